@@ -1,6 +1,6 @@
 static class Allocations
 {
-    /// <summary>Checks that an action allocates no memory on this thread. Runs it twice, since the first time may fill caches.</summary>
+    /// <summary>Asserts that an action allocates no memory on this thread. Runs it twice, because the first run may fill caches.</summary>
     public static void AssertNone(Action action)
     {
         action();

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 
 /// <summary>
-/// Test double for a web server: an HTTP server on this machine that answers requests with a delegate, which can also simulate errors.
+/// Test double for a web server: a local HTTP server that answers requests with a delegate, which can also simulate errors.
 /// </summary>
 sealed class LocalServer : IDisposable
 {

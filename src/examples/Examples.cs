@@ -1,8 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Registers the scenes that do not belong to an activity: galleries of models, characters, animations and lighting, examples for
-/// developers, and stress tests.
+/// Registers the example scenes: galleries of models, characters, animations and lighting, developer examples, and stress tests.
 /// </summary>
 public static class Examples
 {

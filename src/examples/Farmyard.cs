@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Example scene with a farmyard on a sunny day, where all objects respond to taps.</summary>
+/// <summary>Example scene: a sunny farmyard in which almost everything responds to taps.</summary>
 sealed class Farmyard : SubScene
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Extension methods that calculate the bounds of a model together with the figures that sit or stand on it.</summary>
+/// <summary>Extension methods that calculate a model's bounds, including the figures that sit or stand on it.</summary>
 static class FigureSpace
 {
     // Heights of seated and standing figures above the socket to which they are attached, in units before scaling.
@@ -9,7 +9,7 @@ static class FigureSpace
 
     public static bool CarriesFigure(this SocketKind kind) => kind is SocketKind.Seat or SocketKind.Stand;
 
-    /// <summary>Returns the bounds of a model, including the figures that can sit or stand on it.</summary>
+    /// <summary>Returns a model's bounds with a figure on every seat and standing position.</summary>
     public static Bounds GetBoundsWithFigures(this Toy toy)
     {
         var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;

@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Extension methods for gallery pages, which show many models with their names. The camera is orthographic, so distant models are
-/// displayed at the same size as near ones.
+/// Extension methods for gallery pages, which show many labelled models. The camera is orthographic, so models appear at the same scale at
+/// any distance.
 /// </summary>
 static class GalleryPages
 {
@@ -14,15 +14,15 @@ static class GalleryPages
         Palette.Lime.Mix(Palette.Milk, .62f),
     ];
 
-    /// <summary>Returns a pale background colour for the page with the given index. Consecutive pages have different colours.</summary>
+    /// <summary>Returns the pale background colour for a page index. Consecutive pages have different colours.</summary>
     public static Colour GetBackgroundColour(int index) => backgroundColours[index % backgroundColours.Length];
 
-    /// <summary>Adds the orthographic camera and the lighting of a gallery page.</summary>
-    /// <param name="centre">Centre of the view.</param>
-    /// <param name="pitch">Downward angle of the camera, in degrees.</param>
+    /// <summary>Adds an orthographic camera and lighting to a gallery page.</summary>
+    /// <param name="centre">Centre of the view, in world space.</param>
+    /// <param name="pitch">Downward tilt of the camera, in degrees.</param>
     /// <param name="halfHeight">Half the height of the view volume, in units.</param>
-    /// <param name="halfSize">Half the size of the area in which objects cast shadows, in units.</param>
-    /// <returns>The lighting of the page.</returns>
+    /// <param name="halfSize">Half the size of the shadow-casting area, in units.</param>
+    /// <returns>The lighting zone of the page.</returns>
     public static LightingZone AddFlatCamera(this Scene page, Vector3 centre, float pitch, float halfHeight, Vector3 halfSize)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(pitch));
@@ -38,8 +38,8 @@ static class GalleryPages
         return zone;
     }
 
-    /// <summary>Adds a line of text to a gallery page.</summary>
-    /// <param name="size">Height of the letters, relative to the height of the view.</param>
+    /// <summary>Adds a one-line caption to a gallery page.</summary>
+    /// <param name="size">Letter height as a fraction of the view height.</param>
     public static void AddCaption(this Scene page, string text, Vector3 position, float size)
     {
         var caption = page.Add<Caption>(position, text);

@@ -2,10 +2,10 @@ using Quillmark.Device;
 
 namespace Toybox.Game;
 
-/// <summary>Runs the app in a window, until the player closes it.</summary>
+/// <summary>Runs the app in a window until the player closes it.</summary>
 static class AppSession
 {
-    /// <summary>Opens a window and runs a scene. Returns the exit code of the program.</summary>
+    /// <summary>Opens the app window and runs a scene until the window is closed. Returns the process exit code.</summary>
     public static int Run(string scene, CommandLine options)
     {
         // Only the app itself is limited to one instance. Single scenes, opened with --scene, can run side by side.

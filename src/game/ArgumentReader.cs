@@ -10,10 +10,10 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
 
     readonly Queue<string> remaining = new(arguments);
 
-    /// <summary>Current option, such as "--scene".</summary>
+    /// <summary>Name of the current option, such as "--scene".</summary>
     public string Option { get; private set; } = "";
 
-    /// <summary>Skips to the next option. Returns false if there is none.</summary>
+    /// <summary>Advances to the next option. Returns false if there are no more options.</summary>
     public bool MoveToNextOption()
     {
         if (!remaining.TryDequeue(out string? option)) return false;
@@ -22,11 +22,11 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
     }
 
     /// <summary>Returns the next value of the current option.</summary>
-    /// <param name="description">Description of the value for the error message, such as "a number".</param>
-    /// <exception cref="FormatException">The option has no further value.</exception>
+    /// <param name="description">Expected value, for the error message, such as "a number".</param>
+    /// <exception cref="FormatException">The option has no more values.</exception>
     public string ReadValue(string description) => ReadOptionalValue() ?? throw new FormatException($"{Option} needs {description}.");
 
-    /// <summary>Returns the next value of the current option, or null if there is none.</summary>
+    /// <summary>Returns the next value of the current option, or null if there are no more values.</summary>
     public string? ReadOptionalValue()
     {
         bool isValue = remaining.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal);
@@ -41,8 +41,8 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
         return values;
     }
 
-    /// <summary>Returns the next value of the current option as a number of seconds.</summary>
-    /// <exception cref="FormatException">The value is missing or not a valid number of seconds.</exception>
+    /// <summary>Reads the next value of the current option as a duration in seconds.</summary>
+    /// <exception cref="FormatException">The value is missing or not a valid duration.</exception>
     public float ReadSeconds()
     {
         string text = ReadValue("a number of seconds");
@@ -50,16 +50,16 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
         return isNumber && seconds is >= 0 and < 1e6f ? seconds : throw new FormatException($"\"{text}\" is no number of seconds.");
     }
 
-    /// <summary>Returns the next value of the current option as a whole number.</summary>
-    /// <exception cref="FormatException">The value is missing or not a whole number.</exception>
+    /// <summary>Reads the next value of the current option as an integer.</summary>
+    /// <exception cref="FormatException">The value is missing or not an integer.</exception>
     public int ReadInt()
     {
         string text = ReadValue("a number");
         return int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
     }
 
-    /// <summary>Returns the next value of the current option as the path of an image file.</summary>
-    /// <exception cref="FormatException">The value is missing or has another file extension.</exception>
+    /// <summary>Reads the next value of the current option as an image file path.</summary>
+    /// <exception cref="FormatException">The value is missing or has an unsupported file extension.</exception>
     public string ReadImagePath()
     {
         string path = ReadValue("a file for the picture");
@@ -67,7 +67,7 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
         return isImage ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
     }
 
-    /// <summary>Returns the next value of the current option as a size in pixels, such as "1280x720".</summary>
+    /// <summary>Reads the next value of the current option as a size in pixels, such as "1280x720".</summary>
     /// <exception cref="FormatException">The value is missing or not a valid size.</exception>
     public (int Width, int Height) ReadSize()
     {
@@ -77,8 +77,8 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
         return isSize ? (sides[0], sides[1]) : throw new FormatException($"\"{text}\" is no size like 1280x720.");
     }
 
-    /// <summary>Returns the next value of the current option as a graphics quality.</summary>
-    /// <exception cref="FormatException">The value is missing or not the name of a quality level.</exception>
+    /// <summary>Reads the next value of the current option as a graphics quality level.</summary>
+    /// <exception cref="FormatException">The value is missing or not a known quality level.</exception>
     public Quality ReadQuality()
     {
         string text = ReadValue("low, middle or high");

@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Parsed command line options of the app.</summary>
+/// <summary>Parsed command-line options of the app.</summary>
 sealed record CommandLine
 {
     public const string Help = """
@@ -24,38 +24,40 @@ sealed record CommandLine
     public string? ScreenshotPath { get; init; }
     public float DelaySeconds { get; init; } = 1;
 
-    /// <summary>Duration of a simulated play session with random touches, in seconds, or null if none is requested.</summary>
+    /// <summary>Duration of the monkey test, which simulates random touches, in seconds. Null to run none.</summary>
     public float? SimulatedPlaySeconds { get; init; }
 
-    /// <summary>Seed for all random numbers, or null for the default seed.</summary>
+    /// <summary>Random seed, or null for the default.</summary>
     public int? Seed { get; init; }
 
     public bool RunsBenchmark { get; init; }
 
-    /// <summary>Whether to run the idle test, which lists the sounds that a scene plays if the player does nothing.</summary>
+    /// <summary>Whether to run the idle test, which lists the sounds that a scene plays without any player input.</summary>
     public bool RunsIdleTest { get; init; }
 
     public bool RunsSoakTest => RunsBenchmark && Scene == SoakTest.Name;
 
     public bool ListsSimilarSounds { get; init; }
 
-    /// <summary>Output folder for sound files, or null to write none.</summary>
+    /// <summary>Output folder for exported sound files, or null to export none.</summary>
     public string? SoundFolder { get; init; }
 
-    /// <summary>Names of the sounds that are written to files. Empty for all sounds.</summary>
+    /// <summary>Names of the sounds to export. Empty for all sounds.</summary>
     public IReadOnlyList<string> SoundNames { get; init; } = [];
 
-    /// <summary>Size of the window in pixels, or null. Without a size, the app opens in full-screen mode.</summary>
+    /// <summary>
+    /// Window size in pixels, or null. Without a size, the app opens in full screen, unless the player last used a window.
+    /// </summary>
     public (int Width, int Height)? Size { get; init; }
 
     public Quality? Quality { get; init; }
     public bool ShowsHelp { get; init; }
 
-    /// <summary>Deep link from which the operating system opened the app, or null. Passed as the only argument.</summary>
+    /// <summary>Deep link that launched the app, or null. The operating system passes it as the only argument.</summary>
     public string? Link { get; init; }
 
-    /// <summary>Parses the arguments of the program.</summary>
-    /// <exception cref="FormatException">An option is invalid. The message describes the error in one line.</exception>
+    /// <summary>Parses the command-line arguments.</summary>
+    /// <exception cref="FormatException">An option is invalid. The message is a single line for the user.</exception>
     public static CommandLine Parse(IReadOnlyList<string> arguments)
     {
         var options = new CommandLine();

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Idle test: lists the sounds that each scene plays within a minute if the player does nothing.</summary>
+/// <summary>Idle test that lists the sounds each scene plays within a minute without any player input.</summary>
 static class IdleTest
 {
     const float ArrivalSeconds = 5;

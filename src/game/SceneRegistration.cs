@@ -18,7 +18,7 @@ static class SceneRegistration
         Catalogue.Register();
     }
 
-    /// <summary>Returns the names of all scenes. Loads the code of every play set.</summary>
+    /// <summary>Returns the names of all scenes. Loads the assemblies of all play sets.</summary>
     public static IReadOnlyList<string> GetSceneNames()
     {
         Scenes.ResolveAllLazy();

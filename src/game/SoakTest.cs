@@ -4,10 +4,12 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Soak test that repeatedly opens every activity from the main menu, and prints the memory usage after each pass.</summary>
+/// <summary>
+/// Soak test for memory leaks. Opens every activity from the main menu, five times over, and prints the memory usage after each round.
+/// </summary>
 sealed class SoakTest
 {
-    /// <summary>Value of the option <c>--bench</c> that starts the soak test.</summary>
+    /// <summary>Value of the command-line option <c>--bench</c> that runs the soak test.</summary>
     public const string Name = "tour";
 
     const int TourCount = 5;
@@ -66,8 +68,9 @@ sealed class SoakTest
         RunFor(1);
     }
 
-    /// <summary>Simulates the app until a condition is true. Throws a <see cref="TimeoutException"/> if this takes too long.</summary>
-    /// <param name="description">Name of the scene or screen that is being opened, for the error message.</param>
+    /// <summary>Runs the app until a condition is met. Throws a <see cref="TimeoutException"/> after 60 seconds.</summary>
+    /// <param name="description">Name of the scene or screen to wait for, for the error message.</param>
+    /// <param name="onEachAttempt">Called at the start and then every half second, for example to press the back button again.</param>
     void RunUntil(Func<bool> isDone, string description, Action? onEachAttempt = null)
     {
         double timeout = Time.UnscaledNow + LoadTimeout;

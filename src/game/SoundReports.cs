@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Game;
 
-/// <summary>Commands that write the sounds of all play sets to files, or list sounds that are too similar.</summary>
+/// <summary>Command-line reports that export the sounds of all play sets to files, or list sounds that are too similar.</summary>
 static class SoundReports
 {
     public static int ListSimilar()

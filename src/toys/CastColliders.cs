@@ -1,9 +1,9 @@
 namespace Toybox.Toys;
 
-/// <summary>Creates the colliders of people and animals from the bounds of their models.</summary>
+/// <summary>Creates colliders for people and animals from the bounds of their models.</summary>
 static class CastColliders
 {
-    /// <summary>Returns whether an animal is long for its height, such as a dog or a crocodile.</summary>
+    /// <summary>Returns whether an animal is long in relation to its height, like a dog or a crocodile.</summary>
     public static bool IsLong(RiggedModel model)
     {
         const float MinLengthPerHeight = .8f;
@@ -14,8 +14,8 @@ static class CastColliders
     public static CollisionShape CreateBox(Bounds bounds) => CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre);
 
     /// <summary>
-    /// Creates the colliders of a standing figure: a capsule around the body, without the arms. If the head is far in front of the body, it
-    /// has an additional box.
+    /// Creates the colliders of an upright character: a capsule around the body without the arms, and a box for a head that juts out in
+    /// front.
     /// </summary>
     public static CollisionShape[] CreateUpright(RiggedModel model)
     {

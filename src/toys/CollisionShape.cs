@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-/// <summary>Box, sphere or capsule that is used as a collider of a toy, for taps and for physics.</summary>
+/// <summary>Collider shape for a toy: a box, sphere or capsule. Used for taps and physics.</summary>
 public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 Centre, Vector3 Size)
 {
     public enum Kind { Box, Sphere, Capsule }
@@ -13,7 +13,7 @@ public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 
     public static CollisionShape Sphere(float radius, Vector3 centre) => new(Kind.Sphere, centre, new(2 * radius));
 
     /// <summary>Creates an upright capsule collider.</summary>
-    /// <param name="height">Total height, including both round ends.</param>
+    /// <param name="height">Total height, including the rounded ends.</param>
     public static CollisionShape Capsule(float radius, float height, Vector3 centre) =>
         new(Kind.Capsule, centre, new(2 * radius, height, 2 * radius));
 

@@ -2,15 +2,15 @@ namespace Toybox.Toys;
 
 public enum SocketKind
 {
-    /// <summary>Peg of a brick, onto which another brick or a figure snaps.</summary>
+    /// <summary>Peg of a brick, where another brick or a figure snaps on.</summary>
     Peg,
 
-    /// <summary>Seat on which a character sits.</summary>
+    /// <summary>Seat for a character.</summary>
     Seat,
 
-    /// <summary>Standing position of a character.</summary>
+    /// <summary>Spot where a character stands.</summary>
     Stand,
 
-    /// <summary>Position in a hand or on a surface at which an object is held.</summary>
+    /// <summary>Position for an object that is held in a hand or placed on a surface.</summary>
     Hold,
 }

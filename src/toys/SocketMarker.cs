@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 /// <summary>
-/// Marks the scene object of a socket with the socket's kind. For example, a scene can use the markers to find all seats of a bus.
+/// Marks a scene object as a socket of the given kind. For example, a scene can use the markers to find all seats of a bus.
 /// </summary>
 public sealed class SocketMarker : Component
 {

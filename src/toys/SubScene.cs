@@ -7,20 +7,20 @@ namespace Toybox.Toys;
 
 /// <summary>
 /// Base class for the sub-scenes of an activity, with methods that add common objects. Positions are relative to the centre of the
-/// sub-scene at ground level, or to the origin that <see cref="Scene.WithOrigin"/> or <see cref="Scene.WithParent"/> sets. By default,
-/// characters face the camera.
+/// sub-scene at ground level, or to the origin that <see cref="Scene.WithOrigin"/> or <see cref="Scene.WithParent"/> sets. Characters face
+/// the camera by default.
 /// </summary>
 public abstract class SubScene : AbstractSubScene
 {
     /// <summary>Yaw of an object that faces the camera, in degrees.</summary>
     public const float FacingCamera = 180;
 
-    /// <summary>Sound book with the recipes and tunes of the sub-scene's activity, or null if the activity has none.</summary>
+    /// <summary>Sound book of the sub-scene's activity, or null if the activity has none.</summary>
     protected virtual SoundBook? SoundBook => InstalledBooks.FindByTitle(Name.Split('/')[0]);
 
     /// <summary>
-    /// Sets the background music and the ambient sound of the sub-scene. <c>SetSoundscape("harvest", ambience: "evening")</c> plays the
-    /// loops "mus_harvest_loop" and "ambience_evening_loop". If an argument is null, that loop does not change.
+    /// Sets the background music and the ambience of the sub-scene. <c>SetSoundscape("harvest", ambience: "evening")</c> plays the loops
+    /// "mus_harvest_loop" and "ambience_evening_loop". Null leaves a loop unchanged.
     /// </summary>
     protected void SetSoundscape(string? tune, string? ambience = null)
     {
@@ -32,17 +32,16 @@ public abstract class SubScene : AbstractSubScene
     public SoundClip FindSound(string name) => SoundBook?.GetClip(name) ?? Sound.GetClip(name);
 
     /// <summary>
-    /// Creates the sound bank of the sub-scene, which contains the sounds that activity code plays by id:
-    /// <c>AddSounds().WithIds&lt;AudioId&gt;()</c>.
+    /// Creates the sound bank of the sub-scene, for sounds that activity code plays by id: <c>AddSounds().WithIds&lt;AudioId&gt;()</c>.
     /// </summary>
     protected SoundBank AddSounds(string name = "Sounds") => new(this, SoundBook, name);
 
-    /// <summary>Adds a marker: an empty object whose position activity code uses, for example as a waypoint or landing position.</summary>
+    /// <summary>Adds a marker: an empty object that marks a position for activity code, such as a waypoint or a landing spot.</summary>
     public Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
         Add(name, position, new(0, yaw, 0), parent: parent).Transform;
 
-    /// <summary>Adds a peg to which people, animals and bricks can snap.</summary>
-    /// <param name="isSeat">Whether people sit on the peg instead of standing.</param>
+    /// <summary>Adds a peg onto which people, animals and bricks snap.</summary>
+    /// <param name="isSeat">Whether people sit on the peg. Otherwise, they stand.</param>
     public T AddSnapPeg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true)
         where T : BaseSnapPeg, new() =>
         AddMarker(name, position, yaw).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
@@ -59,8 +58,8 @@ public abstract class SubScene : AbstractSubScene
         });
 
     /// <summary>
-    /// Adds a round person: a large figure with a wide body and slow movements. It has a voice and a character component. For small
-    /// figures, use <see cref="AddFigure"/>.
+    /// Adds a round person: a large, slow character with a wide body. It has a voice and a character component. For small figures, use
+    /// <see cref="AddFigure"/>.
     /// </summary>
     /// <param name="animatorController">Animator controller with animations of the activity, or null for the default one.</param>
     public T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
@@ -72,12 +71,12 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Adds a small figure with a voice and a figure component.</summary>
-    /// <param name="configure">Called with the figure component before it starts.</param>
+    /// <param name="configure">Configures the figure component before it starts.</param>
     public T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         Action<T>? configure = null) where T : MobbiTottle, new() =>
         Add(Toy.Person(appearance), position, yaw, scale).AddFigure(configure);
 
-    /// <summary>Adds the walkable area for the small figures of the sub-scene.</summary>
+    /// <summary>Adds the walkable area for small figures.</summary>
     public AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
     {
         var floor = Add<AgentBounds>(centre, name: "Floor");
@@ -86,7 +85,7 @@ public abstract class SubScene : AbstractSubScene
         return floor;
     }
 
-    /// <summary>Adds an empty object for a model that only this activity uses. The object has the scale of toys.</summary>
+    /// <summary>Adds an empty object at toy scale, as the root of a model that only this activity uses.</summary>
     public SceneObject AddToyRoot(string name, Vector3 position = default, float yaw = 0, Transform? parent = null)
     {
         var sceneObject = Add(name, position, new(0, yaw, 0), parent: parent);
@@ -95,7 +94,7 @@ public abstract class SubScene : AbstractSubScene
         return sceneObject;
     }
 
-    /// <summary>Deactivates an object, so that activity code can copy it later as a template.</summary>
+    /// <summary>Deactivates an object and returns it as a prefab, which activity code can instantiate later.</summary>
     public static SceneObject MakeTemplate(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;
@@ -105,7 +104,7 @@ public abstract class SubScene : AbstractSubScene
     /// <inheritdoc cref="MakeTemplate(SceneObject)"/>
     public SceneObject MakeTemplate(string name) => MakeTemplate(Add(name));
 
-    /// <summary>Adds copies of a toy at several positions on the ground. Each copy wobbles and plays a sound when tapped.</summary>
+    /// <summary>Scatters copies of a toy on the ground, at the given positions. Each copy wobbles and plays a sound when tapped.</summary>
     public void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
     {
         const float MaxYaw = 12;
@@ -116,8 +115,8 @@ public abstract class SubScene : AbstractSubScene
         }
     }
 
-    /// <summary>Adds a particle effect that must be started by code.</summary>
-    /// <param name="seconds">Duration of the effect, or null for an endless effect.</param>
+    /// <summary>Adds a particle effect that does not start automatically.</summary>
+    /// <param name="seconds">Duration after which the effect stops, or null to keep its own duration and looping.</param>
     public ParticleSystem AddBurst(ParticleEffect effect, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
     {
         var particles = Add(effect, position, scale: scale, parent: parent).Get<ParticleSystem>()!;
@@ -132,7 +131,7 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>
-    /// Adds confetti cannons at the left, right and upper edges of the screen. They are positioned when the camera has arrived.
+    /// Adds confetti cannons at the left, right and top of the screen. They take up their positions once the camera has arrived.
     /// </summary>
     public CelebrationConfetti AddConfettiCannons(float scale = 1)
     {

@@ -5,12 +5,12 @@ namespace Toybox.Toys;
 /// </summary>
 public sealed class TapResponse : Component, IPointerDown
 {
-    /// <summary>Name of the sound that plays when the object is tapped. Empty for no sound.</summary>
+    /// <summary>Name of the sound to play when the object is tapped. Empty for none.</summary>
     public string sound = "";
 
     /// <summary>
-    /// Trigger of the animation that plays when the object is tapped, for example one of <see cref="ObjectControllers.Default"/>. Null for
-    /// the default response.
+    /// Animator trigger to set when the object is tapped, for example one from <see cref="ObjectControllers.Default"/>. Null for the
+    /// default animation.
     /// </summary>
     public string? movement;
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-/// <summary>Adds the model, animations, colliders and sockets of a toy to a scene object.</summary>
+/// <summary>Instantiates a toy: adds its model, animations, colliders and sockets to a scene object.</summary>
 sealed class ToyBuilder(Toy toy, SceneObject sceneObject)
 {
     public void Build()
@@ -19,7 +19,7 @@ sealed class ToyBuilder(Toy toy, SceneObject sceneObject)
         }
     }
 
-    /// <summary>Adds the toy's model to the object. Returns the renderer if the toy has joints, or null otherwise.</summary>
+    /// <summary>Adds a renderer for the toy's model. Returns the renderer if the toy is rigged, otherwise null.</summary>
     RiggedModelRenderer? AddRenderer()
     {
         if (toy.RiggedModel is null)

@@ -2,14 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox.Toys;
 
-/// <summary>Creates simplified meshes of toys for the lower levels of detail, so that scenes with many toys stay fast.</summary>
+/// <summary>Creates simplified meshes for the lower levels of detail (LOD) of toys, to keep scenes with many toys fast.</summary>
 static class ToySimplifier
 {
-    /// <summary>Limits for mesh simplification at a level of detail.</summary>
+    /// <summary>Mesh simplification limits for a level of detail.</summary>
     /// <param name="MaxTriangles">Maximum number of triangles for the whole toy.</param>
-    /// <param name="MaxDeviation">Maximum distance between the original and the simplified surface, in units. Only for toys without
-    /// joints.</param>
-    /// <param name="FirstTolerance">Initial tolerance for toys with joints. Increased until the number of triangles is low enough.</param>
+    /// <param name="MaxDeviation">Maximum distance between the original and the simplified surface, in units. Only for static toys.</param>
+    /// <param name="FirstTolerance">Initial tolerance for rigged toys. It is raised until the number of triangles is low enough.</param>
     sealed record Limits(int MaxTriangles, float MaxDeviation, float FirstTolerance);
 
     static readonly Limits middleLimits = new(MaxTriangles: 1500, MaxDeviation: .5f, FirstTolerance: .015f);
@@ -22,7 +21,8 @@ static class ToySimplifier
     static readonly ConditionalWeakTable<Model, Model> simplifiedModels = [];
 
     /// <summary>
-    /// Returns a simplified copy of a model. The copy is cached, so that toys with the same model are still drawn with instancing.
+    /// Returns a copy of a model with simplified meshes for the lower levels of detail. The copy is cached, so that toys that share a model
+    /// can still be drawn with instancing.
     /// </summary>
     public static Model Simplify(Model model) => simplifiedModels.GetValue(model, static model =>
     {
@@ -33,11 +33,11 @@ static class ToySimplifier
     });
 
     /// <summary>
-    /// Simplifies the parts of a model with joints. The triangle limits apply to all parts together. The simplified meshes are created when
-    /// they are first drawn.
+    /// Simplifies the lower levels of detail of a rigged model. The triangle limits apply to the model as a whole. Meshes are simplified
+    /// when they are first drawn.
     /// </summary>
-    /// <param name="untouchedModels">Parts with a printed texture, which would not fit a simplified mesh. If empty, a model with a printed
-    /// face or decals is not simplified.</param>
+    /// <param name="untouchedModels">Parts to leave unchanged, because their printed texture would not fit a simplified mesh. If empty, a
+    /// model with a printed face or decals is not simplified at all.</param>
     public static void SimplifyRig(RiggedModel model, params IReadOnlyCollection<Model> untouchedModels)
     {
         bool hasPrintedTexture = model.PrintedFace is not null || model.Decals.Count > 0;
@@ -64,7 +64,7 @@ static class ToySimplifier
         }
     }
 
-    /// <summary>Creates a copy of a model with other meshes for the lower levels of detail.</summary>
+    /// <summary>Creates a copy of a model with new meshes for the lower levels of detail.</summary>
     static Model CreateLevels(Model model, Func<Mesh> createMiddle, Func<Mesh> createFar, Func<Bounds> getBounds) =>
         Model.Create(level => level switch
         {
@@ -74,7 +74,7 @@ static class ToySimplifier
         }, getBounds);
 
     /// <summary>
-    /// Simplifies the meshes of all parts, and increases the tolerance until the number of triangles is within the limit.
+    /// Simplifies the meshes of all parts, with increasing tolerance until the total number of triangles is within the limit.
     /// </summary>
     static Dictionary<Model, Mesh> SimplifyParts(RiggedPart[] parts, IReadOnlyCollection<Model> untouchedModels, DetailLevel level,
         Limits limits)

@@ -31,7 +31,7 @@ public sealed class ActivityOpeningTests
         Assert.Null(new ContentController().FindProductDataData($"{unfinished.iapProductId}"));
     }
 
-    /// <summary>Marks an activity as coming soon, until this object is disposed.</summary>
+    /// <summary>Marks an activity as coming soon until disposed.</summary>
     sealed class ComingSoon : IDisposable
     {
         readonly IAPProductData product;

@@ -3,7 +3,7 @@ using Quillmark.Analytics;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Test double for the app's analytics service, which records all events instead of sending them.</summary>
+/// <summary>Test double for the app's analytics service that records all events instead of sending them.</summary>
 sealed class FakeAnalytics : AnalyticsService
 {
     readonly List<AnalyticsEvent> events = [];

@@ -27,7 +27,7 @@ public sealed class MenuScrollTests : IDisposable
         }
     }
 
-    /// <summary>Opens the menu as if the player returned from the activity at the given index.</summary>
+    /// <summary>Opens the menu as if the player had just left the activity at the given index.</summary>
     void ReturnToMenuFrom(int index)
     {
         app.Open(FrontEnd.MenuScene);

@@ -53,14 +53,14 @@ sealed class TestApp
         Play.PressKey(Key.Back);
     }
 
-    /// <summary>Scrolls the list of activities to an activity, and presses it.</summary>
+    /// <summary>Scrolls to an activity in the list, and presses it.</summary>
     public PlaySession PressInList(MobbiIAPProductID activity, float seconds = .1f)
     {
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(MenuOrder, activity));
         return Play.Wait(1).Hold($"{activity}", seconds);
     }
 
-    /// <summary>Enters a year of birth for the given age in the open age gate.</summary>
+    /// <summary>Answers the open age gate with a year of birth that matches the given age.</summary>
     public void EnterAge(int age)
     {
         Play.Wait(.2f);

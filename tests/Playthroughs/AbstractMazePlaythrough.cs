@@ -4,7 +4,8 @@ using Toybox.Toys.Mazes;
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Base class for automated playthroughs of maze games. Chooses a vehicle, then moves it with arrow buttons, drags and taps in turn.
+/// Base class for automated playthroughs of maze games. Chooses a vehicle, and then alternates between arrow buttons, drags and taps to
+/// move it.
 /// </summary>
 public abstract class AbstractMazePlaythrough<T>(string scene) : Playthrough(scene) where T : AbstractMazeController<T>
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Records the movement of the camera during a test, and the positions at which it has stopped.</summary>
+/// <summary>Tracks the camera during a test, and records the positions at which it has stopped.</summary>
 sealed class CameraTracker
 {
     // Minimum change of the camera's position that counts as a movement, in units.
@@ -33,7 +33,7 @@ sealed class CameraTracker
         lastPosition = position;
     }
 
-    /// <summary>Whether an object is no longer in view, but was visible from an earlier stop of the camera.</summary>
+    /// <summary>Whether an object is out of view now, but was visible from an earlier stop of the camera.</summary>
     public bool HasLeftBehind(SceneObject sceneObject)
     {
         var camera = Camera.Main!;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Playthroughs;
 
-/// <summary>Image with twelve screenshots and their captions, in rows from left to right.</summary>
+/// <summary>Image that shows twelve screenshots with captions, in rows from left to right.</summary>
 sealed class ContactSheet : IDisposable
 {
     public const int CellCount = Columns * Rows;

@@ -4,8 +4,8 @@ namespace Toybox.Playthroughs;
 sealed class CoverRemover(TrialRun run)
 {
     /// <summary>
-    /// Drags away the object that covers a hidden object. If this is not possible, taps the covering object: drawers then open, and
-    /// sleeping figures get up.
+    /// Drags away the object that covers a hidden object. If it cannot be dragged, taps it instead, which opens drawers and makes sleeping
+    /// characters get up.
     /// </summary>
     public void Uncover(SceneObject hidden)
     {
@@ -14,7 +14,7 @@ sealed class CoverRemover(TrialRun run)
         if (!run.Navigator.IsExit(listener)) run.TryTap(listener);
     }
 
-    /// <summary>Drags away the object that covers a hidden object. Has no effect if no draggable object covers it.</summary>
+    /// <summary>Drags away the object that covers a hidden object. Does nothing if no draggable object covers it.</summary>
     /// <returns>Whether an object was dragged.</returns>
     public bool TryDragCoverAside(SceneObject hidden)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Results of repeated hit tests on a figure's face.</summary>
+/// <summary>Results of repeated hit tests on a character's face.</summary>
 sealed class FaceRecord : HitAreaRecord
 {
     // Number of consecutive failed checks after which a face is reported. Fewer failures may be caused by a passing figure.

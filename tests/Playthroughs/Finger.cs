@@ -53,7 +53,7 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Moves the finger towards a pixel position by one frame's step, no faster than a real hand would move.</summary>
+    /// <summary>Moves the finger one frame's step towards a pixel position, no faster than a real hand.</summary>
     public Finger StepToward(Vector2 pixel)
     {
         const float MaxScreenHeightsPerSecond = 3;
@@ -63,7 +63,7 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Rubs a target with the finger for one frame, with fast horizontal and slow vertical movements.</summary>
+    /// <summary>Scrubs a target for one frame, with fast horizontal and slow vertical movements.</summary>
     public Finger Scrub(Target over)
     {
         // Angular frequency of the finger's horizontal movement, in radians per second.

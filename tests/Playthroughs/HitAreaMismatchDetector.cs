@@ -2,7 +2,7 @@ namespace Toybox.Playthroughs;
 
 /// <summary>
 /// Detects visible objects that the player cannot touch because the collider of another object covers them. For example, the collider of a
-/// bed may cover the face of a sleeping figure.
+/// bed may cover the face of a sleeping character.
 /// </summary>
 sealed class HitAreaMismatchDetector
 {

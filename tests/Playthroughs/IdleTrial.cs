@@ -1,9 +1,9 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Idle test: simulates a scene for several minutes without touches. Fails if no object moves to invite the player, if characters speak too
-/// often, if pieces of music overlap, if the number of coroutines, tweens or objects keeps growing, or if a touchable object can never be
-/// touched.
+/// Idle test: simulates a scene for several minutes without touches. Fails if no object prompts the player with an animation, if characters
+/// speak too often, if pieces of music overlap, if the number of coroutines, tweens or objects keeps growing, or if a touchable object can
+/// never be touched.
 /// </summary>
 static class IdleTrial
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Checks that a touchable object invites an idle player with an animation, such as hopping or waving.</summary>
+/// <summary>Checks that a touchable object prompts an idle player with an animation, such as hopping or waving.</summary>
 static class InvitationCheck
 {
     const float MinuteSeconds = 60;

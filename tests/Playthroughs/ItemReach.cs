@@ -9,7 +9,7 @@ static class ItemReach
     public static bool CanBeTouched(SceneObject item) => Visibility.FindTouchPoint(item, isStrict: false).IsFree;
 
     /// <summary>
-    /// Whether an object is held by a figure that can be dragged. The object itself may be hidden, like a balloon behind a button.
+    /// Whether an object is held by a character that can be dragged. The object itself may be hidden, like a balloon behind a button.
     /// </summary>
     public static bool IsHeldWithinReach(SceneObject item)
     {

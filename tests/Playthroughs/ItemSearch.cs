@@ -1,7 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Search for objects that random touches may have moved out of the player's reach. An object counts as found as soon as it can be touched.
+/// Searches for objects that random touches may have moved out of the player's reach. An object counts as found as soon as it can be
+/// touched.
 /// </summary>
 /// <param name="initialPositions">Objects to search for, with the local positions at which they could be touched.</param>
 sealed class ItemSearch(TrialRun trialRun, IReadOnlyDictionary<SceneObject, Vector3> initialPositions, CameraTracker camera)
@@ -20,13 +21,13 @@ sealed class ItemSearch(TrialRun trialRun, IReadOnlyDictionary<SceneObject, Vect
     // Duration of the search so far, in seconds.
     int elapsedSeconds;
 
-    /// <summary>Removes all objects that can be touched now from the list of missing objects.</summary>
+    /// <summary>Removes all objects that can now be touched from the list of missing objects.</summary>
     public void RemoveFound() => missing.RemoveAll(item => !IsMissing(item));
 
     /// <summary>
     /// Searches for the missing objects by dragging away the objects that cover them. Throws an exception if a missing object is not found.
     /// </summary>
-    /// <param name="timeout">Duration of the search, in seconds. Objects outside the screen get more time.</param>
+    /// <param name="timeout">Duration of the search, in seconds. Off-screen objects get more time.</param>
     public void Finish(float timeout)
     {
         UncoverMissing(until: timeout - LastCheckSeconds);

@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Leak test: checks that the numbers of coroutines, tweens and objects do not keep growing while the player does not touch a scene. Also
-/// checks in the first minute that characters do not speak too often, and that no pieces of music overlap.
+/// Leak test: checks that the numbers of coroutines, tweens and objects do not keep growing while the player is idle. During the first
+/// minute, also checks that characters do not speak too often, and that no pieces of music overlap.
 /// </summary>
 static class LeakCheck
 {

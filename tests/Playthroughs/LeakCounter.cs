@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Counts objects of one kind to detect leaks. Stores their minimum number in each phase.</summary>
+/// <summary>Counts objects of one kind to detect leaks. Stores the minimum count of each phase.</summary>
 /// <param name="count">Returns the current number of objects.</param>
 sealed class LeakCounter(string name, Func<int> count)
 {
@@ -9,9 +9,7 @@ sealed class LeakCounter(string name, Func<int> count)
 
     readonly List<int> minCounts = [];
 
-    /// <summary>
-    /// Whether the minimum number of objects has increased since the previous phase by more than <see cref="MinGrowth"/>.
-    /// </summary>
+    /// <summary>Whether the minimum count has increased by more than <see cref="MinGrowth"/> since the previous phase.</summary>
     public bool HasGrown => minCounts[^1] > minCounts[^2] + MinGrowth;
 
     public void BeginPhase() => minCounts.Add(int.MaxValue);

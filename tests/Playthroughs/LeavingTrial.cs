@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test that leaves a scene at different moments of its playthrough, returns, and plays the playthrough to its end. Fails if the game is
-/// stuck after the return, if sounds continue in the next scene, if objects disappear while they are still visible, or if no play time is
+/// Test that leaves a scene at different moments of its playthrough, returns, and completes the playthrough. Fails if the game is stuck
+/// after the return, if sounds continue in the next scene, if objects disappear while they are still visible, or if no play time is
 /// reported.
 /// </summary>
 sealed class LeavingTrial

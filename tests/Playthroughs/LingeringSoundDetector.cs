@@ -26,7 +26,7 @@ sealed class LingeringSoundDetector(TrialRun run) : IDisposable
     /// <summary>Whether a sound can be heard now.</summary>
     public static bool IsAudible(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, CurrentGain: > MinGain };
 
-    /// <summary>Throws an exception if a looping sound continues after the activity was closed.</summary>
+    /// <summary>Throws an exception if a looping sound continues after the activity has been closed.</summary>
     public void CheckSilenceAfterClosing()
     {
         run.Simulate(FadeSeconds);

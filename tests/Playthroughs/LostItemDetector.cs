@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Detects draggable objects that random touches have lost outside the screen, or behind an object that cannot be moved. Records all
-/// draggable objects of a scene before the touches, and searches for them afterwards.
+/// Detects draggable objects that random touches have lost off-screen, or behind an object that cannot be moved. Records all draggable
+/// objects of a scene before the touches, and searches for them afterwards.
 /// </summary>
 sealed class LostItemDetector
 {
@@ -29,8 +29,8 @@ sealed class LostItemDetector
     }
 
     /// <summary>
-    /// Starts the search for the recorded objects. Called when the random touches have ended. The playthrough that follows can already find
-    /// objects.
+    /// Starts the search for the recorded objects. Called at the end of the random touches, because the playthrough that follows may
+    /// already uncover objects.
     /// </summary>
     public ItemSearch StartSearch() => search = new(trialRun, initialPositions, camera);
 }

@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Checks that drags on the background do not switch to another scene if they start in the lower half of the screen. Figures and props
-/// stand there, so the player probably wanted to drag one of them.
+/// Checks that drags on the background do not switch to another scene if they start in the lower half of the screen. Characters and props
+/// stand there, so the player probably tried to drag one of them.
 /// </summary>
 static class MissedDragCheck
 {

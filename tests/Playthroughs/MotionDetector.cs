@@ -1,11 +1,11 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Detects touchable objects that invite the player with an animation, for example by hopping, waving or wagging. Only large back-and-forth
-/// motions that exceed the usual motion of the object are detected.
+/// Detects touchable objects that prompt the player with an animation, for example by hopping, waving or wagging. Only detects large
+/// back-and-forth motions that exceed the usual motion of the object.
 /// </summary>
-/// <param name="isGreetingOver">Whether the greeting of the characters has ended. If so, the smallest motion in the quiet phase is the
-/// usual motion, otherwise the largest.</param>
+/// <param name="isGreetingOver">Whether the characters have finished greeting the player. If so, the smallest motion in the quiet phase is
+/// the usual motion, otherwise the largest.</param>
 sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
 {
     // Number of frames between two samples of the objects' positions.
@@ -30,7 +30,7 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
         : "nothing";
 
     /// <summary>
-    /// Measures the baseline motion of all touchable objects, with which later motion is compared. Called every frame of the quiet phase.
+    /// Measures the baseline motion of all touchable objects, for comparison with later motion. Called every frame of the quiet phase.
     /// </summary>
     public void RecordBaselineMotion()
     {
@@ -41,7 +41,7 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
         }
     }
 
-    /// <summary>Returns whether an object has moved so much more than usual that it invites the player. Called every frame.</summary>
+    /// <summary>Returns whether an object has moved so much more than usual that it prompts the player. Called every frame.</summary>
     public bool DetectUnusualMotion()
     {
         foreach (var (trail, motion) in TakeSamples())

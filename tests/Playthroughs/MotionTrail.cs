@@ -17,7 +17,7 @@ sealed class MotionTrail(Component part, string objectName)
 
     public string ObjectName => objectName;
 
-    /// <summary>Baseline motion of the part, while nothing invites the player. Null until it has been measured.</summary>
+    /// <summary>Baseline motion of the part, measured while nothing prompts the player. Null until it has been measured.</summary>
     public float? UsualMotion { get; set; }
 
     /// <summary>Adds the current position as a sample. Clears all samples if the part is not visible.</summary>
@@ -34,7 +34,7 @@ sealed class MotionTrail(Component part, string objectName)
 
     /// <summary>
     /// Returns how much the part moved back and forth within the last second: the path length of its edge minus the net displacement, as a
-    /// fraction of the screen height. Null if the part was not visible all the time.
+    /// fraction of the screen height. Null if the part was not continuously visible.
     /// </summary>
     public float? GetMotion()
     {

@@ -28,7 +28,7 @@ static class ObjectCapture
         };
     }
 
-    /// <summary>Converts a world position to a screen position, as fractions of the screen height.</summary>
+    /// <summary>Converts a world position to a screen position, in fractions of the screen height.</summary>
     public static Vector2 GetScreenPoint(Vector3 position) => (ScreenAreas.ToPixel(position) ?? default) / Screen.Height;
 
     static VisibleObject CaptureModel(ModelRenderer renderer, Model model)

@@ -17,7 +17,7 @@ sealed class PlayObserver
         return () => watched.HasBeenTrue;
     }
 
-    /// <summary>Returns a function that checks whether a sound with the given text in its name has started since this call.</summary>
+    /// <summary>Returns a function that checks whether any sound whose name contains the given text has started since this call.</summary>
     public Func<bool> ListenFor(string sound)
     {
         int firstIndex = playedSounds.Count;
@@ -36,7 +36,7 @@ sealed class PlayObserver
     /// <summary>Stops watching all conditions.</summary>
     public void Clear() => watchedConditions.Clear();
 
-    /// <summary>Condition that is checked in each frame until it is true for the first time.</summary>
+    /// <summary>Condition that is checked every frame until it becomes true.</summary>
     sealed class WatchedCondition(Func<bool> condition)
     {
         public bool HasBeenTrue { get; private set; }

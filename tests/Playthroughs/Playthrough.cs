@@ -31,8 +31,7 @@ public abstract class Playthrough(string scene)
     protected abstract void Play();
 
     /// <summary>
-    /// Whether the playthrough is run by a given end-to-end test. Override this to skip long tests, for example if a game has many
-    /// variants.
+    /// Whether a given end-to-end test runs this playthrough. Override this to skip long tests, for example if a game has many variants.
     /// </summary>
     /// <param name="trial">Name of the test in <see cref="Trial.All"/>.</param>
     protected internal virtual bool RunsTrial(string trial) => true;
@@ -69,7 +68,7 @@ public abstract class Playthrough(string scene)
     protected T Require<T>(string name) where T : class =>
         WaitFor($"\"{name}\" is there, with a {typeof(T).Name}", () => Visibility.Find(name)?.GetInChildren<T>());
 
-    /// <summary>Returns all active components of a type in the scene. If there are none, returns those in its activity.</summary>
+    /// <summary>Returns all active components of a type in the scene, or in the whole activity if the scene has none.</summary>
     protected List<T> FindAll<T>() where T : class
     {
         var all = Scenes.FindAll<T>();
@@ -87,7 +86,7 @@ public abstract class Playthrough(string scene)
     /// </summary>
     protected static SceneObject? ObjectInFrontOf(Target target) => target.Pixel is { } pixel ? Visibility.FindListenerAt(pixel) : null;
 
-    /// <summary>Whether the centre of a target is within the screen.</summary>
+    /// <summary>Whether the centre of a target is on-screen.</summary>
     protected static bool CanSee(Target target) =>
         target.Object is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false).IsFree;
 
@@ -132,7 +131,7 @@ public abstract class Playthrough(string scene)
     }
 
     /// <summary>Drags an object to a target and releases it there.</summary>
-    /// <param name="holdSeconds">Time between the arrival at the target and the release, in seconds.</param>
+    /// <param name="holdSeconds">Time for which the object is held at the target before its release, in seconds.</param>
     protected void Drag(Target target, Target onto, float holdSeconds = .3f)
     {
         var finger = Carry(target, onto);
@@ -155,7 +154,7 @@ public abstract class Playthrough(string scene)
         Wait(.1f);
     }
 
-    /// <summary>Drags an object along a path of targets.</summary>
+    /// <summary>Drags an object through a series of targets.</summary>
     /// <param name="secondsPerTarget">Time between two targets, in seconds.</param>
     protected void DragAlong(Target target, IEnumerable<Target> along, float secondsPerTarget = .3f)
     {
@@ -165,7 +164,7 @@ public abstract class Playthrough(string scene)
         finger.Lift();
     }
 
-    /// <summary>Drags a tool to a target and rubs the target with it for a fixed time.</summary>
+    /// <summary>Drags a tool to a target, and rubs the target with it for a number of seconds.</summary>
     /// <param name="tool">Object to drag. To rub with the bare finger, pass the same target as for <paramref name="over"/>.</param>
     protected void Rub(Target tool, Target over, float seconds)
     {
@@ -175,7 +174,7 @@ public abstract class Playthrough(string scene)
         finger.Lift();
     }
 
-    /// <summary>Drags a tool to a target and rubs the target with it until a condition is true.</summary>
+    /// <summary>Drags a tool to a target, and rubs the target with it until a condition is true.</summary>
     /// <param name="tool">Object to drag. To rub with the bare finger, pass the same target as for <paramref name="over"/>.</param>
     protected void Rub(Target tool, Target over, string outcome, Func<bool> condition, float timeout = Timeout)
     {
@@ -184,7 +183,7 @@ public abstract class Playthrough(string scene)
         finger.Lift();
     }
 
-    /// <summary>Swipes quickly across the screen, starting at a target.</summary>
+    /// <summary>Flicks a target: presses it, swipes quickly, and lifts the finger.</summary>
     /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
     /// <param name="y">Distance upward, as a fraction of the screen height.</param>
     protected void Flick(Target target, float x, float y = 0, float seconds = .12f)
@@ -196,7 +195,7 @@ public abstract class Playthrough(string scene)
     }
 
     /// <summary>Drags a target towards a moving goal until a condition is true, for example to steer a vehicle.</summary>
-    /// <param name="toward">Returns the current goal, which may be off the screen. Called every frame.</param>
+    /// <param name="toward">Returns the current goal, which may be off-screen. Called every frame.</param>
     protected void Steer(Target target, Func<Target> toward, string outcome, Func<bool> condition, float timeout = LongTimeout)
     {
         var finger = Press(target);
@@ -239,14 +238,14 @@ public abstract class Playthrough(string scene)
     /// <param name="caption">Caption of the screenshot.</param>
     protected void TakeScreenshot(string caption) => trialRun.AddFrame(caption, StoryboardFrame.Rank.Shown);
 
-    /// <summary>Waits for the reward at the end of the game. Every playthrough must call this method, otherwise it fails.</summary>
+    /// <summary>Waits for the reward at the end of the game. A playthrough fails if it never calls this method.</summary>
     protected void WaitForReward(string outcome, Func<bool> condition, float timeout = Timeout)
     {
         trialRun.WaitUntil(outcome, condition, timeout);
         trialRun.RecordReward(outcome);
     }
 
-    /// <summary>Creates an exception for a fault that the playthrough has detected. The caller throws it.</summary>
+    /// <summary>Creates an exception for a fault that the playthrough has detected. The caller must throw it.</summary>
     protected PlaythroughException Failure(string description) => trialRun.Failure(description);
 
     internal void Join(TrialRun run) => trialRun = run;

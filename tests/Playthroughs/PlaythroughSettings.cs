@@ -4,7 +4,7 @@ namespace Toybox.Playthroughs;
 public static class PlaythroughSettings
 {
     /// <summary>
-    /// Random seeds with which each test is run. They are chosen only once, because the table of test cases is evaluated several times.
+    /// Random seeds for the runs of each test. Chosen only once, because the table of test cases is evaluated several times.
     /// </summary>
     public static int[] Seeds { get; } = GetVariable("TOYBOX_SEEDS") is { } count
         ? [.. Enumerable.Range(0, int.Parse(count)).Select(_ => Random.Shared.Next(1_000_000))]

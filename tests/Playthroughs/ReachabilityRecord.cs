@@ -45,7 +45,7 @@ sealed class ReachabilityRecord
 
     public void MarkReachable() => WasReachable = true;
 
-    /// <summary>Records a check in which another object has covered this one.</summary>
+    /// <summary>Records a check that found another object covering this one.</summary>
     public void AddCoveredCheck(string coverName)
     {
         cover = coverName;

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Checks that objects still respond to a tap after they have been tapped twice.</summary>
+/// <summary>Checks that objects still respond to taps after they have been tapped twice.</summary>
 static class RepeatedTapCheck
 {
     // Number of randomly chosen objects that are tapped repeatedly.
@@ -13,8 +13,8 @@ static class RepeatedTapCheck
     // of them.
     static readonly float[] finalPauses = [20, 26, 33];
 
-    /// <summary>Taps some objects twice, and returns a fault for each object that ignores a third tap.</summary>
-    /// <param name="except">Names of objects that are skipped.</param>
+    /// <summary>Taps a few random objects twice, and returns a fault for each one that then ignores a third tap.</summary>
+    /// <param name="except">Names of objects to skip.</param>
     public static List<TapFault> FindFaults(TrialOptions options, ICollection<string> except)
     {
         TapTarget[] targets;

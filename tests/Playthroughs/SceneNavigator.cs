@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Base class for scene navigators, with which automated tests leave the tested scene and return to it. Use <see cref="SubSceneNavigator"/>
-/// for single scenes and for sequences of sub-scenes, and derive a class for other activities.
+/// Base class for scene navigators, which leave the tested scene and return to it during automated tests. Use
+/// <see cref="SubSceneNavigator"/> for single scenes and for sequences of sub-scenes, and derive a class for other activities.
 /// </summary>
 public abstract class SceneNavigator(string sceneName)
 {
@@ -23,12 +23,12 @@ public abstract class SceneNavigator(string sceneName)
     /// <summary>Whether the activity has other scenes to which the player can go. False if the home button is the only exit.</summary>
     public virtual bool HasNeighbours => true;
 
-    /// <summary>Whether the play time in the tested scene is reported to parents.</summary>
+    /// <summary>Whether the play time in the tested scene is listed in the report for parents.</summary>
     public virtual bool IsListedInReport => !sceneName.StartsWith("Examples/", StringComparison.Ordinal);
 
     protected internal TrialRun TrialRun { get; internal set; } = null!;
 
-    /// <summary>Whether an object belongs to the scene under test.</summary>
+    /// <summary>Whether an object belongs to the tested scene.</summary>
     public abstract bool Owns(SceneObject sceneObject);
 
     /// <summary>Whether a touch on an object can lead to another scene.</summary>
@@ -37,8 +37,8 @@ public abstract class SceneNavigator(string sceneName)
     /// <summary>Goes from any scene of the activity to the tested scene, and waits until the player can play there.</summary>
     public abstract void Arrive();
 
-    /// <summary>Starts the transition to a neighbouring scene by touch, even while other fingers are on the screen.</summary>
-    /// <returns>False if the scene prevents leaving at the moment.</returns>
+    /// <summary>Starts the transition to a neighbouring scene with a touch, even while other fingers are on the screen.</summary>
+    /// <returns>False if the scene currently prevents the player from leaving.</returns>
     public abstract bool TryLeave();
 
     /// <summary>Waits until the transition to the neighbouring scene has ended.</summary>

@@ -45,7 +45,7 @@ sealed class SceneSnapshot
     }
 
     /// <summary>
-    /// Returns the largest difference of a single object between two snapshots, as a fraction of the screen height. For an object that is
+    /// Returns the largest difference in any single object between two snapshots, as a fraction of the screen height. For an object that is
     /// visible in only one snapshot, the difference is its size.
     /// </summary>
     public float GetDifference(SceneSnapshot other)

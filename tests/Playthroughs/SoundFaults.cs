@@ -9,7 +9,7 @@ static class SoundFaults
     // Names of sounds that are known to exist.
     static readonly HashSet<string> knownSounds = [];
 
-    /// <summary>Returns a message if a sound repeats a loop that was never stopped, or null.</summary>
+    /// <summary>Returns an error message if a sound repeats a loop that was never stopped. Otherwise, returns null.</summary>
     public static string? FindRepeatedLoop(PlayingSound sound)
     {
         if (!sound.Loops) return null;
@@ -17,7 +17,7 @@ static class SoundFaults
         return isFault ? $"The loop \"{sound.Name}\" is started again and again, but never stopped." : null;
     }
 
-    /// <summary>Returns a message if the sound library has no recipe or tune for a sound, or null.</summary>
+    /// <summary>Returns an error message if the sound library has no recipe or tune for a sound. Otherwise, returns null.</summary>
     public static string? FindMissingRecipe(PlayingSound sound)
     {
         if (knownSounds.Contains(sound.Name)) return null;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Toybox.Playthroughs;
 
-/// <summary>Determines which sounds come from the tested scene. Records the sounds that start while it is open.</summary>
+/// <summary>Determines which sounds come from the tested scene, by recording the sounds that start while it is open.</summary>
 sealed class SoundOrigins : IDisposable
 {
     readonly SceneNavigator navigator;

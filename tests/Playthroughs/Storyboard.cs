@@ -40,7 +40,7 @@ static class Storyboard
         recording.Save(options.FileFor(".wav")!);
     }
 
-    /// <summary>Saves a screenshot of the current frame for a failure message.</summary>
+    /// <summary>Saves a screenshot of the current frame, to illustrate a test failure.</summary>
     public static void SaveFailure(IEnumerable<Finger> fingers, string path)
     {
         using var capture = new ScreenCapture(Quality.High);

@@ -41,7 +41,8 @@ sealed class TapRecording
         snapshots.Zip(other.snapshots).All(static pair => pair.First.GetDifference(pair.Second) < MinChange);
 
     /// <summary>
-    /// Returns the names of the sounds that are played more often in this recording than in another one, once for each additional time.
+    /// Returns the names of the sounds that are played more often in this recording than in another one. Each name occurs once per
+    /// additional playback.
     /// </summary>
     public List<string> SoundsNotIn(TapRecording other)
     {

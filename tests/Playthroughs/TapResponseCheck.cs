@@ -1,7 +1,7 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>Taps each object of a scene, and checks that it responds, by comparing the scene with a run without taps.</summary>
-/// <param name="delay">Time to wait after arriving in the scene before the tap, in seconds.</param>
+/// <param name="delay">Time between the arrival in the scene and the tap, in seconds.</param>
 sealed class TapResponseCheck(TrialOptions options, float delay)
 {
     // Time after the beginning of a tap within which the touch feedback or the object's own response must begin, in seconds.

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Object that can be tapped, with a screen position at which it receives the touch.</summary>
+/// <summary>Tappable object, with a screen position at which it receives touches.</summary>
 readonly record struct TapTarget(SceneObject Object, Vector2 Position, bool IsDisabled)
 {
     // Number of rows in the grid of screen positions at which the test looks for objects. An object that covers only a single position is
@@ -8,8 +8,7 @@ readonly record struct TapTarget(SceneObject Object, Vector2 Position, bool IsDi
     const int GridRows = 36;
 
     /// <summary>
-    /// Returns all objects on the screen that can be tapped. Each position is the touchable point nearest to the centre of the object's
-    /// visible area.
+    /// Returns all tappable objects on the screen. Each position is the touchable point nearest to the centre of the object's visible area.
     /// </summary>
     public static IEnumerable<TapTarget> FindAll(SceneNavigator navigator)
     {

@@ -17,18 +17,17 @@ public sealed class Target
         this.findPixel = findPixel;
     }
 
-    /// <summary>Whether the target is an object, not only a position.</summary>
+    /// <summary>Whether the target is an object, not just a position.</summary>
     internal bool HasObject => findObject is not null;
 
     /// <summary>Whether the target has a name to show in storyboard captions. False for targets that are given by coordinates.</summary>
     internal bool IsNamed { get; private init; } = true;
 
-    /// <summary>Object that is the target. Null if the object does not exist at the moment, or if the target is a position.</summary>
+    /// <summary>Object that is the target. Null if the object does not currently exist, or if the target is a position.</summary>
     internal SceneObject? Object => findObject?.Invoke().AliveOrNull();
 
     /// <summary>
-    /// Current screen position of the target in pixels, which may be outside the screen. Null if the object does not exist or is behind the
-    /// camera.
+    /// Current screen position of the target in pixels, which may be off-screen. Null if the object does not exist or is behind the camera.
     /// </summary>
     public Vector2? Pixel
     {

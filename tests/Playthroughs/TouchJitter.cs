@@ -52,8 +52,8 @@ sealed class TouchJitter(int seed)
     }
 
     /// <summary>
-    /// Returns the duration of a tap, in seconds. After a slow tap, the next tap on the same object is quick, because the object may react
-    /// to long presses or limit the duration of taps.
+    /// Returns the duration of a tap, in seconds. After a slow tap, the next tap on the same object is quick, in case the object reacts to
+    /// long presses or limits the duration of taps.
     /// </summary>
     public float ChooseTapDuration(PointerEvent touch)
     {

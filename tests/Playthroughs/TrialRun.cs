@@ -44,7 +44,7 @@ public sealed class TrialRun : IDisposable
 
     internal SceneNavigator Navigator { get; }
 
-    /// <summary>Random number generator for the choices of the playthrough, independent of that of the game.</summary>
+    /// <summary>Random number generator for the choices of the playthrough, independent of the game's generator.</summary>
     internal Random Random { get; }
 
     /// <summary>Makes some of the simulated touches imprecise or slow.</summary>
@@ -63,7 +63,7 @@ public sealed class TrialRun : IDisposable
     /// </summary>
     internal bool IsStrict { get; set; }
 
-    /// <summary>Delay before a screenshot of an earned reward is taken, in seconds.</summary>
+    /// <summary>Delay between earning a reward and taking its screenshot, in seconds.</summary>
     internal float RewardPause { get; set; }
 
     /// <summary>Name of the current part of the test, for failure messages.</summary>
@@ -95,7 +95,7 @@ public sealed class TrialRun : IDisposable
         for (int frame = FramesIn(seconds); frame > 0; frame--) Step();
     }
 
-    /// <summary>Restarts the app with another seed, as if on the next day. Only saved data is kept.</summary>
+    /// <summary>Restarts the app with another seed, as if on the next day. Keeps only saved data.</summary>
     internal void RestartNextDay()
     {
         Sound.SoundStarted -= HandleSound;
@@ -150,7 +150,7 @@ public sealed class TrialRun : IDisposable
         return Failure($"The player {verb} for {timeout:F0} seconds, but it never came true that {outcome}{touch}.");
     }
 
-    /// <summary>Taps a target. Has no effect if the target cannot be touched now.</summary>
+    /// <summary>Taps a target. Does nothing if the target cannot be touched now.</summary>
     /// <returns>Whether it was tapped.</returns>
     public bool TryTap(Target target)
     {
@@ -161,7 +161,7 @@ public sealed class TrialRun : IDisposable
         return true;
     }
 
-    /// <summary>Drags a target horizontally. Has no effect if the target cannot be touched now.</summary>
+    /// <summary>Drags a target horizontally. Does nothing if the target cannot be touched now.</summary>
     /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
     /// <returns>Whether it was dragged.</returns>
     public bool TryDrag(Target target, float x)
@@ -245,7 +245,7 @@ public sealed class TrialRun : IDisposable
     }
 
     /// <summary>Waits until a target can be touched, and presses a finger on it.</summary>
-    /// <param name="isTap">Whether the finger will be lifted without a movement.</param>
+    /// <param name="isTap">Whether the finger will be lifted without moving.</param>
     internal Finger Press(Target target, bool isTap = false)
     {
         var position = WaitForPoint(target, Visibility.FindTouchPoint, "touch");

@@ -1,9 +1,9 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Detects touchable objects that can never be touched, because they are always covered or outside the screen. Ignores objects that the
-/// player can uncover, objects that are only visible on wide phones, scenery along the path of the camera, and objects with the same name
-/// as an object that can be touched.
+/// Detects touchable objects that can never be touched, because they are always covered or off-screen. Ignores objects that the player can
+/// uncover, objects that are only visible on wide phones, scenery along the path of the camera, and objects with the same name as an object
+/// that can be touched.
 /// </summary>
 sealed class UnreachableObjectDetector
 {

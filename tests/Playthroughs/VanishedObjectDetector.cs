@@ -5,8 +5,8 @@ using Toybox.Toys.Thoughts;
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Detects visible objects that disappear or jump when the player leaves a scene. Panels of the user interface may disappear immediately.
-/// If a finger releases an object at this moment, thought bubbles and transparent objects may change too.
+/// Detects visible objects that disappear or jump when the player leaves a scene. UI panels may disappear immediately. If a finger releases
+/// an object at this moment, thought bubbles and transparent objects may also change.
 /// </summary>
 sealed class VanishedObjectDetector : IDisposable
 {

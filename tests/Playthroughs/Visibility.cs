@@ -54,7 +54,7 @@ static class Visibility
         return null;
     }
 
-    /// <summary>Finds the screen position of a target as the end of a drag.</summary>
+    /// <summary>Finds the screen position at which a drag to a target ends.</summary>
     /// <param name="isStrict">Whether the target must not be covered by a button.</param>
     public static TouchPoint FindVisiblePoint(Target target, bool isStrict)
     {

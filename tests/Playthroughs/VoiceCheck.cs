@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Checks that there are not too many voices and spoken hints in a scene that the player does not touch.</summary>
+/// <summary>Checks that an idle player does not hear too many voices and spoken prompts.</summary>
 sealed class VoiceCheck : IDisposable
 {
     // Maximum number of voices and spoken hints per minute.
@@ -21,7 +21,7 @@ sealed class VoiceCheck : IDisposable
 
     public void Dispose() => trialRun.Stepped -= CountVoices;
 
-    /// <summary>Throws an exception if there were more voices and spoken hints than allowed per minute.</summary>
+    /// <summary>Throws an exception if there were more voices and spoken prompts per minute than allowed.</summary>
     public void ThrowIfTooMany()
     {
         if (statistics.Voices <= MaxVoices) return;

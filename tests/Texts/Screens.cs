@@ -10,7 +10,7 @@ namespace Toybox.Texts.Tests;
 sealed class Screens(Screens.Report report)
 {
     /// <summary>Called when a screen is visible.</summary>
-    /// <param name="isTypical">Whether to take a screenshot. Other screens only differ in their texts.</param>
+    /// <param name="isTypical">Whether to take a screenshot. False for screens that only differ in their texts.</param>
     public delegate void Report(string name, bool isTypical);
 
     // Tabs of the parents' area, in their order.

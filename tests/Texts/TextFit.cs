@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Check whether the text of a label fits at a legible font size.</summary>
+/// <summary>Checks whether the text of a label fits at a legible font size.</summary>
 static class TextFit
 {
     // Minimum font size of a legible text, in pixels at a screen height of 720.
@@ -11,7 +11,7 @@ static class TextFit
     // Minimum factor by which a label may scale down its font size.
     const float MinScale = .6f;
 
-    /// <summary>Returns a description of the fault if the text of a label does not fit, or null if it fits.</summary>
+    /// <summary>Returns a description of the problem if the text of a label does not fit. Otherwise, returns null.</summary>
     public static string? FindFault(UiLabel label)
     {
         var available = label.Rect.Size;

@@ -6,8 +6,8 @@ namespace Toybox.Texts.Tests;
 static partial class Wording
 {
     /// <summary>
-    /// Returns a description of the first formatting error in a translated text, or null. Such errors are a missing placeholder, a space
-    /// at the end, or a character that no font contains.
+    /// Returns a description of the first formatting error in a translated text, such as a missing placeholder, a trailing space, or a
+    /// character that no font contains. Null if there is none.
     /// </summary>
     /// <param name="english">English text, for comparison.</param>
     public static string? FindFault(string text, string english)

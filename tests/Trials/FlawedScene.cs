@@ -6,7 +6,7 @@ using Toybox.Toys.People;
 
 namespace Toybox.Playthroughs.Tests;
 
-/// <summary>Base class for test scenes with a deliberate <see cref="Flaw"/>, which the playthrough checks must detect.</summary>
+/// <summary>Base class for test scenes with a deliberate <see cref="Flaw"/>, which the end-to-end tests must detect.</summary>
 abstract class FlawedScene(Flaw flaw) : BandSubScene(flaw)
 {
     /// <summary>Adds the objects that cause the flaw, such as a cushion that covers the drum.</summary>

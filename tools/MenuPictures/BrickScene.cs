@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Scene with a single brick, which is rendered to an image for the border of the title screen.</summary>
+/// <summary>Scene with a single brick, rendered to an image for the border of the title screen.</summary>
 sealed class BrickScene(int number) : PictureScene
 {
     // Shapes of the bricks, each with the distance of the camera.

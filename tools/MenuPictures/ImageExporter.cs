@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.MenuPictures;
 
-/// <summary>Renders scenes to image files with supersampling: at twice the final size, then scaled down.</summary>
+/// <summary>Renders scenes to image files with supersampling: at twice the final size, and then downscaled.</summary>
 sealed class ImageExporter : IDisposable
 {
     const int Supersampling = 2;

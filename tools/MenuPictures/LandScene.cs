@@ -1,7 +1,8 @@
 namespace Toybox.MenuPictures;
 
 /// <summary>
-/// Scene of a single parallax layer of the landscape behind the menu, without a background. Its left and right edges join seamlessly.
+/// Scene with a single parallax layer of the landscape behind the menu, on a transparent background. The layer tiles seamlessly in the
+/// horizontal direction.
 /// </summary>
 sealed class LandScene(LandStrip strip, bool isNight) : PictureScene
 {
@@ -28,8 +29,8 @@ sealed class LandScene(LandStrip strip, bool isNight) : PictureScene
     }), new(0, 0, 6));
 
     /// <summary>
-    /// Adds three copies of a model, each one layer width apart, so that a model that extends beyond one edge of the picture continues at
-    /// the other.
+    /// Adds three copies of a model, spaced one layer width apart. If the model extends beyond one edge of the picture, it continues at the
+    /// other.
     /// </summary>
     void AddRepeatedly(StripToy item)
     {

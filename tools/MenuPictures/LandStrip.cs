@@ -5,7 +5,7 @@ namespace Toybox.MenuPictures;
 /// <param name="Height">Height of the image, in pixels.</param>
 sealed record LandStrip(string Name, int Width, int Height, Func<StripToy[]> CreateToys)
 {
-    /// <summary>Shape of the hills on which the models stand. Null for models that float in the air, such as clouds.</summary>
+    /// <summary>Shape of the hills on which the models stand. Null for a layer of airborne models, such as clouds.</summary>
     public Ridge? Ridge { get; init; }
 
     /// <summary>Colour of the hills.</summary>

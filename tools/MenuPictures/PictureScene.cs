@@ -1,9 +1,9 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Base class for scenes that are rendered to a picture without a background.</summary>
+/// <summary>Base class for scenes that are rendered to a picture with a transparent background.</summary>
 abstract class PictureScene : Scene
 {
-    /// <summary>Adds a camera with a transparent background, which shows all objects in focus.</summary>
+    /// <summary>Adds a camera with a transparent background and without depth of field.</summary>
     protected Camera AddCamera(Vector3 position = default)
     {
         var camera = Add<Camera>(position, name: "Camera");
@@ -13,7 +13,7 @@ abstract class PictureScene : Scene
         return camera;
     }
 
-    /// <summary>Adds the lighting of a preset, but without its fog.</summary>
+    /// <summary>Adds the lighting of a preset, without its fog.</summary>
     protected LightingZone AddLighting(LightingPreset preset)
     {
         var zone = Add<LightingZone>();

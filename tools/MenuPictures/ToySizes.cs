@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Extension methods that scale models to a height.</summary>
+/// <summary>Extension methods for scaling models to a given height.</summary>
 static class ToySizes
 {
     public static Bounds GetRestBounds(this Toy toy) => toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;

@@ -5,7 +5,7 @@ sealed record Vignette(MobbiIAPProductID Id, Land Land, params IReadOnlyList<Pro
 {
     public bool IsPuzzle => Land == Land.Puzzle;
 
-    /// <summary>Backdrop and lighting of the puzzle itself. Null for other activities.</summary>
+    /// <summary>Backdrop and lighting of the puzzle, which the picture of a puzzle activity reuses. Null for other activities.</summary>
     public (IPrefab Backdrop, LightingPreset Light)? PuzzleBackdrop { get; init; }
 }
 

@@ -1,8 +1,8 @@
 namespace Toybox.MenuPictures;
 
 /// <summary>
-/// Scene for the picture of an activity in the menu, as described by a <see cref="Vignette"/>. The models are close to the camera, so that
-/// they are recognisable in a small picture.
+/// Scene for the picture of an activity in the menu, as described by a <see cref="Vignette"/>. Shows the models in close-up, so that they
+/// are recognisable in a small picture.
 /// </summary>
 sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 {

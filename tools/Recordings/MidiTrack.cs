@@ -35,7 +35,7 @@ sealed class MidiTrack(int channel)
 
     public void StartNote(int key, int delay) => AddEvent(delay, NoteOn, key, 88);
 
-    /// <summary>Ends a note, which then fades out.</summary>
+    /// <summary>Releases a note, which then fades out.</summary>
     public void ReleaseNote(int key, int delay) => AddEvent(delay, NoteOff, key, 0);
 
     /// <summary>Silences all notes immediately.</summary>

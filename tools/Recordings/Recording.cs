@@ -1,8 +1,8 @@
 namespace Toybox.Recordings;
 
-/// <summary>Sound effect that is cut out of a longer recording.</summary>
+/// <summary>Sound effect that is cut from a longer recording.</summary>
 /// <param name="Number">Number of the source file, for example 37 for osfx_37.wav.</param>
-/// <param name="Effects">Command line effects of sox.</param>
+/// <param name="Effects">Effects for the sox command line.</param>
 sealed record Recording(string Name, int Number, string Effects)
 {
     public static readonly Recording[] All =

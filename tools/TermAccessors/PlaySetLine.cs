@@ -8,10 +8,10 @@ sealed class PlaySetLine(string[] words)
 {
     public string MarkedName => words[0];
 
-    /// <summary>Whether the play set has texts with the numbers of its packs and scenes.</summary>
+    /// <summary>Whether the play set has localisation terms for the numbers of its packs and scenes.</summary>
     public bool HasCounts => words[1] == "counts";
 
-    /// <summary>Digits of the numbered labels, for example "123".</summary>
+    /// <summary>Numbers of the play set's labels, one digit each, for example "123".</summary>
     public string LabelNumbers => words[2].Trim('-');
 
     /// <summary>Whether the play set has localisation terms for the descriptions of its scenes.</summary>

@@ -47,7 +47,7 @@ sealed class ToyPageScene(Toy toy) : Scene
     }
 
     /// <summary>
-    /// Returns the yaw angle at which a model is easiest to recognise. Vehicles, which are long, are shown from the side.
+    /// Returns the yaw angle at which a model is easiest to recognise. Long rigged models, such as vehicles, are shown from the side.
     /// </summary>
     float GetYaw(Bounds bounds)
     {

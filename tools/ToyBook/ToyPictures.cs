@@ -1,6 +1,6 @@
 namespace Toybox.ToyBook;
 
-/// <summary>Draws the pictures of the toys in the catalogue.</summary>
+/// <summary>Renders the pictures of the toys in the catalogue.</summary>
 sealed class ToyPictures : IDisposable
 {
     const string Folder = "docs/toys";
@@ -9,7 +9,7 @@ sealed class ToyPictures : IDisposable
     readonly Window window;
     readonly FrameRenderer renderer;
 
-    /// <param name="keepsExisting">Whether to keep the existing pictures, and to draw only missing ones.</param>
+    /// <param name="keepsExisting">Whether to keep existing pictures, and render only the missing ones.</param>
     public ToyPictures(bool keepsExisting)
     {
         this.keepsExisting = keepsExisting;

@@ -3,9 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Root scene of the AirplaneAdventures activity. It shows the learning goals, and its four locations are separate sub-scenes.
-/// </summary>
+/// <summary>Root scene of the AirplaneAdventures play set. Shows the learning goals. The four locations are separate sub-scenes.</summary>
 sealed class AirplaneAdventuresScene : ActivityScene
 {
     protected override void Build() =>

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AirplaneAdven
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Registers the AirplaneAdventures activity and its four scenes: airport, luggage, flying and world trip.</summary>
+/// <summary>Registers the AirplaneAdventures play set and its four sub-scenes: airport, luggage, flying and world trip.</summary>
 public static class AirplaneAdventuresSet
 {
-    /// <summary>Name of the scene that the menu opens for the activity.</summary>
+    /// <summary>Name of the play set's root scene, which the menu opens.</summary>
     public const string SceneName = "AirplaneAdventures";
 
     public static void Register()

@@ -3,9 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>
-/// Main scene of the alien worlds activity, which contains the four sub-scenes. Each sub-scene has its own ground and lighting.
-/// </summary>
+/// <summary>Root scene of the alien worlds play set, with four sub-scenes. Each sub-scene has its own ground and lighting.</summary>
 sealed class AlienWorldsScene : ActivityScene
 {
     protected override void Build() =>

@@ -4,10 +4,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AlienWorlds;
 
 namespace Mobbi.AlienWorlds;
 
-/// <summary>Registers the alien worlds activity, with a rocket, four kinds of gravity, aliens in craters, and constellations.</summary>
+/// <summary>Registers the alien worlds play set, with a rocket, four kinds of gravity, aliens in craters, and constellations.</summary>
 public static class AlienWorldsSet
 {
-    /// <summary>Registers the scenes and sounds of the alien worlds activity.</summary>
+    /// <summary>Registers the scenes and sounds of the alien worlds play set.</summary>
     public static void Register()
     {
         AlienSounds.Book.Install();

@@ -4,7 +4,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AllTheFeeling
 
 namespace Mobbi.AllTheFeelings;
 
-/// <summary>Registers the play set about feelings, in which the player gives a giant figure the face that a signpost shows.</summary>
+/// <summary>Registers the play set about feelings, in which the player gives a giant figure the face shown on a signpost.</summary>
 public static class AllTheFeelingsSet
 {
     public static void Register()

@@ -6,10 +6,10 @@ namespace Mobbi.AmusementPark;
 /// <summary>Registers the amusement park play set.</summary>
 public static class AmusementParkSet
 {
-    /// <summary>Scene name under which the menu opens the play set.</summary>
+    /// <summary>Name of the play set's root scene, which the menu opens.</summary>
     public const string SceneName = "AmusementPark";
 
-    /// <summary>Adds the sounds and the sub-scenes of the amusement park to the app.</summary>
+    /// <summary>Registers the sounds and sub-scenes of the amusement park.</summary>
     public static void Register()
     {
         ParkSounds.Book.Install();

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Main scene of the amusement park, which contains its sub-scenes and learning goals.</summary>
+/// <summary>Main scene of the amusement park, with its sub-scenes and learning goals.</summary>
 sealed class ParkScene : ActivityScene
 {
     protected override void Build() =>

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Definitions of the amusement park's music and sounds.</summary>
+/// <summary>Music and sound definitions for the amusement park.</summary>
 static class ParkSounds
 {
     const string Clockwork = """
@@ -68,7 +68,7 @@ static class ParkSounds
         ],
     };
 
-    /// <summary>Generates the click of two gears whose teeth mesh.</summary>
+    /// <summary>Generates the click of meshing gears.</summary>
     static Audio Click(SoundRequest request) =>
         Material.Wood.Hit(760 + 60 * request.Take, hardness: .5) + Material.Metal.Hit(2100, hardness: .2) * .12;
 }

@@ -4,11 +4,11 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AnimalNurturi
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Registers the activity about a pet and its house. The house is a single sub-scene, in which the player changes rooms with buttons.
+/// Registers the play set in which the player looks after a pet. The pet's house is a single sub-scene with buttons for changing rooms.
 /// </summary>
 public static class AnimalNurturingSet
 {
-    /// <summary>Name of the activity's scene, which the main menu loads.</summary>
+    /// <summary>Name of the play set's main scene, which the main menu loads.</summary>
     public const string SceneName = "AnimalNurturing";
 
     /// <summary>Returns the prefab of a happy pet, for overview pictures.</summary>
@@ -18,7 +18,7 @@ public static class AnimalNurturingSet
         sceneObject.Require<RiggedModelRenderer>().FaceOverride = (int)Expression.Happy;
     });
 
-    /// <summary>Name of the sub-scene with the pet's house.</summary>
+    /// <summary>Name of the sub-scene that contains the pet's house.</summary>
     internal const string HomeSceneName = $"{SceneName}/Home";
 
     public static void Register()

@@ -4,12 +4,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.BeeKeeping;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Registers the beekeeping play set, in which bees collect pollen, a truck collects their honey, and the player finds pairs of cards in
-/// the hive.
+/// Registers the beekeeping play set, in which bees collect pollen, a truck picks up honey jars, and the player plays a pairs game in the
+/// hive.
 /// </summary>
 public static class BeeKeepingSet
 {
-    /// <summary>Name of the scene that the menu loads to open the beekeeping play set.</summary>
+    /// <summary>Name of the play set's main scene, which the main menu loads.</summary>
     public const string SceneName = "BeeKeeping";
 
     public static void Register()

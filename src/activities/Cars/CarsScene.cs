@@ -3,9 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Root scene of the car play set, which contains its four sub-scenes. Each sub-scene has its own ground, lighting and camera.
-/// </summary>
+/// <summary>Main scene of the car play set, with its four sub-scenes. Each sub-scene has its own ground, lighting and camera.</summary>
 sealed class CarsScene : ActivityScene
 {
     protected override void Build() =>

@@ -67,14 +67,14 @@ static class CarsSounds
         Tunes = { ["sundaydrive"] = SundayDrive },
     };
 
-    /// <summary>Duration of a siren, in seconds. The lights flash for the same duration.</summary>
+    /// <summary>Duration of a siren and its flashing lights, in seconds.</summary>
     const double SirenTime = 3;
 
     /// <summary>Returns the arrangement of the car play set's music for a sub-scene.</summary>
     /// <param name="place">"build" for the arrangement with bassoon, "maze" with bells, or "road" with all instruments.</param>
     public static SoundClip GetMusic(string place) => Book.GetClip($"mus_sundaydrive_{place}_loop");
 
-    /// <summary>Generates the sound of a horn with a rubber bulb, whose pitch rises and falls.</summary>
+    /// <summary>Generates the sound of a bulb horn, whose pitch rises and falls.</summary>
     static Audio CreateKlaxon(SoundRequest request)
     {
         const double Seconds = .62;
@@ -92,7 +92,7 @@ static class CarsSounds
             Oscillator.Square(.2, Pitch.FromMidiKey(keys[i])).LowPass(2200, resonance: 1) * FadeInOut(.01, .1));
     }
 
-    /// <summary>Generates the sound of a two-tone horn that sounds once or several times.</summary>
+    /// <summary>Generates one or more blasts of a two-tone horn.</summary>
     /// <param name="key">MIDI key of the lower tone.</param>
     /// <param name="blasts">Duration of each blast, in seconds.</param>
     static Audio CreateHorn(int key, double[] blasts)
@@ -112,10 +112,10 @@ static class CarsSounds
         return Audio.Mix([.. sounds]);
     }
 
-    /// <summary>Generates the sound of a soft siren that alternates between two tones. It must not frighten small children.</summary>
+    /// <summary>Generates a siren that alternates between two tones. It is soft, so that it does not frighten small children.</summary>
     /// <param name="lowKey">MIDI key of the lower tone.</param>
     /// <param name="highKey">MIDI key of the higher tone.</param>
-    /// <param name="period">Duration of both tones together, in seconds.</param>
+    /// <param name="period">Duration of one cycle of both tones, in seconds.</param>
     static Audio CreateSiren(int lowKey, int highKey, double period)
     {
         double lowPitch = Pitch.FromMidiKey(lowKey);

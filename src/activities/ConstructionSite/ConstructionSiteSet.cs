@@ -4,7 +4,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.ConstructionS
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Registers the construction site play set, which shows a working day from the morning, when a house is built, to the night shift in the
+/// Registers the construction site play set, which covers a working day from building a house in the morning to the night shift in the
 /// yard.
 /// </summary>
 public static class ConstructionSiteSet

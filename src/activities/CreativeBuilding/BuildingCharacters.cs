@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Extension methods and constants for characters that can sit on bricks.</summary>
+/// <summary>Constants and extension methods for characters that can sit on bricks.</summary>
 static class BuildingCharacters
 {
     /// <summary>Z coordinate at which characters walk in front of the building, in units.</summary>
@@ -9,19 +9,18 @@ static class BuildingCharacters
     /// <summary>Z coordinate at which loose bricks lie in front of the characters, in units.</summary>
     public const float LooseBrickZ = -3.4f;
 
-    /// <summary>Height of a character that sits on a brick, in units.</summary>
+    /// <summary>Height of a seated character, in units.</summary>
     public const float Height = 1.9f;
 
-    /// <summary>Half the width of a character that sits on a brick, in units.</summary>
+    /// <summary>Half the width of a seated character, in units.</summary>
     const float HalfWidth = .38f;
 
     /// <summary>
-    /// Maximum angle by which characters turn their heads, in degrees. It keeps their faces visible when they look at the building behind
-    /// them.
+    /// Maximum head rotation of a character, in degrees. Keeps the face visible when the character looks at the building behind it.
     /// </summary>
     const float MaxHeadTurn = 55;
 
-    /// <summary>Prepares a building for characters that sit on its bricks, and adds the brick sounds.</summary>
+    /// <summary>Sets up a building so that characters can sit on its bricks, and adds the brick sounds.</summary>
     public static void PrepareForCharacters(this BrickBuilding building)
     {
         building.aSource = building.Add<SoundSource>();
@@ -30,7 +29,7 @@ static class BuildingCharacters
         LooseBrickDepthMarker.AddTo(building);
     }
 
-    /// <summary>Adds a component that lets a person sit on the bricks of a building.</summary>
+    /// <summary>Turns a toy into a person who can sit on the bricks of a building.</summary>
     public static HumanBrick AddPerson(this BrickBuilding building, SceneObject toy)
     {
         var person = toy.MakeCollidersTriggers().AddCharacter<HumanBrick>(person =>
@@ -46,7 +45,7 @@ static class BuildingCharacters
         return person;
     }
 
-    /// <summary>Adds a component to an animal that lets it sit on bricks.</summary>
+    /// <summary>Turns a toy into an animal that can sit on bricks.</summary>
     public static Pet AddPet(SceneObject toy) =>
         toy.MakeCollidersTriggers().AddCharacter<Pet>(animal =>
         {

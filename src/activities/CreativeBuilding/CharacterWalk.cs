@@ -1,10 +1,10 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Brings characters back that have left the view.</summary>
+/// <summary>Brings off-screen characters back into view.</summary>
 static class CharacterWalk
 {
-    /// <summary>Makes characters outside the view walk back into it, each to a different place.</summary>
-    /// <param name="rightEdge">Right edge of the part of the screen that no menu covers, as an x coordinate in pixels.</param>
+    /// <summary>Makes off-screen characters walk back into view, each to a different spot.</summary>
+    /// <param name="rightEdge">X coordinate of the right edge of the area that no menu covers, in pixels.</param>
     public static void WalkBackIntoView(IReadOnlyList<Animal> characters, Camera camera, float rightEdge)
     {
         float margin = Screen.Height * .06f;
@@ -20,7 +20,7 @@ static class CharacterWalk
     }
 
     /// <summary>Makes a character walk sideways across the screen, and then turn to the camera.</summary>
-    /// <param name="distance">Distance in pixels. Positive to the right, negative to the left.</param>
+    /// <param name="distance">Distance in pixels: positive to the right, negative to the left.</param>
     static void WalkAcrossScreen(Animal character, Camera camera, float distance)
     {
         var position = character.Transform.Position;

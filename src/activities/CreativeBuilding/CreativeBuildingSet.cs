@@ -6,9 +6,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.CreativeBuild
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>
-/// Registers the building activity: puzzles in which the player rebuilds a model from bricks, free building, and further puzzle packs.
-/// </summary>
+/// <summary>Registers the building activity, with brick puzzles, free building and additional puzzle packs.</summary>
 public static class CreativeBuildingSet
 {
     public const string SceneName = "CreativeBuilding";
@@ -19,8 +17,7 @@ public static class CreativeBuildingSet
     internal static readonly Lesson Free = new(Text.free_build_header, Goal.iq_creative_solutions);
 
     /// <summary>
-    /// All puzzle packs. Each has its own menu item and a scene of the same name. The models of a pack are created when its scene is
-    /// opened.
+    /// All puzzle packs. Each has its own menu item and a scene of the same name. Its models are created when the scene is opened.
     /// </summary>
     internal static readonly (MobbiIAPProductID Activity, Func<Book> Book)[] AllPacks =
     [
@@ -39,7 +36,7 @@ public static class CreativeBuildingSet
     ];
 
     /// <summary>
-    /// Returns a finished brick model of a puzzle pack, with the landscape and lighting of the pack, for the picture in the menu.
+    /// Returns a finished brick model of a puzzle pack, with the pack's landscape and lighting, for the picture in the menu.
     /// </summary>
     public static (Toy Model, IPrefab Land, LightingPreset Light) GetModel(MobbiIAPProductID pack, string name)
     {

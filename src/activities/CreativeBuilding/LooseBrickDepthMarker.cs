@@ -1,11 +1,11 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Invisible reference character off the screen, which defines the z coordinate of loose bricks and the size of a seated character.
+/// Invisible off-screen reference character that defines the z coordinate of loose bricks and the size of a seated character.
 /// </summary>
 static class LooseBrickDepthMarker
 {
-    /// <summary>X coordinate of the marker, which is off the screen, in units.</summary>
+    /// <summary>Off-screen x coordinate of the marker, in units.</summary>
     const float OffscreenX = -40;
 
     /// <summary>Adds the marker to a building's scene, and registers it as the first character of the building.</summary>

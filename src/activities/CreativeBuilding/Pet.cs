@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Component for an animal that can sit on bricks, and laughs when tapped.</summary>
+/// <summary>Animal that can sit on bricks, and laughs when tapped.</summary>
 public sealed class Pet : AnimalBrick
 {
     public override void OnTap(PointerEvent pointer)

@@ -1,7 +1,7 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Extension methods that add the elements shared by all scenes of the building activity: music, and buttons that lead to other scenes.
+/// Extension methods that add the elements shared by the scenes of the building activity: music, and buttons to other scenes.
 /// </summary>
 static class SceneSetup
 {
@@ -18,7 +18,7 @@ static class SceneSetup
         root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += leave;
 
     /// <summary>Adds a button that opens another scene, to the right of the home button.</summary>
-    /// <param name="addModels">Adds the 3D models for the button's icon to the given object.</param>
+    /// <param name="addModels">Adds the 3D models of the button's icon to the given object.</param>
     public static void AddSceneSwitchButton(this UiRoot root, string sceneName, Action<SceneObject> addModels)
     {
         var picture = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = addModels }.CreateTexture();

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Button that switches between the brick puzzles and free building. Both scenes stay loaded and slide across the screen like pages, so
-/// that the player finds each scene unchanged.
+/// Button that switches between the brick puzzles and free building. Both scenes stay loaded with their current state, and slide across the
+/// screen like pages.
 /// </summary>
 sealed class SceneSwitchButton : Component
 {
@@ -11,7 +11,7 @@ sealed class SceneSwitchButton : Component
     /// <summary>Name of the scene that the button opens.</summary>
     public string sceneName = "";
 
-    /// <summary>Side of the screen from which the scene that the button opens slides in: 1 for right, -1 for left.</summary>
+    /// <summary>Side of the screen from which the opened scene slides in: 1 for right, -1 for left.</summary>
     int slideDirection = 1;
 
     SceneSwitchButton? otherButton;

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Main scene of the camping activity, which contains its sub-scenes and plays the music.</summary>
+/// <summary>Main scene of the camping play set. Contains the sub-scenes and plays the music.</summary>
 sealed class FamilyCampingScene : ActivityScene
 {
     protected override void Build()

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FamilyCamping
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Registers the activity about a family's camping trip.</summary>
+/// <summary>Registers the family camping play set.</summary>
 public static class FamilyCampingSet
 {
-    /// <summary>Name of the main scene, which the menu loads to open the activity.</summary>
+    /// <summary>Name of the play set's main scene, which the menu loads.</summary>
     public const string SceneName = "FamilyCamping";
 
     public static void Register()

@@ -4,7 +4,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.Farm;
 
-/// <summary>Root scene of the farm activity. It sets up the time of day, which is shared by its five sub-scenes.</summary>
+/// <summary>Main scene of the farm play set. Sets up the day-night cycle shared by its five sub-scenes.</summary>
 sealed class FarmScene : ActivityScene
 {
     const int Barnyard = 0;

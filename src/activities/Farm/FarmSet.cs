@@ -4,8 +4,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Farm;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Registers the farm activity, which has five scenes at different times of one day. The scenes form a loop, so that the night is followed
-/// by the dawn.
+/// Registers the farm play set. Its five sub-scenes are set at different times of day and form a loop, so that dawn follows night.
 /// </summary>
 public static class FarmSet
 {

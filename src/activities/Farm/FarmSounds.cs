@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.Farm;
 
-/// <summary>Music of the farm, and definitions of the sounds that cannot be generated from their ids alone.</summary>
+/// <summary>Music of the farm play set, and definitions for sounds that need more than their id.</summary>
 static class FarmSounds
 {
     const string Harvest = """

@@ -4,7 +4,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FestiveFun;
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Registers the winter holiday play set, with scenes for building with presents, decorating cookies and singing a carol.
+/// Registers the winter holiday play set, with sub-scenes for building with presents, decorating cookies and singing a carol.
 /// </summary>
 public static class FestiveFunSet
 {

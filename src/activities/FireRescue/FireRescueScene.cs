@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Activity scene of the fire brigade. Each of its four sub-scenes has its own ground, lighting and camera.</summary>
+/// <summary>Root scene of the fire brigade play set. Each of its four sub-scenes has its own ground, lighting and camera.</summary>
 sealed class FireRescueScene : ActivityScene
 {
     protected override void Build() =>

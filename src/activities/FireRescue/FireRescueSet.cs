@@ -4,12 +4,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FireRescue;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Registers the fire brigade activity and its four sub-scenes: the station at night, a training tower, a helicopter flight and a hose
+/// Registers the fire brigade play set and its four sub-scenes: the station at night, a training tower, a helicopter flight and a hose
 /// puzzle.
 /// </summary>
 public static class FireRescueSet
 {
-    /// <summary>3D model of the fire brigade's fire engine, for the picture in the menu (tools/MenuPictures).</summary>
+    /// <summary>3D model of the fire engine, used by tools/MenuPictures to render the play set's menu picture.</summary>
     public static Toy Engine => FireTruckModel.Toy;
 
     public static void Register()

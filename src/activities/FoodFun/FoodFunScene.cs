@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Activity scene of the food play set. Each of its five sub-scenes has its own floor, lighting and camera.</summary>
+/// <summary>Root scene of the food play set. Each of its five sub-scenes has its own floor, lighting and camera.</summary>
 sealed class FoodFunScene : ActivityScene
 {
     protected override void Build() =>

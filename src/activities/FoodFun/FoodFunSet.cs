@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FoodFun;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Registers the food play set, with five sub-scenes where food is made, delivered and eaten.</summary>
+/// <summary>Registers the food play set, with five sub-scenes about making, delivering and eating food.</summary>
 public static class FoodFunSet
 {
     public static void Register()

@@ -3,12 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.HomeDecoratin
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>
-/// Registers the home decorating play set, in which the player builds in the kitchen, paints a wall, and hangs up photos.
-/// </summary>
+/// <summary>Registers the home decorating play set, in which the player builds in the kitchen, paints a wall and hangs up photos.</summary>
 public static class HomeDecoratingSet
 {
-    /// <summary>Prefab of a small painted wall for the menu picture of the home decorating play set.</summary>
+    /// <summary>Prefab of a small painted wall, for the play set's menu picture.</summary>
     public static IPrefab PaintedWall => ColourWall.Preview;
 
     public static void Register()

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Activity scene of the family home play set. Each sub-scene adds its own ground and lighting.</summary>
+/// <summary>Root scene of the family home play set. Each sub-scene adds its own ground and lighting.</summary>
 sealed class HomeSweetHomeScene : ActivityScene
 {
     protected override void Build() =>

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Main scene of the harvest fair activity, which contains the garden, scale and tractor sub-scenes.</summary>
+/// <summary>Root scene of the harvest fair play set, with the garden, scale and tractor sub-scenes.</summary>
 sealed class MarketFairScene : ActivityScene
 {
     protected override void Build() =>

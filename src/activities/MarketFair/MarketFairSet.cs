@@ -3,16 +3,16 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.MarketFair;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Registers the harvest fair activity, in which the player grows, transports and weighs vegetables.</summary>
+/// <summary>Registers the harvest fair play set, in which the player grows, transports and weighs vegetables.</summary>
 public static class MarketFairSet
 {
-    /// <summary>Name of the main scene, which the menu loads to open the activity.</summary>
+    /// <summary>Name of the play set's root scene, which the menu opens.</summary>
     public const string SceneName = "MarketFair";
 
-    /// <summary>Prefab of a carrot with a face, for the activity's image in the menu.</summary>
+    /// <summary>Prefab of a carrot with a face, for the play set's picture in the menu.</summary>
     public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => GardenVegetables.Carrot.AddTo(sceneObject));
 
-    /// <summary>Prefab of a strawberry with a face, for the activity's image in the menu.</summary>
+    /// <summary>Prefab of a strawberry with a face, for the play set's picture in the menu.</summary>
     public static IPrefab Strawberry { get; } =
         new InteractiveToy("Strawberry", static sceneObject => Fruit.Strawberry.AddTo(sceneObject));
 

@@ -4,10 +4,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.NumberTrain;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Registers the number train activity, in which a train travels between four stations.</summary>
+/// <summary>Registers the number train play set, in which a train travels between four stations.</summary>
 public static class NumberTrainSet
 {
-    /// <summary>Name of the scene that the menu loads to open the activity.</summary>
+    /// <summary>Name of the play set's scene, which the menu opens.</summary>
     public const string SceneName = "NumberTrain";
 
     internal static readonly Lesson Numbers = new(Text.learn_to_count_header, Goal.iq_learn_counting);
@@ -18,10 +18,10 @@ public static class NumberTrainSet
 
     internal static readonly Lesson Party = new(Text.celebration_station_header, Goal.eq_build_confidence);
 
-    /// <summary>Names of the train's stations, from left to right along the track.</summary>
+    /// <summary>Station names, from left to right along the track.</summary>
     internal static readonly string[] Stations = ["Numbers", "LoadUp", "Build", "Party"];
 
-    /// <summary>Registers the scenes, sounds and lessons of the number train activity.</summary>
+    /// <summary>Registers the scenes, sounds and lessons of the number train play set.</summary>
     public static void Register()
     {
         TrainSounds.Book.Install();

@@ -3,16 +3,16 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.OnTheRoad;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Registers the road trip activity, with a drive, a bridge to build, maps, and a night at a camp.</summary>
+/// <summary>Registers the road trip play set: a drive, a bridge to build, maps to decorate, and a night at a camp.</summary>
 public static class OnTheRoadSet
 {
-    /// <summary>Name of the scene that the menu loads to open the activity.</summary>
+    /// <summary>Name of the play set's root scene, which the menu opens.</summary>
     public const string SceneName = "OnTheRoad";
 
-    /// <summary>3D model of the car that represents the road trip in the menu.</summary>
+    /// <summary>3D model of the car that represents the play set in the menu.</summary>
     public static Toy Car => RoadCars.WithPassengers;
 
-    /// <summary>Registers the scenes and sounds of the road trip activity.</summary>
+    /// <summary>Registers the scenes and sounds of the road trip play set.</summary>
     public static void Register()
     {
         RoadSounds.Book.Install();

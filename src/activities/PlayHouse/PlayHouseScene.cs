@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Activity scene of the play house. Its rooms are sub-scenes, with their own walls and lights.</summary>
+/// <summary>Root scene of the PlayHouse play set. Each room is a sub-scene with its own walls and lights.</summary>
 sealed class PlayHouseScene : ActivityScene
 {
     protected override void Build() =>

@@ -6,13 +6,13 @@ namespace Mobbi.PlayHouse;
 /// <summary>Registers the play set about a family's day at home, from breakfast to bedtime.</summary>
 public static class PlayHouseSet
 {
-    /// <summary>Name of the scene that the menu loads to open the play set.</summary>
+    /// <summary>Name of the play set's root scene, which the menu opens.</summary>
     public const string SceneName = "PlayHouse";
 
-    /// <summary>Lesson for the kitchen area, as listed in the parents' report.</summary>
+    /// <summary>Lesson of the kitchen area in the parents' report.</summary>
     internal static readonly Lesson Kitchen = new(Text.kitchen_header, Goal.iq_play_out_stories);
 
-    /// <summary>Lesson for the dining area, which the parents' report lists separately from the kitchen.</summary>
+    /// <summary>Lesson of the dining area, listed separately from the kitchen in the parents' report.</summary>
     internal static readonly Lesson Dining = new(Text.dining_room_header, Goal.eq_play_together);
 
     public static void Register()

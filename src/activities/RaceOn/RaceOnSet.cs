@@ -4,16 +4,16 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.RaceOn;
 
 namespace Mobbi.RaceOn;
 
-/// <summary>Registers the racing activity, in which the player builds a car, races it and puts it on the podium.</summary>
+/// <summary>Registers the RaceOn play set, in which the player builds a car, races it and puts it on the podium.</summary>
 public static class RaceOnSet
 {
-    /// <summary>Prefab of a banana car with doughnuts as wheels, for the menu.</summary>
+    /// <summary>Prefab of a banana car with doughnut wheels, for the play set's image in the menu.</summary>
     public static IPrefab Car =>
         new DisplayCar(CarSelector.BodyType.Type_3, CarSelector.WheelType.Type_3, CarSelector.CharacterType.Type_3);
 
     public static Toy FinishArch => new() { Name = "Finish arch", Model = RacingCars.FinishArch.Model };
 
-    /// <summary>Registers the racing activity with its sounds and sub-scenes, and the gallery of its models.</summary>
+    /// <summary>Registers the play set with its sounds and sub-scenes, and the developer gallery of its models.</summary>
     public static void Register()
     {
         RaceSounds.Book.Install();

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Activity scene about recycling. Each of its three sub-scenes has its own lighting and music.</summary>
+/// <summary>Root scene of the RecycleAndGo play set. Each of its three sub-scenes has its own lighting and music.</summary>
 sealed class RecycleAndGoScene : ActivityScene
 {
     protected override void Build() =>

@@ -4,14 +4,14 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.RecycleAndGo;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Registers the recycling activity and its three sub-scenes: a sorting hall, a machine that makes gifts, and a maze for bin trucks.
+/// Registers the RecycleAndGo play set and its three sub-scenes: a sorting hall, a machine that makes gifts, and a maze for bin trucks.
 /// </summary>
 public static class RecycleAndGoSet
 {
-    /// <summary>Prefab of a bin from the sorting hall, for the activity's image in the menu.</summary>
+    /// <summary>Prefab of a bin from the sorting hall, for the play set's image in the menu.</summary>
     public static IPrefab Bin { get; } = SortingBinModel.Create(Bins.Green);
 
-    /// <summary>Prefab of a rubbish bag from the sorting hall, for the activity's image in the menu.</summary>
+    /// <summary>Prefab of a rubbish bag from the sorting hall, for the play set's image in the menu.</summary>
     public static IPrefab Bag { get; } = new Toy { Name = "Bag", Model = RubbishBag.Model, Colour = Bins.Green };
 
     public static void Register()

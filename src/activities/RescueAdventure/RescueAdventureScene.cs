@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Activity scene of the emergency services play set. Its sub-scenes have their own lighting and sounds.</summary>
+/// <summary>Activity scene of the emergency services play set. Each sub-scene has its own lighting and sounds.</summary>
 sealed class RescueAdventureScene : ActivityScene
 {
     protected override void Build() =>

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.RescueAdventu
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Registers the play set about the fire brigade, the police and a cat.</summary>
+/// <summary>Registers the emergency services play set, with the fire brigade, the police and a cat rescue.</summary>
 public static class RescueAdventureSet
 {
     public static void Register()

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Activity scene of the school day play set. Each sub-scene has its own lighting and music.</summary>
+/// <summary>Root scene of the SchoolDays play set. Each sub-scene has its own lighting and music.</summary>
 sealed class SchoolDaysScene : ActivityScene
 {
     protected override void Build() =>

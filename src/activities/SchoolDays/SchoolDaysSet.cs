@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SchoolDays;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Registers the school day play set, from the bus trip to the break in the yard.</summary>
+/// <summary>Registers the SchoolDays play set, from the bus trip to the break in the yard.</summary>
 public static class SchoolDaysSet
 {
-    /// <summary>Name of the scene that the menu loads to open the school day play set.</summary>
+    /// <summary>Name of the play set's root scene, which the menu opens.</summary>
     public const string SceneName = "SchoolDays";
 
     public static void Register()

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SoundsOfSumme
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Adds the play set "Sounds of Summer", in which the player makes music, to the activities of the app.</summary>
+/// <summary>Registers the SoundsOfSummer play set, in which the player makes music.</summary>
 public static class SoundsOfSummerSet
 {
     public static void Register()

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpaceExplorer
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Registers the play set in which the player flies to another planet.</summary>
+/// <summary>Registers the SpaceExplorers play set, in which the player flies to another planet.</summary>
 public static class SpaceExplorersSet
 {
-    /// <summary>Name of the scene that the menu opens for the play set about space travel.</summary>
+    /// <summary>Name of the play set's root scene, which the menu opens.</summary>
     public const string SceneName = "SpaceExplorers";
 
     public static void Register()

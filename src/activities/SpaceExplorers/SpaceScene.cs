@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Activity scene of the play set about space travel. Each sub-scene has its own lighting and music.</summary>
+/// <summary>Root scene of the SpaceExplorers play set. Each sub-scene has its own lighting and music.</summary>
 sealed class SpaceScene : ActivityScene
 {
     protected override void Build() =>

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Music and ambient sounds of the play set about space travel.</summary>
+/// <summary>Music and ambient sounds of the SpaceExplorers play set.</summary>
 static class SpaceSounds
 {
     /// <summary>Duration of each ambient sound loop, in seconds.</summary>
@@ -76,8 +76,8 @@ static class SpaceSounds
         },
     };
 
-    /// <summary>Generates a looping sound of wind.</summary>
-    /// <param name="pitch">Centre frequency in hertz.</param>
+    /// <summary>Generates a looping wind sound.</summary>
+    /// <param name="pitch">Centre frequency, in hertz.</param>
     /// <param name="gusts">Number of gusts per loop.</param>
     static Audio Wind(SoundRequest request, double pitch, int gusts)
     {
@@ -89,10 +89,8 @@ static class SpaceSounds
         return (air * volume).MakeLoop(Crossfade);
     }
 
-    /// <summary>
-    /// Generates a looping sound of a low hum. The pitch is adjusted to whole cycles per loop, so that the loop does not click.
-    /// </summary>
-    /// <param name="pitch">Frequency in hertz.</param>
+    /// <summary>Generates a looping low hum. The pitch is rounded to whole cycles per loop, so that the loop does not click.</summary>
+    /// <param name="pitch">Frequency, in hertz.</param>
     static Audio Hum(double pitch)
     {
         var tone = Oscillator.Sine(AmbienceSeconds, Oscillator.RoundToWholeCycles(pitch, AmbienceSeconds));

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Activity scene of the spring play set. Each of its sub-scenes has its own lighting and music.</summary>
+/// <summary>Root scene of the spring play set. Shows the learning goals. The four activities are separate sub-scenes.</summary>
 sealed class SpringChicksScene : ActivityScene
 {
     protected override void Build() =>

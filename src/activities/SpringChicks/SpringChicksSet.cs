@@ -4,13 +4,13 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpringChicks;
 
 namespace Mobbi.SpringChicks;
 
-/// <summary>Registers the spring play set, in which the player makes flowers grow, and rolls, paints and hatches eggs.</summary>
+/// <summary>Registers the spring play set, in which the player grows flowers and rolls, paints and hatches eggs.</summary>
 public static class SpringChicksSet
 {
-    /// <summary>Name of the scene with which the menu opens the play set.</summary>
+    /// <summary>Name of the play set's root scene, which the menu opens.</summary>
     public const string SceneName = "SpringChicks";
 
-    /// <summary>Prefab of a chick in half of an eggshell, for the pictures in the menu.</summary>
+    /// <summary>Prefab of a chick in a half eggshell, for the menu pictures.</summary>
     public static IPrefab Hatching { get; } = new InteractiveToy("Hatching", static sceneObject =>
     {
         Toy.Animal("chick").Instantiate(sceneObject.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);
@@ -18,7 +18,7 @@ public static class SpringChicksSet
         sceneObject.AddPart("Shell", EggToys.CreateLowerHalf(new(0x9CDDE2), Palette.Milk), new(0, EggToys.Height, 0), new(0, 180, 0));
     });
 
-    /// <summary>Registers the play set with its sounds and its sub-scenes.</summary>
+    /// <summary>Registers the play set with its sounds and sub-scenes.</summary>
     public static void Register()
     {
         SpringSounds.Book.Install();

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Main scene of the play set, which contains its four sub-scenes. The player starts at the conga line.</summary>
+/// <summary>Root scene of the summer adventure play set. The player starts at the conga line, one of its four sub-scenes.</summary>
 sealed class SummerAdventureScene : ActivityScene
 {
     protected override void Build()

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Registers the train play set with its four stations.</summary>
 public static class TrainSetGoSet
 {
-    /// <summary>Name of the scene that the menu loads to open the train play set.</summary>
+    /// <summary>Name of the play set's scene, which the menu opens.</summary>
     public const string SceneName = "TrainSetGo";
 
     internal static readonly Lesson Yard = new(Text.MYT_header, Goal.iq_creative_solutions);

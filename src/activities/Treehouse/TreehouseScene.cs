@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Activity scene of the treehouse. Lights and music belong to its sub-scenes.</summary>
+/// <summary>Root scene of the treehouse play set. Lights and music belong to its sub-scenes.</summary>
 sealed class TreehouseScene : ActivityScene
 {
     protected override void Build()

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Treehouse;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Registers the treehouse activity and its four scenes: the dream, the campsite, hide-and-seek and the half-pipe.</summary>
+/// <summary>Registers the treehouse play set and its four sub-scenes: dream, campsite, hide-and-seek and skate park.</summary>
 public static class TreehouseSet
 {
-    /// <summary>Name of the treehouse scene, which the menu opens.</summary>
+    /// <summary>Name of the play set's root scene, which the menu opens.</summary>
     public const string SceneName = "Treehouse";
 
     public static void Register()

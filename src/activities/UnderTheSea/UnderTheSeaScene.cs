@@ -3,9 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Main scene of the underwater activity, which contains its four sub-scenes. Each sub-scene has its own water and lighting.
-/// </summary>
+/// <summary>Root scene of the underwater play set. Each of its four sub-scenes has its own water and lighting.</summary>
 sealed class UnderTheSeaScene : ActivityScene
 {
     protected override void Build() =>

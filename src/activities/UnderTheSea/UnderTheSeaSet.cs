@@ -4,12 +4,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.UnderTheSea;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// The underwater activity: a flower shop with a pattern game, a garden for building a sea creature, a photo session with whales, and a
-/// treasure hunt.
+/// Underwater play set with four sub-scenes: a flower shop with a pattern game, a garden for building a sea creature, a photo session with
+/// whales, and a treasure hunt.
 /// </summary>
 public static class UnderTheSeaSet
 {
-    /// <summary>Registers the activity with its sounds and its four sub-scenes.</summary>
+    /// <summary>Registers the play set with its sounds and its four sub-scenes.</summary>
     public static void Register()
     {
         SeaSounds.Book.Install();

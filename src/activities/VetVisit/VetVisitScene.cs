@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Main scene of the vet activity. Each of its four sub-scenes has its own ground and lighting.</summary>
+/// <summary>Root scene of the VetVisit play set. Each of its four sub-scenes has its own ground and lighting.</summary>
 sealed class VetVisitScene : ActivityScene
 {
     protected override void Build() =>

@@ -4,7 +4,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.VetVisit;
 
 namespace Mobbi.VetVisit;
 
-/// <summary>Registers the vet activity and its four scenes: the yard, the treatment room, the calming room and the pet hotel.</summary>
+/// <summary>Registers the VetVisit play set and its four sub-scenes: yard, treatment room, quiet room and pet hotel.</summary>
 public static class VetVisitSet
 {
     public static void Register()

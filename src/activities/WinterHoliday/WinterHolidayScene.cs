@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Activity scene of the winter play set. Each of its three sub-scenes has its own lighting.</summary>
+/// <summary>Root scene of the winter play set. Each of its three sub-scenes has its own lighting.</summary>
 sealed class WinterHolidayScene : ActivityScene
 {
     protected override void Build() =>

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.WinterHoliday
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Registers the winter play set with its three sub-scenes: Santa's grotto, a frozen lake, and a snowman to build.</summary>
+/// <summary>Registers the winter play set and its three sub-scenes: Santa's grotto, the frozen lake and the snowman.</summary>
 public static class WinterHolidaySet
 {
     public static void Register()

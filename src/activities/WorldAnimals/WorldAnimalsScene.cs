@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Main scene of the world animals play set, which contains its sub-scenes and learning goals.</summary>
+/// <summary>Root scene of the world animals play set, with its sub-scenes and learning goals.</summary>
 sealed class WorldAnimalsScene : ActivityScene
 {
     protected override void Build() =>

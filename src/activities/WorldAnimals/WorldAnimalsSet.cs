@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.WorldAnimals;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Registers the world animals play set, whose sub-scenes show animals from six parts of the world.</summary>
+/// <summary>Registers the world animals play set, with animals from six parts of the world.</summary>
 public static class WorldAnimalsSet
 {
     /// <summary>Adds the sounds and the sub-scenes of the world animals play set to the app.</summary>

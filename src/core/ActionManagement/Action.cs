@@ -1,8 +1,8 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Action that runs over several frames and whose behaviour is defined by callbacks.</summary>
-/// <param name="start">Called once, when the action starts.</param>
-/// <param name="update">Called in every update. Returns the new state of the action.</param>
+/// <summary>Callback-driven action that runs over several frames.</summary>
+/// <param name="start">Called once, when the action starts. May be null.</param>
+/// <param name="update">Called on every update. Returns the new state of the action.</param>
 public class Action(System.Action? start, Func<ActionState> update, bool canCancel) : ReportingAction(canCancel)
 {
     public override void Start()

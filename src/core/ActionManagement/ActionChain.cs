@@ -1,13 +1,13 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Base class for actions that run a list of child actions one at a time.</summary>
+/// <summary>Base class for composite actions that run their child actions one at a time.</summary>
 public abstract class ActionChain : ReportingAction
 {
     readonly IAction[] actions;
     int index;
 
-    /// <summary>Creates a chain that runs child actions one after the other.</summary>
-    /// <param name="actions">Child actions in the order in which they run. At least one is required.</param>
+    /// <summary>Creates a chain of child actions that run one after another.</summary>
+    /// <param name="actions">Child actions in execution order. Must not be empty.</param>
     protected ActionChain(bool canCancel, IAction[] actions) : base(canCancel)
     {
         this.actions = actions;
@@ -21,14 +21,14 @@ public abstract class ActionChain : ReportingAction
 
     protected IAction Current => actions[index];
 
-    /// <summary>Marks the chain of actions as in progress. The next update starts the first child action.</summary>
+    /// <summary>Starts the action chain. Its first child action starts on the next update.</summary>
     public override void Start()
     {
         index = 0;
         State = ActionState.InProgress;
     }
 
-    /// <summary>Cancels the chain of actions. The current child action is not notified.</summary>
+    /// <summary>Cancels the action chain, but does not call <c>Cancel</c> on the current child action.</summary>
     public override void Cancel(bool forceCancel)
     {
         if (CanCancel || forceCancel) State = ActionState.Cancelled;
@@ -45,7 +45,7 @@ public abstract class ActionChain : ReportingAction
 
     protected abstract void HandleActionFailed();
 
-    /// <summary>Makes the next child action of the chain the current one. Returns false if there is none.</summary>
+    /// <summary>Advances to the next child action. Returns false if the current one is the last.</summary>
     protected bool TryAdvance()
     {
         if (index == actions.Length - 1) return false;

@@ -1,6 +1,6 @@
 namespace Quillmark.ActionManagement;
 
-/// <summary>Runs several actions in parallel. The group succeeds when all of them have ended, even if some have failed.</summary>
+/// <summary>Runs child actions in parallel. Succeeds when all of them have ended, even if some have failed.</summary>
 public class ActionGroup(bool canCancel, params IAction[] actions) : ReportingAction(canCancel)
 {
     public override void Start()

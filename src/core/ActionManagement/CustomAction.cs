@@ -2,7 +2,9 @@ using Quillmark.Events;
 
 namespace Quillmark.ActionManagement;
 
-/// <summary>Base class for actions that run over several frames and override their start and update methods.</summary>
+/// <summary>
+/// Base class for custom actions that run over several frames. Override <see cref="CustomStart"/> and <see cref="CustomUpdate"/>.
+/// </summary>
 public abstract class CustomAction : IAction
 {
     readonly Action action;
@@ -27,6 +29,6 @@ public abstract class CustomAction : IAction
 
     protected abstract void CustomStart();
 
-    /// <summary>Updates the action. Called once per frame. Returns the new state of the action.</summary>
+    /// <summary>Updates the action once per frame and returns its new state.</summary>
     protected abstract ActionState CustomUpdate();
 }

@@ -3,7 +3,7 @@ using Quillmark.Events;
 namespace Quillmark.ActionManagement;
 
 /// <summary>
-/// Action that runs over several frames. It is started once and then updated every frame until <c>State</c> shows that it has ended.
+/// Action that runs over several frames: started once, then updated every frame until its <c>State</c> shows that it has ended.
 /// </summary>
 public interface IAction : IUpdatable
 {

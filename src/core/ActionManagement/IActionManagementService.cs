@@ -2,14 +2,15 @@ using Quillmark.Events;
 
 namespace Quillmark.ActionManagement;
 
-/// <summary>Keeps a queue of actions for each agent and runs them one after another.</summary>
+/// <summary>Manages an action queue for each agent and runs the queued actions one after another.</summary>
 public interface IActionManagementService : IUpdatable
 {
     /// <summary>Adds an action to the end of the agent's queue.</summary>
     void Enqueue(IActionAgent agent, IAction action);
 
     /// <summary>
-    /// Replaces all queued actions of the agent. A running action is cancelled, or finished first if it cannot be cancelled.
+    /// Replaces the agent's action queue with a single action. The running action is cancelled, or finishes first if it cannot be
+    /// cancelled.
     /// </summary>
     void SetAction(IActionAgent agent, IAction action);
 

@@ -7,10 +7,10 @@ public struct GateProperties
     public string InstructionText;
     public string FinePrintText;
 
-    /// <summary>Name of the regular font that the age gate uses.</summary>
+    /// <summary>Name of the age gate's regular font.</summary>
     public string SupportedFontMedium;
 
-    /// <summary>Name of the bold font that the age gate uses.</summary>
+    /// <summary>Name of the age gate's bold font.</summary>
     public string SupportedFontBold;
 
     public RgbaColour TextColor;

@@ -1,13 +1,13 @@
 namespace Quillmark.AppIcons;
 
-/// <summary>Image of an app icon for one kind of device, size and pixel scale.</summary>
+/// <summary>App icon image for one device type, size and scale factor.</summary>
 public class AppIcon(Texture texture, float width, float height, AppIcon.Idiom i, AppIcon.Scale s = AppIcon.Scale.Double,
     string? platform = null)
 {
-    /// <summary>Kind of device for which an icon is made.</summary>
+    /// <summary>Device type that an app icon is made for.</summary>
     public enum Idiom { IPhone, IPad, Universal, Marketing }
 
-    /// <summary>Pixel scale of an app icon, in pixels per point.</summary>
+    /// <summary>Scale factor of an app icon (1x, 2x or 3x), in pixels per point.</summary>
     public enum Scale { Original = 1, Double, Triple }
 
     /// <summary>Size of the app icon in points.</summary>

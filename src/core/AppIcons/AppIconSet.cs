@@ -3,8 +3,8 @@ using static Quillmark.AppIcons.AppIcon;
 namespace Quillmark.AppIcons;
 
 /// <summary>
-/// Set of app icons in all sizes that the app store and the devices require. The textures and icons are not cached: each time one is read,
-/// it is scaled from the source image <see cref="appStore"/>.
+/// App icon in all sizes required by the app store and devices. Textures and icons are not cached: each read rescales the source image
+/// <see cref="appStore"/>.
 /// </summary>
 public sealed class AppIconSet
 {
@@ -23,12 +23,12 @@ public sealed class AppIconSet
     public string name = "";
     public IconExportSettings Settings = new();
 
-    /// <summary>Source image from which all sizes of the app icon are scaled, 1024 by 1024 pixels.</summary>
+    /// <summary>Source image for all sizes of the app icon, 1024 × 1024 pixels.</summary>
     public Texture? appStore;
 
     public Texture?[] Textures => [.. IconSize.All.Select(CreateTexture)];
 
-    /// <summary>Sizes of all app icons in points, in the order of <see cref="Textures"/>.</summary>
+    /// <summary>Sizes of all app icons in points, in the same order as <see cref="Textures"/>.</summary>
     public Vector2[] Sizes => [.. IconSize.All.Select(static size => new Vector2(size.Points))];
 
     public Texture? AppStoreTexture => CreateTexture(IconSize.AppStore1024x1024);

@@ -1,4 +1,4 @@
 namespace Quillmark.AppIcons;
 
-/// <summary>Filter that is applied when an image is scaled.</summary>
+/// <summary>Texture filtering mode for scaled images.</summary>
 public enum FilterMode { Point, Bilinear, Trilinear }

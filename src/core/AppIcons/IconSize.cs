@@ -2,8 +2,8 @@ using static Quillmark.AppIcons.AppIcon;
 
 namespace Quillmark.AppIcons;
 
-/// <summary>Required size of the app icon for a type of device.</summary>
-/// <param name="Purpose">Device, and the place in which it shows the icon.</param>
+/// <summary>App icon size required for a device type and a use, such as notifications.</summary>
+/// <param name="Purpose">Device and use of the icon, such as "iPad-Settings".</param>
 readonly record struct IconSize(string Purpose, float Points, Idiom Idiom, Scale Scale)
 {
     public static readonly IconSize AppStore1024x1024 = new("Store", Points: 1024, Idiom.Marketing, Scale.Original);
@@ -34,6 +34,6 @@ readonly record struct IconSize(string Purpose, float Points, Idiom Idiom, Scale
 
     public int Pixels => (int)(Points * (int)Scale);
 
-    /// <summary>Suffix that is appended to the name of the texture.</summary>
+    /// <summary>Suffix for the name of the icon's texture, such as "-iPad-152".</summary>
     public string Suffix => $"-{Purpose}-{Pixels}";
 }

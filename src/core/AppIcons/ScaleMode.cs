@@ -1,4 +1,4 @@
 namespace Quillmark.AppIcons;
 
-/// <summary>How an image is fitted into a frame with another aspect ratio.</summary>
+/// <summary>How an image is fitted into a frame with a different aspect ratio.</summary>
 public enum ScaleMode { Stretch, ScaleToFill, ScaleToFit }

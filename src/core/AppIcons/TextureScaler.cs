@@ -4,10 +4,8 @@ public static class TextureScaler
 {
     const int BytesPerPixel = 4;
 
-    /// <summary>
-    /// Returns a copy of a texture, scaled with bilinear interpolation. <paramref name="filter"/> only affects how the copy itself is
-    /// drawn.
-    /// </summary>
+    /// <summary>Returns a copy of a texture, resized with bilinear interpolation.</summary>
+    /// <param name="filter">Filter mode for drawing the copy. Has no effect on the resizing.</param>
     public static Texture ScaleTexture(Texture source, int width, int height, FilterMode filter = FilterMode.Trilinear)
     {
         // The equivalent (source.Width - 1f) / width is rounded differently, which would change single pixels.
@@ -26,7 +24,7 @@ public static class TextureScaler
         return Texture.FromPixels(width, height, pixels, isPointFiltered: filter == FilterMode.Point);
     }
 
-    /// <summary>Returns the colour of a texture between its pixels.</summary>
+    /// <summary>Samples the colour of a texture at a fractional pixel position, with bilinear interpolation.</summary>
     /// <param name="x">Distance from the left edge, in pixels.</param>
     /// <param name="y">Distance from the bottom edge, in pixels.</param>
     static RgbaColour SampleBilinear(Texture texture, float x, float y)
@@ -52,6 +50,6 @@ public static class TextureScaler
         static byte ToByte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + .5f);
     }
 
-    /// <summary>Linearly interpolates between two colours. Extrapolates if t is outside the range from 0 to 1.</summary>
+    /// <summary>Linearly interpolates between two colours without clamping t, so values outside 0 to 1 extrapolate.</summary>
     public static RgbaColour ColorLerpUnclamped(RgbaColour a, RgbaColour b, float t) => (Vector4)a + ((Vector4)b - (Vector4)a) * t;
 }

@@ -3,7 +3,7 @@ using Quillmark.Device;
 
 namespace Quillmark.AppStore;
 
-/// <summary>Opens app store pages. During development, only logs the request.</summary>
+/// <summary>Opens app store pages. In development mode, only logs the request.</summary>
 public class AppStoreHandler : Singleton<AppStoreHandler>, IAppStoreHandler
 {
     public virtual void OnOpenAppInStore(string appId, bool forceOverrideController = true)

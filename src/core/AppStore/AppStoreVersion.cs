@@ -4,7 +4,7 @@ using Quillmark.Device;
 
 namespace Quillmark.AppStoreVersion;
 
-/// <summary>Reads the minimum version of the app from the remote configuration.</summary>
+/// <summary>Reads the minimum supported app version from the remote configuration.</summary>
 public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionService
 {
     const string _sKey_AppStoreVersionServiceEnabled = "Common.App.AppStoreVersion.Enabled";
@@ -14,7 +14,7 @@ public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionServi
 
     internal AppStoreVersionProperties Properties => properties;
 
-    /// <summary>Logs the minimum version. Always returns true, regardless of the installed version.</summary>
+    /// <summary>Logs the minimum supported app version. Always returns true, whatever version is installed.</summary>
     public virtual bool NeedsUpdate()
     {
         AppStoreVersionWrapper.NeedsUpdate(properties.minVersion);

@@ -1,5 +1,5 @@
 namespace Quillmark.AppStoreVersion;
 
-/// <summary>Settings for the check whether the installed version of the app is still supported.</summary>
-/// <param name="minVersion">Oldest version of the app that may still be played.</param>
+/// <summary>Settings for the minimum app version check.</summary>
+/// <param name="minVersion">Oldest app version that is still supported.</param>
 record struct AppStoreVersionProperties(bool isEnabled, string minVersion);

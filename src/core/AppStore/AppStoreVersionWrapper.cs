@@ -1,8 +1,7 @@
 namespace Quillmark.AppStoreVersion;
 
 /// <summary>
-/// Platform-specific part of the check for the minimum version of the app. On platforms without an app store, it only logs the required
-/// version.
+/// Platform-specific part of the minimum app version check. On platforms without an app store, only logs the required version.
 /// </summary>
 static class AppStoreVersionWrapper
 {

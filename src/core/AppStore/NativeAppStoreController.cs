@@ -4,12 +4,12 @@ using Quillmark.Device;
 
 namespace Quillmark.AppStore;
 
-/// <summary>Opens the app's web page, for platforms without an app store.</summary>
+/// <summary>Opens an app's web page on platforms without an app store.</summary>
 static class NativeAppStoreController
 {
     const string pageKey = "App.StorePage";
 
-    /// <summary>Opens the web page of the app that a store link refers to. The address of the page comes from the configuration.</summary>
+    /// <summary>Opens the web page of the app that a store link refers to. The page's base URL comes from the configuration.</summary>
     /// <param name="link">Store link that ends with "id=" and the app's identifier.</param>
     public static void OpenAppInStore(string link)
     {

@@ -2,9 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>
-/// Cache that converts entries of another cache when they are first read, and keeps the converted objects in a secondary cache.
-/// </summary>
+/// <summary>Cache that converts the entries of another cache on first read, and keeps the results in a secondary cache.</summary>
 public class CacheAdapter<TToo, TFrom, TKey>(
     ICache<TFrom, TFrom, TKey> dataCache, ICache<TToo, TToo, TKey> secondaryCache, Func<TFrom, TToo> conversion) : ICache<TToo, TFrom, TKey>
 {

@@ -3,8 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Quillmark.Caches;
 
 /// <summary>
-/// Read-through cache: entries that are missing from the auxiliary cache are read from the main cache and then stored in the auxiliary
-/// cache.
+/// Read-through cache: on a miss in the auxiliary cache, reads the entry from the main cache and stores it in the auxiliary one.
 /// </summary>
 public class CompositeReadReadDecorator<T, TKey>(IReadCache<T, TKey> mainCache, ICache<T, T, TKey> auxiliaryCache) : IReadCache<T, TKey>
 {

@@ -6,7 +6,7 @@ namespace Quillmark.Caches;
 /// <summary>Cache that stores each entry as a file in one folder. Pruning deletes the least recently read files.</summary>
 public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyToPath) : ICache<byte[], byte[], TKey>
 {
-    /// <summary>Reads the file of a cache entry. Returns false if there is none.</summary>
+    /// <summary>Reads a cache entry from its file. Returns false if the file does not exist.</summary>
     /// <exception cref="ArgumentException">The key leads to a path outside the folder. All methods of this class check it.</exception>
     public virtual bool TryGet(TKey key, [MaybeNullWhen(false)] out byte[] data)
     {

@@ -1,4 +1,4 @@
 namespace Quillmark.Caches;
 
-/// <summary>Key-value cache. The type in which entries are read can differ from the type in which they are written.</summary>
+/// <summary>Key-value cache. Entries can be read as a different type than they are written.</summary>
 public interface ICache<TReadType, in TWriteType, in TKey> : IReadCache<TReadType, TKey>, IWriteCache<TWriteType, TKey>;

@@ -5,8 +5,8 @@ namespace Quillmark.Caches;
 public interface IReadCache<T, in TKey>
 {
     /// <summary>
-    /// Finds a cache entry by its key. Returns false if there is none. Some caches remove the least recently read entries first when they
-    /// are pruned.
+    /// Looks up a cache entry by its key. Returns false on a cache miss. In a cache with LRU pruning, also marks the entry as recently
+    /// used.
     /// </summary>
     bool TryGet(TKey key, [MaybeNullWhen(false)] out T data);
 }

@@ -2,7 +2,7 @@ namespace Quillmark.Caches;
 
 public interface IWriteCache<in T, in TKey>
 {
-    /// <summary>Adds an entry to the cache, or replaces the entry that has the same key.</summary>
+    /// <summary>Adds an entry to the cache, or replaces the existing entry with the same key.</summary>
     void Add(TKey key, T data);
 
     void Remove(TKey key);

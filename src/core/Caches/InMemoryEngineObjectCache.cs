@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>In-memory cache that holds only weak references to its objects, so it does not keep them alive.</summary>
+/// <summary>In-memory cache of weak references, which does not keep its objects alive.</summary>
 public class InMemoryEngineObjectCache<T, TKey> : ICache<T, T, TKey> where T : class where TKey : notnull
 {
     readonly OrderedDictionary<TKey, WeakReference<T>> cachedObjects = [];

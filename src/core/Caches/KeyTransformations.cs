@@ -1,6 +1,6 @@
 namespace Quillmark.Caches;
 
-/// <summary>Functions that convert a cache key to a file or resource name.</summary>
+/// <summary>Functions that convert cache keys to file or asset names.</summary>
 public static class KeyTransformations
 {
     public static string AsString<TKey>(TKey key) => key?.ToString() ?? "";

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quillmark.Caches;
 
-/// <summary>Cache of short texts in the app's preferences. Pruning evicts the least recently used entries.</summary>
+/// <summary>Cache that stores short texts in the app's preferences. Pruning evicts the least recently used entries.</summary>
 public class PreferencesCache : ICache<string, string, string>
 {
     readonly string name;
@@ -12,10 +12,10 @@ public class PreferencesCache : ICache<string, string, string>
     // Preference keys of the cache entries, from the least to the most recently used.
     readonly List<string> allKeys;
 
-    /// <summary>Creates a cache whose preference keys begin with the given name.</summary>
-    /// <exception cref="ArgumentException">
-    /// The name is empty, or ends with an underscore, so that entries could be confused with the list of keys.
-    /// </exception>
+    /// <summary>Creates a cache in the app's preferences.</summary>
+    /// <param name="name">Prefix of the preference keys.</param>
+    /// <exception cref="ArgumentException"> The name is empty, or ends with an underscore, which could make an entry's key the same as that
+    /// of the key list. </exception>
     public PreferencesCache(string name)
     {
         if (string.IsNullOrEmpty(name)) throw new ArgumentException("PreferencesCache Name cannot be null or empty");

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>Limits the number of elements in another cache by pruning it after each write. A maximum of 0 or less means no limit.</summary>
+/// <summary>Limits the size of another cache by pruning it after each write. A maximum of 0 or less means no limit.</summary>
 public class PruneOnWriteDecorator<TReadType, TWriteType, TKey> : ICache<TReadType, TWriteType, TKey>
 {
     readonly ICache<TReadType, TWriteType, TKey> decoratee;

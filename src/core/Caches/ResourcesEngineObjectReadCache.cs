@@ -2,9 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Caches;
 
-/// <summary>Read-only cache of the assets that are packaged with the app.</summary>
-/// <param name="root">Folder of the assets. An empty string means the top folder.</param>
-/// <param name="keyToPath">Returns the asset's path within the folder. By default, the key as text.</param>
+/// <summary>Read-only cache of the assets packaged with the app.</summary>
+/// <param name="root">Folder of the assets. An empty string means the root folder.</param>
+/// <param name="keyToPath">Converts a key to an asset path within the folder. By default, the key as text.</param>
 public class ResourcesEngineObjectReadCache<T, TKey>(string root = "", Func<TKey, string>? keyToPath = null) : IReadCache<T, TKey>
     where T : class
 {

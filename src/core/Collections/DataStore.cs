@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Collections;
 
-/// <summary>String dictionary that keeps the order of its keys. Reading a missing key returns an empty string.</summary>
+/// <summary>Insertion-ordered string dictionary. Reading a missing key returns an empty string.</summary>
 public class DataStore : IDataStore
 {
     readonly OrderedDictionary<string, string> meta = [];

@@ -4,7 +4,7 @@ namespace Quillmark.Collections;
 
 public interface IReadOnlyDataStore
 {
-    /// <summary>All entries of the store, in the order in which their keys were first added.</summary>
+    /// <summary>All entries of the store, in insertion order of their keys.</summary>
     IEnumerable<KeyValuePair<string, string>> Items { get; }
 
     bool TryGetValue(string key, [NotNullWhen(true)] out string? value);

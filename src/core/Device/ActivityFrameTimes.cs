@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>Reports the duration of each frame that is presented while an activity is running, but not while the app starts.</summary>
+/// <summary>Reports the frame time of every frame presented during an activity, but not during app startup.</summary>
 sealed class ActivityFrameTimes : IDisposable
 {
     // The first registered scenes only start the app.
@@ -10,7 +10,7 @@ sealed class ActivityFrameTimes : IDisposable
     Scene? currentScene;
     bool isInActivity;
 
-    /// <summary>Starts reporting until the object is disposed.</summary>
+    /// <summary>Starts reporting frame times until the object is disposed.</summary>
     /// <param name="report">Called with the duration of each frame, in seconds.</param>
     public ActivityFrameTimes(Action<float> report)
     {

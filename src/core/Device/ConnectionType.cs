@@ -5,9 +5,9 @@ public enum ConnectionType
 {
     None,
 
-    /// <summary>Mobile network, where data transfer may cost money.</summary>
+    /// <summary>Mobile data connection, which may incur charges.</summary>
     Mobile,
 
-    /// <summary>Wi-Fi or wired network.</summary>
+    /// <summary>Wi-Fi or wired connection.</summary>
     Local,
 }

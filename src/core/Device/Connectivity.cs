@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Quillmark.Device;
 
-/// <summary>Reports whether and how the device is connected to the internet.</summary>
+/// <summary>Tells whether the device is online, and over which type of connection.</summary>
 public static class Connectivity
 {
     // Time for which the detected connection type is cached, in milliseconds. Detecting the connection is slow, and callers ask every
@@ -14,7 +14,7 @@ public static class Connectivity
 
     static Connectivity() => World.Ended += () => SimulatedConnection = null;
 
-    /// <summary>Connection type that replaces the detected one in tests. Null by default.</summary>
+    /// <summary>Overrides the detected connection type in tests. Null by default.</summary>
     public static ConnectionType? SimulatedConnection { get; set; }
 
     /// <summary>Type of the device's current internet connection.</summary>

@@ -1,6 +1,6 @@
 namespace Quillmark.Device;
 
-/// <summary>Receives deep links: URLs with the app's own scheme, which start the app or are passed to it while it runs.</summary>
+/// <summary>Receives deep links: URLs with the app's own scheme that launch the app, or reach it while it is running.</summary>
 public static class DeepLinks
 {
     static DeepLinks() => World.Ended += () =>
@@ -9,13 +9,13 @@ public static class DeepLinks
         Received = null;
     };
 
-    /// <summary>Deep link with which the app was started, or an empty string.</summary>
+    /// <summary>Deep link that launched the app, or an empty string.</summary>
     public static string LaunchLink { get; set; } = "";
 
-    /// <summary>Raised on the main thread when a deep link arrives while the app runs.</summary>
+    /// <summary>Raised on the main thread when a deep link arrives while the app is running.</summary>
     public static event Action<string>? Received;
 
-    /// <summary>Passes a deep link to the running app. Called by the platform.</summary>
+    /// <summary>Delivers a deep link to the running app. Called by the platform.</summary>
     public static void Deliver(string link)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(Received))

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillmark.Core;
 
-/// <summary>Estimates the graphics quality that a device can render smoothly, before any frame rate has been measured.</summary>
+/// <summary>Estimates the initial graphics quality for a device, before any frame rate has been measured.</summary>
 static class DeviceRating
 {
     // Parts of lower-case device models. Slow models are checked first, since their codes begin with that of the fast ones.
@@ -16,8 +16,7 @@ static class DeviceRating
     const int MinApiLevelForMedium = 21;
 
     /// <summary>Returns the initial graphics quality for a device.</summary>
-    /// <param name="operatingSystem">Name of the operating system. On some tablets, it contains the platform's API level, as in
-    /// "API-23".</param>
+    /// <param name="operatingSystem">Name of the operating system. On some tablets, it includes the API level, as in "API-23".</param>
     public static QualityControl.QualityLevels GetInitialLevel(string model, string operatingSystem)
     {
         string lowerCaseModel = model.ToLowerInvariant();

@@ -4,7 +4,7 @@ using Quillmark.PermissionManager;
 
 namespace Quillmark.Device;
 
-/// <summary>Opens web pages and e-mail links in the system's default apps.</summary>
+/// <summary>Opens web pages and e-mail links in the system's default browser and mail app.</summary>
 public static class ExternalLinks
 {
     // Time for which a program that opens a link is monitored for errors, in seconds. A program that runs longer is assumed to be the
@@ -18,27 +18,24 @@ public static class ExternalLinks
     };
 
     /// <summary>
-    /// Raised with the address when a web page or e-mail link is opened. In a headless world, only the event is raised and no program is
-    /// started.
+    /// Raised with the URL when a web page or e-mail link is opened. In headless mode, only this event is raised and no app opens.
     /// </summary>
     public static event Action<string>? Opening;
 
     /// <summary>
-    /// Raised with the address when the system cannot open a web page or e-mail link, possibly some frames after the call.
+    /// Raised with the URL when the system fails to open a web page or e-mail link, possibly several frames after the call.
     /// </summary>
     public static event Action<string>? Failed;
 
-    /// <summary>
-    /// Opens a web page in the browser. Refuses all URL schemes except http and https, since others could start a program.
-    /// </summary>
+    /// <summary>Opens a web page in the browser. Only accepts http and https URLs, since other schemes could launch a program.</summary>
     public static bool OpenPage(string url) => Open(url, "https", "http");
 
     /// <summary>Opens a new e-mail in the system's mail app.</summary>
-    /// <param name="url">Address that begins with "mailto:".</param>
+    /// <param name="url">URL that begins with "mailto:".</param>
     public static bool OpenEmail(string url) => Open(url, "mailto");
 
     /// <summary>
-    /// Returns the address of a link as a person can enter it by hand: the whole address of a web page, or only the recipient of an e-mail.
+    /// Returns a link in a form that people can type in: the full URL of a web page, or just the e-mail address of a mailto link.
     /// </summary>
     public static string GetReadableAddress(string url)
     {

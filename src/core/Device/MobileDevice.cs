@@ -11,7 +11,7 @@ public static class MobileDevice
         haptics = null;
     };
 
-    /// <summary>Factory for the function that triggers one haptic pulse. Null on platforms without haptic feedback.</summary>
+    /// <summary>Creates the function that triggers a haptic pulse. Null on platforms without haptic feedback.</summary>
     public static Func<Action>? HapticsFactory { get; set; }
 
     /// <summary>Triggers a short haptic pulse. On devices without haptics, only writes a log message.</summary>

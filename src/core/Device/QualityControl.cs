@@ -3,11 +3,11 @@ using Quillmark.Device;
 namespace Quillmark.Core;
 
 /// <summary>
-/// Selects the graphics quality: at first by the device model, then by the measured frame rate. A level that stays stable is locked.
+/// Adapts the graphics quality to the device: at first by its model, then by the measured frame rate. Locks the level once it is stable.
 /// </summary>
 public sealed class QualityControl : Component
 {
-    /// <summary>Quality levels, with the same values as <see cref="SelectedQuality.Index"/>.</summary>
+    /// <summary>Graphics quality levels. Their values match <see cref="SelectedQuality.Index"/>.</summary>
     public enum QualityLevels { Low, Medium, High }
 
     // Fraction by which the smoothed frame duration approaches the duration of the latest frame.
@@ -52,7 +52,7 @@ public sealed class QualityControl : Component
 
     public static bool CanShowParticles => QualityLevel > QualityLevels.Low;
 
-    /// <summary>Creates the quality control as soon as the first scene has been loaded.</summary>
+    /// <summary>Creates the quality control once the first scene has loaded.</summary>
     public static void CreateAfterFirstScene()
     {
         Scenes.SceneLoaded += CreateOnce;
@@ -84,7 +84,7 @@ public sealed class QualityControl : Component
 
     public void SetHighQuality() => SetLevel(QualityLevels.High);
 
-    /// <summary>Restores the graphics quality of an earlier run, or selects a quality level that suits the device.</summary>
+    /// <summary>Restores the saved graphics quality, or selects a level that suits the device if none is saved.</summary>
     public void AutoDetectQuality()
     {
         QualityLevel = QualityLevels.High;
@@ -101,9 +101,7 @@ public sealed class QualityControl : Component
         UnusedMemory.Release();
     }
 
-    /// <summary>
-    /// Coroutine that releases unused assets at regular intervals, or earlier after <see cref="ForceGarbageCollection"/>.
-    /// </summary>
+    /// <summary>Coroutine that unloads unused assets periodically, or sooner after <see cref="ForceGarbageCollection"/>.</summary>
     public static IEnumerator<Wait> CollectGarbage()
     {
         while (true)
@@ -133,7 +131,7 @@ public sealed class QualityControl : Component
     protected override void OnDestroyed() => frameTimes?.Dispose();
 
     /// <summary>
-    /// Updates the smoothed frame rate. Raises or lowers the graphics quality if frames have been fast or slow for some time.
+    /// Adds a frame time to the smoothed frame rate. Raises or lowers the graphics quality if the frame rate stays high or low for a while.
     /// </summary>
     internal void AddFrameTime(float seconds)
     {

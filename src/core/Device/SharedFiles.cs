@@ -1,11 +1,9 @@
 namespace Quillmark.Device;
 
-/// <summary>Stores short texts in files that other apps of the same publisher can read.</summary>
+/// <summary>Stores short texts in files in the app's data folder, where the publisher's other apps can read them.</summary>
 public static class SharedFiles
 {
-    /// <summary>
-    /// Reads a shared file, and passes its text to a callback. If the file does not exist, it is created with a new UUID as its text.
-    /// </summary>
+    /// <summary>Reads a shared file and passes its text to a callback. If the file does not exist, creates it with a new UUID.</summary>
     public static void Retrieve(string fileName, Action<string> onDataRetrieved)
     {
         string path = PathOf(fileName);
@@ -13,7 +11,7 @@ public static class SharedFiles
         onDataRetrieved(File.ReadAllText(path));
     }
 
-    /// <summary>Writes a UUID to a shared file, which it creates if necessary.</summary>
+    /// <summary>Writes a UUID to a shared file, creating the file if necessary.</summary>
     public static void SetUUID(string fileName, string uuid) =>
         Files.WriteAtomic(PathOf(fileName), System.Text.Encoding.UTF8.GetBytes(uuid));
 

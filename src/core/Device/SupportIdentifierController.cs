@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>Shows the support identifier in the label on the same object; see <see cref="SupportIdentifierService"/>.</summary>
+/// <summary>Shows the support identifier of the <see cref="SupportIdentifierService"/> in the label on the same object.</summary>
 public sealed class SupportIdentifierController : Component
 {
     static string identifier = "";

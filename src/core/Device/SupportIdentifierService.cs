@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Core;
 
-/// <summary>Provides the support identifier, which identifies this installation when parents contact customer support.</summary>
+/// <summary>Provides the support identifier: a UUID by which customer support recognises this installation of the app.</summary>
 public sealed class SupportIdentifierService : Singleton<SupportIdentifierService>
 {
     const string FileName = "uuid.txt";
@@ -11,10 +11,10 @@ public sealed class SupportIdentifierService : Singleton<SupportIdentifierServic
 
     static SupportIdentifierService() => World.Ended += () => identifier = "";
 
-    /// <summary>Returns the support identifier, or an empty string until it has been loaded.</summary>
+    /// <summary>Returns the support identifier, or an empty string if it has not been loaded yet.</summary>
     public static string GetUUID() => identifier;
 
-    /// <summary>Sets the support identifier and saves it in the file that is shared with our other apps.</summary>
+    /// <summary>Sets the support identifier and saves it to a file that the publisher's other apps can read.</summary>
     public static void SetUUID(string uuid)
     {
         identifier = uuid;

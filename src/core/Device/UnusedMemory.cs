@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>Releases unused memory, and logs how much is in use before and afterwards.</summary>
+/// <summary>Frees unused memory, and logs the memory usage before and after.</summary>
 static class UnusedMemory
 {
     const float BytesPerMegabyte = 1 << 20;

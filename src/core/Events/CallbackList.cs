@@ -1,8 +1,7 @@
 namespace Quillmark.Events;
 
 /// <summary>
-/// List of callbacks that can change while it is being called. Callbacks that are added during a call are called too; removed ones are
-/// skipped.
+/// Callback list that can be modified while it is being invoked. Callbacks added during a call are invoked too; removed ones are skipped.
 /// </summary>
 sealed class CallbackList<T> where T : Delegate
 {

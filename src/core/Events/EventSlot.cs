@@ -1,8 +1,8 @@
 namespace Quillmark.Events;
 
 /// <summary>
-/// Event that can be passed around as an object. Only its owner can trigger it; other classes receive it as <see cref="IEventRegister"/>,
-/// to which they can add listeners.
+/// Event that can be passed around as an object. Its owner triggers it; other classes receive it as <see cref="IEventRegister"/> and can
+/// only add or remove listeners.
 /// </summary>
 public class EventSlot : IEventRegister, IEventTrigger
 {
@@ -15,7 +15,7 @@ public class EventSlot : IEventRegister, IEventTrigger
     public virtual void Trigger() => m_actions.Call(static callback => callback());
 }
 
-/// <summary>Event with one argument. Listeners without parameters are called first.</summary>
+/// <summary>Event with one argument. Parameterless listeners are called first.</summary>
 public class EventSlot<T> : EventSlot, IEventRegister<T>, IEventTrigger<T>
 {
     readonly CallbackList<Action<T>> m_actions = new();
@@ -31,7 +31,7 @@ public class EventSlot<T> : EventSlot, IEventRegister<T>, IEventTrigger<T>
     }
 }
 
-/// <summary>Event with two arguments. Listeners without parameters are called first.</summary>
+/// <summary>Event with two arguments. Parameterless listeners are called first.</summary>
 public class EventSlot<T1, T2> : EventSlot, IEventRegister<T1, T2>, IEventTrigger<T1, T2>
 {
     readonly CallbackList<Action<T1, T2>> m_actions = new();

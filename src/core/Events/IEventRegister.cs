@@ -1,6 +1,6 @@
 namespace Quillmark.Events;
 
-/// <summary>Event to which listeners can be added.</summary>
+/// <summary>Event that listeners can subscribe to, but that only its owner can trigger.</summary>
 public interface IEventRegister
 {
     /// <summary>Adds a listener to the event. A listener that is added twice is called twice.</summary>
@@ -9,7 +9,7 @@ public interface IEventRegister
     void RemoveListener(Action callback);
 }
 
-/// <summary>Event with one argument, to which listeners can be added.</summary>
+/// <summary>Event with one argument that listeners can subscribe to, but that only its owner can trigger.</summary>
 public interface IEventRegister<T> : IEventRegister
 {
     /// <summary>Adds a listener to the event. A listener that is added twice is called twice.</summary>
@@ -18,7 +18,7 @@ public interface IEventRegister<T> : IEventRegister
     void RemoveListener(Action<T> callback);
 }
 
-/// <summary>Event with two arguments, to which listeners can be added.</summary>
+/// <summary>Event with two arguments that listeners can subscribe to, but that only its owner can trigger.</summary>
 public interface IEventRegister<T1, T2> : IEventRegister
 {
     /// <summary>Adds a listener to the event. A listener that is added twice is called twice.</summary>

@@ -1,6 +1,5 @@
 /// <summary>
-/// Extension methods to shuffle, pick from and cycle through collections. Available without a using directive, as the class has no
-/// namespace.
+/// Extension methods for shuffling, picking from and cycling through collections. In the global namespace, so they need no using directive.
 /// </summary>
 public static class CoreExtensions
 {
@@ -8,7 +7,7 @@ public static class CoreExtensions
 
     static CoreExtensions() => World.Ended += ClearNextIndexes;
 
-    /// <summary>Shuffles this list in place and returns it. All orders are equally likely.</summary>
+    /// <summary>Shuffles the list in place and returns it. Every order is equally likely.</summary>
     public static IList<T> Shuffle<T>(this IList<T> list)
     {
         GameRandom.Shuffle(list);
@@ -19,8 +18,8 @@ public static class CoreExtensions
     public static T? Pick<T>(this T[]? array) => array is null or [] ? default : GameRandom.Pick(array);
 
     /// <summary>
-    /// Returns the next element of the array at each call, and starts again with the first element after the last. The position is stored
-    /// per array, and shared by all callers.
+    /// Cycles through the array: each call returns the next element, wrapping around at the end. The position is stored per array and
+    /// shared by all callers.
     /// </summary>
     public static T Next<T>(this T[] array)
     {
@@ -29,9 +28,9 @@ public static class CoreExtensions
         return array[index];
     }
 
-    /// <summary>Resets <see cref="Next{T}"/> for all arrays, so that it starts again with the first element.</summary>
+    /// <summary>Restarts <see cref="Next{T}"/> at the first element for all arrays.</summary>
     public static void ClearNextIndexes() => Indexes.Clear();
 
-    /// <summary>Whether a text is "true", ignoring case.</summary>
+    /// <summary>Converts a text to a Boolean: true for "true" in any letter case, false for everything else, including null.</summary>
     public static bool ToBoolean(string? text) => string.Equals(text, "true", StringComparison.OrdinalIgnoreCase);
 }

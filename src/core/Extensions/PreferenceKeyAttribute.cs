@@ -1,6 +1,6 @@
 namespace Quillmark;
 
-/// <summary>Marks a field that holds the key of a stored preference, and tells tools the type of its value.</summary>
+/// <summary>Marks a field as a preference key, and tells tools the type of the stored value.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class PreferenceKeyAttribute(PreferenceKeyType type, bool readOnly = false) : Attribute
 {

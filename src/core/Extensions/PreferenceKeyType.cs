@@ -1,6 +1,6 @@
 namespace Quillmark;
 
-/// <summary>Type of a stored preference.</summary>
+/// <summary>Value type of a stored preference.</summary>
 public enum PreferenceKeyType
 {
     Int32 = 0,

@@ -1,5 +1,5 @@
 namespace Quillmark;
 
-/// <summary>Marks a class that declares keys of stored preferences, so that tools can list them.</summary>
+/// <summary>Marks a class that declares preference keys, so that tools can list them.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class PreferenceKeysSourceAttribute : Attribute;

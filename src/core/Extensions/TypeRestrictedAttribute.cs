@@ -1,11 +1,11 @@
 namespace Quillmark.EditorTools;
 
-/// <summary>Restricts a reference field to objects of one type. Used by scene editors.</summary>
+/// <summary>Limits the objects that can be assigned to a reference field in a scene editor to one type.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TypeRestrictedAttribute(Type restrictedType, bool allowSceneObjects) : Attribute
 {
     public Type RestrictedType { get; } = restrictedType ?? throw new ArgumentNullException(nameof(restrictedType));
 
-    /// <summary>Whether the restricted field may also refer to objects in the open scene.</summary>
+    /// <summary>Whether objects in the open scene can also be assigned to the field.</summary>
     public bool AllowSceneObjects => allowSceneObjects;
 }

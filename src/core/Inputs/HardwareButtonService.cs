@@ -2,16 +2,15 @@ using Quillmark.Core;
 
 namespace Quillmark.Inputs.Services;
 
-/// <summary>Notifies the listener on top of a stack when the back button is pressed.</summary>
+/// <summary>Stack of back button listeners. When the back button is pressed, only the top listener is notified.</summary>
 public class HardwareButtonService : Singleton<HardwareButtonService>, IHardwareButtonService
 {
     readonly Stack<IHardwareButtonListener> listeners = [];
 
     public virtual void PushListener(IHardwareButtonListener listener) => listeners.Push(listener);
 
-    /// <summary>
-    /// Removes the top listener from the stack of back button listeners. Throws an exception afterwards if that was not the given listener.
-    /// </summary>
+    /// <summary>Pops the top listener off the stack of back button listeners, even if it is not the expected one.</summary>
+    /// <exception cref="InvalidOperationException">The stack was empty, or the given listener was not on top of it.</exception>
     public virtual void PopListener(IHardwareButtonListener listener)
     {
         if (!listeners.TryPop(out var top))

@@ -2,7 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.Inputs;
 
-/// <summary>Recognises gestures in the touches of an <see cref="IInputService"/>: presses, taps, long presses, drags and pinches.</summary>
+/// <summary>Touch gesture recogniser for presses, taps, long presses, drags and pinches.</summary>
 public interface IInputGestureService : IUpdatable
 {
     void UpdateGestures();
@@ -11,7 +11,7 @@ public interface IInputGestureService : IUpdatable
 
     IEventRegister<TouchInfo> Released { get; }
 
-    /// <summary>Raised when a touch has ended as a tap, after <see cref="Released"/>.</summary>
+    /// <summary>Raised when a touch ends as a tap, after <see cref="Released"/>.</summary>
     IEventRegister<TouchInfo> Tapped { get; }
 
     IEventRegister<TouchInfo> LongPressed { get; }
@@ -22,7 +22,7 @@ public interface IInputGestureService : IUpdatable
 
     IEventRegister OnPinchEnded { get; }
 
-    /// <summary>Returns the zoom factor of the current pinch: 1 at its start, above 1 when the fingers have moved apart.</summary>
+    /// <summary>Returns the zoom factor of the current pinch: 1 at its start, greater than 1 once the fingers have moved apart.</summary>
     float GetPinchValue();
 
     TouchInfo GetTouch(int uniqueIndex);

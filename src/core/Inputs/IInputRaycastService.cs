@@ -2,9 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.Inputs;
 
-/// <summary>
-/// Finds the scene object under a touch with a ray cast, and raises events when that object is pressed, tapped or dragged.
-/// </summary>
+/// <summary>Casts a ray to find the scene object under a touch, and raises events when that object is pressed, tapped or dragged.</summary>
 public interface IInputRaycastService
 {
     IEventRegister<SceneObject> RaycastPressed { get; }
@@ -13,7 +11,7 @@ public interface IInputRaycastService
 
     IEventRegister<SceneObject> RaycastTapped { get; }
 
-    /// <summary>Raised on every long press. The argument is the pressed object, or null if there is none.</summary>
+    /// <summary>Raised on every long press, with the pressed object or null if there is none.</summary>
     IEventRegister<SceneObject?> RaycastLongPressed { get; }
 
     IEventRegister<SceneObject, TouchInfo> RaycastDragBegan { get; }
@@ -22,6 +20,6 @@ public interface IInputRaycastService
 
     Ray GetRayFromScreenPosition(Vector3 screenPosition);
 
-    /// <summary>Makes another object the pressed one. The previously pressed object is released.</summary>
+    /// <summary>Makes the given object the pressed one, and releases the previously pressed object.</summary>
     void ForceCurrentObject(SceneObject? currentObject, int touchID);
 }

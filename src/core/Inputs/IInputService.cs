@@ -6,7 +6,7 @@ public interface IInputService : IUpdatable
     /// <summary>All touches on the screen that have not ended.</summary>
     TouchInfo[] ActiveTouches { get; }
 
-    /// <summary>Returns the latest touch of a finger, which may have ended.</summary>
+    /// <summary>Returns the most recent touch of a finger, even if it has ended.</summary>
     /// <exception cref="KeyNotFoundException">The finger has never touched the screen.</exception>
     TouchInfo GetTouch(int uniqueIndex);
 

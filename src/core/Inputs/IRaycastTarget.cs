@@ -2,7 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.Inputs;
 
-/// <summary>Component that is notified when its object is pressed, released, tapped or dragged.</summary>
+/// <summary>Component that receives touch callbacks when its object is pressed, released, tapped or dragged.</summary>
 public interface IRaycastTarget
 {
     IEventRegister<SceneObject> Pressed { get; }

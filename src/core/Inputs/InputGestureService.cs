@@ -2,7 +2,7 @@ using Quillmark.Events;
 
 namespace Quillmark.Inputs.Services;
 
-/// <summary>Recognises gestures in the touches of an input service. Must be updated after that service.</summary>
+/// <summary>Touch gesture recogniser. Must be updated after the input service that provides the touches.</summary>
 public class InputGestureService(IInputService inputService, IInputGestureSettings inputGestureSettings) : IInputGestureService
 {
     readonly EventSlot<TouchInfo[]> onPinchBegan = new();
@@ -84,7 +84,7 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
         onLongPressed.Trigger(touch);
     }
 
-    /// <summary>Reports the beginning of a drag, and adds points to the path of the touch.</summary>
+    /// <summary>Detects the start of a drag, and records the path of the touch.</summary>
     void UpdateDrag(TouchInfo touch)
     {
         if (touch.totalDistance <= inputGestureSettings.DragBeginThreshold) return;
@@ -95,7 +95,7 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
         touch.pathPositions.Add(previousPosition);
     }
 
-    /// <summary>Returns whether the finger has reversed its direction and moves back to the previous point of its path.</summary>
+    /// <summary>Returns whether the finger is moving back towards the last recorded point of its path.</summary>
     static bool IsMovingBack(TouchInfo touch)
     {
         Vector2 fromLastPoint = (touch.currentPosition - touch.pathPositions[^1]).Normalized();

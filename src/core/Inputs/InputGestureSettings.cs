@@ -1,6 +1,6 @@
 namespace Quillmark.Inputs.Services;
 
-/// <summary>Default thresholds for gesture recognition. They depend on the screen size.</summary>
+/// <summary>Default thresholds for gesture recognition, scaled to the screen size.</summary>
 public class InputGestureSettings : IInputGestureSettings
 {
     public virtual float TapTimeThreshold => .25f;

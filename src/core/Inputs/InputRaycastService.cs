@@ -3,7 +3,8 @@ using Quillmark.Events;
 namespace Quillmark.Inputs.Services;
 
 /// <summary>
-/// Finds the pressed object with a ray cast from the camera. Only one object is pressed at a time: a press with another finger replaces it.
+/// Casts a ray from the camera to find the object under a touch. Only one object is pressed at a time: a press with another finger replaces
+/// it.
 /// </summary>
 public class InputRaycastService : IInputRaycastService
 {
@@ -61,7 +62,7 @@ public class InputRaycastService : IInputRaycastService
 
     public virtual void ForceCurrentObject(SceneObject? currentObject, int touchID) => ReplaceCurrentObject(currentObject);
 
-    /// <summary>Stops listening to touch gestures.</summary>
+    /// <summary>Unsubscribes from the events of the gesture service.</summary>
     internal void RemoveGestureListeners()
     {
         inputGestureService.Pressed.RemoveListener(Raycast);

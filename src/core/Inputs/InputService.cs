@@ -1,6 +1,6 @@
 namespace Quillmark.Inputs.Services;
 
-/// <summary>Tracks the touches of all fingers, updated once per frame.</summary>
+/// <summary>Tracks the touches of all fingers (multi-touch). Updated once per frame.</summary>
 public class InputService : IInputService
 {
     readonly Dictionary<int, TouchInfo> touches = [];

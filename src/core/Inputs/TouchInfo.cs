@@ -3,36 +3,36 @@ namespace Quillmark.Inputs;
 /// <summary>State of a touch. The object is reused when the same finger touches the screen again.</summary>
 public class TouchInfo
 {
-    /// <summary>Index of the finger to which the touch belongs.</summary>
+    /// <summary>ID of the touching finger.</summary>
     public int index;
 
-    /// <summary>Time at which the touch began, in seconds since the start of the app.</summary>
+    /// <summary>Time when the touch began, in seconds since the start of the app.</summary>
     public float startTime;
 
-    /// <summary>Time at which the finger was lifted, in seconds since the start of the app.</summary>
+    /// <summary>Time when the finger was lifted, in seconds since the start of the app.</summary>
     public float endTime;
 
-    /// <summary>Length of the whole path of the touch, in pixels.</summary>
+    /// <summary>Total distance that the finger has moved since the touch began, in pixels.</summary>
     public float totalDistance;
 
     public TouchPhase phase;
 
-    /// <summary>Screen position at which the touch began, in pixels.</summary>
+    /// <summary>Screen position where the touch began, in pixels.</summary>
     public Vector2 startPosition;
 
-    /// <summary>Screen position at which the finger was lifted, in pixels.</summary>
+    /// <summary>Screen position where the finger was lifted, in pixels.</summary>
     public Vector2 endPosition;
 
-    /// <summary>Movement of the touch since the last frame, in pixels.</summary>
+    /// <summary>Movement of the touch since the previous frame, in pixels.</summary>
     public Vector2 deltaPosition;
 
     /// <summary>Current screen position of the touch, in pixels.</summary>
     public Vector2 currentPosition;
 
-    /// <summary>Screen positions along the path of the touch: the start, some points of the drag, and the end.</summary>
+    /// <summary>Screen positions along the path of the touch, in pixels: the start, sampled points of the drag, and the end.</summary>
     public readonly List<Vector2> pathPositions = [];
 
-    /// <summary>Begins a new touch. The end of the previous touch remains stored until the finger is lifted.</summary>
+    /// <summary>Begins a new touch. The end time and position of the previous touch are kept until the finger is lifted.</summary>
     internal void Begin(int finger, Vector2 position)
     {
         index = finger;

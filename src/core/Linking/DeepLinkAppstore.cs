@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Quillmark.Linking;
 
-/// <summary>Deep link command that opens another app's page in the app store.</summary>
+/// <summary>Deep link command that opens another app's page in the app store, behind an age gate.</summary>
 public sealed class DeepLinkAppstore : DeepLink
 {
     public override void Execute()

@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Linking;
 
-/// <summary>Deep link command that opens a web page.</summary>
+/// <summary>Deep link command that opens a web page, behind an age gate.</summary>
 public sealed class DeepLinkOpenUrl : DeepLink
 {
     public override void Execute()

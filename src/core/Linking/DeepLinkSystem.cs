@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Quillmark.Linking;
 
-/// <summary>Parses deep links of the form <c>scheme://command/base?key=value&amp;key=value</c>.</summary>
+/// <summary>Parser for deep links of the form <c>scheme://command/base?key=value&amp;key=value</c>.</summary>
 public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
 {
     const int MaxLoggedLength = 200;

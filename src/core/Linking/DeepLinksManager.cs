@@ -3,10 +3,10 @@ using Quillmark.Device;
 
 namespace Quillmark.Linking;
 
-/// <summary>Handles the deep links that the app receives.</summary>
+/// <summary>Executes the command of each deep link that the app receives.</summary>
 public sealed class DeepLinksManager : Component, IDisposable
 {
-    /// <summary>Most recently received deep link.</summary>
+    /// <summary>Most recent deep link, or "[none]".</summary>
     public string deeplinkURL = "[none]";
 
     /// <summary>Stops listening for deep links.</summary>

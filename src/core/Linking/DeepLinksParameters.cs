@@ -1,6 +1,6 @@
 namespace Quillmark.Linking;
 
-/// <summary>Parsed deep link: its command, its base, which is the path after the command, and its parameters by key.</summary>
+/// <summary>Parsed deep link: its command, its base (the path after the command) and its query parameters by key.</summary>
 public sealed class DeepLinksParameters : Dictionary<string, string>
 {
     /// <summary>Full URL of the deep link.</summary>
@@ -8,6 +8,6 @@ public sealed class DeepLinksParameters : Dictionary<string, string>
 
     public string Command = "";
 
-    /// <summary>Part of the deep link between the command and the parameters, or null.</summary>
+    /// <summary>Path of the deep link between the command and the query parameters, or null if there is none.</summary>
     public string? Base;
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillmark.Localisation;
 
-/// <summary>Provides the culture that matches the system's preferred language and country.</summary>
+/// <summary>Provides the culture for the system's preferred language and country.</summary>
 public class AndroidCultureProvider : ICultureProvider
 {
     public CultureInfo CurrentCulture

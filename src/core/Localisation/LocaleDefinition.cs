@@ -1,9 +1,9 @@
 namespace Quillmark.Localisation;
 
-/// <summary>Language into which the app is translated.</summary>
+/// <summary>Language that the app is translated into.</summary>
 public class LocaleDefinition
 {
-    /// <summary>Key of the language in the table of translations, such as "EN".</summary>
+    /// <summary>Identifier of the language in the translation table, such as "EN".</summary>
     public string UniqueIdentifier = "";
 
     public SystemLanguage SystemLanguage;

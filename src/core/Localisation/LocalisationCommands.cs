@@ -2,7 +2,7 @@ using Quillmark.UI;
 
 namespace Quillmark.Localisation.Services;
 
-/// <summary>Console commands that show and change the current language, and list the texts.</summary>
+/// <summary>Console commands that show or change the current language, and list the localised texts.</summary>
 sealed class LocalisationCommands(LocalisationService service)
 {
     public void Register()

@@ -5,7 +5,7 @@ using Quillmark.Utils;
 namespace Quillmark.Localisation.Services;
 
 /// <summary>
-/// Provides texts from two packaged documents: the list of languages and the table of translations. Initially uses the first language.
+/// Loads the list of languages and the translation table that are packaged with the app. The first language in the list is the default.
 /// </summary>
 public class LocalisationService : Singleton<LocalisationService>, ILocalisationService
 {
@@ -34,7 +34,7 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
 
     public virtual IReadOnlyCollection<LocaleDefinition> SupportedLocales => locales;
 
-    /// <summary>All texts with their translations, by key.</summary>
+    /// <summary>All localised texts by key.</summary>
     internal IReadOnlyDictionary<string, StringItemDefinition> TextStrings => textStrings;
 
     public virtual string GetText(string key) => GetValueFrom(key, textStrings);
@@ -59,9 +59,9 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
     static Dictionary<string, StringItemDefinition> ReadStringsFrom(string path) =>
         Load(path, StringItemDeserializer.Deserialize, "LocalisationService::ReadStringsFrom", path);
 
-    /// <summary>Reads a packaged document. Returns an empty collection if the document does not exist or is invalid.</summary>
-    /// <param name="caller">Name of the calling method in the log.</param>
-    /// <param name="loggedPath">Path of the document in the log.</param>
+    /// <summary>Loads an XML document packaged with the app. Returns an empty collection if it is missing or invalid.</summary>
+    /// <param name="caller">Name of the calling method for log messages.</param>
+    /// <param name="loggedPath">Document path for log messages.</param>
     static T Load<T>(string path, Func<MemoryStream, T> read, string caller, string loggedPath) where T : class, new()
     {
         try

@@ -5,7 +5,7 @@ public class StringItemDefinition
 {
     public string Key = "";
 
-    /// <summary>Translations of the text, by the identifier of the language.</summary>
+    /// <summary>Translations of the text by language identifier, such as "EN".</summary>
     public Dictionary<string, string> Translations = [];
 
     public override string ToString() => Key;

@@ -3,10 +3,10 @@ using Quillmark.Utils;
 
 namespace Quillmark.Localisation.Serialization;
 
-/// <summary>Reads the table of translations from XML.</summary>
+/// <summary>Reads the translation table from XML.</summary>
 public static class StringItemDeserializer
 {
-    /// <summary>Returns all translated texts by key. If a key occurs twice, the later item is used.</summary>
+    /// <summary>Returns all localised texts by key. If a key occurs twice, the last one wins.</summary>
     /// <exception cref="XmlException">The document is not valid XML.</exception>
     public static Dictionary<string, StringItemDefinition> Deserialize(MemoryStream stream)
     {

@@ -3,7 +3,7 @@ using Quillmark.Utils;
 
 namespace Quillmark.Localisation.Serialization;
 
-/// <summary>Writes the table of translations as XML.</summary>
+/// <summary>Writes the translation table as XML.</summary>
 public static class StringItemSerializer
 {
     public static void Serialize(IReadOnlyCollection<StringItemDefinition> items, string path) =>

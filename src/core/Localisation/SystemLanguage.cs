@@ -1,6 +1,6 @@
 namespace Quillmark.Localisation;
 
-/// <summary>Languages of an operating system.</summary>
+/// <summary>Languages that an operating system can be set to.</summary>
 public enum SystemLanguage
 {
     Afrikaans = 0, Arabic = 1, Basque = 2, Belarusian = 3, Bulgarian = 4, Catalan = 5, Chinese = 6, Czech = 7, Danish = 8, Dutch = 9,

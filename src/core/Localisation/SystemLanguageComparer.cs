@@ -1,6 +1,6 @@
 namespace Quillmark.Localisation.Serialization;
 
-/// <summary>Equality comparer for <see cref="SystemLanguage"/> keys of dictionaries, which avoids boxing.</summary>
+/// <summary>Equality comparer for dictionaries with <see cref="SystemLanguage"/> keys, which avoids boxing.</summary>
 public sealed class SystemLanguageComparer : IEqualityComparer<SystemLanguage>
 {
     public static readonly SystemLanguageComparer Instance = new();

@@ -8,7 +8,9 @@ public static unsafe class SystemLocale
 {
     static SystemLocale() => World.Ended += () => Detect = DetectFromSystem;
 
-    /// <summary>Preferred language, such as "pt", and country, such as "BR" or an empty string. Defaults to US English.</summary>
+    /// <summary>
+    /// Codes of the system's preferred language and country, such as "pt" and "BR". The country may be empty. Defaults to US English.
+    /// </summary>
     public static (string Language, string Country) Default => Detect();
 
     internal static Func<(string Language, string Country)> Detect { get; set; } = DetectFromSystem;

@@ -3,7 +3,7 @@ using Quillmark.Utils;
 
 namespace Quillmark.Archiver;
 
-/// <summary>Compresses files and folders, and extracts archives.</summary>
+/// <summary>Compresses files and folders, and extracts zip archives.</summary>
 public static class Archiver
 {
     public static readonly string Extension = ".zip";
@@ -15,7 +15,7 @@ public static class Archiver
         Compress(FullPathOf(source, "Source file"), FullPathOf(destination, "Destination file"), replaceExisting);
 
     /// <summary>
-    /// Compresses a folder to a zip archive, or a single file to a gzip stream. The extension of the destination makes no difference.
+    /// Compresses a folder to a zip archive, or a single file to a gzip stream. The destination must end with ".zip" in both cases.
     /// </summary>
     public static void Compress(string source, string destination, bool replaceExisting)
     {
@@ -28,7 +28,7 @@ public static class Archiver
         Decompress(FullPathOf(source, "Source file"), FullPathOf(destination, "Destination directory"));
 
     /// <summary>Extracts a zip archive to a folder.</summary>
-    /// <exception cref="InvalidDataException">An entry would be written outside the folder. Nothing is extracted.</exception>
+    /// <exception cref="InvalidDataException">An entry would be extracted outside the folder. Nothing is extracted.</exception>
     public static void Decompress(string source, string destination)
     {
         ValidateExtraction(source, destination);
@@ -64,7 +64,7 @@ public static class Archiver
             throw new ArgumentException("Destination path is not valid. You need to specify the name of a zip file, instead.");
     }
 
-    /// <summary>Returns whether a single file is not worth an archive: a hidden file, or another archive.</summary>
+    /// <summary>Returns whether a single file is skipped instead of compressed: a hidden file or a zip archive.</summary>
     static bool IsExcluded(string path) => File.GetAttributes(path) == FileAttributes.Hidden || Path.GetExtension(path) == Extension;
 
     static void CompressFolder(string folder, string destination, bool replaceExisting) =>
@@ -83,8 +83,7 @@ public static class Archiver
         });
 
     /// <summary>
-    /// Creates a file under a temporary name and then moves it to its destination. An error therefore leaves no incomplete file, and keeps
-    /// an existing one.
+    /// Writes a temporary file and moves it to its destination, so that an error neither leaves a partial file nor damages an existing one.
     /// </summary>
     /// <param name="write">Writes the file at the given temporary path.</param>
     static void WriteThroughTemporaryFile(string destination, bool replaceExisting, Action<string> write)

@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Quillmark.Logs;
 
-/// <summary>Writes all log lines to a file that parents can send with a bug report. The file is deleted when the app ends.</summary>
+/// <summary>Writes all log lines to a file that parents can attach to a bug report. The file is deleted when the app quits.</summary>
 public sealed class FileSystemLog : Singleton<FileSystemLog>
 {
     /// <summary>
@@ -13,7 +13,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     readonly Lock gate = new();
     StreamWriter? streamWriter;
 
-    /// <summary>Whether the log has ended. A line that is still being logged at that time must not open the file again.</summary>
+    /// <summary>Whether logging has ended. Prevents a late log line from another thread from reopening the file.</summary>
     bool isClosed;
 
     public static string Path => Files.DataFolder + "/Log.txt";
@@ -28,7 +28,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         }
     }
 
-    /// <summary>Closes the log file. The next log line opens it again and is appended.</summary>
+    /// <summary>Closes the log file. The next log line reopens it and is appended.</summary>
     public void DisposeFileStream()
     {
         lock (gate)

@@ -6,7 +6,9 @@ using R3;
 
 namespace Quillmark.Logs;
 
-/// <summary>Uploads the log file for customer support, if the remote configuration allows it.</summary>
+/// <summary>
+/// Uploads the log file to customer support. Check <see cref="IFileSystemService.IsEnabled"/> first, which the remote configuration sets.
+/// </summary>
 public class FileSystemService : Singleton<FileSystemService>, IFileSystemService
 {
     // Message of the error that an upload reports if there is no connection or the server does not respond.
@@ -40,7 +42,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     public virtual string baseUri { get; set; } = "";
 
-    /// <summary>Protocol of the address to which the log is uploaded. Tests use "http", without a certificate.</summary>
+    /// <summary>URL scheme for log uploads. Tests use "http", which needs no certificate.</summary>
     internal string Scheme { get; set; } = "https";
 
     bool HasUuid => Uuid is not ("" or "unknown");
@@ -132,7 +134,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         receiver.OnCompleted();
     }
 
-    /// <summary>Returns the reason why the log cannot be uploaded, or null if it can.</summary>
+    /// <summary>Returns why the log cannot be uploaded, or null if it can.</summary>
     string? FindUploadProblem()
     {
         if (!Connectivity.IsConnected) return ConnectionErrorMessage;
@@ -158,7 +160,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     static void Fail(Observer<bool> receiver, string message) => receiver.OnCompleted(Result.Failure(new IOException(message)));
 
-    /// <summary>Formats a file size with the largest unit that fits, such as "12KB".</summary>
+    /// <summary>Formats a file size in the largest suitable unit, such as "12KB".</summary>
     internal static string FormatSize(long bytes) => bytes switch
     {
         < 1 << 10 => $"{bytes}B",

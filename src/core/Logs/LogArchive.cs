@@ -1,10 +1,10 @@
 namespace Quillmark.Logs;
 
-/// <summary>Compresses the log file for an upload.</summary>
+/// <summary>Compresses the log file for uploading.</summary>
 static class LogArchive
 {
-    /// <summary>Returns the log file as a compressed archive, or null if an error has occurred.</summary>
-    /// <param name="destpath">Path at which the archive is created. The archive is deleted after it has been read.</param>
+    /// <summary>Returns the compressed content of the log file, or null if an error has occurred.</summary>
+    /// <param name="destpath">Path of the temporary archive, which is deleted after it has been read.</param>
     public static byte[]? Create(string destpath) => TryCompressTo(destpath) ? ReadAndDelete(destpath) : null;
 
     static bool TryCompressTo(string destpath)

@@ -3,7 +3,7 @@ using Quillmark.Messaging.QueuedMessage;
 
 namespace Quillmark.Messaging;
 
-/// <summary>Named message channel with an event dispatcher and a message queue. Both are kept when the scene changes.</summary>
+/// <summary>Named message channel with an event dispatcher and a message queue. Both persist across scenes.</summary>
 public sealed class Channel(string name = "unnamed")
 {
     readonly EventDispatcher m_EventDispatcher = new();
@@ -11,12 +11,12 @@ public sealed class Channel(string name = "unnamed")
 
     public string Name => name;
 
-    /// <summary>Whether the queue of the channel contains any messages. Callers rely on the misspelt name.</summary>
+    /// <summary>Returns whether the channel has queued messages. Callers rely on the misspelt name.</summary>
     public bool HasQueuedItens() => m_MessageQueue.Count > 0;
 
     public Dictionary<int, List<Action<SimpleEvent?>>> EventList() => m_EventDispatcher.m_EventList;
 
-    /// <summary>Removes the oldest message from the queue of the channel and returns it.</summary>
+    /// <summary>Removes and returns the oldest message in the channel's queue.</summary>
     /// <exception cref="InvalidOperationException">The queue is empty.</exception>
     public SimpleBroadcast Dequeue() => m_MessageQueue.Dequeue();
 

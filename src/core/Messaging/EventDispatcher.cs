@@ -1,6 +1,6 @@
 namespace Quillmark.Messaging.EventSystem;
 
-/// <summary>Dispatches events to the handlers that are registered for their ID, in the order of registration.</summary>
+/// <summary>Dispatches events by ID to their registered handlers, in order of registration.</summary>
 public sealed class EventDispatcher
 {
     /// <summary>Event handlers by event ID. Contains only IDs with at least one handler.</summary>
@@ -16,7 +16,7 @@ public sealed class EventDispatcher
         handlers.Add(handler);
     }
 
-    /// <summary>Registers an event handler and removes all other handlers of the event ID.</summary>
+    /// <summary>Registers an event handler as the only one for the event ID, replacing all others.</summary>
     public void RegisterSingleEvent(int id, Action<SimpleEvent?> handler) => m_EventList[id] = [handler];
 
     public void UnregisterEvent(int id, Action<SimpleEvent?> handler)

@@ -1,6 +1,6 @@
 namespace Quillmark.Messaging.QueuedMessage;
 
-/// <summary>First-in, first-out queue of messages.</summary>
+/// <summary>First-in, first-out (FIFO) message queue.</summary>
 public sealed class MessageQueue
 {
     readonly Queue<SimpleBroadcast> m_Messages = new();
@@ -9,7 +9,7 @@ public sealed class MessageQueue
 
     public void Queue(SimpleBroadcast message) => m_Messages.Enqueue(message);
 
-    /// <summary>Removes the oldest message from the queue and returns it.</summary>
+    /// <summary>Removes and returns the oldest message in the queue.</summary>
     /// <exception cref="InvalidOperationException">The queue is empty.</exception>
     public SimpleBroadcast Dequeue() => m_Messages.Dequeue();
 

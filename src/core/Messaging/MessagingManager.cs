@@ -3,17 +3,15 @@ using Quillmark.Messaging.EventSystem;
 
 namespace Quillmark.Messaging;
 
-/// <summary>
-/// Manages named message channels. They are kept when the scene changes, so that a scene can send messages to the next one.
-/// </summary>
+/// <summary>Manages named message channels, which persist across scenes so that a scene can send messages to the next one.</summary>
 public sealed class MessagingManager : Singleton<MessagingManager>
 {
-    /// <summary>Event names by hash. If two names have the same hash, only the first one is stored.</summary>
+    /// <summary>Reverse lookup of event names by their hash. If two names have the same hash, only the first one is kept.</summary>
     public static readonly Dictionary<int, string> hashBackups = [];
 
     readonly Dictionary<string, Channel> m_Channels = [];
 
-    /// <summary>Returns the numeric ID of an event name.</summary>
+    /// <summary>Hashes an event name to its numeric event ID.</summary>
     public static int Hash(string text)
     {
         int hash = NameHash.Compute(text);
@@ -21,7 +19,7 @@ public sealed class MessagingManager : Singleton<MessagingManager>
         return hash;
     }
 
-    /// <summary>Returns the message channel with the given name. Creates it if it does not exist.</summary>
+    /// <summary>Returns the message channel with the given name, creating it if necessary.</summary>
     public Channel CreateChannel(string name)
     {
         if (!m_Channels.TryGetValue(name, out var channel))
@@ -34,20 +32,18 @@ public sealed class MessagingManager : Singleton<MessagingManager>
 
     public Dictionary<string, Channel> GetChannels() => m_Channels;
 
-    /// <summary>Does nothing. The message channel is kept, since it may still contain messages.</summary>
+    /// <summary>Does nothing: message channels are kept, since they may still contain messages.</summary>
     public void RemoveChannel(string name) { }
 
     public void QueueMessage(string name, SimpleBroadcast broadcast) => Get(name).QueueMessage(broadcast);
 
     public bool HasQueueItems(string name) => Get(name).HasQueuedItens();
 
-    /// <summary>
-    /// Removes the oldest message from the queue of a message channel and returns it. Check <see cref="HasQueueItems"/> first.
-    /// </summary>
+    /// <summary>Removes and returns the oldest message in a channel's queue. Check <see cref="HasQueueItems"/> first.</summary>
     /// <exception cref="InvalidOperationException">The queue is empty.</exception>
     public SimpleBroadcast DequeueMessage(string name) => Get(name).Dequeue();
 
-    /// <summary>Removes all event handlers and messages of a message channel.</summary>
+    /// <summary>Removes all event handlers and queued messages of a message channel.</summary>
     public void ClearChannel(string name) => Get(name).ClearChannel();
 
     public void RegisterEvent(string channel, int id, Action<SimpleEvent?> handler) => Get(channel).RegisterEvent(id, handler);

@@ -2,7 +2,9 @@ namespace Quillmark.PermissionManager;
 
 public static class AndroidPermissionManager
 {
-    /// <summary>Request for a system permission. The system calls the methods with lower-case names on its own thread.</summary>
+    /// <summary>
+    /// System permission request with callbacks for its result. The system calls the lower-case methods on its own thread.
+    /// </summary>
     public sealed class PermissionRequest(
         string permissionID, int requestID, Action? onGrantedCallback = null, Action? onDeniedCallback = null)
     {

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Quillmark.PermissionManager;
 
 /// <summary>
-/// Main thread dispatcher: runs coroutines that other threads enqueue. The main thread must get the instance first, which creates the
+/// Main thread dispatcher for coroutines that other threads enqueue. The main thread must access <c>Instance</c> first, which creates the
 /// queue.
 /// </summary>
 public sealed class MainThreadQueue : Singleton<MainThreadQueue>

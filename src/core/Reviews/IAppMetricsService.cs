@@ -1,4 +1,4 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Marker interface for the service that collects usage metrics.</summary>
+/// <summary>Marker interface for the usage metrics service.</summary>
 public interface IAppMetricsService;

@@ -1,12 +1,12 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Review API of an app store. The store decides whether its rating dialog is actually shown.</summary>
+/// <summary>In-app review API of an app store. The store decides whether its rating dialog actually appears.</summary>
 public interface IReviewManager
 {
-    /// <summary>Requests the data for a rating dialog. The result is passed to <see cref="LaunchReviewFlow"/>.</summary>
+    /// <summary>Requests a review flow from the app store. Pass its result to <see cref="LaunchReviewFlow"/>.</summary>
     ReviewOperation RequestReviewFlow();
 
-    /// <summary>Shows the store's rating dialog.</summary>
+    /// <summary>Shows the app store's rating dialog.</summary>
     /// <param name="reviewInfo">Result of <see cref="RequestReviewFlow"/>.</param>
     ReviewOperation LaunchReviewFlow(object? reviewInfo);
 }

@@ -1,6 +1,6 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Shows the store's rating dialog at most once per run of the app, and then destroys itself.</summary>
+/// <summary>Shows the app store's rating dialog at most once per run of the app, then destroys itself.</summary>
 public class InAppReviewGoogleController : Component
 {
     static readonly Lock initLock = new();
@@ -18,10 +18,14 @@ public class InAppReviewGoogleController : Component
         CreateManager = CreateNoReviewManager;
     };
 
-    /// <summary>Factory for the review API of the platform's store. The default creates one that does nothing.</summary>
+    /// <summary>
+    /// Factory for the platform's in-app review API. By default, all requests fail with <see cref="ReviewError.NoStore"/>.
+    /// </summary>
     public static Func<IReviewManager> CreateManager { get; set; } = CreateNoReviewManager;
 
-    /// <summary>Returns the singleton instance, and creates it on first use. Returns null after the rating dialog has been shown.</summary>
+    /// <summary>
+    /// Returns the singleton instance, creating it on first use. Returns null once the rating dialog has been shown or has failed.
+    /// </summary>
     /// <exception cref="InvalidCastException">The existing instance has another type.</exception>
     public static T? Instance<T>() where T : InAppReviewGoogleController, new()
     {

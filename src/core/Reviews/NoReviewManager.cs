@@ -1,6 +1,6 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Review API for devices without an app store. All requests fail with <see cref="ReviewError.NoStore"/>.</summary>
+/// <summary>In-app review API for devices without an app store. All requests fail with <see cref="ReviewError.NoStore"/>.</summary>
 sealed class NoReviewManager : IReviewManager
 {
     public ReviewOperation RequestReviewFlow()

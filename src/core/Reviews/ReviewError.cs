@@ -1,6 +1,6 @@
 namespace Quillmark.InAppReview;
 
-/// <summary>Reason why a rating request failed.</summary>
+/// <summary>Reason why an in-app review request failed.</summary>
 public enum ReviewError
 {
     None = 0,

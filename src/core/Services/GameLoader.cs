@@ -5,8 +5,7 @@ using Quillmark.UI;
 namespace Quillmark.Core;
 
 /// <summary>
-/// Base class for the loader that starts the app. Creates the debug console, the log file and the configuration, then registers the app's
-/// services.
+/// Base class for the app's bootstrapper. Creates the debug console, the log file and the configuration, then registers the app's services.
 /// </summary>
 public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new()
 {
@@ -17,13 +16,13 @@ public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new(
     /// <summary>Only logs a message, since this engine collects no analytics.</summary>
     public static void DisableEngineAnalytics() => Log.Info("Engine analytics are disabled at run time.");
 
-    /// <summary>Registers the app's services that do not need a network connection.</summary>
+    /// <summary>Registers the app's services that work without a network connection.</summary>
     protected abstract void AppSetup();
 
-    /// <summary>Called after another scene has become the active one.</summary>
+    /// <summary>Called after the active scene has changed.</summary>
     protected abstract void OnSceneChange();
 
-    /// <summary>Registers the app's services that use the network. Skipped if <see cref="AppSetup"/> throws an exception.</summary>
+    /// <summary>Registers the app's network services. Skipped if <see cref="AppSetup"/> throws an exception.</summary>
     /// <param name="message">Always an empty string.</param>
     protected abstract void InitRemoteServices(string message);
 

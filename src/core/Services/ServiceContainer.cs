@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>Service locator: services are registered and found by their type.</summary>
+/// <summary>Service locator that registers and looks up services by type.</summary>
 public static class ServiceContainer
 {
     static readonly Dictionary<Type, object> collection = [];
@@ -12,10 +12,10 @@ public static class ServiceContainer
         sceneTracker = null;
     };
 
-    /// <summary>Registers a service. Replaces any service that is already registered for the type.</summary>
+    /// <summary>Registers a service, replacing any existing one of the same type.</summary>
     public static void AddService<T>(T provider) where T : class => collection[typeof(T)] = provider;
 
-    /// <summary>Registers a service until the next scene is unloaded.</summary>
+    /// <summary>Registers a scene-scoped service, which is removed when the next scene is unloaded.</summary>
     public static void AddServiceForActiveSceneDuration<T>(T provider) where T : class
     {
         sceneTracker ??= new();
@@ -23,7 +23,7 @@ public static class ServiceContainer
         sceneTracker.Add(typeof(T));
     }
 
-    /// <summary>Returns the service of a type, or null if none is registered or it has been destroyed.</summary>
+    /// <summary>Returns the service registered for a type, or null if there is none or it has been destroyed.</summary>
     public static T? GetService<T>() where T : class
     {
         if (collection.TryGetValue(typeof(T), out object? service)) return ((T)service).AliveOrNull();
@@ -38,7 +38,7 @@ public static class ServiceContainer
         if (!collection.Remove(type)) Log.Warning($"No service of type {type.FullName} to remove");
     }
 
-    /// <summary>Removes services that are only registered until the next scene is unloaded.</summary>
+    /// <summary>Removes scene-scoped services when a scene is unloaded.</summary>
     sealed class SceneTracker
     {
         readonly List<Type> activeSceneCollection = [];

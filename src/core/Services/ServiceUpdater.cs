@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>Updates services that are not components, once per frame.</summary>
+/// <summary>Updates services that are not components once per frame.</summary>
 public sealed class ServiceUpdater : Singleton<ServiceUpdater>
 {
     readonly List<IUpdatable> updatables = [];

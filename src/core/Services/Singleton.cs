@@ -1,6 +1,6 @@
 namespace Quillmark.Core;
 
-/// <summary>Base class for components with a single instance, which is created on first use and kept when the scene changes.</summary>
+/// <summary>Base class for singleton components. The instance is created on first use and persists across scenes.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
     protected static T? instance;

@@ -1,16 +1,16 @@
 namespace Quillmark.UI.Splash;
 
-/// <summary>Splash screen with an animated logo and a sound. At the end, it fades to a plain colour.</summary>
+/// <summary>Splash screen with an animated logo and a sound, which fades out to a solid colour.</summary>
 public class AnimatedSplash : Component
 {
     static readonly int playTrigger = Animator.Hash("Play");
 
-    /// <summary>Colour to which the splash screen fades at its end.</summary>
+    /// <summary>Solid colour that the splash screen fades out to.</summary>
     public RgbaColour backgroundColor = new(.7176471f, .9137255f, .94509804f);
 
     public Animator animator = null!;
 
-    /// <summary>Sprite that covers the logo while the splash screen fades out.</summary>
+    /// <summary>Overlay sprite that covers the logo as the splash screen fades out.</summary>
     public SpriteRenderer fadeOutRenderer = null!;
 
     public SoundClip? audioClip;

@@ -3,7 +3,7 @@ using Quillmark.Inputs;
 
 namespace Quillmark.UI;
 
-/// <summary>Shows a series of splash pages. A key press, a touch or the back button skips the current page.</summary>
+/// <summary>Shows a sequence of splash pages. A key press, a touch or the back button skips the current page.</summary>
 public class SplashScreen : Component, IHardwareButtonListener
 {
     // Final opacity of a splash page's fade-out. Negative, so that the page is already invisible before the fade ends.
@@ -19,10 +19,10 @@ public class SplashScreen : Component, IHardwareButtonListener
 
     public UiGroup[] splashGroups = [];
 
-    /// <summary>How long each splash page is shown, in seconds.</summary>
+    /// <summary>Display time of each splash page, in seconds.</summary>
     public float durationInterval = 4;
 
-    /// <summary>Whether touches and keys skip the current splash page. The back button always does.</summary>
+    /// <summary>Whether touches and key presses skip the current splash page. The back button works regardless.</summary>
     public bool HandlesInput = true;
 
     /// <summary>Raised after the last splash page has faded out.</summary>
@@ -30,7 +30,7 @@ public class SplashScreen : Component, IHardwareButtonListener
 
     bool IsValid => splashGroups.Length > 0;
 
-    /// <summary>Skips the current splash page. Only the first press has an effect.</summary>
+    /// <summary>Handles the back button: the first press skips the current splash page, later ones do nothing.</summary>
     public virtual void BackButton()
     {
         if (backPressed) return;

@@ -1,6 +1,6 @@
 namespace Quillmark.StateMachine;
 
-/// <summary>State of a <see cref="StateMachine"/>, defined by callbacks that are called on entry, in each frame and on exit.</summary>
+/// <summary>State of a <see cref="StateMachine"/>, with callbacks for entry, every frame and exit.</summary>
 public class BehaviourState(Action? enter = null, Action? loop = null, Action? exit = null)
 {
     protected Action? enterStateAction = enter;
@@ -14,7 +14,9 @@ public class BehaviourState(Action? enter = null, Action? loop = null, Action? e
     public virtual void Update() => loopAction?.Invoke();
 }
 
-/// <summary>State that acts on a target object. The target is set by the code that creates the state.</summary>
+/// <summary>
+/// State of a <see cref="StateMachine"/> that acts on a target object. The target is set by the code that creates the state.
+/// </summary>
 public class BehaviourState<T>(Action? enter = null, Action? loop = null, Action? exit = null) : BehaviourState(enter, loop, exit)
 {
     protected internal T? target;

@@ -1,13 +1,13 @@
 namespace Quillmark.StateMachine;
 
-/// <summary>State machine component. Updates its current state every frame, and initially has none.</summary>
+/// <summary>Finite state machine that updates its current state every frame. Initially has no state.</summary>
 public class StateMachine : Component
 {
     protected BehaviourState? currentState;
 
     public BehaviourState? CurrentState => currentState;
 
-    /// <summary>Exits the current state of the state machine and enters the new one. Does nothing if both are the same.</summary>
+    /// <summary>Transitions to a new state: exits the current one, then enters the new one. Does nothing if both are the same.</summary>
     protected virtual void ChangeState(BehaviourState? newState)
     {
         if (newState == currentState) return;

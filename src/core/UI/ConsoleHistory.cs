@@ -1,13 +1,13 @@
 namespace Quillmark.UI;
 
-/// <summary>Latest entries of the debug console, as rich text. Thread-safe.</summary>
-/// <param name="capacity">Maximum number of entries. When the list is full, the oldest entry is removed.</param>
+/// <summary>Scrollback buffer of the debug console, as rich text. Thread-safe.</summary>
+/// <param name="capacity">Maximum number of entries. Once it is reached, each new entry removes the oldest one.</param>
 sealed class ConsoleHistory(int capacity)
 {
     readonly Queue<string> entries = new();
     bool hasNewEntries;
 
-    /// <summary>Adds a log line in the colour of its level. An exception is followed by its stack trace.</summary>
+    /// <summary>Adds a log line, coloured by its level. An exception is followed by its stack trace.</summary>
     public void Add(Log.Line line)
     {
         Add(Colourise(line.Text, line.Level));
@@ -31,7 +31,7 @@ sealed class ConsoleHistory(int capacity)
         Add("");
     }
 
-    /// <summary>Returns the text of all entries, or null if no entry has been added since the last call.</summary>
+    /// <summary>Returns the text of all entries, or null if nothing has been added since the last call.</summary>
     public string? TakeNewText()
     {
         lock (entries)

@@ -1,8 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>
-/// Prefab of the debug console. Its user interface is on a child object named "DebugConsole", and is drawn on top of everything else.
-/// </summary>
+/// <summary>Prefab of the debug console. Its UI is on a child object named "DebugConsole" and is drawn on top of everything else.</summary>
 public sealed class ConsolePrefab : IPrefab
 {
     const float FontSize = 20;

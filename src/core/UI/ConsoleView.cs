@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Quillmark.UI;
 
-/// <summary>Debug console that shows the latest log lines on the screen and executes typed commands.</summary>
+/// <summary>On-screen debug console that shows recent log lines and executes typed commands.</summary>
 public sealed class ConsoleView : Component
 {
-    /// <summary>Maximum number of log lines that the debug console shows.</summary>
+    /// <summary>Maximum number of log lines in the debug console.</summary>
     public const int History = 40;
 
     static readonly OrderedDictionary<string, Action<string[]>> Commands = [];
@@ -19,7 +19,9 @@ public sealed class ConsoleView : Component
 
     public UiLabel? output;
 
-    /// <summary>Label over the console's input field that previews the autocompletion: the letters that the Tab key would add.</summary>
+    /// <summary>
+    /// Inline autocompletion preview: a label over the console's input field with the letters that the Tab key would add.
+    /// </summary>
     public UiLabel? autofillPreview;
 
     public UiTextField? input;
@@ -32,13 +34,13 @@ public sealed class ConsoleView : Component
 
     static ConsoleView() => World.Ended += Commands.Clear;
 
-    /// <summary>Debug console that is currently active, or null.</summary>
+    /// <summary>Active debug console, or null if there is none.</summary>
     public static ConsoleView? Instance { get => field.AliveOrNull(); private set; }
 
     bool IsShown => consoleView is { IsActiveInHierarchy: true };
 
-    /// <summary>Registers a console command. Replaces any command with the same name.</summary>
-    /// <param name="callback">Called with the arguments, which are the words after the command.</param>
+    /// <summary>Registers a console command, replacing any existing one with the same name.</summary>
+    /// <param name="callback">Called with the arguments: the words after the command.</param>
     public static void RegisterCommand(string command, Action<string[]> callback) => Commands[command] = callback;
 
     public static void ExecuteCommand(string command, string[] args)
@@ -54,7 +56,7 @@ public sealed class ConsoleView : Component
         Echo(message, Log.Level.Error);
     }
 
-    /// <summary>Logs the output of a console command and shows it in bold. Does nothing if there is no debug console.</summary>
+    /// <summary>Prints a console command's output in bold and logs it. Does nothing if there is no debug console.</summary>
     public static void Echo(string message, Log.Level logType)
     {
         if (Instance is not { } console) return;
@@ -69,7 +71,7 @@ public sealed class ConsoleView : Component
 
     public void HideConsoleView() => Show(false);
 
-    /// <summary>Executes the command in the input field of the debug console.</summary>
+    /// <summary>Executes the command typed into the debug console.</summary>
     public void ExecuteCommand()
     {
         if (input is not { Text: { Length: > 0 } text }) return;
@@ -80,7 +82,7 @@ public sealed class ConsoleView : Component
     }
 
     /// <summary>
-    /// Completes the typed console command up to the longest common prefix of all matching commands. If there is nothing to add, lists the
+    /// Autocompletes the typed console command up to the longest common prefix of all matches. If there is nothing to add, lists the
     /// matches.
     /// </summary>
     public void TryAutocompleteInput()

@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Sets of buttons that a dialog can have. The name of each value lists its buttons from left to right.</summary>
+/// <summary>Button combinations for dialogs. The name of each value lists its buttons from left to right.</summary>
 public enum DialogButtonOptions
 {
     YesNo = 0,

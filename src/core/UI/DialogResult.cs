@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Button with which a dialog was closed.</summary>
+/// <summary>Button that was pressed to close a dialog.</summary>
 public enum DialogResult
 {
     Yes = 0,

@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Identifiers of the texts in dialogs.</summary>
+/// <summary>Identifiers of localised dialog texts.</summary>
 public enum DialogString
 {
     InfoProcessing = 0,

@@ -2,7 +2,7 @@ namespace Quillmark.UI;
 
 public static class DialogStringExtensions
 {
-    /// <summary>Returns the translation key of a dialog text.</summary>
+    /// <summary>Returns the localisation key of a dialog text.</summary>
     public static string GetLocalisedKey(this DialogString value) => "Messages/ms_" + value switch
     {
         DialogString.InfoProcessing => "info_processing",

@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Shows dialogs for parents. All callbacks are called after the dialog has been closed.</summary>
+/// <summary>Shows dialogs for parents. Callbacks are called after the dialog has closed.</summary>
 public interface IDialogService
 {
     void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed);
@@ -17,7 +17,7 @@ public interface IDialogService
 
     void ShowAdvertisementOverlay(Action? onClosed);
 
-    /// <summary>Shows a loading overlay with a text until <see cref="HideLoadingOverlay"/> is called.</summary>
+    /// <summary>Shows a loading overlay with a message until <see cref="HideLoadingOverlay"/> is called.</summary>
     void ShowLoadingOverlay(string content);
 
     void HideLoadingOverlay();

@@ -1,11 +1,11 @@
 namespace Quillmark.UI;
 
-/// <summary>Base class for components that react to the safe area of the screen, which excludes notches and rounded corners.</summary>
+/// <summary>Base class for components that adapt to the screen's safe area, which excludes notches and rounded corners.</summary>
 public abstract class SafeArea : Component
 {
     public AffectedDimension dimension = AffectedDimension.All;
 
-    /// <summary>Safe area of the screen that was last applied, in pixels.</summary>
+    /// <summary>Most recently applied safe area of the screen, in pixels.</summary>
     protected UiArea lastSafeArea;
 
     protected static UiArea Current => Screen.SafeArea;
@@ -14,7 +14,7 @@ public abstract class SafeArea : Component
 
     protected bool IsVertical => dimension != AffectedDimension.Horizontal;
 
-    /// <summary>Applies the safe area of the screen. Called when the component is enabled and in every frame.</summary>
+    /// <summary>Adapts the component to the screen's safe area. Called when the component is enabled and on every frame.</summary>
     /// <param name="safeArea">Safe area in pixels from the lower left corner of the screen.</param>
     public virtual void ApplySafeArea(UiArea safeArea) { }
 

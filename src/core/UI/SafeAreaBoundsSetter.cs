@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Limits a full-screen rectangle to the safe area, which excludes notches and rounded corners.</summary>
+/// <summary>Fits a full-screen UI rectangle to the screen's safe area, which excludes notches and rounded corners.</summary>
 public class SafeAreaBoundsSetter : SafeArea
 {
     UiRect rTransform = null!;

@@ -1,9 +1,9 @@
 namespace Quillmark.Utils;
 
-/// <summary>Validates file paths that contain names from outside the app.</summary>
+/// <summary>Prevents path traversal by file names that come from outside the app.</summary>
 public static class Paths
 {
-    /// <summary>Returns the full path of a file name within a folder, or null if the path would lie outside it.</summary>
+    /// <summary>Returns the full path of a file name within a folder, or null if it would lead outside the folder.</summary>
     public static string? ResolveWithin(string folder, string name)
     {
         string folderPath = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;

@@ -1,6 +1,6 @@
 namespace Quillmark.Utils;
 
-/// <summary>Runs a function on its own thread. A coroutine can wait for it.</summary>
+/// <summary>Background thread that a coroutine can wait for.</summary>
 public sealed class ThreadWrapper : IAsyncOperation
 {
     readonly Thread thread;
@@ -15,10 +15,10 @@ public sealed class ThreadWrapper : IAsyncOperation
 
     public bool keepWaiting => thread.IsAlive;
 
-    /// <summary>Unhandled exception that ended the thread's function, or null.</summary>
+    /// <summary>Unhandled exception thrown by the thread's function, or null.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>Starts a function on a new background thread.</summary>
+    /// <summary>Runs a function on a new background thread.</summary>
     public static ThreadWrapper CreateThread(Action function)
     {
         var wrapper = new ThreadWrapper(function);

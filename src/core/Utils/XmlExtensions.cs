@@ -12,15 +12,15 @@ public static class XmlExtensions
 
     public static XmlWriterSettings WriterSettings => new() { Indent = true, NewLineChars = "\n" };
 
-    /// <summary>Settings for XML readers. DTDs are prohibited, since they could read other files or expand without limit.</summary>
+    /// <summary>Settings for XML readers. DTDs are prohibited, to prevent external entity (XXE) and entity expansion attacks.</summary>
     public static XmlReaderSettings ReaderSettings =>
         new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
-    /// <summary>Opens a packaged XML document. Returns null if the asset does not exist.</summary>
+    /// <summary>Opens an XML document packaged with the app. Returns null if the asset does not exist.</summary>
     public static MemoryStream? Open(string path) =>
         Assets.Has<string>(path) && Assets.Get<string>(path) is { } text ? new(Encoding.UTF8.GetBytes(text)) : null;
 
-    /// <summary>Writes an XML file. If an error occurs, the existing file remains unchanged.</summary>
+    /// <summary>Writes an XML file atomically: if an error occurs, the existing file remains unchanged.</summary>
     public static void Save(string path, Action<XmlWriter> write)
     {
         var buffer = new MemoryStream();
@@ -40,7 +40,7 @@ public static class XmlExtensions
 
     public static void WriteElement(this XmlWriter writer, string name, string value) => writer.WriteElementString(name, value);
 
-    /// <summary>Writes each entry of a data store as an XML element with its key and value.</summary>
+    /// <summary>Writes a data store as XML, with one element per key-value pair. Read it with <see cref="ReadMeta"/>.</summary>
     public static IDataStore WriteMeta(this XmlWriter writer, IDataStore store)
     {
         foreach (var (key, value) in store.Items) writer.WriteElement("Meta", callback: null, new("Key", key), new("Value", value));
@@ -48,7 +48,7 @@ public static class XmlExtensions
     }
 
     /// <summary>
-    /// Reads an XML element, and calls the callback to read its content. Does nothing if the next element has another name or is empty.
+    /// Reads an XML element whose content is read by a callback. Does nothing if the next element has another name or is empty.
     /// </summary>
     public static void ReadContent(this XmlReader reader, string name, Action readContent)
     {
@@ -58,7 +58,7 @@ public static class XmlExtensions
         reader.ReadEndElement();
     }
 
-    /// <summary>Reads XML elements into a data store, up to the first node that is not an entry.</summary>
+    /// <summary>Reads key-value pairs written by <see cref="WriteMeta"/> into a data store, up to the first other XML node.</summary>
     public static IDataStore ReadMeta(this XmlReader reader, IDataStore store)
     {
         while (reader.IsStartElement("Meta"))

@@ -2,14 +2,14 @@ using Quillmark.Device;
 
 namespace Quillmark.AssetValidation;
 
-/// <summary>Validates each scene after it is loaded, and logs the errors. Active only during development.</summary>
+/// <summary>Validates each scene after it has loaded and logs any errors. Only active in development mode.</summary>
 public sealed class RuntimeSceneValidator : Component
 {
     static RuntimeSceneValidator? instance;
 
     readonly List<Component> invalidComponents = [];
 
-    /// <summary>Components that were invalid when the scene was last validated.</summary>
+    /// <summary>Components that failed the most recent scene validation.</summary>
     public IReadOnlyList<Component> InvalidComponents => invalidComponents;
 
     public void ValidateScene(bool shouldLogErrors = true)

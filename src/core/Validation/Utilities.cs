@@ -2,7 +2,7 @@ namespace Quillmark.AssetValidation;
 
 public static class Utilities
 {
-    /// <summary>Validates all components in the active scene that implement <see cref="IValidatable"/>, including inactive ones.</summary>
+    /// <summary>Validates all <see cref="IValidatable"/> components in the active scene, including inactive ones.</summary>
     /// <param name="invalidComponents">Receives the invalid components. The list is cleared first.</param>
     public static bool IsActiveSceneValid(List<Component>? invalidComponents = null, bool shouldLogErrors = true)
     {

@@ -1,8 +1,6 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>
-/// Places in the world for the scene objects of cutscenes. They are far away from all other objects, so that other cameras do not see them.
-/// </summary>
+/// <summary>Allocates places in the world for cutscenes, far away from all other objects so that other cameras do not see them.</summary>
 static class FilmPlaces
 {
     // Distance from the origin of the world to the first place, in units.
@@ -16,7 +14,7 @@ static class FilmPlaces
 
     static FilmPlaces() => World.Ended += roots.Clear;
 
-    /// <summary>Reserves the first free place for a cutscene, and moves the cutscene's root object there.</summary>
+    /// <summary>Reserves a free place in the world for a cutscene, and moves the cutscene's root object there.</summary>
     public static void Take(SceneObject root)
     {
         int index = FindFreeIndex();
@@ -24,7 +22,7 @@ static class FilmPlaces
         root.Transform.Position = new(Distance + Spacing * index, 0, 0);
     }
 
-    /// <summary>Frees the place of a cutscene. Has no effect if it has none.</summary>
+    /// <summary>Releases the place of a cutscene in the world. Does nothing if it has none.</summary>
     public static void Free(SceneObject root)
     {
         int index = roots.IndexOf(root);

@@ -2,10 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Video player that shows a cutscene (<see cref="Film"/>) in an image of the user interface.</summary>
+/// <summary>Video player that shows a cutscene (<see cref="Film"/>) in a UI image.</summary>
 public sealed class FilmPlayer : Component
 {
-    /// <summary>Fraction of a frame that compensates for rounding errors of the position.</summary>
+    /// <summary>
+    /// Fraction of a frame that is added when the playback time is rounded down to a frame index, to absorb rounding errors.
+    /// </summary>
     const float FrameTolerance = .01f;
 
     string path = "";
@@ -13,24 +15,24 @@ public sealed class FilmPlayer : Component
     FilmStage? stage;
     float position;
 
-    /// <summary>Image in which the video is shown. The video is rendered in the image's size and fills the whole image.</summary>
+    /// <summary>UI image that shows the video. The video is rendered at the image's size and fills it completely.</summary>
     public UiImage? Screen { get; set; }
 
-    /// <summary>Path of a packaged video file. Setting it resets <see cref="SelectedFilm"/>.</summary>
+    /// <summary>Path of a packaged video file. Setting it stops the current video and clears <see cref="SelectedFilm"/>.</summary>
     public string Path
     {
         get => path;
         set => Select(value, film: null);
     }
 
-    /// <summary>Loaded cutscene. Setting it resets <see cref="Path"/>.</summary>
+    /// <summary>Cutscene to play, already loaded. Setting it stops the current video and clears <see cref="Path"/>.</summary>
     public Film? SelectedFilm
     {
         get => selectedFilm;
         set => Select(path: "", value);
     }
 
-    /// <summary>Whether the cutscene has been built and its current frame is shown.</summary>
+    /// <summary>Whether the cutscene has been built and is ready to play.</summary>
     [MemberNotNullWhen(true, nameof(stage))]
     public bool IsPrepared => stage is { IsAlive: true };
 
@@ -38,7 +40,7 @@ public sealed class FilmPlayer : Component
 
     public bool IsPaused => IsPrepared && !IsPlaying;
 
-    /// <summary>Current playback time of the video, in seconds.</summary>
+    /// <summary>Playback time of the video, in seconds. Set it to seek.</summary>
     public float Position
     {
         get => position;
@@ -50,10 +52,10 @@ public sealed class FilmPlayer : Component
         }
     }
 
-    /// <summary>Length of the video in seconds, or 0 if no video is prepared.</summary>
+    /// <summary>Duration of the video in seconds, or 0 if no video is prepared.</summary>
     public float Length => stage?.Film.Length ?? 0;
 
-    /// <summary>Index of the video's current frame. Setting it changes the playback time.</summary>
+    /// <summary>Index of the current video frame. Set it to seek to a frame.</summary>
     public int Frame
     {
         get => (int)(position * Film.FramesPerSecond + FrameTolerance);
@@ -62,10 +64,10 @@ public sealed class FilmPlayer : Component
 
     public int FrameCount => stage?.Film.FrameCount ?? 0;
 
-    /// <summary>Raised when the video has ended. The last frame remains visible.</summary>
+    /// <summary>Raised when the video ends. The last frame remains visible.</summary>
     public event Action? EndReached;
 
-    /// <summary>Raised when the video does not exist, or when the objects of its cutscene cannot be created.</summary>
+    /// <summary>Raised when the video does not exist or its cutscene cannot be built.</summary>
     public event Action? Failed;
 
     /// <summary>Builds the cutscene and shows its first frame. Does nothing if it is already prepared.</summary>
@@ -78,7 +80,7 @@ public sealed class FilmPlayer : Component
         else ShowCurrentFrame();
     }
 
-    /// <summary>Starts the video, or resumes it after a pause.</summary>
+    /// <summary>Starts or resumes the video.</summary>
     public void Play()
     {
         if (IsPlaying) return;
@@ -96,7 +98,7 @@ public sealed class FilmPlayer : Component
         stage?.PauseMusic();
     }
 
-    /// <summary>Stops the video: destroys the objects of the cutscene and resets the playback time.</summary>
+    /// <summary>Stops and rewinds the video, and destroys the objects of its cutscene.</summary>
     public void Stop()
     {
         if (Screen.IsAlive() && stage?.IsShownOn(Screen) == true) Screen.Texture = null;

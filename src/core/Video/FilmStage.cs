@@ -1,6 +1,6 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Scene objects of a cutscene that is being played, with its camera, music and sound effects.</summary>
+/// <summary>Instance of a cutscene during playback: its scene objects, camera, music and sound effects.</summary>
 sealed class FilmStage : ISharedOnCopy
 {
     // Duration for which the music fades out at the end, in seconds.
@@ -26,7 +26,7 @@ sealed class FilmStage : ISharedOnCopy
     public bool IsAlive => root.IsAlive;
 
     /// <summary>Builds the scene objects of a cutscene. If an error occurs, destroys them and rethrows the exception.</summary>
-    /// <param name="scene">Scene to which the objects belong.</param>
+    /// <param name="scene">Scene that the objects are added to.</param>
     public static FilmStage Build(Film film, Scene scene)
     {
         var root = new SceneObject(name: "Film", parent: null, isActive: false);
@@ -51,25 +51,25 @@ sealed class FilmStage : ISharedOnCopy
 
     public void StopMusic() => music.Stop();
 
-    /// <summary>Seeks the music to a playback time.</summary>
+    /// <summary>Seeks the cutscene's music to a playback time.</summary>
     /// <param name="time">Playback time, in seconds.</param>
     public void SeekMusic(float time) => music.Position = time;
 
-    /// <summary>Plays all sound effects of the cutscene that start between two playback times, in seconds.</summary>
+    /// <summary>Plays the cutscene's sound effects that start between two playback times, in seconds.</summary>
     public void PlaySounds(float from, float to)
     {
         foreach (var (time, sound) in sounds)
             if (time >= from && time < to) music.PlayOneShot(sound);
     }
 
-    /// <summary>Shows the frame of the cutscene at a playback time, in seconds. The music fades out towards the end.</summary>
+    /// <summary>Shows the cutscene's frame at a playback time, in seconds. Fades out the music towards the end.</summary>
     public void ShowAt(float time)
     {
         Film.ShowAt(time);
         music.Volume = Math.Clamp((Film.Length - time) / FadeOutSeconds, 0, 1);
     }
 
-    /// <summary>Renders the cutscene to the texture of an image, at the resolution at which the image appears on the screen.</summary>
+    /// <summary>Renders the cutscene to a UI image's texture, at the image's on-screen resolution.</summary>
     public void RenderTo(UiImage image)
     {
         if (camera is null) return;
@@ -84,7 +84,7 @@ sealed class FilmStage : ISharedOnCopy
         image.Texture = target.Texture;
     }
 
-    /// <summary>Whether an image shows this cutscene.</summary>
+    /// <summary>Returns whether a UI image shows this cutscene.</summary>
     public bool IsShownOn(UiImage image) => camera?.RenderTarget is { } target && image.Texture == target.Texture;
 
     /// <summary>Destroys the scene objects of the cutscene, and frees its place in the world.</summary>

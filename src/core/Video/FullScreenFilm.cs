@@ -7,7 +7,7 @@ public sealed class FullScreenFilm : Component, IPointerDown
 
     /// <summary>Plays a packaged video file in full screen.</summary>
     /// <param name="path">Path of the video file.</param>
-    /// <param name="background">Colour that is shown until the first frame is ready.</param>
+    /// <param name="background">Background colour until the first frame is ready.</param>
     public static void Play(string path, RgbaColour background)
     {
         var root = new SceneObject(name: "Full-screen film").Add<UiRoot>(root => root.SortingOrder = 9000);

@@ -2,7 +2,7 @@ using SDL;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Prevents the screen from switching off while a video is playing.</summary>
+/// <summary>Keeps the screen on while a video is playing.</summary>
 static class ScreenWakeLock
 {
     static ScreenWakeLock() => World.Ended += () => IsHeld = false;

@@ -4,17 +4,17 @@ using R3;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Reference to a video, which is either a file bundled with the app or, failing that, an asset.</summary>
+/// <summary>Reference to a video: a file packaged with the app or, if there is none, a video asset.</summary>
 public class SerializablePlayableVideo
 {
     AssetLoad<Film>? loading;
 
     public StreamingAssetReference? streamingAssetVideo;
 
-    /// <summary>Name of a video asset. Only used if there is no packaged file.</summary>
+    /// <summary>Name of a video asset. Ignored if a packaged file is set.</summary>
     public string? assetVideo;
 
-    /// <summary>Whether the reference contains neither a video file nor a video asset. <see cref="Play"/> then does nothing.</summary>
+    /// <summary>Whether neither a video file nor a video asset is set. <see cref="Play"/> then does nothing.</summary>
     public bool IsEmpty => !HasStreamingFile && assetVideo is null;
 
     [MemberNotNullWhen(true, nameof(streamingAssetVideo))]

@@ -1,6 +1,6 @@
 namespace Quillmark.StreamingAssets;
 
-/// <summary>Reference to a file that is packaged with the app, such as a video.</summary>
+/// <summary>Reference to a file packaged with the app, such as a video.</summary>
 public class StreamingAssetReference : ISharedOnCopy
 {
     public string relativePath = "";

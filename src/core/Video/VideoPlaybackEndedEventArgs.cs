@@ -1,13 +1,13 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Result of a video that was played with an <see cref="IVideoPlaybackService"/>.</summary>
+/// <summary>Tells how a video played by an <see cref="IVideoPlaybackService"/> ended.</summary>
 public class VideoPlaybackEndedEventArgs(VideoPlaybackEndedState state, string fileName, float normalizedPlayBack)
 {
     public VideoPlaybackEndedState State => state;
 
-    /// <summary>Path of the video file. Empty if an asset was played.</summary>
+    /// <summary>Path of the video file, or an empty string if an asset was played.</summary>
     public string FileName => fileName;
 
-    /// <summary>Fraction of the video that was played, from 0 to 1.</summary>
+    /// <summary>Progress at which the video ended, from 0 to 1.</summary>
     public float NormalizedPlayBack => normalizedPlayBack;
 }

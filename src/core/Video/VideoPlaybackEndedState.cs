@@ -1,9 +1,9 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Reason why the playback of a video has ended.</summary>
+/// <summary>Reason why video playback ended.</summary>
 public enum VideoPlaybackEndedState
 {
-    /// <summary>The player ended the video early.</summary>
+    /// <summary>The video was closed or skipped before its end, or replaced by another one while it was paused.</summary>
     Stopped = 0,
 
     Completed = 1,

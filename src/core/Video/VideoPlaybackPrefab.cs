@@ -3,7 +3,7 @@ using Quillmark.UI;
 namespace Quillmark.VideoPlayer;
 
 /// <summary>
-/// Prefab of the full-screen video player, with large round buttons. Tapping the video shows the buttons again after they have faded out.
+/// Prefab of the full-screen video player, with large round buttons that fade out after a while. Tapping the video shows them again.
 /// </summary>
 public class VideoPlaybackPrefab : IPrefab
 {
@@ -69,9 +69,9 @@ public class VideoPlaybackPrefab : IPrefab
             controls.AddRoundButton(name, icon, colour, size, position, anchor: new(.5f, 0));
     }
 
-    /// <summary>Returns a texture with a white symbol for a button of the video player.</summary>
-    /// <param name="path">SVG path within 128 by 128 units.</param>
-    /// <param name="stroke">Width of the line.</param>
+    /// <summary>Creates a white icon for a button of the video player.</summary>
+    /// <param name="path">SVG path data of the icon, on a canvas of 128 × 128 units.</param>
+    /// <param name="stroke">Stroke width, in the same units.</param>
     static Texture CreateSymbol(string path, bool isFilled, int stroke = 10)
     {
         string fill = isFilled ? "white" : "none";

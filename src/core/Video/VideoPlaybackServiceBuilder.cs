@@ -1,16 +1,16 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Creates the service that plays full-screen videos.</summary>
+/// <summary>Builder for the service that plays full-screen videos.</summary>
 public class VideoPlaybackServiceBuilder : ISharedOnCopy, IVideoPlaybackServiceBuilder
 {
     static VideoPlaybackService? cachedVideoPlaybackService;
 
     static VideoPlaybackServiceBuilder() => World.Ended += () => cachedVideoPlaybackService = null;
 
-    /// <summary>Whether <see cref="Build"/> creates the video service only once, and then returns the same instance each time.</summary>
+    /// <summary>Whether <see cref="Build"/> always returns the same video service, instead of creating a new one each time.</summary>
     public bool reuseInstances = true;
 
-    /// <summary>Prefab of the full-screen video player. Requires a <see cref="VideoPlaybackView"/>.</summary>
+    /// <summary>Prefab of the full-screen video player. Must contain a <see cref="VideoPlaybackView"/>.</summary>
     public IPrefab videoPlaybackView = new VideoPlaybackPrefab();
 
     public virtual IVideoPlaybackService Build()

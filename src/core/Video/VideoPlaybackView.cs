@@ -1,6 +1,6 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Full-screen video player, with control buttons that fade out after a short time.</summary>
+/// <summary>Full-screen video player with control buttons that fade out after a short time.</summary>
 public class VideoPlaybackView : Component
 {
     // Playback time that the rewind and fast-forward buttons skip, in seconds.
@@ -22,7 +22,7 @@ public class VideoPlaybackView : Component
     public UiButton backButton = null!;
     public UiButton skipButton = null!;
 
-    /// <summary>Group that contains all control buttons of the video player. Used to fade them.</summary>
+    /// <summary>UI group of all control buttons of the video player, used to fade them together.</summary>
     public UiGroup controlsGroup = null!;
 
     public Texture playBtnSprite = null!;
@@ -30,15 +30,15 @@ public class VideoPlaybackView : Component
 
     public FilmPlayer videoPlayer = null!;
 
-    /// <summary>Duration of the control buttons' fade, in seconds.</summary>
+    /// <summary>Fade duration of the control buttons, in seconds.</summary>
     public float transitionTime = .25f;
 
     public enum UIMode
     {
-        /// <summary>The video player shows the back, play, rewind and fast-forward buttons.</summary>
+        /// <summary>Full playback controls: back, play, rewind and fast-forward buttons.</summary>
         Controls = 0,
 
-        /// <summary>The video player only shows a button that skips the video.</summary>
+        /// <summary>Only a button that skips the video.</summary>
         Simple = 1,
     }
 
@@ -53,10 +53,10 @@ public class VideoPlaybackView : Component
         skipButton.Object.IsActive = mode == UIMode.Simple;
     }
 
-    /// <summary>Fades the control buttons in for a short time, or fades them out.</summary>
+    /// <summary>Shows the control buttons for a short time, or hides them, with a fade.</summary>
     public void SetUiEnabled(bool enabled) => Restart(ref controlsFade, SetUiEnabledRoutine(enabled));
 
-    /// <summary>Sets the action of the back and skip buttons.</summary>
+    /// <summary>Sets the callback of the back and skip buttons.</summary>
     public void SetBackButtonAction(Action action) => backAction = action;
 
     protected override void OnCreated()

@@ -1,14 +1,13 @@
 namespace Toybox;
 
 /// <summary>
-/// Component that plays the states of an <see cref="AnimatorController"/>, and poses the joints of a rigged model every frame, before late
-/// updates. Game code controls it through parameters. On an object without joints, it moves, rotates and scales the object itself. While
-/// disabled, it keeps the last pose. Far outside the view, states and animation events continue as usual, but the joints are updated only
-/// occasionally.
+/// Plays the states of an <see cref="AnimatorController"/> and poses a rigged model every frame, before late updates. Game code controls it
+/// through parameters. On an object without joints, it animates the object's own position, rotation and scale. While disabled, it keeps the
+/// last pose. For models far outside the view, states and animation events continue as usual, but the pose is updated only occasionally.
 /// </summary>
 public sealed class Animator : Component
 {
-    /// <summary>Number of frames between two pose updates of a model that is far outside the view.</summary>
+    /// <summary>Number of frames between pose updates of a model far outside the view.</summary>
     const int FarUpdateInterval = 30;
 
     AnimatorController controller = AnimatorController.None;
@@ -21,7 +20,7 @@ public sealed class Animator : Component
     internal override bool ReceivesUpdates => false;
 
     /// <summary>
-    /// Controller whose states the animator plays. If it is replaced, parameters that exist in both controllers keep their values.
+    /// State machine that the animator plays. When it is replaced, parameters that exist in both controllers keep their values.
     /// </summary>
     public AnimatorController Controller
     {
@@ -35,13 +34,13 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>Playback speed of all layers: 1 is normal, 2 is twice as fast.</summary>
+    /// <summary>Playback speed multiplier for all layers. 1 is normal speed, 2 is twice as fast.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Pose from the last update.</summary>
+    /// <summary>Current pose, as of the last update.</summary>
     public Pose Pose { get; } = new();
 
-    /// <summary>Whether the current state leaves the head free to look around, as when standing or sitting.</summary>
+    /// <summary>Whether the head is free to look around in the current state, as when standing or sitting.</summary>
     public bool LeavesHeadFree => players.Length > 0 && players[0].LeavesHeadFree;
 
     /// <summary>Raised when a state begins, after <see cref="StateExited"/> for the previous state.</summary>
@@ -49,15 +48,18 @@ public sealed class Animator : Component
 
     public event Action<AnimatorState>? StateExited;
 
-    /// <summary>Raised every frame for each layer, with its current state.</summary>
+    /// <summary>Raised every frame for each layer, with the layer's current state.</summary>
     public event Action<AnimatorState>? StateUpdated;
 
     /// <summary>
-    /// Raised with the name of an animation event when a clip reaches it. Also calls every <see cref="IClipEventListener"/> on the object.
+    /// Raised when a clip reaches an animation event, with the event's name. Also notifies every <see cref="IClipEventListener"/> on the
+    /// object.
     /// </summary>
     public event Action<string>? EventReached;
 
-    /// <summary>Raised when a clip reaches an animation event. Unlike <see cref="EventReached"/>, includes the event's arguments.</summary>
+    /// <summary>
+    /// Raised when a clip reaches an animation event. Unlike <see cref="EventReached"/>, passes the event's arguments as well.
+    /// </summary>
     public event Action<ClipEvent>? ClipEventReached;
 
     internal AnimatorParameters Parameters { get; } = new();
@@ -66,14 +68,14 @@ public sealed class Animator : Component
     internal float LegHeight => modelRenderer is null ? 0 : modelRenderer.RiggedModel.LegHeight * Transform.Scale.Y;
 
     /// <summary>
-    /// Returns the hash of a parameter, state or transition name, for the overloads that take a hash. It is the same on every machine.
+    /// Hashes the name of a parameter, state or transition, for the overloads that take a hash. The hash is the same on every machine.
     /// </summary>
     public static int Hash(string name) => AnimatorNames.Hash(name);
 
     /// <summary>
-    /// Sets a trigger, which remains set until a state consumes it or <see
-    /// cref="AnimatorParameterExtensions.ResetTrigger(Animator, string)"/> is called. If the trigger does not exist, the state with the
-    /// most similar name is played instead.
+    /// Sets a trigger, which stays set until a state consumes it or
+    /// <see cref="AnimatorParameterExtensions.ResetTrigger(Animator, string)"/> is called. If there is no such trigger, plays the state
+    /// with the most similar name instead.
     /// </summary>
     public void SetTrigger(string name)
     {
@@ -88,9 +90,9 @@ public sealed class Animator : Component
     }
 
     /// <summary>
-    /// Plays a state immediately, regardless of its conditions. If the state does not exist, the one with the most similar name is played.
+    /// Plays a state immediately, regardless of its conditions. If there is no such state, plays the one with the most similar name.
     /// </summary>
-    /// <param name="startProgress">Start position in the state, from 0 to 1.</param>
+    /// <param name="startProgress">Progress at which the state's clip starts, from 0 to 1.</param>
     public void Play(string state, float startProgress = 0, int layer = 0)
     {
         if (RequirePlayer(layer) is not { } player) return;
@@ -102,6 +104,7 @@ public sealed class Animator : Component
     public void Play(int state, float startProgress = 0, int layer = 0) => Play(AnimatorNames.Find(state), startProgress, layer);
 
     /// <summary>Plays a clip, even if the controller has no state for it. A looping clip plays until another state starts.</summary>
+    /// <param name="startProgress">Progress at which the clip starts, from 0 to 1.</param>
     public void Play(Clip clip, float startProgress = 0)
     {
         if (players.Length > 0) players[0].Play(StateSearch.GetStateFor(clip), startProgress);
@@ -114,7 +117,7 @@ public sealed class Animator : Component
     }
 
     /// <summary>
-    /// Rotates the wheels as if the vehicle had driven a distance in world units. Used while the vehicle stands still and the road moves.
+    /// Rolls the wheels as if the vehicle had driven a distance, in world units. For vehicles that stand still while the road scrolls past.
     /// </summary>
     public void RollWheelsBy(float distance) => wheels.Add(Transform, distance);
 
@@ -143,7 +146,8 @@ public sealed class Animator : Component
     }
 
     /// <summary>
-    /// Requests that the conditions of all states are evaluated again in the next frame, for example because more triggers may be set.
+    /// Re-evaluates the conditions of all states in the next frame, even if no parameter changes, for example because more triggers may
+    /// still be set.
     /// </summary>
     internal void RequestReevaluation() => needsEvaluation = true;
 
@@ -164,13 +168,13 @@ public sealed class Animator : Component
             if (components[i] is IClipEventListener listener) listener.OnClipEvent(clipEvent.Name);
     }
 
-    /// <summary>Sets a parameter by its index. Has no effect if the index is null.</summary>
+    /// <summary>Sets a parameter by index. Does nothing if the index is null.</summary>
     internal void Set(int? parameter, float value)
     {
         if (Parameters.TrySet(parameter, value)) needsEvaluation = true;
     }
 
-    /// <summary>Returns the index of a parameter. Logs a warning and returns null if the parameter does not exist.</summary>
+    /// <summary>Returns the index of a parameter. If it does not exist, logs a warning and returns null.</summary>
     internal int? FindParameter(string name)
     {
         int? index = controller.Compiled.FindParameter(name);
@@ -186,7 +190,7 @@ public sealed class Animator : Component
         return index;
     }
 
-    /// <summary>Returns the player of a layer, or null if the layer does not exist.</summary>
+    /// <summary>Returns the player of an animation layer, or null if the layer does not exist.</summary>
     internal AnimatorPlayer? FindPlayer(int layer) => layer < players.Length ? players[layer] : null;
 
     // Returns the player of a layer. Logs a warning and returns null if the layer does not exist.

@@ -2,12 +2,14 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>Compiled condition of an animator state or transition. It is met if all clauses of at least one alternative are met.</summary>
+/// <summary>
+/// Compiled condition of an animator state or transition: a list of alternatives, one of which must have all its clauses met.
+/// </summary>
 sealed class AnimatorCondition : ISharedOnCopy
 {
     enum Test : byte { Above, Below, Equals, Differs }
 
-    /// <summary>Comparison of a parameter with a constant. The parameter is given by its index.</summary>
+    /// <summary>Comparison of an animator parameter, given by its index, with a constant.</summary>
     readonly record struct Clause(int Parameter, Test Test, float Value)
     {
         public bool IsMet(float[] values)
@@ -23,14 +25,14 @@ sealed class AnimatorCondition : ISharedOnCopy
         }
     }
 
-    /// <summary>Empty condition, which is always met. <see cref="HasBecomeTrue"/> never returns true for it.</summary>
+    /// <summary>Empty condition, which is always met. However, <see cref="HasBecomeTrue"/> never returns true for it.</summary>
     public static readonly AnimatorCondition Always = new([]);
 
     readonly Clause[][] alternatives;
 
     AnimatorCondition(Clause[][] alternatives) => this.alternatives = alternatives;
 
-    /// <summary>Returns the parameters that a condition contains, and whether each is compared with a number.</summary>
+    /// <summary>Returns the parameters used in a condition, and whether each one is compared with a number.</summary>
     public static IEnumerable<(string Name, bool IsNumber)> ParametersIn(string text)
     {
         foreach (string clause in text.Split(['|', ','], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -40,7 +42,7 @@ sealed class AnimatorCondition : ISharedOnCopy
         }
     }
 
-    /// <summary>Compiles a condition such as "IsSitting, !IsIdle | WalkSpeed &gt; .1".</summary>
+    /// <summary>Parses a condition such as "IsSitting, !IsIdle | WalkSpeed &gt; .1". A comma means "and", a vertical bar "or".</summary>
     /// <param name="findParameter">Returns the index of a parameter by its name.</param>
     public static AnimatorCondition Parse(string text, Func<string, int> findParameter)
     {
@@ -57,8 +59,8 @@ sealed class AnimatorCondition : ISharedOnCopy
     }
 
     /// <summary>
-    /// Whether the condition has become true: all clauses of one of its alternatives are met, and a parameter in these clauses has changed
-    /// since the given frame.
+    /// Returns whether a recent change has made the condition true: all clauses of an alternative are met, and one of their parameters has
+    /// changed since the given frame.
     /// </summary>
     /// <param name="changedFrames">Frame in which each parameter last changed, by parameter index.</param>
     public bool HasBecomeTrue(float[] values, int[] changedFrames, int sinceFrame)

@@ -1,18 +1,18 @@
 namespace Toybox;
 
 /// <summary>
-/// State machine for an <see cref="Animator"/>: its layers, states and parameters. A controller is shared by all animators that use it, and
+/// Animation state machine for an <see cref="Animator"/>, with layers, states and parameters. Shared by all animators that use it, and
 /// compiled on first use.
 /// </summary>
 public sealed record AnimatorController(string Name, params IReadOnlyList<AnimatorLayer> Layers) : ISharedOnCopy
 {
-    /// <summary>Controller without states, which leaves the model in its rest pose.</summary>
+    /// <summary>Empty controller, which leaves the model in its rest pose.</summary>
     public static readonly AnimatorController None = new("None");
 
     CompiledController? compiled;
 
     /// <summary>
-    /// Names of the boolean parameters, which are initially false. A declaration such as <c>"EyesOpen = 1"</c> sets another initial value.
+    /// Names of the Boolean parameters. They are false by default; a declaration such as <c>"EyesOpen = 1"</c> sets another initial value.
     /// </summary>
     public IReadOnlyList<string> Bools { get; init; } = [];
 
@@ -23,12 +23,12 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     public IReadOnlyList<string> Triggers { get; init; } = [];
 
     /// <summary>
-    /// Fallback clips for missing states: if game code uses a trigger or state that does not exist, the clip with the most similar name is
+    /// Fallback clips for missing triggers and states: if game code uses a name that does not exist, the clip with the most similar name is
     /// played.
     /// </summary>
     public IReadOnlyList<Clip> FallbackClips { get; init; } = [];
 
-    /// <summary>Additional names of parameters and states; see <see cref="WithAliases"/>.</summary>
+    /// <summary>Aliases of parameters and states; see <see cref="WithAliases"/>.</summary>
     public IReadOnlyList<(string Alias, string Name)> Aliases { get; init; } = [];
 
     // A copy that a "with" expression has created still refers to the compiled form of its original.
@@ -40,8 +40,8 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     public IReadOnlyList<AnimatorParameter> Parameters => Compiled.Parameters;
 
     /// <summary>
-    /// Returns a copy with additional states in the first layer, which take precedence over the existing ones. Parameters in their
-    /// conditions are declared automatically.
+    /// Returns a copy of the controller with additional states in the first layer, which take precedence over the existing ones. Parameters
+    /// in their conditions are declared automatically.
     /// </summary>
     public AnimatorController With(string name, params IReadOnlyList<AnimatorState> states) => WithParametersOf(states, []) with
     {
@@ -50,14 +50,14 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     };
 
     /// <summary>
-    /// Returns a copy with an additional layer on top of the others. Parameters of its states and transitions are declared automatically.
+    /// Returns a copy of the controller with another layer on top. Parameters of its states and transitions are declared automatically.
     /// </summary>
     public AnimatorController With(AnimatorLayer layer) =>
         WithParametersOf(layer.States, layer.Transitions) with { Layers = [.. Layers, layer] };
 
     /// <summary>
-    /// Returns a copy with additional transitions in the first layer, which take precedence over the existing ones. Their triggers, and the
-    /// parameters in their conditions, are declared automatically.
+    /// Returns a copy of the controller with additional transitions in the first layer, which take precedence over the existing ones. Their
+    /// triggers, and the parameters in their conditions, are declared automatically.
     /// </summary>
     public AnimatorController WithTransitions(params IReadOnlyList<AnimatorTransition> transitions)
     {
@@ -66,16 +66,16 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     }
 
     /// <summary>
-    /// Returns a copy in which parameters and states have aliases. After <c>WithAliases("DoWave = Wave")</c>, game code can use "DoWave" as
-    /// well as "Wave".
+    /// Returns a copy of the controller with aliases for parameters and states. After <c>WithAliases("DoWave = Wave")</c>, game code can
+    /// use "DoWave" as well as "Wave".
     /// </summary>
     public AnimatorController WithAliases(params IReadOnlyList<string> aliases) => this with
     {
         Aliases = [.. Aliases, .. aliases.Select(ParseAlias)],
     };
 
-    /// <summary>Returns a copy for another kind of model. The states keep their names but play other clips.</summary>
-    /// <param name="clipFor">Returns the new clip for a state, or null to keep the current clip.</param>
+    /// <summary>Returns a copy of the controller for another type of model, with the same state names but different clips.</summary>
+    /// <param name="clipFor">Returns the new clip for a state, or null to keep the current one.</param>
     public AnimatorController WithClips(string name, Func<AnimatorState, Clip?> clipFor) => this with
     {
         Name = name,
@@ -105,7 +105,7 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         ? (alias, name)
         : throw new ArgumentException($"An alias has the form 'alias = name', not '{text}'.");
 
-    /// <summary>Returns a copy that also declares every parameter which the given states and transitions use.</summary>
+    /// <summary>Returns a copy of the controller that also declares all parameters used by the given states and transitions.</summary>
     AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states, IReadOnlyList<AnimatorTransition> transitions)
     {
         var parameters = new ParameterDeclarations(this);

@@ -2,12 +2,12 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>Names of the parameters, states and transitions of animators, by their hashes.</summary>
+/// <summary>Reverse lookup of animator parameter, state and transition names by their hashes.</summary>
 static class AnimatorNames
 {
     static readonly ConcurrentDictionary<int, string> names = [];
 
-    /// <summary>Returns the hash of a name, which can then be converted back with <see cref="Find"/>.</summary>
+    /// <summary>Hashes a name and stores it, so that <see cref="Find"/> can convert the hash back.</summary>
     public static int Hash(string name)
     {
         int hash = NameHash.Compute(name);
@@ -15,6 +15,6 @@ static class AnimatorNames
         return hash;
     }
 
-    /// <summary>Returns the name with a hash, or the hash itself as text if the name is unknown.</summary>
+    /// <summary>Returns the name for a hash, or the hash itself as text if the name is unknown.</summary>
     public static string Find(int hash) => names.GetValueOrDefault(hash) ?? $"{hash}";
 }

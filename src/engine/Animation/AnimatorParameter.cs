@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>Parameter through which game code controls an animator.</summary>
+/// <summary>Animator parameter, which game code sets to control the animation.</summary>
 /// <param name="InitialValue">Initial value. Booleans and triggers are 0 or 1.</param>
 public readonly record struct AnimatorParameter(string Name, int Hash, AnimatorParameter.Kind Type, float InitialValue = 0)
 {

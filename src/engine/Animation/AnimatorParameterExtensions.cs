@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that get and set the parameters of an animator, by name or by the hash of the name. For a missing parameter, they log
-/// a warning and return 0 or false.
+/// Extension methods for getting and setting animator parameters, by name or by the hash of the name. If a parameter does not exist, they
+/// log a warning and return 0 or false.
 /// </summary>
 public static class AnimatorParameterExtensions
 {

@@ -1,18 +1,18 @@
 namespace Toybox;
 
-/// <summary>Parameter values of an <see cref="Animator"/>, by the index of the parameter in its controller.</summary>
+/// <summary>Parameter values of an <see cref="Animator"/>, indexed as in its controller.</summary>
 sealed class AnimatorParameters
 {
-    /// <summary>Current values, by parameter index. Booleans and triggers are 0 or 1.</summary>
+    /// <summary>Current parameter values by index. Booleans and triggers are 0 or 1.</summary>
     public float[] Values { get; private set; } = [];
 
-    /// <summary>Frame number of each parameter's last change, by parameter index.</summary>
+    /// <summary>Frame number in which each parameter last changed, by parameter index.</summary>
     public int[] ChangedFrames { get; private set; } = [];
 
-    /// <summary>Returns the value of a parameter by its index, or 0 if the index is null.</summary>
+    /// <summary>Returns the value of a parameter by index, or 0 if the index is null.</summary>
     public float Get(int? parameter) => parameter is { } index ? Values[index] : 0;
 
-    /// <summary>Sets a parameter by its index. Returns false if the parameter already has the value, or if the index is null.</summary>
+    /// <summary>Sets a parameter by index. Returns false if it already has the value, or if the index is null.</summary>
     public bool TrySet(int? parameter, float value)
     {
         if (parameter is not { } index || Values[index] == value) return false;
@@ -21,9 +21,7 @@ sealed class AnimatorParameters
         return true;
     }
 
-    /// <summary>
-    /// Replaces the parameters when the animator's controller changes. Parameters that exist in both controllers keep their values.
-    /// </summary>
+    /// <summary>Switches to the parameters of a new controller. Parameters that exist in both controllers keep their values.</summary>
     public void Replace(AnimatorParameter[] oldParameters, AnimatorParameter[] newParameters)
     {
         float[] oldValues = Values;

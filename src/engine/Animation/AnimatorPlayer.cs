@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Toybox;
 
-/// <summary>Plays a layer of an animator: selects the current state, and blends its pose with the poses of the other layers.</summary>
+/// <summary>Plays one animation layer: selects its current state, and blends its pose with those of the other layers.</summary>
 sealed class AnimatorPlayer(Animator animator, CompiledLayer layer)
 {
     readonly Pose pose = new();
@@ -27,11 +27,11 @@ sealed class AnimatorPlayer(Animator animator, CompiledLayer layer)
 
     public bool IsInTransition => crossFade.IsActive;
 
-    /// <summary>Transition that is currently being blended, or null if the change of state has none.</summary>
+    /// <summary>Transition in progress. Null if there is none, or if the states are cross-fading without a declared transition.</summary>
     public CompiledTransition? Transition => IsInTransition ? transition : null;
 
     /// <summary>
-    /// Selects and starts the next state: transitions are checked first, then states with a trigger, then states that start automatically.
+    /// Selects and starts the next state. Transitions take precedence over triggered states, and these over automatic states.
     /// </summary>
     /// <param name="haveParametersChanged">Whether a parameter has changed since the last call.</param>
     public void ChooseState(bool haveParametersChanged)
@@ -49,7 +49,7 @@ sealed class AnimatorPlayer(Animator animator, CompiledLayer layer)
     }
 
     /// <summary>Starts a state immediately, regardless of its conditions.</summary>
-    /// <param name="startProgress">Start position in the state's clip, from 0 to 1.</param>
+    /// <param name="startProgress">Progress at which the state's clip starts, from 0 to 1.</param>
     public void Play(CompiledState state, float startProgress)
     {
         // Changes of parameters in the same frame must not end the state.
@@ -58,9 +58,7 @@ sealed class AnimatorPlayer(Animator animator, CompiledLayer layer)
         else StartClip(state, via: null, startProgress);
     }
 
-    /// <summary>
-    /// Sets the pose from which the first state is blended. Called when the controller of the animator has been replaced.
-    /// </summary>
+    /// <summary>Sets the pose that the first state is blended from, after the animator's controller has been replaced.</summary>
     public void StartFrom(Pose initialPose)
     {
         pose.CopyFrom(initialPose);
@@ -73,7 +71,7 @@ sealed class AnimatorPlayer(Animator animator, CompiledLayer layer)
         playback.Advance(seconds);
     }
 
-    /// <summary>Blends the pose of this layer into the combined pose of the layers before it.</summary>
+    /// <summary>Blends this layer's pose into the combined pose of the layers before it.</summary>
     public void Apply(Pose combined)
     {
         if (playback.State is null && !IsInTransition) return;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that return the current state and transition of an animator. Layer 0 animates the whole body. If a layer does not
+/// Extension methods for querying the current state and transition of an animator. Layer 0 animates the whole body. If a layer does not
 /// exist, they return null, false or 0.
 /// </summary>
 public static class AnimatorStateExtensions
@@ -14,7 +14,7 @@ public static class AnimatorStateExtensions
 
     public static int GetStateHash(this Animator animator, int layer = 0) => animator.FindPlayer(layer)?.StateHash ?? 0;
 
-    /// <summary>Whether the current state of a layer has the given name or alias.</summary>
+    /// <summary>Returns whether the current state of a layer has the given name or alias.</summary>
     public static bool IsInState(this Animator animator, string state, int layer = 0) =>
         animator.IsInState(NameHash.Compute(state), layer);
 
@@ -26,14 +26,15 @@ public static class AnimatorStateExtensions
     }
 
     /// <summary>
-    /// Returns the progress of a layer's current state, which is 1 at the end of the clip. It continues above 1 while a clip loops.
+    /// Returns the progress of a layer's current state: 1 at the end of the clip. Keeps increasing after that, for example while the clip
+    /// loops.
     /// </summary>
     public static float GetProgress(this Animator animator, int layer = 0) => animator.FindPlayer(layer)?.Progress ?? 0;
 
-    /// <summary>Whether a layer is still blending from its previous state to the current one.</summary>
+    /// <summary>Returns whether a layer is still cross-fading from its previous state to the current one.</summary>
     public static bool IsInTransition(this Animator animator, int layer = 0) => animator.FindPlayer(layer) is { IsInTransition: true };
 
-    /// <summary>Whether a layer is currently in the transition with the given name.</summary>
+    /// <summary>Returns whether a layer is currently in the transition with the given name.</summary>
     public static bool IsTakingTransition(this Animator animator, string transition, int layer = 0) =>
         animator.FindPlayer(layer)?.Transition?.Source.Name == transition;
 
@@ -42,8 +43,8 @@ public static class AnimatorStateExtensions
         animator.FindPlayer(layer)?.Transition?.Hash == transition;
 
     /// <summary>
-    /// Returns the properties of a state, such as its length and speed, whether or not it is playing. All values are 0 if the state does
-    /// not exist.
+    /// Returns the properties of a state, such as its length and speed, even if it is not playing. All values are 0 if the state does not
+    /// exist.
     /// </summary>
     public static AnimatorStateInfo GetStateInfo(this Animator animator, string state, int layer = 0) =>
         animator.GetStateInfo(Animator.Hash(state), layer);

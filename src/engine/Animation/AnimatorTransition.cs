@@ -1,17 +1,17 @@
 namespace Toybox;
 
 /// <summary>
-/// Transition from one animator state to another. It starts by itself if it has a trigger, a condition or <see cref="WaitsForClipEnd"/>.
-/// Otherwise, it only defines the name and blend time of state changes that are caused by the states' own conditions.
+/// Transition between two animator states. It starts on its own if it has a trigger, a condition or <see cref="WaitsForClipEnd"/>.
+/// Otherwise, it only sets the name and blend time of a state change that the states' own conditions cause.
 /// </summary>
-/// <param name="From">Name of the previous state. Null for any state.</param>
+/// <param name="From">Name of the previous state, or null for any state.</param>
 public sealed record AnimatorTransition(string Name, string? From, string To) : ISharedOnCopy
 {
     public string? Trigger { get; init; }
 
     public string Condition { get; init; } = "";
 
-    /// <summary>Whether the transition starts only after the clip of the previous state has ended.</summary>
+    /// <summary>Whether the transition waits for the end of the previous state's clip.</summary>
     public bool WaitsForClipEnd { get; init; }
 
     public float BlendSeconds { get; init; } = AnimatorState.DefaultBlendSeconds;

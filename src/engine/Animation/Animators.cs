@@ -5,7 +5,7 @@ public static class Animators
 {
     static readonly SparseList<Animator> animators = new(static (animator, index) => animator.UpdateIndex = index);
 
-    /// <summary>Number of updates so far. Serves as the time stamp of parameter changes.</summary>
+    /// <summary>Number of updates so far, used as a timestamp for parameter changes.</summary>
     internal static int Frame { get; private set; }
 
     internal static void Add(Animator animator) => animators.Add(animator);

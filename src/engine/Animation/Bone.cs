@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Bone of a <see cref="RiggedModel"/>: a joint with its parent, its position and rotation relative to the parent at rest, and the scale of
+/// Bone of a <see cref="RiggedModel"/>: its joint and parent joint, its pivot and rest rotation relative to the parent, and the scale of
 /// its own parts.
 /// </summary>
 public readonly record struct Bone(Joint Joint, Joint Parent, Vector3 Pivot, Quaternion RestRotation, Vector3 Scale)
 {
-    /// <summary>Returns the mirror image of the bone, on the other side of the body.</summary>
+    /// <summary>Returns the bone mirrored to the other side of the body.</summary>
     public Bone Mirrored() => this with
     {
         Joint = Joint.Mirrored(),

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Extension methods that apply a <see cref="Pose"/> to the bones of a model.</summary>
 public static class BonePosing
 {
-    /// <summary>Returns the position, rotation and scale of a bone in a pose, relative to its parent.</summary>
+    /// <summary>Returns the local transform of a bone in a pose: its position, rotation and scale relative to its parent.</summary>
     public static LocalTransform GetLocalTransform(this RiggedModel model, in Bone bone, Pose pose)
     {
         var joint = bone.Joint;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Animation event at a given time of a clip, with an optional argument. Can be written as <c>(.4f, "Step")</c>, <c>(.4f, "Bite", 2)</c> or
+/// Animation event at a given time in a clip, with an optional argument. Can be written as <c>(.4f, "Step")</c>, <c>(.4f, "Bite", 2)</c> or
 /// <c>(.4f, "Say", "Yum")</c>.
 /// </summary>
 /// <param name="Time">Time in the clip, in seconds.</param>

@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// Compiled form of an <see cref="AnimatorController"/>, with parsed conditions, and indices in place of parameter names.
-/// </summary>
+/// <summary>Compiled <see cref="AnimatorController"/>, with parsed conditions, and with indices in place of parameter names.</summary>
 sealed class CompiledController : ISharedOnCopy
 {
     readonly string name;
@@ -31,7 +29,7 @@ sealed class CompiledController : ISharedOnCopy
         States = [.. Layers.SelectMany((layer, index) => layer.States.Select(state => InfoOf(state, index)))];
     }
 
-    /// <summary>The controller from which this form was compiled.</summary>
+    /// <summary>Animator controller that this one was compiled from.</summary>
     public AnimatorController Source { get; }
 
     public AnimatorParameter[] Parameters { get; }
@@ -40,12 +38,12 @@ sealed class CompiledController : ISharedOnCopy
 
     public AnimatorStateInfo[] States { get; }
 
-    /// <summary>Returns the index of a parameter, or null if there is no parameter with this name.</summary>
+    /// <summary>Returns the index of a parameter by name, or null if it does not exist.</summary>
     public int? FindParameter(string name) => parametersByName.TryGetValue(name, out int index) ? index : null;
 
     public int? FindParameter(int hash) => parametersByHash.TryGetValue(hash, out int index) ? index : null;
 
-    /// <summary>Returns the hash of the state to which an alias refers. Any other hash is returned unchanged.</summary>
+    /// <summary>Resolves the hash of a state alias to the hash of the state itself. Any other hash is returned unchanged.</summary>
     public int ResolveStateAlias(int hash) => stateAliases.GetValueOrDefault(hash, hash);
 
     void AddAlias(AnimatorController controller, string alias, string targetName)

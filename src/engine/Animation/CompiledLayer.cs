@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Compiled form of an <see cref="AnimatorLayer"/>, with methods that find the next state and blend its pose.</summary>
+/// <summary>Compiled <see cref="AnimatorLayer"/>, which finds the next state and blends the layer's pose.</summary>
 sealed class CompiledLayer : ISharedOnCopy
 {
     public required AnimatorLayer Source { get; init; }
@@ -12,12 +12,12 @@ sealed class CompiledLayer : ISharedOnCopy
     /// <summary>Joints that the layer animates. Empty if it animates the whole model.</summary>
     public required Joint[] Joints { get; init; }
 
-    /// <summary>Index of the parameter that controls the weight of the layer, or null if the weight is constant.</summary>
+    /// <summary>Index of the parameter that controls the layer's weight, or null if the weight is constant.</summary>
     public required int? WeightParameter { get; init; }
 
     public bool MovesAllJoints => Joints.Length == 0;
 
-    /// <summary>Whether the pose of this layer completely replaces the poses of the layers before it.</summary>
+    /// <summary>Whether the layer completely overrides the poses of the layers before it.</summary>
     public bool ReplacesPose => MovesAllJoints && !Source.IsAdditive;
 
     /// <summary>Returns the first transition whose conditions are met, or null if there is none.</summary>
@@ -32,8 +32,8 @@ sealed class CompiledLayer : ISharedOnCopy
     }
 
     /// <summary>
-    /// Returns the transition without conditions of its own between two states, or null. It only defines the name and blend time of the
-    /// change. If there are several, the last one takes precedence.
+    /// Returns the transition that only sets the name and blend time of a change between two states, or null if there is none. If there are
+    /// several, the last one takes precedence.
     /// </summary>
     public CompiledTransition? FindDeclaredTransition(CompiledState? from, CompiledState? to)
     {
@@ -57,7 +57,7 @@ sealed class CompiledLayer : ISharedOnCopy
         return null;
     }
 
-    /// <summary>Returns the factor for the layer's weight that is determined by an animator parameter, from 0 to 1.</summary>
+    /// <summary>Returns the multiplier for the layer's weight from its weight parameter, from 0 to 1.</summary>
     /// <param name="values">Values of the animator's parameters.</param>
     public float GetWeightFactor(float[] values)
     {
@@ -66,7 +66,7 @@ sealed class CompiledLayer : ISharedOnCopy
         return WeightParameter is { } parameter ? Math.Clamp(values[parameter] * ParameterScale, 0, 1) : 1;
     }
 
-    /// <summary>Blends the pose of this layer into the combined pose of the layers before it.</summary>
+    /// <summary>Blends this layer's pose into the combined pose of the layers before it.</summary>
     public void Blend(Pose pose, float weight, Pose combined)
     {
         if (Source.IsAdditive)

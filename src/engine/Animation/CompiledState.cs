@@ -1,9 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// Compiled form of an <see cref="AnimatorState"/>, with the indices of the parameters that it uses. The index of an unused parameter is
-/// null.
-/// </summary>
+/// <summary>Compiled <see cref="AnimatorState"/>, with the indices of its parameters. The index of an unused parameter is null.</summary>
 sealed class CompiledState : ISharedOnCopy
 {
     public required AnimatorState Source { get; init; }
@@ -20,7 +17,7 @@ sealed class CompiledState : ISharedOnCopy
 
     public AnimatorCondition ExitCondition { get; init; } = AnimatorCondition.Always;
 
-    /// <summary>Whether a transition starts when the clip of the state ends.</summary>
+    /// <summary>Whether a transition starts at the end of the state's clip.</summary>
     public bool ExitsAtEnd { get; init; }
 
     public Clip Clip => Source.Clip;
@@ -28,14 +25,14 @@ sealed class CompiledState : ISharedOnCopy
     /// <summary>Whether the state starts automatically as soon as its condition is met.</summary>
     public bool IsAutomatic => Trigger is null && !Source.IsOnRequest;
 
-    /// <summary>Creates a state that is not part of a layer and only starts when game code plays it.</summary>
+    /// <summary>Creates a state that belongs to no layer and only starts when game code plays it.</summary>
     public static CompiledState OnRequest(Clip clip) => new() { Source = AnimatorState.OnRequest(clip), Hash = Animator.Hash(clip.Name) };
 
     public bool StartsAutomatically(float[] values) => IsAutomatic && EntryCondition.IsMet(values);
 
     public bool IsTriggered(float[] values) => Trigger is { } trigger && values[trigger] != 0 && EntryCondition.IsMet(values);
 
-    /// <summary>Returns the current speed of the movement. 1 is the speed for which the clip was authored.</summary>
+    /// <summary>Returns the speed multiplier from the state's speed parameter. 1 is the speed that the clip was authored for.</summary>
     /// <param name="values">Values of the animator's parameters.</param>
     public float GetSpeed(float[] values) => SpeedParameter is { } parameter ? values[parameter] / Source.ReferenceSpeed : 1;
 }

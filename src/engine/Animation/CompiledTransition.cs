@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Compiled form of an <see cref="AnimatorTransition"/>, with the index of its trigger.</summary>
+/// <summary>Compiled <see cref="AnimatorTransition"/>, with the index of its trigger.</summary>
 sealed class CompiledTransition : ISharedOnCopy
 {
     public required AnimatorTransition Source { get; init; }
@@ -10,7 +10,7 @@ sealed class CompiledTransition : ISharedOnCopy
     /// <summary>Index of the parameter that triggers the transition, or null if it has no trigger.</summary>
     public required int? Trigger { get; init; }
 
-    /// <summary>State from which the transition starts, or null for any state.</summary>
+    /// <summary>State that the transition starts from, or null for any state.</summary>
     public required CompiledState? From { get; init; }
 
     public required CompiledState To { get; init; }
@@ -18,12 +18,12 @@ sealed class CompiledTransition : ISharedOnCopy
     public required AnimatorCondition Condition { get; init; }
 
     /// <summary>
-    /// Whether the transition starts by itself. Otherwise, it only defines the name and blend time of a change that the states' conditions
-    /// cause.
+    /// Whether the transition starts on its own. Otherwise, it only sets the name and blend time of a state change that the states' own
+    /// conditions cause.
     /// </summary>
     public bool IsActive => Trigger is not null || Source.WaitsForClipEnd || Source.Condition.Length > 0;
 
-    /// <summary>Whether the conditions of the transition are met.</summary>
+    /// <summary>Returns whether the conditions of the transition are met.</summary>
     /// <param name="hasClipEnded">Whether the clip of the current state has ended.</param>
     /// <param name="current">Current state of the layer, or null.</param>
     /// <param name="values">Values of the animator's parameters.</param>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Cross-fade between two animator states: blends from the last pose of one state to the poses of the next.</summary>
+/// <summary>Cross-fade between two animator states, from the last pose of the previous state to the animated pose of the next.</summary>
 sealed class CrossFade
 {
     readonly Pose start = new();
@@ -18,7 +18,7 @@ sealed class CrossFade
 
     public void Advance(float seconds) => elapsed += seconds;
 
-    /// <summary>Blends the start pose of the cross-fade into the current pose. Has no effect after the end of the cross-fade.</summary>
+    /// <summary>Blends the start pose of the cross-fade into the current pose. Does nothing after the cross-fade has ended.</summary>
     public void Apply(Pose pose)
     {
         // The new face is shown immediately.

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Finds the name that is most similar to a requested one. Compares names word by word, using word stems and synonyms.</summary>
+/// <summary>
+/// Fuzzy name matching: finds the name most similar to a requested one. Compares word by word, with stemming and synonyms.
+/// </summary>
 public static class FuzzyMatcher
 {
     // Minimum similarity at which two names match, from 0 to 1.
@@ -9,9 +11,7 @@ public static class FuzzyMatcher
     // Weight of a word that only occurs in the candidate, relative to other words.
     const float ExtraWordWeight = .3f;
 
-    /// <summary>
-    /// Returns the item whose name is most similar to the given name, and the similarity from 0 to 1. Null if no name is similar enough.
-    /// </summary>
+    /// <summary>Returns the item with the most similar name, and the similarity from 0 to 1. Null if no name is similar enough.</summary>
     public static (T Item, float Similarity)? FindBest<T>(string name, IReadOnlyList<T> items, Func<T, string> nameOf)
     {
         (T Item, float Similarity)? best = null;

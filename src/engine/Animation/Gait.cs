@@ -1,40 +1,39 @@
 namespace Toybox;
 
 /// <summary>
-/// Adapts a walk cycle to the speed and size of a model. At low speeds, the walk cycle blends into the idle clip. At high speeds, it blends
-/// into the fast clip.
+/// Adapts a walk cycle to the speed and size of a model. Blends it with the idle clip at low speeds, and with the fast clip at high speeds.
 /// </summary>
 /// <param name="IdleClip">Clip that plays while the model stands still.</param>
 public sealed record Gait(Clip IdleClip) : ISharedOnCopy
 {
-    /// <summary>Minimum playback speed of a walk cycle. At lower speeds, the steps get smaller instead of slower.</summary>
+    /// <summary>Minimum playback speed of a walk cycle. Below it, the steps get smaller instead of slower.</summary>
     const float MinStepSpeed = .5f;
 
-    /// <summary>Maximum playback speed of a walk cycle, so that the legs of a figure that is dragged quickly do not blur.</summary>
+    /// <summary>Maximum playback speed of a walk cycle. Prevents blurred legs when a character is dragged quickly.</summary>
     const float MaxStepSpeed = 4;
 
     // Limits for the factor by which models with longer or shorter legs take fewer or more steps.
     const float MinLegFactor = .6f;
     const float MaxLegFactor = 1.7f;
 
-    /// <summary>Clip for high speeds, such as a run cycle. It must start with the same foot as the walk cycle.</summary>
+    /// <summary>Clip for high speeds, such as a run cycle. Must start on the same foot as the walk cycle.</summary>
     public Clip? FastClip { get; init; }
 
     /// <summary>
-    /// Speed from which only <see cref="FastClip"/> plays, as a multiple of the normal walking speed. At a speed of 1, only the walk cycle
-    /// plays.
+    /// Speed at which <see cref="FastClip"/> fully replaces the walk cycle, as a multiple of the normal walking speed. At a speed of 1,
+    /// only the walk cycle plays.
     /// </summary>
     public float FastSpeed { get; init; } = 2.5f;
 
     /// <summary>
-    /// Hip height for which the walk cycle was authored, in world units. Models with shorter legs take more steps. If 0, the leg length is
+    /// Hip height that the walk cycle was authored for, in world units. Models with shorter legs take more steps. If 0, leg length is
     /// ignored.
     /// </summary>
     public float ReferenceLegHeight { get; init; }
 
     /// <summary>
-    /// Returns the playback speed of the walk cycle. It increases less than the walking speed if there is a <see cref="FastClip"/>, because
-    /// steps also get longer.
+    /// Returns the playback speed of the walk cycle. With a <see cref="FastClip"/>, it rises more slowly than the walking speed, because
+    /// strides also get longer.
     /// </summary>
     /// <param name="legHeight">Height of the model's leg joints, in world units. 0 if the model has no legs.</param>
     internal float GetPlaybackSpeed(Clip walk, float speed, float legHeight)
@@ -43,9 +42,7 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
         return MathF.Min(MathF.Max(speed, MinStepSpeed) * GetLegFactor(legHeight) / strideFactor, MaxStepSpeed);
     }
 
-    /// <summary>
-    /// Applies the walk cycle at the given time and speed to a pose. Blends it with the fast clip or the idle clip, depending on the speed.
-    /// </summary>
+    /// <summary>Applies the walk cycle to a pose, blended with the fast clip or the idle clip depending on the speed.</summary>
     /// <param name="scratch">Temporary buffer for the pose of the second clip.</param>
     /// <param name="pose">Rest pose, which is replaced by the result.</param>
     internal void Apply(Clip walk, Pose pose, Pose scratch, float time, float speed)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Listener for animation events, such as footsteps, of the clips that play on the same object.</summary>
+/// <summary>Listener for animation events, such as footsteps, from clips that play on the same object.</summary>
 public interface IClipEventListener
 {
     /// <summary>Called when a clip reaches an animation event.</summary>

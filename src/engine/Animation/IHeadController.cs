@@ -1,7 +1,4 @@
 namespace Toybox;
 
-/// <summary>
-/// Marker interface for components that control the head movement and blinking of a model. They replace its automatic head movement and
-/// blinking.
-/// </summary>
+/// <summary>Marker interface for components that control a model's head movement and blinking, in place of the automatic ones.</summary>
 public interface IHeadController;

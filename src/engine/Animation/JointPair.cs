@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Pair of joints that mirror each other, such as both arms. A right joint converts to the pair that it belongs to.</summary>
+/// <summary>Pair of mirrored joints, such as both arms. Converts implicitly from the right joint.</summary>
 public readonly record struct JointPair(Joint Right)
 {
     public static readonly JointPair Ears = new(Joint.EarRight);

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Extension methods for <see cref="Joint"/>.</summary>
 public static class Joints
 {
-    /// <summary>Returns the corresponding joint on the other side of the body, or the joint itself if there is none.</summary>
+    /// <summary>Returns the matching joint on the other side of the body, or the joint itself if there is none.</summary>
     public static Joint Mirrored(this Joint joint)
     {
         bool isPaired = joint is >= Joint.EarLeft and <= Joint.WheelBackRight;

@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Vocabulary for the fuzzy matching of animation names. Contains synonyms and weights of word stems.</summary>
+/// <summary>Synonyms and word weights for the fuzzy matching of animation names.</summary>
 static class NameVocabulary
 {
     const float PostureWeight = .5f;
 
     /// <summary>
-    /// Word stems for postures and sides. They have half the weight of other words, since they say less about the movement.
+    /// Word stems for postures and sides. They count half as much as other words, since they say less about the movement.
     /// </summary>
     static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
 
@@ -46,7 +46,7 @@ static class NameVocabulary
         ["brush", "scrub", "wash", "rub", "clean", "sweep", "dig", "row", "push", "pull", "hammer", "fix", "pour", "stir", "climb"],
     ];
 
-    /// <summary>Returns the weight of a word when names are compared. Postures and sides have less weight than other words.</summary>
+    /// <summary>Returns the weight of a word in name comparisons. Postures and sides count less than other words.</summary>
     /// <param name="word">Word stem.</param>
     public static float GetWeight(string word) => Array.IndexOf(postures, word) >= 0 ? PostureWeight : 1;
 

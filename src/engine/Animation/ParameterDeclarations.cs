@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Parameters of an animator controller, to which the parameters that new states and transitions use can be added.</summary>
+/// <summary>Collects the parameter declarations of an animator controller, and adds those needed by new states and transitions.</summary>
 sealed class ParameterDeclarations(AnimatorController controller)
 {
     // Names that are already declared, including aliases.
@@ -16,7 +16,7 @@ sealed class ParameterDeclarations(AnimatorController controller)
 
     public List<string> Triggers { get; } = [.. controller.Triggers];
 
-    /// <summary>Declares all parameters that a state uses, unless they are already declared.</summary>
+    /// <summary>Declares all parameters used by a state, unless they are already declared.</summary>
     public void AddUsedBy(AnimatorState state)
     {
         Declare(state.Trigger, Triggers);
@@ -25,7 +25,7 @@ sealed class ParameterDeclarations(AnimatorController controller)
         AddParametersIn($"{state.EntryCondition}|{state.ExitCondition}");
     }
 
-    /// <summary>Declares all parameters that a transition uses, unless they are already declared.</summary>
+    /// <summary>Declares all parameters used by a transition, unless they are already declared.</summary>
     public void AddUsedBy(AnimatorTransition transition)
     {
         Declare(transition.Trigger, Triggers);

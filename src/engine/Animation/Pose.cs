@@ -24,7 +24,7 @@ public sealed class Pose
 
     public Pose() => Clear();
 
-    /// <summary>Index of the expression in a printed face. Null shows the default expression of the model.</summary>
+    /// <summary>Index of the facial expression on a printed face. Null shows the model's default expression.</summary>
     public int? FaceIndex { get; set; }
 
     /// <summary>Whether the eyes of a printed face are closed. To close moulded eyes, squash their joints.</summary>
@@ -33,14 +33,16 @@ public sealed class Pose
     /// <summary>How far the hips are lowered to sit, from 0 (standing) to 1 (sitting).</summary>
     public float SittingAmount { get; set; }
 
-    /// <summary>Distance that the vehicle has driven, in its local units. Each wheel rotates according to its radius.</summary>
+    /// <summary>
+    /// Distance driven by the vehicle, in its local units. Determines the rotation of each wheel according to its radius.
+    /// </summary>
     public float RolledDistance { get; set; }
 
     public Quaternion GetRotation(Joint joint) => joints[(int)joint].Rotation;
     public Vector3 GetOffset(Joint joint) => joints[(int)joint].Offset;
     public Vector3 GetScale(Joint joint) => joints[(int)joint].Scale;
 
-    /// <summary>Resets all joints to the rest pose.</summary>
+    /// <summary>Resets all joints and the face to the rest pose.</summary>
     public void Clear()
     {
         Array.Fill(joints, new());
@@ -55,14 +57,14 @@ public sealed class Pose
         foreach (var joint in resetJoints) joints[(int)joint] = new();
     }
 
-    /// <summary>Rotates a joint about its parent's axes, in addition to its current rotation. Angles are in degrees.</summary>
+    /// <summary>Adds a rotation about the parent's axes to a joint. Angles are in degrees.</summary>
     public void Rotate(Joint joint, float x = 0, float y = 0, float z = 0) => Rotate(joint, Angle.Euler(x, y, z));
 
     public void Rotate(Joint joint, Quaternion rotation) =>
         joints[(int)joint].Rotation = Quaternion.Concatenate(joints[(int)joint].Rotation, rotation);
 
     /// <summary>
-    /// Rotates both joints of a pair. The angles, in degrees, are those of the right joint. The left joint is its mirror image.
+    /// Rotates a pair of joints symmetrically. The angles, in degrees, apply to the right joint; the left one is mirrored.
     /// </summary>
     public void RotatePair(JointPair pair, float x = 0, float y = 0, float z = 0)
     {
@@ -71,13 +73,14 @@ public sealed class Pose
     }
 
     /// <summary>
-    /// Moves a joint by an offset in model units. For the hips, the offset is relative to their height, so that a clip suits both children
-    /// and adults.
+    /// Moves a joint by an offset in model units. For the hips, the offset scales with their height, so that a clip suits both child and
+    /// adult figures.
     /// </summary>
     public void Move(Joint joint, float x = 0, float y = 0, float z = 0) => joints[(int)joint].Offset += new Vector3(x, y, z);
 
     /// <summary>
-    /// Squashes a joint while preserving its volume: positive amounts make it flatter and wider, negative ones taller and thinner.
+    /// Squashes or stretches a joint while preserving its volume: positive amounts make it flatter and wider, negative ones taller and
+    /// thinner.
     /// </summary>
     public void Squash(Joint joint, float amount)
     {
@@ -97,7 +100,7 @@ public sealed class Pose
         AreEyesShut = other.AreEyesShut;
     }
 
-    /// <summary>Interpolates towards another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
+    /// <summary>Blends towards another pose: an amount of 0 keeps this pose, 1 gives the other pose.</summary>
     public void Blend(Pose target, float amount)
     {
         BlendBody(target, amount);
@@ -108,17 +111,17 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Interpolates the joints towards another pose, and keeps the face.</summary>
+    /// <summary>Blends the joints towards another pose, but keeps the face.</summary>
     internal void BlendBody(Pose target, float amount)
     {
         for (int i = 0; i < JointCount; i++) Blend(target, amount, (Joint)i);
         SittingAmount = float.Lerp(SittingAmount, target.SittingAmount, amount);
     }
 
-    /// <summary>Scales the deviation from the rest pose by a factor from 0 (rest pose) to 1 (unchanged).</summary>
+    /// <summary>Scales the amplitude of the motion: a factor of 0 gives the rest pose, 1 leaves the pose unchanged.</summary>
     public void ScaleMotion(float factor) => Blend(rest, 1 - factor);
 
-    /// <summary>Blends another pose, such as a blink or a lean, additively into this one.</summary>
+    /// <summary>Adds another pose, such as a blink or a lean, on top of this one (additive blending).</summary>
     public void Add(Pose other)
     {
         for (int i = 0; i < JointCount; i++)
@@ -134,7 +137,7 @@ public sealed class Pose
         AreEyesShut |= other.AreEyesShut;
     }
 
-    /// <summary>Interpolates one joint towards another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
+    /// <summary>Blends one joint towards another pose: an amount of 0 keeps this pose, 1 gives the other pose.</summary>
     public void Blend(Pose target, float amount, Joint joint)
     {
         ref var from = ref joints[(int)joint];

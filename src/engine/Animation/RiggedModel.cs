@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Model with a skeleton, and with parts and decals that are attached to its joints. It does not change after it is built, so all figures
-/// of the same kind share it. Each figure has its own pose.
+/// Rigged model: a skeleton with parts and decals attached to its joints. It does not change once it is built, so all objects of the same
+/// kind share it, each with its own pose.
 /// </summary>
 public sealed class RiggedModel : ISharedOnCopy
 {
@@ -15,28 +15,26 @@ public sealed class RiggedModel : ISharedOnCopy
 
     public RiggedModel() => restBounds = new(() => RiggedModelBounds.MeasureAtRest(this, Parts), LazyThreadSafetyMode.PublicationOnly);
 
-    /// <summary>Size of one model unit in world units. By default, it is the distance between two pegs.</summary>
+    /// <summary>Size of one model unit, in world units. By default, the spacing between the pegs of a toy brick.</summary>
     public float UnitSize { get; init; } = Grid.PegSpacing;
 
-    /// <summary>All bones, sorted so that parents come before their children.</summary>
+    /// <summary>All bones, with parents before their children.</summary>
     public ReadOnlySpan<Bone> Bones => CollectionsMarshal.AsSpan(bones);
 
     public List<RiggedPart> Parts { get; } = [];
 
     public List<Decal> Decals { get; } = [];
 
-    /// <summary>
-    /// Joints that swing like springs, such as ears and hair, each with the position of its free end relative to the joint.
-    /// </summary>
+    /// <summary>Spring bones: joints that swing, such as ears and hair, each with the position of its tip relative to the joint.</summary>
     public List<(Joint Joint, Vector3 TipOffset)> SpringBones { get; } = [];
 
     /// <summary>Printed face, or null if the face is moulded.</summary>
     public PrintedFace? PrintedFace { get; set; }
 
-    /// <summary>Index of the default expression in the printed face.</summary>
+    /// <summary>Index of the default facial expression on the printed face.</summary>
     public int FaceIndex { get; set; }
 
-    /// <summary>Height of the hips when the figure sits or lies on the ground, in model units.</summary>
+    /// <summary>Hip height above the ground when the character sits or lies, in model units.</summary>
     public float SeatHeight { get; init; }
 
     /// <summary>Scale of the skirt when the figure sits.</summary>
@@ -47,13 +45,13 @@ public sealed class RiggedModel : ISharedOnCopy
     /// <summary>Height of the leg joints above the ground, in world units. 0 if the model has no legs.</summary>
     public float LegHeight => legHeight ??= MeasureLegHeight();
 
-    /// <summary>Bounding box of the model, with a margin for its movements.</summary>
+    /// <summary>Bounding box of the model, with a margin for animation.</summary>
     public Bounds Bounds => bounds ??= RiggedModelBounds.AddMargin(RestBounds);
 
     /// <summary>Bounding box of the model in its rest pose.</summary>
     public Bounds RestBounds => restBounds.Value;
 
-    /// <summary>Returns the bounding box of the parts on one joint, in the rest pose.</summary>
+    /// <summary>Returns the bounding box of the parts attached to a joint, in the rest pose.</summary>
     public Bounds GetJointBounds(Joint joint) => RiggedModelBounds.MeasureAtRest(this, Parts.Where(part => part.Joint == joint));
 
     public int CountTriangles(DetailLevel level) => Parts.Sum(part => part.Model[level].TriangleCount);
@@ -69,8 +67,8 @@ public sealed class RiggedModel : ISharedOnCopy
     /// <summary>Attaches a part to a joint.</summary>
     public void AddPart(Joint joint, Model model, Colour colour = default) => Parts.Add(new(joint, model, colour));
 
-    /// <summary>Adds a pair of joints with their parts, such as two arms. The left side is the mirror image of the right side.</summary>
-    /// <param name="leftModel">Model of the left part. If null, the same model is used on both sides.</param>
+    /// <summary>Adds a pair of mirrored joints with their parts, such as two arms.</summary>
+    /// <param name="leftModel">Model of the left part. If null, both sides use the same model.</param>
     public void AddLimbPair(Joint right, Joint parent, Vector3 pivot, Model model, Colour colour = default, Vector3 eulerAngles = default,
         Vector3? scale = null, Model? leftModel = null)
     {

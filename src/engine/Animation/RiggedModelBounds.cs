@@ -10,7 +10,7 @@ static class RiggedModelBounds
         return Bounds.FromPoints(parts.SelectMany(part => PointsOf(part, matrices[(int)part.Joint])));
     }
 
-    /// <summary>Expands the bounding box of the rest pose to include movements such as raised arms, jumps and lying down.</summary>
+    /// <summary>Expands a rest-pose bounding box to make room for animation, such as raised arms, jumps and lying down.</summary>
     public static Bounds AddMargin(Bounds rest)
     {
         // Horizontal reach of a model that lies down or stretches out its arms, relative to its size.

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Applies the poses of a clip to the transform of an object without joints. Only adds the difference from the previous pose, so that game
-/// code can also move the object.
+/// Applies root motion: the pose of a clip moves, rotates and scales an object without joints. Only adds the change since the previous
+/// pose, so that game code can also move the object.
 /// </summary>
 struct RootMotion()
 {

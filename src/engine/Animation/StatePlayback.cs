@@ -1,14 +1,12 @@
 namespace Toybox;
 
-/// <summary>
-/// Plays the clip of an animator state: advances its time, raises its animation events, and applies its movement to a pose.
-/// </summary>
+/// <summary>Plays the clip of an animator state: advances its time, raises its animation events and applies it to a pose.</summary>
 sealed class StatePlayback(Animator animator)
 {
-    /// <summary>Speed parameter below which a walk cycle counts as standing still.</summary>
+    /// <summary>Minimum walking speed. Below it, a model with a walk cycle counts as standing still.</summary>
     const float MinWalkSpeed = .1f;
 
-    /// <summary>Progress of the last pose in a clip. At a progress of 1, a loop would show its first pose again.</summary>
+    /// <summary>Progress of a clip at its last pose. At exactly 1, a loop would show its first pose again.</summary>
     const float ClipEnd = .9999f;
 
     // Temporary pose. It can be static, since animators are updated one after the other.
@@ -18,15 +16,17 @@ sealed class StatePlayback(Animator animator)
     float speed = 1;
     float motionScale = 1;
 
-    /// <summary>State that is being played, or null.</summary>
+    /// <summary>Current animator state, or null if none is playing.</summary>
     public CompiledState? State { get; private set; }
 
-    /// <summary>Progress of the clip, from 0 at its start to 1 at its end. Increases beyond 1 while a clip loops.</summary>
+    /// <summary>
+    /// Progress of the clip: 0 at its start, 1 at its end. Keeps increasing after that, for example while the clip loops.
+    /// </summary>
     public float Progress => State is null ? 0 : time / State.Clip.Length;
 
     public bool HasClipEnded => State is not null && time >= State.Clip.Length;
 
-    /// <summary>Whether the clip has ended and its last pose has been held for the duration that is set in the state.</summary>
+    /// <summary>Whether the clip has ended and its last pose has been held for <see cref="AnimatorState.HoldSeconds"/>.</summary>
     public bool HasHoldEnded
     {
         get
@@ -47,8 +47,8 @@ sealed class StatePlayback(Animator animator)
         }
     }
 
-    /// <summary>Starts playing a state. Null stops the current state.</summary>
-    /// <param name="startProgress">Start position in the clip, from 0 to 1.</param>
+    /// <summary>Starts playing an animator state, or stops the current one if the new state is null.</summary>
+    /// <param name="startProgress">Progress at which the clip starts, from 0 to 1.</param>
     public void Start(CompiledState? state, float startProgress)
     {
         State = state;
@@ -56,7 +56,7 @@ sealed class StatePlayback(Animator animator)
         motionScale = state is null ? 1 : GetMotionScale(state.Source.FullMotionRadius);
     }
 
-    /// <summary>Changes the current state without restarting the clip. Both states must have the same looping clip.</summary>
+    /// <summary>Switches to another state with the same looping clip, without restarting the clip.</summary>
     public void ContinueAs(CompiledState state) => State = state;
 
     public void Advance(float seconds)
@@ -76,7 +76,7 @@ sealed class StatePlayback(Animator animator)
         if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(clip, previousTime);
     }
 
-    /// <summary>Applies the current movement of the clip to a rest pose.</summary>
+    /// <summary>Applies the clip at its current time to a rest pose.</summary>
     public void Apply(Pose pose)
     {
         if (State?.Clip is { Gait: { } gait } walk) gait.Apply(walk, pose, scratch, time, speed);

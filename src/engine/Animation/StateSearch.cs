@@ -7,10 +7,10 @@ static class StateSearch
 {
     static readonly ConcurrentDictionary<Clip, CompiledState> clipStates = [];
 
-    /// <summary>Returns a state that plays a clip directly, for clips without a state in the controller.</summary>
+    /// <summary>Returns a state that plays the given clip, for clips without a state in the controller.</summary>
     public static CompiledState GetStateFor(Clip clip) => clipStates.GetOrAdd(clip, CompiledState.OnRequest);
 
-    /// <summary>Returns the state with the given name or alias, or null.</summary>
+    /// <summary>Returns the state with the given name or alias, or null if there is none.</summary>
     public static CompiledState? Find(string name, AnimatorController controller, CompiledLayer layer)
     {
         int hash = controller.Compiled.ResolveStateAlias(NameHash.Compute(name));

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Measures the distance that a vehicle has driven, from which the rotation of its wheels is calculated. Works regardless of what moves the
+/// Odometer of a vehicle: measures the distance driven, which determines the rotation of the wheels. Works regardless of what moves the
 /// vehicle.
 /// </summary>
 struct WheelRoll
@@ -11,15 +11,13 @@ struct WheelRoll
 
     Vector3 lastPosition;
 
-    /// <summary>Distance that the vehicle has driven forwards, in its local units.</summary>
+    /// <summary>Distance driven forwards, in the vehicle's local units.</summary>
     public float Distance { get; private set; }
 
-    /// <summary>
-    /// Continues the measurement at the current position of the vehicle, for example after it has been moved without driving.
-    /// </summary>
+    /// <summary>Resumes measuring from the vehicle's current position, for example after it has been moved without driving.</summary>
     public void Restart(Transform vehicle) => lastPosition = vehicle.Position;
 
-    /// <summary>Adds the distance that the vehicle has moved since the last call.</summary>
+    /// <summary>Adds the distance that the vehicle has driven since the last call.</summary>
     public void Update(Transform vehicle)
     {
         var offset = vehicle.Position - lastPosition;
@@ -27,6 +25,6 @@ struct WheelRoll
         Add(vehicle, Vector3.Dot(offset, vehicle.Forward));
     }
 
-    /// <summary>Adds a distance, which is given in world units.</summary>
+    /// <summary>Adds a distance driven, in world units.</summary>
     public void Add(Transform vehicle, float distance) => Distance += distance / MathF.Max(vehicle.Scale.Y, MinScale);
 }

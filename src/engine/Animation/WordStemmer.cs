@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>Splits animation names into word stems. For example, "DoWaving" and "wave_loop" have a stem in common.</summary>
 static class WordStemmer
 {
-    /// <summary>Words that say nothing about the movement in an animation.</summary>
+    /// <summary>Stop words, which say nothing about the movement in an animation.</summary>
     static readonly string[] stopWords =
         ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
 
@@ -15,7 +15,7 @@ static class WordStemmer
     public static string[] GetStems(string name) =>
         stemsOfNames.GetOrAdd(name, static name => [.. SplitIntoWords(name).Where(static word => !stopWords.Contains(word)).Select(Stem)]);
 
-    /// <summary>Splits a name at capitals, digits and separators. Returns its words in lower case.</summary>
+    /// <summary>Splits a name into lower-case words at capitals, digits and separators.</summary>
     static IEnumerable<string> SplitIntoWords(string name)
     {
         int start = 0;

@@ -1,23 +1,23 @@
 namespace Toybox;
 
-/// <summary>Point lights that light the visible objects in the current frame, in world space.</summary>
+/// <summary>Active point lights for the current camera, in world space.</summary>
 sealed class ActiveLamps
 {
-    /// <summary>Maximum number of point lights. The arrays in toy.frag have the same length.</summary>
+    /// <summary>Maximum number of point lights. Must match the length of the arrays in toy.frag.</summary>
     public const int MaxCount = 4;
 
     const float MinStrength = .01f;
 
     readonly List<PointLight> lamps = [];
 
-    /// <summary>Current point lights, at most <see cref="MaxCount"/>.</summary>
+    /// <summary>Active point lights, at most <see cref="MaxCount"/>.</summary>
     public IReadOnlyList<PointLight> All => lamps;
 
-    /// <summary>Removes all lamps.</summary>
+    /// <summary>Removes all point lights.</summary>
     public void Clear() => lamps.Clear();
 
     /// <summary>Adds the point lights of a lighting zone.</summary>
-    /// <param name="strength">Brightness from 0 to 1, which changes while the camera moves between two zones.</param>
+    /// <param name="strength">Brightness multiplier from 0 to 1, which fades the lights while the camera moves between two zones.</param>
     public void Add(LightingZone zone, LightingPreset preset, float strength, float toyScale)
     {
         if (strength <= MinStrength) return;
@@ -28,7 +28,7 @@ sealed class ActiveLamps
         }
     }
 
-    /// <summary>Adds the point lights of glowing objects whose light reaches the given bounds.</summary>
+    /// <summary>Adds point lights for the <see cref="Glow"/> components whose light reaches the given bounds.</summary>
     public void AddGlows(Camera camera, Bounds bounds)
     {
         for (int i = 0; i < Glow.All.Count && lamps.Count < MaxCount; i++)

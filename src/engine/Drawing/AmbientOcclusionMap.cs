@@ -3,13 +3,13 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Ambient occlusion map: heights and squared heights of a scene, seen from straight above and blurred with two radii. From their mean and
-/// variance, the shader estimates how much of a point's surroundings is higher than the point. This gives soft shade in corners and under
-/// trees with a single texture read.
+/// Ambient occlusion map: heights and squared heights of a scene, rendered from straight above and blurred with two radii. From their mean
+/// and variance, the shader estimates how much of a point's surroundings rises above it. This gives soft shade in corners and under trees
+/// with a single texture read.
 /// </summary>
 sealed class AmbientOcclusionMap(GL gl, ShaderCache shaders, int size) : IDisposable
 {
-    /// <summary>Minimum width of a texel, in units. Since the map is blurred, smaller texels would only cost time.</summary>
+    /// <summary>Minimum texel size, in units. Smaller texels would only cost time, since the map is blurred.</summary>
     public const float MinTexelSize = .1f;
 
     // Radii of the two blurs, in units. The small one darkens the close surroundings of objects strongly, the large one a wider area
@@ -23,7 +23,9 @@ sealed class AmbientOcclusionMap(GL gl, ShaderCache shaders, int size) : IDispos
     readonly HeightMap blurred = new(gl, size, hasDepth: false);
     readonly FullscreenTriangle triangle = new(gl);
 
-    /// <summary>Starts a new map. Then draw all objects that cast ambient occlusion, and call <see cref="Blur"/>.</summary>
+    /// <summary>
+    /// Starts a new ambient occlusion map. Next, draw all objects that cast ambient occlusion, then call <see cref="Blur"/>.
+    /// </summary>
     /// <param name="view">Orthographic projection that looks straight down; see <see cref="ShadowProjection.Fit"/>.</param>
     /// <param name="toySize">See <see cref="Scene.ToyScale"/>.</param>
     /// <param name="baseHeight">Height that is subtracted from all heights, since 16-bit numbers are precise only near 0.</param>
@@ -39,7 +41,9 @@ sealed class AmbientOcclusionMap(GL gl, ShaderCache shaders, int size) : IDispos
         heightShader.Set("baseHeight", baseHeight);
     }
 
-    /// <summary>Blurs the map along both axes. Call this after all objects have been drawn.</summary>
+    /// <summary>
+    /// Blurs the ambient occlusion map along both axes. Call this after all objects that cast ambient occlusion have been drawn.
+    /// </summary>
     public void Blur(Matrix4x4 view)
     {
         gl.Disable(EnableCap.DepthTest);

@@ -16,22 +16,21 @@ public sealed class Camera : Component
     public static IReadOnlyList<Camera> All => SceneCameras.All;
 
     /// <summary>
-    /// Main camera of the running scene, or null if there is none. Already available in the first component hook, because cameras are
-    /// created before all other objects.
+    /// Main camera of the running scene, or null if there is none. Already available in <c>OnCreated</c>, because cameras are created
+    /// before all other objects.
     /// </summary>
     public static Camera? Main => SceneCameras.FindMain(SceneScope.Current);
 
-    /// <summary>
-    /// Returns the main camera of the component's scene or, if it has none, of the world. Throws an exception if there is no camera.
-    /// </summary>
+    /// <summary>Returns the main camera of the component's scene or, if it has none, of the world.</summary>
+    /// <exception cref="InvalidOperationException">There is no camera.</exception>
     public static Camera GetCameraOf(Component component) =>
         component.Object.Scene.MainCamera ?? SceneCameras.FindMain(component.Object.Scene)
             ?? throw new InvalidOperationException($"Nothing looks at {component.Name}.");
 
-    /// <summary>Whether this is the main camera of a scene that has not set <see cref="Scene.MainCamera"/>.</summary>
+    /// <summary>Marks the main camera of a scene that has not set <see cref="Scene.MainCamera"/>.</summary>
     public bool IsMain { get; set; }
 
-    /// <summary>Rendering order. Cameras with a lower value are rendered first.</summary>
+    /// <summary>Render order. Cameras with lower values render first.</summary>
     public int Depth
     {
         get => depth;
@@ -43,7 +42,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Render texture to which the camera renders, or null for the screen.</summary>
+    /// <summary>Render texture that the camera renders to, or null for the screen.</summary>
     public RenderTexture? RenderTarget { get; set; }
 
     /// <summary>
@@ -52,14 +51,14 @@ public sealed class Camera : Component
     /// </summary>
     public bool DrawsEveryFrame { get; set; } = true;
 
-    /// <summary>Viewport on the screen, as fractions of the screen size.</summary>
+    /// <summary>Viewport rectangle on the screen, as fractions of the screen size.</summary>
     public Viewport Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Viewport in pixels.</summary>
+    /// <summary>Viewport rectangle in pixels.</summary>
     public Viewport PixelViewport => RenderTarget is { } target ? new(0, 0, target.Width, target.Height)
         : PixelViewportIn(Screen.Width, Screen.Height);
 
-    /// <summary>Aspect ratio: the width of the viewport divided by its height. Setting it overrides the automatic value.</summary>
+    /// <summary>Aspect ratio of the viewport (width / height). Setting it overrides the automatic value.</summary>
     public float Aspect
     {
         get => field > 0 ? field : PixelViewport.Aspect;
@@ -69,30 +68,27 @@ public sealed class Camera : Component
     /// <summary>Horizontal offset of the viewport while the camera's scene slides across the screen, in screen widths.</summary>
     public float SlideOffset => IsHidden || RenderTarget is not null ? 0 : Object.Scene.SlideOffset;
 
-    /// <summary>
-    /// Whether the camera's scene is off the screen. A hidden camera is not rendered, and pointers do not reach its scene.
-    /// </summary>
+    /// <summary>Whether the camera's scene is off-screen. A hidden camera does not render, and pointers do not reach its scene.</summary>
     public bool IsHidden => !Object.Scene.IsOnScreen;
 
     /// <summary>Vertical field of view, in degrees.</summary>
     public float FieldOfView { get; set; } = 32;
 
-    /// <summary>Half the height of the view volume in units for an orthographic projection, or null for a perspective projection.</summary>
+    /// <summary>Half the height of the orthographic view volume, in units. Null for a perspective projection.</summary>
     public float? OrthographicSize { get; set; }
 
-    /// <summary>Distance of the near clipping plane, in units.</summary>
+    /// <summary>Distance to the near clipping plane, in units.</summary>
     public float NearPlane { get; set; } = 2;
 
-    /// <summary>Distance of the far clipping plane, in units.</summary>
+    /// <summary>Distance to the far clipping plane, in units.</summary>
     public float FarPlane { get; set; } = 300;
 
     /// <summary>
-    /// Position relative to the parent in the camera's default view, in which it has the same rotation as its parent. Null if it has no
-    /// default view.
+    /// Default position of the camera relative to its parent. The default rotation is that of the parent. Null if there is no default view.
     /// </summary>
     public Vector3? RestPosition { get; set; }
 
-    /// <summary>World position and rotation at <see cref="RestPosition"/>, or the current ones if it is null.</summary>
+    /// <summary>World position and rotation of the camera's default view. The current ones if <see cref="RestPosition"/> is null.</summary>
     public (Vector3 Position, Quaternion Rotation) RestPose => RestPosition is { } position && Transform.Parent is { } parent
         ? (parent.PointToWorld(position), parent.Rotation)
         : (Transform.Position, Transform.Rotation);
@@ -101,50 +97,52 @@ public sealed class Camera : Component
     public uint LayerMask { get; set; } = uint.MaxValue;
 
     /// <summary>
-    /// Minimum and maximum distance of objects that are in focus, in units. Used if the quality level has depth of field.
+    /// Focus range for depth of field: nearest (X) and farthest (Y) distance in focus, in units. Only used at quality levels with depth of
+    /// field.
     /// </summary>
     public Vector2 FocusRange { get; set; } = defaultFocusRange;
 
     /// <summary>
-    /// Background colour that replaces the sky, or null. With a transparent colour, the background of a render texture is transparent.
+    /// Solid background colour instead of the sky, or null. A transparent colour gives a render texture a transparent background.
     /// </summary>
     public RgbaColour? Background { get; set; }
 
     /// <summary>
-    /// Whether the camera renders a sky. If it has neither a sky nor a <see cref="Background"/>, the images of earlier cameras remain
-    /// visible behind its objects.
+    /// Whether the camera renders a sky. With neither a sky nor a <see cref="Background"/>, the images of earlier cameras remain visible
+    /// behind its objects.
     /// </summary>
     public bool DrawsSky { get; set; } = true;
 
     /// <summary>
-    /// Material for a sky with two colours, which replaces the sky of the scene's lighting, or null; see <see cref="SkyProperties"/>.
+    /// Material of a two-colour sky that replaces the sky of the scene's lighting, or null; see <see cref="SkyProperties"/>.
     /// </summary>
     public ShaderMaterial? Sky { get; set; }
 
     /// <summary>
-    /// Whether the camera draws over the colour and depth buffers of the previous camera instead of clearing them, so that objects of both
+    /// Whether the camera keeps the colour and depth buffers of the previous camera instead of clearing them, so that objects of both
     /// occlude each other correctly.
     /// </summary>
     public bool SharesDepth { get; set; }
 
-    /// <summary>Material that is drawn over the whole viewport, such as a wipe or mud on the lens, or null.</summary>
+    /// <summary>Material of a full-viewport overlay, such as a wipe or mud on the lens, or null.</summary>
     public ShaderMaterial? Overlay { get; set; }
 
     /// <summary>
-    /// Conversion factor from units to half viewport heights. For a perspective projection, it applies at a distance of 1.
+    /// Conversion factor from units to half viewport heights. In a perspective projection, it applies at a distance of 1.
     /// </summary>
     public float ProjectionScale => OrthographicSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
 
-    /// <summary>Whether the camera renders the world that contains an object. Does not test whether the object is in view.</summary>
+    /// <summary>Returns whether the camera renders the world that contains an object, whether or not the object is in view.</summary>
     public bool SharesWorldWith(SceneObject sceneObject) =>
         Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(sceneObject.Scene) : sceneObject.Scene.IsOnScreen;
 
-    /// <summary>Whether the camera renders the world and the layer that contain an object. Does not test whether it is in view.</summary>
+    /// <summary>
+    /// Returns whether the camera renders the world and the layer that contain an object, whether or not the object is in view.
+    /// </summary>
     internal bool Renders(SceneObject sceneObject) => (LayerMask & 1u << sceneObject.Layer) != 0 && SharesWorldWith(sceneObject);
 
-    /// <summary>
-    /// Renders to <see cref="RenderTarget"/> immediately, even if the camera is disabled. Has no effect without a window.
-    /// </summary>
+    /// <summary>Renders to <see cref="RenderTarget"/> immediately, even if the camera is disabled. Does nothing without a window.</summary>
+    /// <exception cref="InvalidOperationException">The camera has no render target.</exception>
     [MemberNotNull(nameof(RenderTarget))]
     public void RenderToTarget()
     {
@@ -152,7 +150,7 @@ public sealed class Camera : Component
         WorldRenderer.Current?.DrawTarget(this);
     }
 
-    /// <summary>Returns the viewport in pixels for an image of the given size.</summary>
+    /// <summary>Returns the viewport rectangle in pixels for an image of the given size.</summary>
     internal Viewport PixelViewportIn(int width, int height)
     {
         // The offset is rounded to whole pixels, so that there is no gap between two neighbouring scenes.

@@ -1,36 +1,36 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that calculate world positions at the edges of a camera's viewport, for example to let an object enter from the side.
+/// Extension methods that find world positions at the edges of a camera's viewport, for example to let an object enter from off-screen.
 /// </summary>
 public static class CameraEdges
 {
-    /// <summary>Returns the point moved along the world's x axis to the left edge of the viewport.</summary>
+    /// <summary>Moves a position along the world's x axis to the left edge of the viewport, and returns it.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public static Vector3 GetLeftEdge(this Camera camera, Vector3 position, float distance = 0) =>
         camera.MoveToEdge(position, Vector3.UnitX, edge: -camera.Aspect) - new Vector3(distance, 0, 0);
 
-    /// <summary>Returns the point moved along the world's x axis to the right edge of the viewport.</summary>
+    /// <summary>Moves a position along the world's x axis to the right edge of the viewport, and returns it.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public static Vector3 GetRightEdge(this Camera camera, Vector3 position, float distance = 0) =>
         camera.MoveToEdge(position, Vector3.UnitX, edge: camera.Aspect) + new Vector3(distance, 0, 0);
 
-    /// <summary>Returns the point moved along the world's y axis to the upper edge of the viewport.</summary>
+    /// <summary>Moves a position along the world's y axis to the top edge of the viewport, and returns it.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public static Vector3 GetTopEdge(this Camera camera, Vector3 position, float distance = 0) =>
         camera.MoveToEdge(position, Vector3.UnitY, edge: 1) + new Vector3(0, distance, 0);
 
-    /// <summary>Returns the point moved along the world's y axis to the lower edge of the viewport.</summary>
+    /// <summary>Moves a position along the world's y axis to the bottom edge of the viewport, and returns it.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public static Vector3 GetBottomEdge(this Camera camera, Vector3 position, float distance = 0) =>
         camera.MoveToEdge(position, Vector3.UnitY, edge: -1) - new Vector3(0, distance, 0);
 
     /// <summary>
-    /// Clamps a point horizontally to the viewport of a camera at its <see cref="Camera.RestPose"/>. If the camera has temporarily zoomed
-    /// in, the range does not become narrower.
+    /// Clamps a position horizontally to the camera's default view (<see cref="Camera.RestPose"/>), so that zooming in temporarily does not
+    /// narrow the range.
     /// </summary>
-    /// <param name="margin">Minimum distance from the left and right edge, in units.</param>
-    /// <param name="ground">Height of the ground. A point below it is clamped as if it were on the ground.</param>
+    /// <param name="margin">Minimum distance from the left and right edges, in units.</param>
+    /// <param name="ground">Height of the ground. A position below it is clamped as if it were on the ground.</param>
     public static Vector3 ClampToView(this Camera camera, Vector3 position, float margin, float ground = float.NegativeInfinity)
     {
         var visiblePosition = position with { Y = MathF.Max(position.Y, ground) };
@@ -41,8 +41,8 @@ public static class CameraEdges
         return left < right ? position with { X = Math.Clamp(position.X, left, right) } : position;
     }
 
-    /// <summary>Whether a point is inside the viewport.</summary>
-    /// <param name="margin">Minimum distance from the left and right edge, in units.</param>
+    /// <summary>Returns whether a position is inside the viewport.</summary>
+    /// <param name="margin">Minimum distance from the left and right edges, in units.</param>
     public static bool IsInView(this Camera camera, Vector3 position, float margin = 0) =>
         camera.ToViewport(position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } && camera.ClampToView(position, margin) == position;
 

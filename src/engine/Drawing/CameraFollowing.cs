@@ -1,18 +1,15 @@
 namespace Toybox;
 
-/// <summary>
-/// Offsets and scale that keep the shadow bounds and the fog of a <see cref="LightingZone"/> in the view of a moving camera.
-/// </summary>
+/// <summary>Offsets and scale that keep the shadow bounds and the fog of a <see cref="LightingZone"/> in view of a moving camera.</summary>
 /// <param name="Offset">Offset of the fog and of the lower edge of the bounds.</param>
-/// <param name="UpperOffset">Vertical offset of the upper edge of the bounds, which always includes the point at which the camera
-/// looks.</param>
-/// <param name="Scale">Factor by which the bounds have grown. Their lower edge stays at its height.</param>
+/// <param name="UpperOffset">Vertical offset of the upper edge of the bounds, which always include the camera's look-at point.</param>
+/// <param name="Scale">Scale factor of the bounds. Their lower edge stays at its height.</param>
 readonly record struct CameraFollowing(Vector3 Offset, float UpperOffset, float Scale)
 {
     public static readonly CameraFollowing None = new(Offset: default, UpperOffset: 0, Scale: 1);
 
-    /// <summary>Calculates how the bounds follow a camera that has moved or zoomed out.</summary>
-    /// <param name="offset">Difference between the current and the default point at which the camera looks.</param>
+    /// <summary>Calculates how the shadow bounds and the fog follow a camera that has moved or zoomed out.</summary>
+    /// <param name="offset">Difference between the camera's current and default look-at point.</param>
     /// <param name="scale">Size of the visible area, relative to the default size.</param>
     public static CameraFollowing AfterMoving(Vector3 offset, float scale)
     {
@@ -21,7 +18,7 @@ readonly record struct CameraFollowing(Vector3 Offset, float UpperOffset, float 
         return new(new(offset.X, rise, depth), UpperOffset: MathF.Max(offset.Y, rise), MathF.Max(scale, 1));
     }
 
-    /// <summary>Returns the bounds at their current position and size.</summary>
+    /// <summary>Returns the shadow bounds, moved and scaled to follow the camera.</summary>
     public Bounds ApplyTo(Bounds bounds)
     {
         var min = bounds.Min * new Vector3(Scale, 1, Scale) + Offset;

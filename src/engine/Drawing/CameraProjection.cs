@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that convert points between world space, viewport space and screen space. The origin of the viewport and the screen is
-/// the lower left corner.
+/// Extension methods that convert points between world, viewport and screen space. Viewport and screen space have their origin in the lower
+/// left corner.
 /// </summary>
 public static class CameraProjection
 {
@@ -15,7 +15,9 @@ public static class CameraProjection
         return worldToCamera * GetProjection(camera, aspect ?? camera.Aspect);
     }
 
-    /// <summary>Converts a point from world space to viewport space. X and Y are fractions, Z is the distance from the camera.</summary>
+    /// <summary>
+    /// Converts a point from world space to viewport space. X and Y are fractions of the viewport size, Z is the distance from the camera.
+    /// </summary>
     public static Vector3 ToViewport(this Camera camera, Vector3 point)
     {
         var clip = Vector4.Transform(new Vector4(point, 1), camera.ViewProjection());
@@ -33,7 +35,7 @@ public static class CameraProjection
     }
 
     /// <summary>Converts a point from viewport space to world space.</summary>
-    /// <param name="position">X and Y as fractions, and Z as the distance from the camera.</param>
+    /// <param name="position">X and Y as fractions of the viewport size, and Z as the distance from the camera.</param>
     public static Vector3 FromViewport(this Camera camera, Vector3 position)
     {
         float halfHeight = (camera.OrthographicSize is null ? position.Z : 1) / camera.ProjectionScale;
@@ -51,7 +53,7 @@ public static class CameraProjection
         return camera.FromViewport(new((pixel.X - viewport.X) / viewport.Width, (pixel.Y - viewport.Y) / viewport.Height, pixel.Z));
     }
 
-    /// <summary>Returns the ray from the camera through a position on the screen, in pixels.</summary>
+    /// <summary>Returns the ray from the camera through a screen position, in pixels.</summary>
     public static Ray RayThrough(this Camera camera, Vector2 pixel)
     {
         var transform = camera.Transform;

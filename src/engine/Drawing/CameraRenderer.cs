@@ -39,7 +39,7 @@ sealed class CameraRenderer : IDisposable
     }
 
     /// <summary>Renders the view of a camera to an area of a framebuffer.</summary>
-    /// <param name="viewport">Area of the image, in pixels.</param>
+    /// <param name="viewport">Target area of the framebuffer, in pixels.</param>
     public void Draw(Camera camera, Framebuffer framebuffer, Viewport viewport)
     {
         var scene = camera.Object.Scene;
@@ -58,10 +58,8 @@ sealed class CameraRenderer : IDisposable
         DrawPasses(new(frustum, queue, lighting, shadows, viewport.Height), framebuffer, viewport, scissor: viewport);
     }
 
-    /// <summary>
-    /// Draws some objects of a scene that is not shown yet, to warm up their shaders. Restricts the output to a single pixel for speed.
-    /// </summary>
-    /// <param name="sprites">All sprites of the scene. Includes disabled sprites, which may appear later.</param>
+    /// <summary>Warms up the shaders of a scene before it is shown, by drawing some of its objects to a single pixel.</summary>
+    /// <param name="sprites">All sprites of the scene, including disabled ones that may appear later.</param>
     public void WarmUpShaders(Camera camera, Framebuffer framebuffer, ShaderWarmUp warmUp, IReadOnlyList<SpriteRenderer> sprites)
     {
         Viewport onePixel = new(X: 0, Y: 0, Width: 1, Height: 1);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Text below an object in images that are saved to files, such as overviews of all toys. Not shown in the game.</summary>
+/// <summary>Text label below an object in exported images, such as overviews of all toys. Not shown in the game.</summary>
 public sealed class Caption : Component
 {
     static readonly List<Caption> all = [];

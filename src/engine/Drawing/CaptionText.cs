@@ -7,7 +7,7 @@ public static class CaptionText
 {
     static readonly SKTypeface face = EmbeddedFont.Load("label");
 
-    /// <summary>Draws a line of text below a point and horizontally centred on it.</summary>
+    /// <summary>Draws a line of text, horizontally centred below a point.</summary>
     /// <param name="size">Font size, in pixels.</param>
     public static void Draw(this SKCanvas canvas, string text, float x, float y, float size, Colour colour)
     {

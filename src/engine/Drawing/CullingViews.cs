@@ -25,8 +25,8 @@ sealed class CullingViews
         AreUnchanged = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(previousViews));
     }
 
-    /// <summary>Whether a bounding box intersects the view frustum of any camera.</summary>
-    /// <param name="sceneObject">Object to which the bounding box belongs. Cameras in other worlds are ignored.</param>
+    /// <summary>Returns whether a bounding box intersects the view frustum of any camera.</summary>
+    /// <param name="sceneObject">Object that the bounding box belongs to. Cameras in other worlds are ignored.</param>
     /// <param name="layers">Bit mask of the object's layers. Cameras that render none of these layers are ignored.</param>
     public bool Contain(SceneObject sceneObject, Bounds bounds, uint layers)
     {
@@ -35,7 +35,7 @@ sealed class CullingViews
         return false;
     }
 
-    /// <summary>Removes all views.</summary>
+    /// <summary>Removes all view frustums.</summary>
     public void Clear()
     {
         views.Clear();

@@ -3,8 +3,7 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Cache of the compiled shader programs for materials with custom shaders. The code of a custom shader is appended to a fragment shader,
-/// which calls it.
+/// Cache of compiled shader programs for materials with custom shaders. The custom code is appended to a fragment shader, which calls it.
 /// </summary>
 /// <param name="vertex">File name of the vertex shader.</param>
 /// <param name="fragment">File name of the fragment shader.</param>
@@ -15,7 +14,8 @@ sealed class CustomShaders(GL gl, string vertex, string fragment, string defines
     readonly Dictionary<Shader, ShaderProgram?> programs = [];
 
     /// <summary>
-    /// Returns the compiled program of a custom shader. Null if the shader is null or does not compile. An error is logged only once.
+    /// Returns the compiled program of a custom shader, or null if the shader is null or fails to compile. A compile error is logged only
+    /// once.
     /// </summary>
     public ShaderProgram? Find(Shader? shader)
     {

@@ -6,10 +6,10 @@ namespace Toybox;
 /// </summary>
 public abstract class FlatRenderer : Renderer
 {
-    /// <summary>Tint: the colour by which the texture is multiplied.</summary>
+    /// <summary>Tint colour, which is multiplied by the texture.</summary>
     public RgbaColour Colour { get; set; } = RgbaColour.White;
 
-    /// <summary><see cref="Colour"/> combined with the tint and the opacity of the renderer's material and properties.</summary>
+    /// <summary>Final tint: <see cref="Colour"/> combined with the tint and opacity from the renderer's material and properties.</summary>
     internal RgbaColour FinalColour
     {
         get
@@ -20,11 +20,11 @@ public abstract class FlatRenderer : Renderer
         }
     }
 
-    /// <summary>Adds the renderer's triangles to a batch.</summary>
+    /// <summary>Adds the renderer's triangles to a sprite batch.</summary>
     internal abstract void Draw(SpriteBatch batch);
 
-    /// <summary>Returns the directions to the right and up in world space, each with the length of one local unit.</summary>
-    /// <param name="facesCamera">Whether the directions are parallel to the edges of the screen, as for a billboard.</param>
+    /// <summary>Returns the right and up axes in world space, each with the length of one local unit.</summary>
+    /// <param name="facesCamera">Whether the axes are parallel to the edges of the screen, as for a billboard.</param>
     private protected (Vector3 Right, Vector3 Up) GetAxes(CameraAxes camera, bool facesCamera)
     {
         var toWorld = Transform.LocalToWorld;

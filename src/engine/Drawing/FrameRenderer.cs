@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Renders the world to a framebuffer of the screen's size. Recreates its resources when the size or the quality changes.
+/// Renders the world to a framebuffer of the screen's size. Recreates the framebuffer when the size or the quality changes.
 /// </summary>
 /// <param name="isForWindow">Whether the framebuffer may be smaller than the screen. See <see cref="Quality.MaxSharpHeight"/>.</param>
 public sealed class FrameRenderer(GL gl, bool isForWindow = false) : IDisposable
@@ -13,7 +13,7 @@ public sealed class FrameRenderer(GL gl, bool isForWindow = false) : IDisposable
     WorldRenderer? worldRenderer;
     Framebuffer? framebuffer;
 
-    /// <summary>Renders a frame, and returns its framebuffer, which remains valid until the next call.</summary>
+    /// <summary>Renders a frame and returns its framebuffer, which remains valid until the next call.</summary>
     /// <param name="fixedQuality">Rendering quality, or null for <see cref="SelectedQuality.Level"/>.</param>
     public Framebuffer Render(Quality? fixedQuality = null)
     {
@@ -33,7 +33,7 @@ public sealed class FrameRenderer(GL gl, bool isForWindow = false) : IDisposable
     /// <inheritdoc cref="WorldRenderer.CompileNext"/>
     public bool CompileNext() => worldRenderer is not null && worldRenderer.CompileNext();
 
-    /// <summary>Creates the resources before the first frame, so that cameras can render to their targets.</summary>
+    /// <summary>Creates the rendering resources before the first frame, so that cameras can already render to textures.</summary>
     /// <param name="fixedQuality">Rendering quality, or null for <see cref="SelectedQuality.Level"/>.</param>
     [MemberNotNull(nameof(quality), nameof(worldRenderer))]
     public void Prepare(Quality? fixedQuality = null)

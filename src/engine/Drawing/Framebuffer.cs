@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Framebuffer to which the world is rendered, with optional multisampling and depth of field. Multisampling is done here and not in the
-/// window, because the samples of a window cannot be read back.
+/// Off-screen framebuffer that the world is rendered to, with optional multisampling (MSAA) and depth of field. The window itself is not
+/// multisampled, because its samples could not be read back.
 /// </summary>
 public sealed class Framebuffer : IDisposable
 {
@@ -36,13 +36,13 @@ public sealed class Framebuffer : IDisposable
     /// <summary>OpenGL ID of the framebuffer that objects are rendered to.</summary>
     public uint DrawTarget => drawTarget.Id;
 
-    /// <summary>OpenGL framebuffer that contains the finished image after <see cref="Resolve"/>.</summary>
+    /// <summary>OpenGL ID of the framebuffer that contains the finished image after <see cref="Resolve"/>.</summary>
     public uint Output => output.Id;
 
-    /// <summary>OpenGL texture that contains the finished image.</summary>
+    /// <summary>OpenGL ID of the texture that contains the finished image.</summary>
     internal uint ColourTexture => output.ColourTexture;
 
-    /// <summary>Fills the image with black.</summary>
+    /// <summary>Clears the image to black.</summary>
     public void Clear()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, DrawTarget);
@@ -50,7 +50,7 @@ public sealed class Framebuffer : IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    /// <summary>Resolves the samples and applies depth of field. Call this after everything has been drawn.</summary>
+    /// <summary>Resolves multisampling and applies depth of field. Call this after everything has been drawn.</summary>
     /// <param name="camera">Camera whose focus range is used. Null disables depth of field.</param>
     public void Resolve(Camera? camera)
     {
@@ -58,8 +58,8 @@ public sealed class Framebuffer : IDisposable
         if (camera is not null) depthOfField?.Apply(Output, Width, Height, camera);
     }
 
-    /// <summary>Copies the finished image, or the lower left part of it, from the GPU to memory.</summary>
-    /// <param name="pixels">Target buffer, which receives four bytes per pixel, row by row from the bottom.</param>
+    /// <summary>Reads the finished image, or the lower left part of it, back from the GPU.</summary>
+    /// <param name="pixels">Receives the image as RGBA with four bytes per pixel, row by row from the bottom.</param>
     public unsafe void ReadPixels(int width, int height, Span<byte> pixels)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Output);

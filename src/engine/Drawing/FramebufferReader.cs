@@ -7,7 +7,7 @@ public static class FramebufferReader
 {
     const int BytesPerPixel = 4;
 
-    /// <summary>Returns the image in a resolved framebuffer, with the captions of the scene on top. The caller disposes it.</summary>
+    /// <summary>Reads a resolved framebuffer into a bitmap, with the scene's captions on top. The caller disposes the bitmap.</summary>
     public static SKBitmap Read(Framebuffer framebuffer, Camera camera)
     {
         var bitmap = new SKBitmap(new SKImageInfo(framebuffer.Width, framebuffer.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -16,7 +16,7 @@ public static class FramebufferReader
         return bitmap;
     }
 
-    /// <summary>Returns a texture with a copy of the image in a resolved framebuffer.</summary>
+    /// <summary>Copies the image in a resolved framebuffer to a new texture.</summary>
     internal static Texture ReadTexture(Framebuffer framebuffer)
     {
         var pixels = ReadPixels(framebuffer);

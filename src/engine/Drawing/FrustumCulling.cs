@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Frustum culling: determines which renderers are visible to a camera. It also works without a window, so that gameplay which depends on
-/// visibility is the same.
+/// Frustum culling: determines which renderers are visible to a camera. Also works without a window, so that gameplay that depends on
+/// visibility stays the same.
 /// </summary>
 static class FrustumCulling
 {
@@ -17,7 +17,7 @@ static class FrustumCulling
     static readonly SparseList<Renderer> renderers = new(static (renderer, index) => renderer.CullingIndex = index);
     static readonly CullingViews views = new();
 
-    /// <summary>All enabled renderers. Contains null in place of removed renderers.</summary>
+    /// <summary>All enabled renderers. Removed renderers leave null entries.</summary>
     public static IReadOnlyList<Renderer?> Renderers => renderers.Items;
 
     public static void Add(Renderer renderer) => renderers.Add(renderer);
@@ -35,7 +35,7 @@ static class FrustumCulling
             if (Renderers[i] is { } renderer) UpdateVisibility(renderer);
     }
 
-    /// <summary>Removes all renderers and camera views. Called when a new world starts.</summary>
+    /// <summary>Removes all renderers and view frustums. Called when a new world starts.</summary>
     public static void Reset()
     {
         renderers.Clear();

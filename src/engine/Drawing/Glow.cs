@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Makes its object glow in any lighting, with a halo around it and light on nearby objects.</summary>
+/// <summary>Makes an object glow in any lighting, with a halo around it and light on nearby objects.</summary>
 public sealed class Glow : Component
 {
     const float HaloStrength = .55f;
@@ -14,15 +14,15 @@ public sealed class Glow : Component
 
     public Colour Colour { get; set; } = new(0xFFC878);
 
-    /// <summary>Brightness: 0 is off, 1 is as bright as a lantern.</summary>
+    /// <summary>Brightness of the glow: 0 is off, 1 is as bright as a lantern.</summary>
     public float Intensity { get; set; } = 1;
 
     /// <summary>Radius of the halo, in the object's local units.</summary>
     public float Radius { get; set; } = 1.5f;
 
     /// <summary>
-    /// Distance up to which the glow lights other objects, in units of the object. Only four lights can do so at the same time, so leave it
-    /// at 0 for numerous small ones.
+    /// Range of the light that the glow casts on other objects, in the object's local units. Only four point lights can be active at a
+    /// time, so leave it at 0 for numerous small glows.
     /// </summary>
     public float Range { get; set; }
 
@@ -31,7 +31,7 @@ public sealed class Glow : Component
     /// <summary>Colour of the halo, in linear RGB.</summary>
     internal Vector3 HaloLight => Colour.LinearRgb * (Intensity * HaloStrength);
 
-    /// <summary>Point light that illuminates other objects.</summary>
+    /// <summary>Point light that the glow casts on other objects.</summary>
     internal PointLight Lamp =>
         new(Transform.Position, Range * MathF.Abs(Transform.Scale.Y), Colour.LinearRgb * (Intensity * LampStrength));
 

@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>Cache of meshes or textures in GPU memory. Deletes those that have not been used for some time.</summary>
+/// <summary>Cache of meshes or textures in GPU memory. Evicts those that have not been used for some time.</summary>
 /// <typeparam name="TSource">Type of the original in main memory.</typeparam>
 /// <typeparam name="TResource">Type of the copy in GPU memory.</typeparam>
 /// <param name="create">Creates the copy in GPU memory when it is first needed.</param>
-/// <param name="maxUnusedFrames">Number of frames after which an unused copy is deleted.</param>
+/// <param name="maxUnusedFrames">Number of frames after which an unused copy is evicted.</param>
 sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> create, int maxUnusedFrames)
     where TSource : class
     where TResource : IDisposable
@@ -12,7 +12,7 @@ sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> create, int m
     readonly Dictionary<TSource, Entry> entries = new(ReferenceEqualityComparer.Instance);
     int frame;
 
-    /// <summary>Returns the copy of a mesh or texture in GPU memory, and creates it if necessary.</summary>
+    /// <summary>Returns the GPU copy of a mesh or texture, creating it if necessary.</summary>
     public TResource Get(TSource source)
     {
         if (!entries.TryGetValue(source, out var entry))
@@ -25,7 +25,7 @@ sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> create, int m
     }
 
     /// <summary>
-    /// Marks a cached mesh or texture as recently used, so that it is not removed. Returns false if it is not in the cache.
+    /// Marks a cached mesh or texture as recently used, so that it is not evicted. Returns false if it is not in the cache.
     /// </summary>
     public bool TryMarkUsed(TSource source)
     {
@@ -34,14 +34,14 @@ sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> create, int m
         return true;
     }
 
-    /// <summary>Deletes unused copies from GPU memory. Must be called once per frame.</summary>
+    /// <summary>Evicts unused meshes or textures from GPU memory. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         frame++;
         if (frame % maxUnusedFrames == 0) Delete(usedBefore: frame - maxUnusedFrames);
     }
 
-    /// <summary>Deletes all copies from GPU memory.</summary>
+    /// <summary>Deletes all cached meshes or textures from GPU memory.</summary>
     public void Clear() => Delete(usedBefore: int.MaxValue);
 
     void Delete(int usedBefore)
@@ -58,7 +58,7 @@ sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> create, int m
     {
         public TResource Resource => resource;
 
-        /// <summary>Number of the frame in which the resource was last used.</summary>
+        /// <summary>Number of the frame in which the mesh or texture was last used.</summary>
         public int LastUsed { get; set; }
     }
 }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Mesh in GPU memory, with instance buffers for drawing several copies at once.</summary>
+/// <summary>Mesh in GPU memory, with buffers for instanced drawing.</summary>
 sealed unsafe class GpuMesh : IDisposable
 {
     readonly GL gl;

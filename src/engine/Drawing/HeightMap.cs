@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Square framebuffer that stores the heights of objects instead of colours, for the <see cref="AmbientOcclusionMap"/>.</summary>
+/// <summary>Square height map for the <see cref="AmbientOcclusionMap"/>: a framebuffer that stores heights instead of colours.</summary>
 sealed class HeightMap : IDisposable
 {
     readonly GL gl;
@@ -24,7 +24,7 @@ sealed class HeightMap : IDisposable
             depthBuffer);
     }
 
-    /// <summary>OpenGL ID of the framebuffer.</summary>
+    /// <summary>OpenGL ID of the framebuffer that the heights are rendered to.</summary>
     public uint Framebuffer { get; }
 
     /// <summary>Binds the height map to a texture unit.</summary>

@@ -5,14 +5,16 @@ namespace Toybox;
 /// <summary>Source of the pixels that a <see cref="TextureCache"/> uploads: a texture or a sprite sheet.</summary>
 interface ITextureSource : IUploadable, ISharedOnCopy
 {
-    /// <summary>Version number of the pixels. It increases whenever they change, so that they are uploaded again.</summary>
+    /// <summary>Version number of the pixels, incremented on every change so that they are uploaded again.</summary>
     int Version { get; }
 
-    /// <summary>Whether the pixels can be uploaded immediately. If not, a sprite sheet starts rendering them on another thread.</summary>
+    /// <summary>
+    /// Returns whether the pixels are ready to be uploaded. If not, a sprite sheet starts rendering them on another thread.
+    /// </summary>
     /// <param name="cellWidth">Width of one cell of a sprite sheet, in pixels.</param>
     bool TryPrepare(int cellWidth);
 
-    /// <summary>Whether the texture repeats beyond its edges. Otherwise, it is clamped to its edge pixels.</summary>
+    /// <summary>Wrap mode: whether the texture repeats beyond its edges, instead of being clamped to its edge pixels.</summary>
     bool IsTiled { get; }
 
     /// <inheritdoc cref="Texture.IsPointFiltered"/>

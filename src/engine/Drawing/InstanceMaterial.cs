@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Material of a mesh instance. Its 48 bytes are uploaded to the GPU unchanged, and read by toy.vert.</summary>
-/// <param name="Dirt">Linear colour of the dirt, and its amount from 0 to 1 in W. Decals store their area of the sheet here
+/// <summary>Material of a mesh instance. Its 48 bytes are uploaded to the GPU as they are, and read by toy.vert.</summary>
+/// <param name="Dirt">Linear colour of the dirt, with its amount from 0 to 1 in W. Decals store their area of the sprite sheet here
 /// instead.</param>
-/// <param name="Blend">Linear colour with which the paint is blended, and the amount from 0 to 1 in W.</param>
+/// <param name="Blend">Linear colour that is blended over the paint, with its amount from 0 to 1 in W.</param>
 /// <param name="Gloss">Multiplier for the gloss of the mesh.</param>
 /// <param name="Saturation">0 for grey, 1 for the original colours.</param>
 /// <param name="DirtOffset">Offset of the dirt pattern, so that it differs between instances.</param>

@@ -3,14 +3,14 @@ using SDL;
 namespace Toybox;
 
 /// <summary>
-/// Forwards key presses and typed text from the window to the <see cref="Keyboard"/>. Handles the keys that toggle full-screen mode itself.
+/// Forwards key presses and typed text from the window to the <see cref="Keyboard"/>. Toggles full-screen mode itself, on F11 or Alt+Enter.
 /// </summary>
 sealed class KeyEvents(Window window)
 {
-    /// <summary>Name of the preference for full-screen mode.</summary>
+    /// <summary>Preference key for full-screen mode.</summary>
     public const string FullScreenPreference = "window.fills_screen";
 
-    /// <summary>Handles a keyboard event. Other events are ignored.</summary>
+    /// <summary>Handles a keyboard event. Ignores all other events.</summary>
     public void Handle(in SDL_Event e)
     {
         switch (e.Type)

@@ -2,11 +2,11 @@ using SDL;
 
 namespace Toybox;
 
-/// <summary>Converts SDL key codes to keys of the <see cref="Keyboard"/>.</summary>
+/// <summary>Maps SDL key codes to keys of the <see cref="Keyboard"/>.</summary>
 static class KeyMap
 {
     /// <summary>
-    /// Returns the key of a keyboard event. Letters and digits depend on the keyboard layout, other keys on their physical position.
+    /// Returns the key of a keyboard event. Letters and digits follow the keyboard layout, other keys their physical position.
     /// </summary>
     public static Key Translate(in SDL_KeyboardEvent key) => (int)key.key switch
     {

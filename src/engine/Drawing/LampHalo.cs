@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Halo around a lamp. Visible only while the lamps of the scene are on; see <see cref="LightingPreset.LampLight"/>.</summary>
+/// <summary>Halo around a lamp, visible only while the scene's lamps are on; see <see cref="LightingPreset.LampLight"/>.</summary>
 public sealed class LampHalo : Component
 {
     static readonly List<LampHalo> all = [];

@@ -1,14 +1,12 @@
 namespace Toybox;
 
-/// <summary>
-/// Position of the rendered image in the window. If the window is too tall, there are black bars above and below the image.
-/// </summary>
+/// <summary>Letterboxing of the rendered image: if the window is too tall, there are black bars above and below the image.</summary>
 /// <param name="WindowHeight">Height of the whole window, in pixels.</param>
 /// <param name="BarHeight">Height of each bar, in pixels.</param>
 readonly record struct Letterbox(int WindowHeight, int BarHeight)
 {
     /// <summary>
-    /// Converts a window position to a screen position. Positions on the black bars are clamped to the nearest edge of the image.
+    /// Converts a window position to a screen position. Positions on the black bars are clamped to the edge of the image.
     /// </summary>
     public Vector2 ToScreen(float x, float y)
     {

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Current lighting of a camera: a <see cref="LightingPreset"/>, or a mix of two while the camera moves between lighting zones.
+/// Current lighting for a camera: a <see cref="LightingPreset"/>, or a blend of two while the camera moves between lighting zones.
 /// </summary>
 sealed class Lighting
 {
@@ -16,8 +16,7 @@ sealed class Lighting
     public Vector3 SunLight { get; private set; }
 
     /// <summary>
-    /// Unit vector towards the light that causes specular highlights: the sun, unless <see cref="ShaderMaterial.Global"/> sets another
-    /// light.
+    /// Unit vector towards the light source of specular highlights: the sun, unless <see cref="ShaderMaterial.Global"/> sets another one.
     /// </summary>
     public Vector3 SpecularDirection { get; private set; }
     public Vector3 SpecularLight { get; private set; }
@@ -37,10 +36,10 @@ sealed class Lighting
     /// <summary>Active point lights, in world space. At most four.</summary>
     public IReadOnlyList<PointLight> Lamps => lamps.All;
 
-    /// <summary>Projector that currently lights the scene, such as a disco ball, or null.</summary>
+    /// <summary>Projector that lights the scene, such as a disco ball, or null if there is none.</summary>
     public Projector? Projector { get; private set; }
 
-    /// <summary>Bounds in world space within which objects cast shadows. They move with the camera.</summary>
+    /// <summary>World-space bounds within which objects cast shadows. They follow the camera.</summary>
     public Bounds ShadowBounds { get; private set; }
 
     /// <inheritdoc cref="Scene.ToyScale"/>

@@ -9,13 +9,13 @@ public sealed record LightingPreset
     public Vector3 SunDirection { get; init; } = Vector3.Normalize(new(-.52f, .78f, -.72f));
     public Vector3 SunLight { get; init; } = new(1.12f, 1f, .80f);
 
-    /// <summary>Ambient light from above.</summary>
+    /// <summary>Colour of the ambient light from above, in linear RGB.</summary>
     public Vector3 SkyLight { get; init; } = new(.42f, .50f, .64f);
 
-    /// <summary>Ambient light from the horizon.</summary>
+    /// <summary>Colour of the ambient light from the horizon, in linear RGB.</summary>
     public Vector3 SideLight { get; init; } = new(.40f, .42f, .48f);
 
-    /// <summary>Ambient light from below, reflected by the ground.</summary>
+    /// <summary>Colour of the ambient light from below, as reflected by the ground, in linear RGB.</summary>
     public Vector3 GroundLight { get; init; } = new(.32f, .29f, .15f);
 
     public Colour SkyTop { get; init; } = new(0x5DB7EE);
@@ -23,21 +23,22 @@ public sealed record LightingPreset
     public Colour SkyBottom { get; init; } = new(0xFFF3D6);
     public Colour FogColour { get; init; } = new(0xCFE9F2);
 
-    /// <summary>Z coordinate at which the fog starts (X), and distance from there at which it hides everything (Y), in units.</summary>
+    /// <summary>Fog range, in units: the Z coordinate where the fog starts (X), and the distance from there to full fog (Y).</summary>
     public Vector2 FogRange { get; init; } = new(12, 90);
 
-    /// <summary>Colour of the light from lamps and lit windows. Black while they are off, for example during the day.</summary>
+    /// <summary>
+    /// Colour of the light from lamps and lit windows, in linear RGB. Black while they are off, for example during the day.
+    /// </summary>
     public Vector3 LampLight { get; init; }
 
     public IReadOnlyList<PointLight> Lamps { get; init; } = [];
 
     /// <summary>
-    /// Distance from the horizon down to the start of the sky gradient, as a fraction of the image height. Increase it where no hills cover
-    /// the horizon.
+    /// How far below the horizon the sky gradient starts, as a fraction of the image height. Increase it where no hills cover the horizon.
     /// </summary>
     public float SkyBottomOffset { get; init; }
 
-    /// <summary>Additional light in the sky around a low sun or the moon.</summary>
+    /// <summary>Colour of the glow in the sky around a low sun or the moon, in linear RGB.</summary>
     public Vector3 SkyGlow { get; init; }
 
     /// <summary>Position of <see cref="SkyGlow"/> relative to the centre of the image, in image heights.</summary>
@@ -46,7 +47,7 @@ public sealed record LightingPreset
     /// <summary>Brightness of twinkling stars, from 0 to 1.</summary>
     public float Stars { get; init; }
 
-    /// <summary>Brightness of the light shafts that radiate from <see cref="SkyGlowPosition"/>, from 0 to 1.</summary>
+    /// <summary>Brightness of the light shafts (god rays) that radiate from <see cref="SkyGlowPosition"/>, from 0 to 1.</summary>
     public float LightShafts { get; init; }
 
     /// <summary>Brightness of a green and violet aurora, from 0 to 1.</summary>
@@ -58,7 +59,7 @@ public sealed record LightingPreset
     /// <summary>Strength of the vignette, which darkens the corners of the image, from 0 to 1. The sky is not affected.</summary>
     public float Vignette { get; init; }
 
-    /// <summary>Interpolates between this preset and another.</summary>
+    /// <summary>Blends this lighting preset with another.</summary>
     /// <param name="progress">0 for this preset, 1 for the other.</param>
     public LightingPreset Mix(LightingPreset other, float progress) => new()
     {
@@ -84,9 +85,7 @@ public sealed record LightingPreset
         Vignette = float.Lerp(Vignette, other.Vignette, progress),
     };
 
-    /// <summary>
-    /// Returns a copy of this preset with the sky of another preset, for example for a room with a view of the night sky.
-    /// </summary>
+    /// <summary>Returns a copy of this preset with the sky of another, for example for a room with a view of the night sky.</summary>
     public LightingPreset WithSky(LightingPreset sky) => sky with
     {
         SunDirection = SunDirection,

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Predefined lighting for scenes by day, by night, indoors, under water and in space.</summary>
+/// <summary>Lighting presets for daytime, night, indoor, underwater and space scenes.</summary>
 public static class LightingPresets
 {
     static readonly Vector3 warmLampLight = new(1.25f, .86f, .42f);
@@ -202,7 +202,7 @@ public static class LightingPresets
     };
 
     /// <summary>
-    /// Room by day, with soft, warm light and only slightly blue shadows. <see cref="LightingPreset.WithSky"/> changes the view from the
+    /// Room by day, with soft, warm light and slightly blue shadows. Use <see cref="LightingPreset.WithSky"/> to change the view from the
     /// windows.
     /// </summary>
     public static readonly LightingPreset RoomByDay = new()
@@ -301,7 +301,7 @@ public static class LightingPresets
         Vignette = .3f,
     };
 
-    /// <summary>Lighting of a violet deep sea in which objects glow.</summary>
+    /// <summary>Violet deep sea with glowing objects.</summary>
     public static readonly LightingPreset DeepSea = new()
     {
         SunDirection = Vector3.Normalize(new(-.2f, .9f, -.7f)),
@@ -379,7 +379,7 @@ public static class LightingPresets
         Vignette = .35f,
     };
 
-    /// <summary>Outer space, with a hard white sun and stars all the way down.</summary>
+    /// <summary>Outer space, with a harsh white sun, and stars below the horizon as well.</summary>
     public static readonly LightingPreset Space = new()
     {
         SunDirection = Vector3.Normalize(new(-.75f, .6f, -.6f)),

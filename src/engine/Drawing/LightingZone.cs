@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Lighting of a sub-scene, placed in its middle. For a camera between two zones, both presets are mixed. All lengths apply to a <see
-/// cref="Scene.ToyScale"/> of 1 and are scaled with it.
+/// Lighting of a sub-scene, placed at its centre. While a camera moves between two zones, their lighting presets are blended. All lengths
+/// apply at a <see cref="Scene.ToyScale"/> of 1 and scale with it.
 /// </summary>
 public sealed class LightingZone : Component
 {
@@ -14,7 +14,7 @@ public sealed class LightingZone : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Current lighting of the zone. Setting it stops a running <see cref="FadeTo"/>.</summary>
+    /// <summary>Current lighting preset of the zone. Setting it stops a running <see cref="FadeTo"/>.</summary>
     public LightingPreset Lighting
     {
         get => lighting;
@@ -26,11 +26,11 @@ public sealed class LightingZone : Component
     }
 
     /// <summary>
-    /// Bounds around the zone within which objects cast shadows. Keep them tight, since larger bounds make the shadows less sharp.
+    /// Bounds around the zone within which objects cast shadows. Keep them tight: larger bounds make the shadows less sharp.
     /// </summary>
     public Bounds ShadowBounds { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
 
-    /// <summary>How far the shadow bounds and the fog have moved with the camera; see <see cref="Follow"/>.</summary>
+    /// <summary>Current offset of the shadow bounds and the fog, which follow the camera; see <see cref="Follow"/>.</summary>
     internal Vector3 FollowOffset => following.Offset;
 
     internal Bounds ShadowBoundsInWorld
@@ -43,24 +43,23 @@ public sealed class LightingZone : Component
     }
 
     /// <summary>
-    /// Keeps the shadow bounds and the fog in the view of a moving camera. They always follow it along the x axis, but along the y and z
-    /// axes only when the ground is out of view.
+    /// Keeps the shadow bounds and the fog in view of a moving camera. They always follow it along the x axis, but along the y and z axes
+    /// only once the ground is out of view.
     /// </summary>
-    /// <param name="offset">Difference between the current and the default point at which the camera looks.</param>
+    /// <param name="offset">Difference between the camera's current and default look-at point.</param>
     /// <param name="scale">Size of the visible area, relative to the default size.</param>
     public void Follow(Vector3 offset, float scale) => following = CameraFollowing.AfterMoving(offset, scale);
 
     /// <summary>Fades from the current lighting to another preset, for example at nightfall or when a lamp is switched off.</summary>
+    /// <param name="seconds">Duration of the fade, in seconds.</param>
     public void FadeTo(LightingPreset target, float seconds) => Restart(ref fade, Fade(lighting, target, seconds));
 
-    /// <summary>
-    /// Converts a position from the local space of the zone to world space. Local positions apply to a <see cref="Scene.ToyScale"/> of 1.
-    /// </summary>
+    /// <summary>Converts a position from the zone's local space to world space, scaled by <see cref="Scene.ToyScale"/>.</summary>
     internal Vector3 ToWorld(Vector3 position) => Transform.Position + position * Object.Scene.ToyScale;
 
     /// <summary>
-    /// Returns the nearest zones to the left and right of a camera, and its progress between them, from 0 (left) to 1 (right). Beyond the
-    /// outermost zone, only that zone is returned.
+    /// Returns the nearest lighting zones to the left and right of a camera, and the camera's progress between them, from 0 (left) to 1
+    /// (right). Beyond the outermost zone, returns only that zone.
     /// </summary>
     internal static (LightingZone? Here, LightingZone? Next, float Progress) FindZonesAround(Camera camera)
     {

@@ -2,9 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>
-/// Draws a line through a list of points as a ribbon that faces the camera, for example for a string, a hose or a jet of water.
-/// </summary>
+/// <summary>Draws a line through a list of points as a camera-facing ribbon, for example for a string, a hose or a jet of water.</summary>
 public sealed class LineRenderer : RibbonRenderer
 {
     readonly List<Vector3> points = [];
@@ -18,7 +16,7 @@ public sealed class LineRenderer : RibbonRenderer
 
     public LineRenderer() => Width = .1f;
 
-    /// <summary>Number of points. Additional points are added at the position of the last one.</summary>
+    /// <summary>Number of points in the line. When it is increased, the new points are copies of the last one.</summary>
     public int Count
     {
         get => points.Count;
@@ -42,22 +40,22 @@ public sealed class LineRenderer : RibbonRenderer
         }
     }
 
-    /// <summary>Width at the end of the line, in units. If null, the same as at the start.</summary>
+    /// <summary>Width at the end of the line, in units. Null for the same width as at the start.</summary>
     public float? EndWidth { get; set; }
 
-    /// <summary>Length of one repetition of the texture, in units; 0 stretches the texture over the whole line.</summary>
+    /// <summary>Length of one texture repeat along the line, in units. 0 stretches the texture over the whole line.</summary>
     public float TextureLength { get; set; }
 
-    /// <summary>Offset of the texture along the line, where 1 is one full repeat of the texture.</summary>
+    /// <summary>Texture offset along the line, in texture repeats.</summary>
     public float TextureOffset { get; set; }
 
-    /// <summary>Whether the line is shaded like a tube. Used for hoses and ropes.</summary>
+    /// <summary>Whether the line is shaded like a tube, as for hoses and ropes.</summary>
     public bool IsTube { get; set; }
 
     /// <summary>Whether the points are in world space instead of local space.</summary>
     public bool UsesWorldSpace { get; set; } = true;
 
-    /// <summary>Whether the last point is connected to the first.</summary>
+    /// <summary>Whether the line is a closed loop, with its last point connected to the first.</summary>
     public bool IsClosed { get; set; }
 
     public override Bounds Bounds
@@ -81,7 +79,7 @@ public sealed class LineRenderer : RibbonRenderer
 
     public void Clear() => Count = 0;
 
-    /// <summary>Pins the two ends of the line to objects, so that they move with them.</summary>
+    /// <summary>Attaches both ends of the line to objects, so that they move with them.</summary>
     public void AttachEnds(Transform from, Transform to)
     {
         Count = Math.Max(Count, 2);

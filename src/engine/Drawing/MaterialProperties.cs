@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Named properties of a material or renderer: numbers, colours, vectors, matrices and textures. Properties that have not been set are 0 or
-/// null.
+/// Named shader properties of a material or renderer: numbers, colours, vectors, matrices and textures. Unset properties are 0 or null.
 /// </summary>
 public sealed class MaterialProperties
 {
@@ -58,7 +57,7 @@ public sealed class MaterialProperties
         Version++;
     }
 
-    /// <summary>Calls a method with the name of each property, its vector and its texture or matrix.</summary>
+    /// <summary>Calls a method for each property, with its name, its vector, and its texture or matrix.</summary>
     /// <param name="context">Passed to the method, so that it can be static and allocates no closure.</param>
     internal void ForEach<T>(T context, Action<T, string, Vector4, object?> visit)
     {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Defines the vertex attributes of the shader toy.vert for the bound vertex array and buffer.</summary>
+/// <summary>Defines the vertex attributes of the vertex shader toy.vert for the bound vertex array and buffer.</summary>
 static unsafe class MeshAttributes
 {
     const uint PositionLocation = 0;
@@ -13,7 +13,7 @@ static unsafe class MeshAttributes
     const uint TextureCoordinateLocation = 8;
     const uint MaterialLocation = 9;
 
-    /// <summary>Defines the attributes for a buffer of <see cref="Vertex"/> values.</summary>
+    /// <summary>Defines the vertex attributes for a buffer of <see cref="Vertex"/> values.</summary>
     public static void DefineVertices(GL gl)
     {
         // Offsets of the fields in Vertex. The last four bytes of its paint are surface properties such as the gloss.
@@ -26,14 +26,14 @@ static unsafe class MeshAttributes
         gl.DefineAttribute(SurfaceLocation, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), surfaceOffset);
     }
 
-    /// <summary>Defines the attribute for a buffer of texture coordinates.</summary>
+    /// <summary>Defines the vertex attribute for a buffer of texture coordinates.</summary>
     public static void DefineTextureCoordinates(GL gl) =>
         gl.DefineAttribute(TextureCoordinateLocation, componentCount: 2, VertexAttribPointerType.Float, sizeof(Vector2), offset: 0);
 
-    /// <summary>Defines the attributes for a buffer of <see cref="MeshInstance"/> values.</summary>
+    /// <summary>Defines the per-instance attributes for a buffer of <see cref="MeshInstance"/> values.</summary>
     public static void DefineInstances(GL gl) => DefinePerInstance(gl, InstanceLocation, sizeof(MeshInstance));
 
-    /// <summary>Defines the attributes for a buffer of <see cref="InstanceMaterial"/> values.</summary>
+    /// <summary>Defines the per-instance attributes for a buffer of <see cref="InstanceMaterial"/> values.</summary>
     public static void DefineMaterials(GL gl) => DefinePerInstance(gl, MaterialLocation, sizeof(InstanceMaterial));
 
     // Defines attributes with four components each, which advance once per instance.

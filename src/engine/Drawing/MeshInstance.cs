@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Transform, colour and opacity of one mesh instance. Its 64 bytes are uploaded to the GPU unchanged.</summary>
+/// <summary>Transform, colour and opacity of a mesh instance. Its 64 bytes are uploaded to the GPU as they are.</summary>
 [StructLayout(LayoutKind.Sequential)]
 readonly struct MeshInstance
 {

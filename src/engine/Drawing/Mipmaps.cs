@@ -5,7 +5,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Generates the mipmaps of textures on the CPU. With software rendering, the driver would take several frames for them.</summary>
+/// <summary>Generates texture mipmaps on the CPU. With software rendering, the driver would take several frames for them.</summary>
 static class Mipmaps
 {
     /// <summary>Uploads an image and its mipmaps to the bound texture.</summary>
@@ -30,7 +30,7 @@ static class Mipmaps
         ArrayPool<uint>.Shared.Return(buffer);
     }
 
-    /// <summary>Returns the average of four pixels, separately for each colour channel.</summary>
+    /// <summary>Averages four pixels, separately for each colour channel.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static uint Average(uint a, uint b, uint c, uint d)
     {

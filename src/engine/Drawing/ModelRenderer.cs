@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Renders a model. All renderers of the same model are drawn together, even if their colours differ.</summary>
+/// <summary>Renders a model. All renderers of the same model are drawn together by instancing, even if their colours differ.</summary>
 public sealed class ModelRenderer : Renderer
 {
     Model? model;
@@ -17,7 +17,7 @@ public sealed class ModelRenderer : Renderer
         }
     }
 
-    /// <summary>Colour of the parts that are painted with <see cref="Paint.Tinted"/>.</summary>
+    /// <summary>Tint colour of the model, for the parts painted with <see cref="Paint.Tinted"/>.</summary>
     public Colour Colour { get; set; } = Palette.Milk;
 
     public float Opacity { get; set; } = 1;

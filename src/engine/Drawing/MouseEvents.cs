@@ -3,10 +3,10 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Forwards mouse movements and presses of the left button from the window to <see cref="Pointers"/>.</summary>
+/// <summary>Forwards presses of the left mouse button, and movement while it is held, from the window to <see cref="Pointers"/>.</summary>
 sealed class MouseEvents(Window window)
 {
-    /// <summary>Handles a mouse event. Other events are ignored.</summary>
+    /// <summary>Handles a mouse event. Ignores all other events.</summary>
     public void Handle(in SDL_Event e)
     {
         switch (e.Type)

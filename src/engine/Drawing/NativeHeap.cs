@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Settings for the memory allocator of the C library, which native libraries use.</summary>
+/// <summary>Settings of the C library's memory allocator, which native libraries use.</summary>
 static unsafe class NativeHeap
 {
     /// <summary>
-    /// Keeps freed native memory in the process, instead of returning it to the system. This saves up to a third of the frame time with
-    /// software rendering, where the driver allocates much memory in every frame. Has no effect on systems without the GNU C library.
+    /// Keeps freed native memory in the process instead of returning it to the system. With software rendering, where the driver allocates
+    /// a lot of memory every frame, this saves up to a third of the frame time. Does nothing on systems without the GNU C library.
     /// </summary>
     public static void RetainFreedMemory()
     {

@@ -2,14 +2,14 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Draws the overlay of a camera: a full-screen effect by a material with a custom shader.</summary>
+/// <summary>Draws a camera's overlay: a full-viewport effect with a custom shader.</summary>
 sealed class OverlayRenderer(GL gl, TextureCache textures) : IDisposable
 {
     readonly CustomShaders shaders = new(gl, "screen.vert", "overlay.frag");
     readonly UniformWriter uniforms = new(textures);
     readonly FullscreenTriangle triangle = new(gl);
 
-    /// <summary>Draws an overlay on top of a finished image. Has no effect if the material has no custom shader.</summary>
+    /// <summary>Draws an overlay on top of a finished image. Does nothing if the material has no custom shader.</summary>
     /// <param name="viewport">Area of the image, in pixels.</param>
     public void Draw(ShaderMaterial overlay, Framebuffer framebuffer, Viewport viewport)
     {

@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Shaders for effects that cover the whole viewport of a camera; see <see cref="Camera.Overlay"/>.</summary>
+/// <summary>Shaders for full-viewport camera effects; see <see cref="Camera.Overlay"/>.</summary>
 public static class OverlayShaders
 {
     /// <summary>
-    /// Wipe to another scene, which appears in a growing opening in the middle of a cloud. <c>_Amount</c> runs from -0.25 (closed) to 1
-    /// (fully open), <c>_Color</c> is the colour of the cloud.
+    /// Wipe transition: the next scene appears through a growing hole in a cloud. <c>_Amount</c> runs from -0.25 (closed) to 1 (fully
+    /// open), <c>_Color</c> is the colour of the cloud.
     /// </summary>
     public static Shader Wipe { get; } = new("Wipe", """
         uniform vec4 _Color;
@@ -44,7 +44,7 @@ public static class OverlayShaders
         """);
 
     /// <summary>
-    /// Three splats on the camera lens, for example of mud. Their grey textures <c>_Splat1</c> to <c>_Splat3</c> are tinted with
+    /// Three splats on the camera lens, such as mud. Their greyscale textures <c>_Splat1</c> to <c>_Splat3</c> are tinted with
     /// <c>_Color</c> and shifted by <c>_Offset</c>. As <c>_Alpha</c> falls from 1 to 0, the splats run down the lens and fade out.
     /// </summary>
     public static Shader Splats { get; } = new("Splats", """

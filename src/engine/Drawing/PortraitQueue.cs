@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Renders the requested portraits, at most one per frame. Their scenes are built on other threads.</summary>
+/// <summary>Renders queued portraits, at most one per frame. Their scenes are built on background threads.</summary>
 static class PortraitQueue
 {
     const int MaxConcurrent = 3;
@@ -22,8 +22,8 @@ static class PortraitQueue
     static readonly List<Job> inProgress = [];
 
     /// <summary>Portrait in progress. It is rendered as soon as its scene has been built.</summary>
-    /// <param name="Texture">Texture to which the portrait is rendered.</param>
-    /// <param name="Scene">Task that builds the portrait's scene on another thread.</param>
+    /// <param name="Texture">Texture that receives the finished portrait.</param>
+    /// <param name="Scene">Background task that builds the portrait's scene.</param>
     readonly record struct Job(Texture Texture, Task<PortraitScene> Scene);
 
     public static bool IsBusy
@@ -46,8 +46,8 @@ static class PortraitQueue
     }
 
     /// <summary>
-    /// Renders the next portrait if its scene is ready. Must be called before each frame. If scenes are loaded immediately, renders all
-    /// portraits, since there may be no further frame.
+    /// Renders the next portrait if its scene is ready. Must be called before each frame. If <see cref="Scenes.LoadsImmediately"/> is true,
+    /// renders all portraits, since there may be no further frame.
     /// </summary>
     public static void RenderPending(PortraitRenderer renderer)
     {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Renders portraits, which are images of single models, and copies their pixels to memory.</summary>
+/// <summary>Renders portraits, which are still images of toys, and reads back their pixels from the GPU.</summary>
 sealed class PortraitRenderer(GL gl, CameraRenderer cameras, Quality quality)
 {
     // Minimum width and height of the framebuffer, in pixels.
@@ -14,11 +14,14 @@ sealed class PortraitRenderer(GL gl, CameraRenderer cameras, Quality quality)
 
     Framebuffer? framebuffer;
 
-    /// <summary>Maximum width of a portrait, in pixels.</summary>
+    /// <summary>
+    /// Maximum width and height at which a supersampled portrait is rendered, in pixels. Portraits that would exceed it are not
+    /// supersampled.
+    /// </summary>
     public int MaxWidth => quality.IsSoftware ? MaxSoftwareWidth : MaxHardwareWidth;
 
-    /// <summary>Renders a portrait.</summary>
-    /// <param name="pixels">Receives the image: four bytes per pixel, row by row from the bottom.</param>
+    /// <summary>Renders a portrait and reads back its pixels.</summary>
+    /// <param name="pixels">Receives the image: four bytes (RGBA) per pixel, with the rows from bottom to top.</param>
     public void Draw(PortraitScene portrait, Span<byte> pixels)
     {
         int width = portrait.Camera.RenderTarget!.Width;
@@ -28,7 +31,7 @@ sealed class PortraitRenderer(GL gl, CameraRenderer cameras, Quality quality)
         target.ReadPixels(width, height, pixels);
     }
 
-    /// <summary>Frees the memory of the framebuffer. The next portrait allocates it again.</summary>
+    /// <summary>Frees the framebuffer. It is allocated again for the next portrait.</summary>
     public void Release()
     {
         framebuffer?.Dispose();

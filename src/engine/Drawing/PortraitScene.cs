@@ -30,7 +30,7 @@ sealed class PortraitScene : Scene
 
     public List<Renderer> Renderers { get; private set; } = [];
 
-    /// <summary>Creates the scene of a portrait, whose camera renders to a texture. Thread-safe.</summary>
+    /// <summary>Builds the scene of a portrait, with a camera that renders to the given texture. Thread-safe.</summary>
     public static PortraitScene Create(Portrait portrait, RenderTexture target)
     {
         var scene = new PortraitScene(portrait, target);

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Component that projects spots or stars of light onto everything around it, for example as a disco ball or a night light. The pattern
-/// rotates with the object. Only one projector at a time lights a scene.
+/// Light projector, such as a disco ball or a night light, which casts spots or stars onto everything around it. The pattern rotates with
+/// the object. Only one projector at a time lights a scene.
 /// </summary>
 public sealed class Projector : Component
 {
@@ -11,34 +11,38 @@ public sealed class Projector : Component
     /// <summary>Whether the pattern consists of stars instead of round spots.</summary>
     public bool ProjectsStars { get; set; }
 
-    /// <summary>Colour of half of the light spots. The other spots have the <see cref="SecondColour"/>.</summary>
+    /// <summary>Colour of one half of the light spots. The other half has the <see cref="SecondColour"/>.</summary>
     public Colour FirstColour { get; set; } = new(0xFFE9A0);
 
     public Colour SecondColour { get; set; } = new(0xA8DCFF);
 
-    /// <summary>Brightness. 0 turns the projector off.</summary>
+    /// <summary>Light intensity. 0 turns the projector off.</summary>
     public float Intensity { get; set; } = 1;
 
-    /// <summary>Density of the pattern: number of light spots in a row across 90 degrees. With more spots, each spot is smaller.</summary>
+    /// <summary>Density of the pattern: number of light spots in a row across 90 degrees. The more spots, the smaller they are.</summary>
     public int SpotCount { get; set; } = 6;
 
     /// <summary>
-    /// Rotation speed about the object's y axis while the light is on, in degrees per second. Set it to 0 if other code rotates the object.
+    /// Rotation speed about the object's y axis while the projector is on, in degrees per second. Use 0 if other code rotates the object.
     /// </summary>
     public float TurnSpeed { get; set; } = 12;
 
     /// <summary>Range of the light, in units at a <see cref="Scene.ToyScale"/> of 1.</summary>
     public float Range { get; set; } = 32;
 
-    /// <summary>Shader parameters: brightness (X), 1 for stars or 0 for round spots (Y), and number of spots (Z).</summary>
+    /// <summary>
+    /// Shader parameters: intensity (X), 1 for stars or 0 for round spots (Y), and number of spots in a row across 90 degrees (Z).
+    /// </summary>
     internal Vector3 PatternParameters => new(Intensity, ProjectsStars ? 1 : 0, SpotCount);
 
-    /// <summary>Matrix from world space to the projector's local space, in which <see cref="Range"/> has a length of 1.</summary>
+    /// <summary>Matrix from world space to the projector's local space, scaled so that <see cref="Range"/> becomes 1.</summary>
     internal Matrix4x4 FromWorld => Matrix4x4.CreateTranslation(-Transform.Position)
         * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation))
         * Matrix4x4.CreateScale(1 / (Range * Object.Scene.ToyScale));
 
-    /// <summary>Returns the projector that lights the given bounds, or null. If there are several, the last one is used.</summary>
+    /// <summary>
+    /// Returns the projector that lights the given bounds, or null. If several do, returns the most recently enabled one.
+    /// </summary>
     internal static Projector? FindFor(Camera camera, Bounds bounds)
     {
         for (int i = all.Count - 1; i >= 0; i--)

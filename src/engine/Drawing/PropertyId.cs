@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Toybox;
 
 /// <summary>
-/// Identifier of a named property in <see cref="MaterialProperties"/>. Converts implicitly from the name. Code that sets a property every
-/// frame should store the identifier, which avoids the name lookup.
+/// ID of a named property in <see cref="MaterialProperties"/>. Converts implicitly from the name. Store the ID of a property that is set
+/// every frame, to avoid the name lookup.
 /// </summary>
 public readonly record struct PropertyId(int Number)
 {

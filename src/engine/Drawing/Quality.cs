@@ -1,11 +1,9 @@
 namespace Toybox;
 
-/// <summary>
-/// Rendering quality level. All levels show the same objects, but differ in the quality of edges, shadows and distant models.
-/// </summary>
+/// <summary>Rendering quality level. All levels show the same objects, but differ in anti-aliasing, shadows and level of detail.</summary>
 public sealed record Quality
 {
-    /// <summary>High quality, for all graphics cards and recent tablets.</summary>
+    /// <summary>High quality, for recent tablets and all computers with a graphics card.</summary>
     public static readonly Quality High = new()
     {
         Name = "high",
@@ -66,50 +64,50 @@ public sealed record Quality
     /// <summary>Index of the level in <see cref="All"/>, from 0 (lowest) to 2 (highest).</summary>
     public required int Rank { get; init; }
 
-    /// <summary>Number of multisampling samples per pixel.</summary>
+    /// <summary>Number of MSAA samples per pixel. 1 turns anti-aliasing off.</summary>
     public required int Samples { get; init; }
 
-    /// <summary>Minimum size on the screen at which a model has the highest level of detail, in pixels.</summary>
+    /// <summary>Minimum on-screen size for the highest level of detail, in pixels.</summary>
     public required float NearMinPixels { get; init; }
 
-    /// <summary>Size on the screen below which a model has the lowest level of detail, in pixels.</summary>
+    /// <summary>Minimum on-screen size for the middle level of detail, in pixels. Smaller models have the lowest level of detail.</summary>
     public required float MiddleMinPixels { get; init; }
 
-    /// <summary>Width of the shadow map, in texels.</summary>
+    /// <summary>Width and height of the shadow map, in texels.</summary>
     public required int ShadowMapSize { get; init; }
 
-    /// <summary>Number of shadow map samples per pixel: 16, 4 or 1.</summary>
+    /// <summary>Number of shadow map samples per pixel: 1, 4 or 16. More samples give smoother soft shadows.</summary>
     public required int ShadowSamples { get; init; }
 
-    /// <summary>Number of frames between two updates of the shadow map.</summary>
+    /// <summary>Update interval of the shadow map, in frames. 1 updates it every frame.</summary>
     public required int ShadowInterval { get; init; }
 
-    /// <summary>Whether small details such as pegs cast shadows.</summary>
+    /// <summary>Whether small details, such as the pegs of bricks, cast shadows.</summary>
     public required bool HasSmallShadows { get; init; }
 
-    /// <summary>Width of the ambient occlusion map, in texels.</summary>
+    /// <summary>Width and height of the ambient occlusion map, in texels.</summary>
     public required int OcclusionMapSize { get; init; }
 
-    /// <summary>Number of frames between two updates of the ambient occlusion map.</summary>
+    /// <summary>Update interval of the ambient occlusion map, in frames. 1 updates it every frame.</summary>
     public required int OcclusionInterval { get; init; }
 
-    /// <summary>Width of one cell of a <see cref="SpriteSheet"/>, in pixels.</summary>
+    /// <summary>Width of each cell of a <see cref="SpriteSheet"/>, in pixels.</summary>
     public required int DecalCellWidth { get; init; }
 
-    /// <summary>Number of draw calls between flushes for software rendering, or 0 with a graphics card.</summary>
+    /// <summary>Number of draw calls between OpenGL flushes in software rendering. 0 for a graphics card, which needs no flushes.</summary>
     public required int FlushInterval { get; init; }
 
     /// <summary>Maximum height of a window that is rendered at full resolution, in pixels. Taller ones have half the resolution.</summary>
     public required int MaxSharpHeight { get; init; }
 
-    /// <summary>Whether objects far behind the play area and right in front of the camera are blurred.</summary>
+    /// <summary>Whether depth of field blurs objects far behind the play area and right in front of the camera.</summary>
     public required bool HasDepthOfField { get; init; }
 
-    /// <summary>Whether the image is rendered in software, without a graphics card.</summary>
+    /// <summary>Whether images are rendered in software, without a graphics card.</summary>
     internal bool IsSoftware { get; init; }
 
-    /// <summary>Returns the level of detail for a model, depending on its size on the screen.</summary>
-    /// <param name="pixels">Size of the model on the screen, in pixels.</param>
+    /// <summary>Returns the level of detail for a model, depending on its on-screen size.</summary>
+    /// <param name="pixels">On-screen size of the model, in pixels.</param>
     public DetailBlend DetailLevelFor(float pixels)
     {
         // Size range in which two levels of detail fade into each other, as a fraction of the size at which the level changes.

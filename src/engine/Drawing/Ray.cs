@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Ray from a point in a direction.</summary>
+/// <summary>Ray for intersection tests, with an origin and a direction.</summary>
 /// <param name="Direction">Unit vector.</param>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>GPU resources that all cameras and rendering passes share: shaders, meshes, textures and framebuffers.</summary>
+/// <summary>GPU resources shared by all cameras and render passes: shaders, meshes, textures and framebuffers.</summary>
 sealed class RenderResources : IDisposable
 {
     public RenderResources(GL gl, Quality quality)
@@ -26,10 +26,10 @@ sealed class RenderResources : IDisposable
     /// <summary>Framebuffers of the render textures.</summary>
     public RenderTargetCache Targets { get; }
 
-    /// <summary>Renderer for user interfaces, which has its own texture atlas for images and letters.</summary>
+    /// <summary>Renderer for user interfaces, with its own texture atlas for images and glyphs.</summary>
     public UiRenderer Ui { get; }
 
-    /// <summary>Frees resources that have not been used for some time. Must be called once per frame.</summary>
+    /// <summary>Frees resources that have not been used recently. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         Meshes.RemoveUnused();
@@ -38,7 +38,7 @@ sealed class RenderResources : IDisposable
         Ui.RemoveUnused();
     }
 
-    /// <summary>Deletes all meshes and textures. They are uploaded again when they are needed.</summary>
+    /// <summary>Deletes all meshes and textures. They are uploaded again on their next use.</summary>
     public void Clear()
     {
         Meshes.Clear();

@@ -1,14 +1,13 @@
 namespace Toybox;
 
-/// <summary>How an object takes part in lighting and shadows.</summary>
+/// <summary>Role of an object in rendering: whether it casts shadows, and whether it is transparent.</summary>
 public enum RenderRole
 {
     /// <summary>Casts shadows and ambient occlusion.</summary>
     Toy,
 
     /// <summary>
-    /// Casts ambient occlusion, but no shadows. Used for the walls of rooms that are open at the front, which would otherwise block the
-    /// sunlight.
+    /// Casts ambient occlusion, but no shadows. Used for the walls of open-fronted rooms, which would otherwise block the sunlight.
     /// </summary>
     Wall,
 
@@ -18,6 +17,6 @@ public enum RenderRole
     /// <summary>Transparent, such as glass. Drawn after all opaque objects.</summary>
     Transparent,
 
-    /// <summary>Transparent, with moving waves that reflect the sky.</summary>
+    /// <summary>Transparent water, with moving waves that reflect the sky.</summary>
     Water,
 }

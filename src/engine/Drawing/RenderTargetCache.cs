@@ -22,7 +22,7 @@ sealed class RenderTargetCache(GL gl, Quality quality) : IDisposable
         return framebuffer;
     }
 
-    /// <summary>Deletes the framebuffers of textures that no longer exist. Must be called once per frame.</summary>
+    /// <summary>Deletes the framebuffers of garbage-collected textures. Must be called once per frame.</summary>
     public void RemoveUnused()
     {
         for (int i = all.Count - 1; i >= 0; i--)

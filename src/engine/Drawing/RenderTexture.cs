@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Texture to which a camera renders; see <see cref="Camera.RenderTarget"/>.</summary>
+/// <summary>Texture that a camera can render to; see <see cref="Camera.RenderTarget"/>.</summary>
 public sealed class RenderTexture : ISharedOnCopy
 {
     public RenderTexture(int width, int height)
@@ -14,9 +14,9 @@ public sealed class RenderTexture : ISharedOnCopy
 
     public int Height { get; }
 
-    /// <summary>Texture for sprites and materials. It always shows the most recently rendered image.</summary>
+    /// <summary>Texture for sprites and materials, which always shows the latest rendered image.</summary>
     public Texture Texture { get; }
 
-    /// <summary>Returns a copy of the current image. Without a window, it is transparent.</summary>
+    /// <summary>Returns a snapshot of the current image. Without a window, it is transparent.</summary>
     public Texture CopyToTexture() => WorldRenderer.Current?.Read(this) ?? Texture.FromPixels(Width, Height, new byte[Width * Height * 4]);
 }

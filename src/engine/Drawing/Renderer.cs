@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class for components that draw something. Also determines whether it is visible to a camera, with or without a window, so that
-/// gameplay can depend on it.
+/// Base class for all renderers. Also tracks whether they are visible to a camera, even without a window, so that gameplay can depend on
+/// it.
 /// </summary>
 public abstract class Renderer : Component
 {
@@ -22,7 +22,7 @@ public abstract class Renderer : Component
     /// <summary>Whether the renderer was visible to any camera in the last frame.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <summary>Whether the renderer is so far outside every camera's view that purely visual updates can be skipped.</summary>
+    /// <summary>Whether the renderer is so far off-screen that purely visual updates, such as animation, can be skipped.</summary>
     public bool IsFarOff { get; internal set; }
 
     /// <summary>Raised when the renderer becomes visible to a camera.</summary>
@@ -30,7 +30,7 @@ public abstract class Renderer : Component
 
     /// <summary>
     /// Raised when the renderer is no longer visible to any camera. Not raised when it is disabled, or when its scene is unloaded or slides
-    /// away.
+    /// off-screen.
     /// </summary>
     public event Action? BecameInvisible;
 
@@ -42,13 +42,13 @@ public abstract class Renderer : Component
     /// <summary>Sorting layer of flat and transparent renderers. Later layers are drawn on top; see <see cref="SortingLayers"/>.</summary>
     public string SortingLayer { get; set; } = SortingLayers.Default;
 
-    /// <summary>Sorting order within the sorting layer. Renderers with a higher value are drawn on top.</summary>
+    /// <summary>Sorting order within the sorting layer. Higher values are drawn on top.</summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Whether the renderer cuts a hole into others, or is masked by such holes.</summary>
+    /// <summary>Whether the renderer cuts holes into others, or is visible only inside or outside such holes.</summary>
     public MaskMode MaskMode { get; set; }
 
-    /// <summary>Material, which several renderers can share. Null uses the default material.</summary>
+    /// <summary>Material that several renderers can share. Null uses the default material.</summary>
     public ShaderMaterial? SharedMaterial
     {
         get => material;
@@ -59,7 +59,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Material of this renderer only. The first access replaces the shared material with a copy.</summary>
+    /// <summary>Material instance of this renderer only. The first access replaces the shared material with a copy.</summary>
     public ShaderMaterial Material
     {
         get
@@ -71,8 +71,8 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Properties of this renderer only, which override those of its material. Renderers that differ only in these properties are still
-    /// drawn together.
+    /// Property overrides for this renderer only, which take precedence over its material. Renderers that differ only in these overrides
+    /// can still be batched.
     /// </summary>
     public MaterialProperties Properties => properties ??= new();
 
@@ -81,15 +81,15 @@ public abstract class Renderer : Component
     /// <summary>Index in <see cref="FrustumCulling.Renderers"/>.</summary>
     internal int CullingIndex { get; set; }
 
-    /// <summary>Bounds and object layer at the last visibility test, or null if the test must be repeated.</summary>
+    /// <summary>Bounds and object layer at the last frustum culling, or null if the renderer must be culled again.</summary>
     internal (Bounds Bounds, int Layer)? LastCulled { get; set; }
 
     /// <summary>
-    /// Properties of this renderer only, or null if none has been set. Unlike <see cref="Properties"/>, does not create them.
+    /// Property overrides for this renderer, or null if none have been set. Unlike <see cref="Properties"/>, does not create them.
     /// </summary>
     internal MaterialProperties? PropertiesOrNull => properties;
 
-    /// <summary>Combined properties of the renderer and its material.</summary>
+    /// <summary>Effective surface properties, combined from the renderer's overrides and its material.</summary>
     internal ref readonly Surface Surface
     {
         get
@@ -106,15 +106,15 @@ public abstract class Renderer : Component
 
     internal static void Reset() => createdCount = 0;
 
-    /// <summary>Calculates and caches the bounds now instead of in the first frame.</summary>
+    /// <summary>Computes and caches the bounds in advance, instead of in the first frame.</summary>
     internal void CacheBounds() => _ = Bounds;
 
     /// <summary>Returns the distance at which a ray hits the renderer, or null if it misses. By default, tests the bounding box.</summary>
     internal virtual float? Intersect(Ray ray) => Bounds.GetRayEntryDistance(ray.Origin, ray.Direction);
 
     /// <summary>
-    /// Updates the visibility and raises the events. No event is raised while the scene slides across the screen, since the same objects
-    /// are visible again when it returns.
+    /// Sets the visibility, and raises the visibility events if it has changed. No events are raised while the scene slides across the
+    /// screen, since the same objects are visible again when it returns.
     /// </summary>
     internal void SetVisible(bool visible)
     {
@@ -154,7 +154,7 @@ public abstract class Renderer : Component
         if (material?.Owner is { } owner && owner != this) SharedMaterial = material.Copy(this);
     }
 
-    /// <summary>Discards cached bounds. Called for copies of an object, which may have another position.</summary>
+    /// <summary>Discards any cached bounds. Called on copies of an object, which may be at another position.</summary>
     private protected virtual void InvalidateBounds() { }
 
     protected override void OnEnabled() => FrustumCulling.Add(this);

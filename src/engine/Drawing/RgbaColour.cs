@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Colour with an alpha channel, for calculations. The channels are in sRGB, from 0 to 1. Intermediate results can exceed this range.
+/// Floating-point sRGB colour with alpha, for calculations. The channels range from 0 to 1, but intermediate results can exceed this range.
 /// </summary>
 public readonly record struct RgbaColour(float Red, float Green, float Blue, float Alpha = 1)
 {
@@ -18,22 +18,22 @@ public readonly record struct RgbaColour(float Red, float Green, float Blue, flo
 
     public static implicit operator Vector4(RgbaColour tint) => new(tint.Red, tint.Green, tint.Blue, tint.Alpha);
 
-    /// <summary>Converts to the nearest <see cref="Colour"/>. The alpha channel is lost.</summary>
+    /// <summary>Converts to the nearest 8-bit <see cref="Colour"/>. The alpha channel is lost.</summary>
     public static explicit operator Colour(RgbaColour tint) => new(ToByte(tint.Red), ToByte(tint.Green), ToByte(tint.Blue));
 
     public static RgbaColour operator *(RgbaColour a, RgbaColour b) => (Vector4)a * (Vector4)b;
 
-    /// <summary>Interpolates between two colours. The progress is clamped to the range from 0 to 1.</summary>
+    /// <summary>Interpolates linearly between two colours. The progress is clamped to the range from 0 to 1.</summary>
     public static RgbaColour Lerp(RgbaColour from, RgbaColour to, float progress) => Vector4.Lerp(from, to, Math.Clamp(progress, 0, 1));
 
-    /// <summary>Returns the colour and opacity of a gradient at a position from 0 to 1.</summary>
+    /// <summary>Samples the colour and opacity of a gradient at a position from 0 to 1.</summary>
     internal static RgbaColour FromGradient(Gradient gradient, float progress) =>
         ((RgbaColour)gradient.Evaluate(progress)).WithAlpha(gradient.OpacityAt(progress));
 
     /// <summary>Returns a copy of the colour with the given alpha.</summary>
     public RgbaColour WithAlpha(float alpha) => this with { Alpha = alpha };
 
-    /// <summary>Colour as four bytes, for vertices. Red is in the lowest byte, alpha in the highest.</summary>
+    /// <summary>Colour packed into 32 bits for vertex data, with red in the lowest byte and alpha in the highest.</summary>
     internal uint Packed => ToByte(Red) | (uint)ToByte(Green) << 8 | (uint)ToByte(Blue) << 16 | (uint)ToByte(Alpha) << 24;
 
     static byte ToByte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + .5f);

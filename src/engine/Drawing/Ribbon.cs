@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Strip of triangles along a list of points, which always faces the camera.</summary>
+/// <summary>Strip of triangles through a list of points, which always faces the camera.</summary>
 readonly ref struct Ribbon
 {
     public ReadOnlySpan<Vector3> Points { get; init; }
@@ -18,7 +18,7 @@ readonly ref struct Ribbon
     // Number of points along the ribbon. A closed ribbon returns to its first point.
     int Count => Points.Length + (IsClosed ? 1 : 0);
 
-    /// <summary>Adds the triangles to a batch.</summary>
+    /// <summary>Adds the ribbon's triangles to a sprite batch.</summary>
     public void Draw(SpriteBatch batch)
     {
         const float MinLength = 1e-5f;

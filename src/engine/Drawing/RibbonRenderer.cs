@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Base class for lines and trails. Their width and colour can change along the length.</summary>
+/// <summary>Base class for lines and trails, whose width and colour can vary along their length.</summary>
 public abstract class RibbonRenderer : FlatRenderer
 {
     private protected RibbonRenderer() { }
@@ -8,19 +8,19 @@ public abstract class RibbonRenderer : FlatRenderer
     /// <summary>Width at the start, in units.</summary>
     public float Width { get; set; }
 
-    /// <summary>Multiplier for the width along the ribbon, at positions from 0 (start) to 1 (end).</summary>
+    /// <summary>Width multiplier along the ribbon, from 0 (start) to 1 (end).</summary>
     public KeyframeCurve? WidthCurve { get; set; }
 
-    /// <summary>Colour at the end. If null, the default colour of the renderer.</summary>
+    /// <summary>Colour at the end. If null, lines keep their colour, and trails fade out.</summary>
     public RgbaColour? EndColour { get; set; }
 
-    /// <summary>Colour gradient along the ribbon, which is multiplied by the ribbon's colour. Null for a single colour.</summary>
+    /// <summary>Colour multiplier along the ribbon, from 0 (start) to 1 (end). Null for none.</summary>
     public Gradient? Gradient { get; set; }
 
-    /// <summary>Texture that is stretched along the ribbon. Its left edge is at the start.</summary>
+    /// <summary>Texture that is stretched along the ribbon, with its left edge at the start.</summary>
     public Texture? Texture { get; set; }
 
-    /// <summary>Returns a ribbon through the given points, with the width, colours and texture of the renderer.</summary>
+    /// <summary>Creates a ribbon through the given points, with the renderer's width and colours.</summary>
     private protected Ribbon CreateRibbon(ReadOnlySpan<Vector3> points) => new()
     {
         Points = points,

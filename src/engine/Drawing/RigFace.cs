@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>Selects the printed facial expression of a rigged model, and whether its eyes are closed.</summary>
+/// <summary>Printed face of a rigged model: selects its expression, and whether its eyes are closed.</summary>
 sealed class RigFace
 {
     bool poseShutsEyes;
 
-    /// <summary>Index of the expression that the pose shows.</summary>
+    /// <summary>Index of the facial expression from the current pose.</summary>
     public int PoseIndex { get; set; }
 
     /// <inheritdoc cref="RiggedModelRenderer.FaceOverride"/>
     public int? Override { get; set; }
 
-    /// <summary>Whether the eyes are closed regardless of the pose and the material.</summary>
+    /// <summary>Whether the eyes stay closed, regardless of the pose and the material.</summary>
     public bool KeepsEyesShut { get; set; }
 
     public void ApplyPose(Pose pose, RiggedModel model)
@@ -20,7 +20,7 @@ sealed class RigFace
         poseShutsEyes = pose.AreEyesShut;
     }
 
-    /// <summary>Returns the index of the visible expression.</summary>
+    /// <summary>Returns the index of the visible facial expression.</summary>
     /// <param name="face">Printed face of the model, or null.</param>
     public int GetIndex(in Surface surface, PrintedFace? face)
     {

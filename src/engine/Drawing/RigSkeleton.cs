@@ -8,7 +8,7 @@ sealed class RigSkeleton
     /// <summary>Returns the transform of a joint, or null if the model does not have the joint.</summary>
     public Transform? this[Joint joint] => joints[(int)joint];
 
-    /// <summary>Version number that increases whenever a joint has moved. It is the sum of the versions of all transforms.</summary>
+    /// <summary>Version number, which increases whenever a joint moves.</summary>
     public int Version
     {
         get
@@ -19,7 +19,7 @@ sealed class RigSkeleton
         }
     }
 
-    /// <summary>Creates a scene object for each joint, as a descendant of the given transform.</summary>
+    /// <summary>Creates the joints as a hierarchy of scene objects below the given transform.</summary>
     public void Create(RiggedModel model, Transform root)
     {
         foreach (ref readonly var bone in model.Bones)
@@ -29,7 +29,7 @@ sealed class RigSkeleton
         }
     }
 
-    /// <summary>Moves all joints to the positions of a pose.</summary>
+    /// <summary>Moves all joints into a pose.</summary>
     public void ApplyPose(RiggedModel model, Pose pose)
     {
         foreach (ref readonly var bone in model.Bones)

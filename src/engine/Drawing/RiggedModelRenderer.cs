@@ -14,7 +14,7 @@ public sealed class RiggedModelRenderer : Renderer
     internal bool IsAssembled => model is not null;
 
     /// <summary>
-    /// Index of the visible expression in the printed face. <see cref="FaceOverride"/> takes precedence, then the cell that the material
+    /// Index of the visible expression of the printed face. <see cref="FaceOverride"/> takes precedence, then the cell that the material
     /// selects with <see cref="Toybox.Surface.DecalScale"/> and <see cref="Toybox.Surface.DecalOffset"/>, then the pose.
     /// </summary>
     public int FaceIndex
@@ -23,9 +23,7 @@ public sealed class RiggedModelRenderer : Renderer
         set => face.PoseIndex = value;
     }
 
-    /// <summary>
-    /// Index of the printed facial expression that is shown in place of the pose's expression. Null to use the pose's expression.
-    /// </summary>
+    /// <summary>Index of a facial expression that overrides the one from the pose or the material, or null for no override.</summary>
     public int? FaceOverride
     {
         get => face.Override;
@@ -33,8 +31,8 @@ public sealed class RiggedModelRenderer : Renderer
     }
 
     /// <summary>
-    /// Whether the printed face has closed eyes. They can also be closed by the pose, or by a material whose decal is the sheet with closed
-    /// eyes.
+    /// Whether the eyes of the printed face are closed. The pose can also close them, and so can a material whose decal is the sheet with
+    /// closed eyes.
     /// </summary>
     public bool AreEyesShut
     {
@@ -42,7 +40,7 @@ public sealed class RiggedModelRenderer : Renderer
         set => face.KeepsEyesShut = value;
     }
 
-    /// <summary>Bounding box of all parts in their current pose, in world space.</summary>
+    /// <summary>Bounding box of all parts in the current pose, in world space.</summary>
     public override Bounds Bounds
     {
         get
@@ -59,7 +57,7 @@ public sealed class RiggedModelRenderer : Renderer
     /// <summary>Colour of each part, in the order of <see cref="RiggedModel.Parts"/>. Changes apply to this renderer only.</summary>
     public Span<Colour> Colours => colours;
 
-    /// <summary>Sets the model, and creates a child object for each joint in its rest pose.</summary>
+    /// <summary>Sets the model and creates its joints as child objects, in the rest pose.</summary>
     public void CreateJoints(RiggedModel model)
     {
         if (this.model is not null) throw new InvalidOperationException($"{Name} has joints already.");
@@ -72,9 +70,7 @@ public sealed class RiggedModelRenderer : Renderer
         ApplyPose(new Pose());
     }
 
-    /// <summary>
-    /// Replaces the model with another model that has the same rig, for example the same animal with another face.
-    /// </summary>
+    /// <summary>Replaces the model with another one that has the same rig, such as the same animal with a different face.</summary>
     public void SwapModel(RiggedModel newModel)
     {
         if (newModel.Bones.Length != RiggedModel.Bones.Length || newModel.Parts.Count != RiggedModel.Parts.Count)
@@ -84,7 +80,7 @@ public sealed class RiggedModelRenderer : Renderer
         bounds.Invalidate();
     }
 
-    /// <summary>Applies a pose to all joints.</summary>
+    /// <summary>Applies a pose to all joints and to the face.</summary>
     public void ApplyPose(Pose pose)
     {
         skeleton.ApplyPose(RiggedModel, pose);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>List that returns its items in a cycle (round-robin). Used to process a few items per frame.</summary>
+/// <summary>Round-robin list: returns its items in a repeating cycle. Used to process a few items per frame.</summary>
 sealed class RoundRobin<T>
 {
     readonly List<T> items = [];

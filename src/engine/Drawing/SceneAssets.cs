@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Toybox;
 
 /// <summary>
-/// List of all meshes, textures and sprite sheets in a scene that must be uploaded to the GPU, including those of inactive objects.
+/// Assets of a scene to upload to the GPU: all its meshes, textures and sprite sheets, including those of inactive objects.
 /// </summary>
 sealed class SceneAssets
 {
@@ -18,7 +18,7 @@ sealed class SceneAssets
             if (HasPixels(image.Texture)) image.Texture.EnsureBitmap();
     }
 
-    /// <summary>Distinct meshes, textures and sprite sheets to upload.</summary>
+    /// <summary>Meshes, textures and sprite sheets to upload, without duplicates.</summary>
     public List<IUploadable> Uploads { get; } = [];
 
     /// <summary>All sprites of the scene, including disabled ones.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>All enabled cameras of all scenes, and the rules by which one of them is the main camera.</summary>
+/// <summary>List of all enabled cameras in all scenes. Also determines the main camera.</summary>
 static class SceneCameras
 {
     static readonly List<Camera> all = [];
@@ -19,7 +19,7 @@ static class SceneCameras
         }
     }
 
-    /// <summary>Adds a camera behind all cameras with the same or a lower depth.</summary>
+    /// <summary>Inserts a camera after all cameras with the same or a lower depth.</summary>
     public static void Add(Camera camera)
     {
         int index = all.Count;
@@ -30,7 +30,10 @@ static class SceneCameras
     /// <summary>Removes a camera. Returns false if it was not in the list.</summary>
     public static bool Remove(Camera camera) => all.Remove(camera);
 
-    /// <summary>Returns the main camera of an isolated scene or, for other scenes, of the world. Returns null if there is none.</summary>
+    /// <summary>
+    /// Returns the main camera of an isolated scene. For any other scene, returns that of the isolated scene on screen or, if there is
+    /// none, that of the world. Null if there is no camera.
+    /// </summary>
     public static Camera? FindMain(Scene? scene) =>
         FindSceneCamera(scene) ?? FindMarkedCamera() ?? FindPerspectiveCamera() ?? all.FirstOrDefault();
 

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Size and properties of the visible screen area. Positions are in pixels from the lower left corner.</summary>
+/// <summary>Size, resolution and safe area of the screen. Positions are in pixels from the lower left corner.</summary>
 public static class Screen
 {
-    /// <summary>Minimum aspect ratio (width / height). All scenes are designed to fit into it.</summary>
+    /// <summary>Minimum aspect ratio (width / height) for which scenes are designed. Taller windows are letterboxed.</summary>
     public const float NarrowestAspect = 4f / 3;
 
     const int DefaultWidth = 1280;
@@ -18,10 +18,10 @@ public static class Screen
 
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>Resolution in dots per inch, or 160 if unknown.</summary>
+    /// <summary>Pixel density in dots per inch, or 160 if unknown.</summary>
     public static float Dpi { get; internal set; } = DefaultDpi;
 
-    /// <summary>Safe area without notches and rounded corners, in pixels.</summary>
+    /// <summary>Safe area of the screen, without notches and rounded corners, in pixels.</summary>
     public static UiArea SafeArea { get; internal set; } = defaultSafeArea;
 
     /// <summary>Raised before the screen size changes, while all screen positions are still valid.</summary>
@@ -29,10 +29,10 @@ public static class Screen
 
     public static event Action? Resized;
 
-    /// <summary>Raised after each frame that is shown in the window, with the time since the previous frame in seconds.</summary>
+    /// <summary>Raised after each frame shown in the window, with the time since the previous frame, in seconds.</summary>
     public static event Action<float>? FramePresented;
 
-    /// <summary>Changes the screen size.</summary>
+    /// <summary>Sets the screen size, in pixels.</summary>
     /// <param name="safeArea">See <see cref="SafeArea"/>. Null uses the whole screen.</param>
     public static void Resize(int width, int height, UiArea? safeArea = null)
     {
@@ -44,7 +44,9 @@ public static class Screen
         Resized?.Invoke();
     }
 
-    /// <summary>Returns the height of the visible area in a window of a given size. Windows that are too tall are letterboxed.</summary>
+    /// <summary>
+    /// Returns the height of the visible area in a window of the given size, in pixels. Windows that are too tall are letterboxed.
+    /// </summary>
     public static int GetVisibleHeight(int width, int height) => Math.Min(height, (int)MathF.Round(width / NarrowestAspect));
 
     /// <summary>Whether a position in pixels is on the screen.</summary>

@@ -3,8 +3,7 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Renders the world to bitmaps and image files, without a display. While the capture exists, cameras can also render to their render
-/// textures.
+/// Takes screenshots of the world, without a display. While an instance exists, cameras can also render to their render textures.
 /// </summary>
 public sealed class ScreenCapture : IDisposable
 {
@@ -20,14 +19,14 @@ public sealed class ScreenCapture : IDisposable
         frameRenderer.Prepare(quality);
     }
 
-    /// <summary>Takes a screenshot of the world and saves it; see <see cref="ImageFile.Save"/>.</summary>
+    /// <summary>Saves a screenshot of the world to a file; see <see cref="ImageFile.Save"/>.</summary>
     public void Save(string path)
     {
         using var bitmap = CaptureBitmap();
         ImageFile.Save(bitmap, path);
     }
 
-    /// <summary>Renders the world and returns the image. The caller disposes it.</summary>
+    /// <summary>Takes a screenshot of the world. The caller must dispose of the bitmap.</summary>
     public SKBitmap CaptureBitmap()
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");

@@ -28,10 +28,10 @@ public static class SelectedQuality
         }
     }
 
-    /// <summary>Current quality level: the selected setting, limited by <see cref="Limit"/>.</summary>
+    /// <summary>Current quality level: that of the selected setting, but no higher than <see cref="Limit"/>.</summary>
     public static Quality Level => Quality.All[Math.Min(index, (Limit ?? Quality.High).Rank)];
 
-    /// <summary>Highest quality level that the device can render fast enough, or null if it has not been measured.</summary>
+    /// <summary>Highest quality level that the device can render smoothly, or null if this has not been measured yet.</summary>
     public static Quality? Limit { get; set; }
 
     internal static void Reset()

@@ -2,13 +2,13 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Cache of shader programs. Each program is compiled on first use, or earlier by <see cref="CompileNext"/>.</summary>
+/// <summary>Cache of shader programs, which are compiled on first use, or in advance with <see cref="CompileNext"/>.</summary>
 sealed class ShaderCache(GL gl) : IDisposable
 {
     readonly Dictionary<(string Vertex, string Fragment, string Defines), ShaderProgram> programs = [];
     readonly Queue<ShaderProgram> uncompiled = [];
 
-    /// <summary>Returns the program for a vertex and a fragment shader.</summary>
+    /// <summary>Returns the program for the given vertex and fragment shader files.</summary>
     /// <param name="defines">Preprocessor directives for both shaders.</param>
     public ShaderProgram Get(string vertex, string fragment, string defines = "")
     {

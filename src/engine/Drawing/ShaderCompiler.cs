@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Compiles shaders from the engine's resources. Supports OpenGL on computers and OpenGL ES on tablets.</summary>
+/// <summary>Compiles the engine's embedded shaders, for OpenGL on computers and OpenGL ES on tablets.</summary>
 static class ShaderCompiler
 {
     const string DesktopHeader = "#version 330 core";
@@ -13,7 +13,7 @@ static class ShaderCompiler
     /// <param name="fragment">File name of the fragment shader.</param>
     /// <param name="defines">Preprocessor directives for both shaders.</param>
     /// <param name="appendedCode">Code that is appended to the fragment shader.</param>
-    /// <exception cref="InvalidOperationException">The code has an error. The message contains its line.</exception>
+    /// <exception cref="InvalidOperationException">The shaders do not compile or link. The message contains the error log.</exception>
     public static uint Compile(GL gl, string vertex, string fragment, string defines, string appendedCode)
     {
         uint program = gl.CreateProgram();

@@ -1,20 +1,20 @@
 namespace Toybox;
 
 /// <summary>
-/// Material: named properties that several renderers can share, and an optional shader. <see cref="Surface"/> lists the properties that
-/// models, sprites and lines support.
+/// Material with named properties and an optional custom shader. Several renderers can share it. <see cref="Surface"/> lists the properties
+/// that models, sprites and lines support.
 /// </summary>
-/// <param name="shader">Custom shader for flat renderers and overlays, or null for the standard one.</param>
+/// <param name="shader">Custom shader for flat renderers and overlays, or null for the standard shader.</param>
 public sealed class ShaderMaterial(Shader? shader = null) : ISharedOnCopy
 {
-    /// <summary>Global properties for all shaders. A material's own properties take precedence. Cleared when the world ends.</summary>
+    /// <summary>Global shader properties, which apply to all materials that do not override them. Cleared when the world ends.</summary>
     public static MaterialProperties Global { get; } = new();
 
     public Shader? Shader => shader;
 
     public MaterialProperties Properties { get; } = new();
 
-    /// <summary>The only renderer that uses this material, or null if the material can be shared.</summary>
+    /// <summary>Only renderer that uses this material, or null for a shared material.</summary>
     internal Renderer? Owner { get; init; }
 
     public ShaderMaterial Copy() => Copy(null);

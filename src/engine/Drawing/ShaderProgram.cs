@@ -2,9 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>
-/// Shader program, which consists of a vertex and a fragment shader. Uniforms are set by name. The program is compiled on first use.
-/// </summary>
+/// <summary>Shader program with a vertex and a fragment shader, which is compiled on first use. Uniforms are set by name.</summary>
 /// <param name="vertex">File name of the vertex shader.</param>
 /// <param name="fragment">File name of the fragment shader.</param>
 /// <param name="defines">Preprocessor directives for both shaders, for example for the quality level.</param>
@@ -19,9 +17,9 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     readonly Dictionary<string, ShaderProgram> variants = [];
     uint id;
 
-    /// <summary>Compiles and links the program, unless this has been done before.</summary>
+    /// <summary>Compiles and links the program, unless it is already compiled.</summary>
     /// <returns>False if the program was already compiled.</returns>
-    /// <exception cref="InvalidOperationException">The code has an error. The message contains its line.</exception>
+    /// <exception cref="InvalidOperationException">The shaders do not compile or link. The message contains the error log.</exception>
     public bool Compile()
     {
         if (id != 0) return false;
@@ -43,7 +41,7 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
 
     /// <summary>
     /// Returns a variant of the program with an additional preprocessor define, or this program if <paramref name="isEnabled"/> is false.
-    /// Rare effects are compiled as separate variants, because with software rendering even an unused branch costs time for every pixel.
+    /// Used for rare effects, because in software rendering even an unused branch costs time for every pixel.
     /// </summary>
     public ShaderProgram GetVariant(string name, bool isEnabled)
     {
@@ -72,10 +70,10 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
 
     public unsafe void Set(string name, Matrix4x4 value) => gl.UniformMatrix4(LocationOf(name), 1, false, (float*)&value);
 
-    /// <summary>Sets the uniform <c>time</c> to the current time, in seconds.</summary>
+    /// <summary>Sets the uniform <c>time</c> to the current time, in seconds. It restarts every hour, to remain precise.</summary>
     public void SetTime() => Set("time", (float)(Time.Now % TimePeriod));
 
-    /// <summary>Sets a vector uniform. Components that the uniform's type does not have are ignored.</summary>
+    /// <summary>Sets a scalar or vector uniform. Components that its type does not have are ignored.</summary>
     public void SetVector(string name, Vector4 value)
     {
         if (LocationOf(name) < 0) return;

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Variant of the shader for models. Each object uses the fastest variant that supports its features. The upper-case name is passed to the
-/// shader as a preprocessor define.
+/// Variant of the model shader. Each object uses the fastest variant that supports its features. The upper-case name is defined as a
+/// preprocessor symbol in the shader.
 /// </summary>
 enum ShaderVariant
 {
@@ -18,7 +18,7 @@ enum ShaderVariant
     /// <summary>Like <see cref="Lit"/>, but with the dirt, tint and gloss of an <see cref="Toybox.InstanceMaterial"/>.</summary>
     InstanceMaterial,
 
-    /// <summary>Decal: an image overlaid on the surface of another model.</summary>
+    /// <summary>Decal: an image on the surface of a model.</summary>
     Decal,
 
     /// <summary>Water with moving waves that reflect the sky.</summary>

@@ -3,8 +3,9 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// Draws all objects of a waiting, invisible scene once, spread over many frames. Drivers finish compiling a shader only when it is first
-/// drawn with certain settings. With software rendering this takes longer than a frame, so that the transition to the scene would stutter.
+/// Shader warm-up: draws all objects of a scene once before it is shown, spread over many frames. Drivers finish compiling a shader only
+/// when it is first drawn with certain settings. With software rendering, this takes longer than a frame, so that the transition to the
+/// scene would stutter.
 /// </summary>
 sealed class ShaderWarmUp
 {
@@ -24,14 +25,18 @@ sealed class ShaderWarmUp
 
     bool HasTimeLeft => firstDrawTime is not { } start || Stopwatch.GetElapsedTime(start) <= frameBudget;
 
-    /// <summary>Begins a frame. Then call <see cref="TryStartDraw"/> once for each object, in the same order in every frame.</summary>
+    /// <summary>
+    /// Begins a frame of the warm-up. Then call <see cref="TryStartDraw"/> once for each object, in the same order in every frame.
+    /// </summary>
     public void Begin()
     {
         requestedCount = 0;
         firstDrawTime = null;
     }
 
-    /// <summary>Returns whether to draw the next object in this frame.</summary>
+    /// <summary>
+    /// Returns whether to draw the next object in this frame. False if it has already been drawn, or if the frame's time budget is used up.
+    /// </summary>
     public bool TryStartDraw()
     {
         requestedCount++;

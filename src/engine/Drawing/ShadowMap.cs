@@ -2,10 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>
-/// Shadow map: the depth of a scene as seen from the sun. The graphics hardware compares depths and filters the results when shaders sample
-/// it.
-/// </summary>
+/// <summary>Shadow map: depth of a scene as seen from the sun. Shaders sample it with hardware depth comparison and filtering.</summary>
 sealed class ShadowMap : IDisposable
 {
     readonly GL gl;
@@ -29,7 +26,7 @@ sealed class ShadowMap : IDisposable
 
     public int Size { get; }
 
-    /// <summary>Begins the shadow pass. After this call, draw all objects that cast shadows.</summary>
+    /// <summary>Begins the shadow pass: clears the shadow map and makes it the render target. Then draw all shadow casters.</summary>
     public void Begin()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);

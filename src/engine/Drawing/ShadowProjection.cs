@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Computes the orthographic projections with which shadow maps and ambient occlusion maps are drawn.</summary>
+/// <summary>Computes the orthographic projections for shadow maps and ambient occlusion maps.</summary>
 static class ShadowProjection
 {
-    /// <summary>Returns the projection in the direction of a light that fits the given bounds as tightly as possible.</summary>
+    /// <summary>Returns the tightest projection along the direction of a light that contains the given bounds.</summary>
     /// <param name="toLight">Unit vector towards the light.</param>
-    /// <param name="size">Width of the map, in texels. The projection moves only by whole texels, since shadows would otherwise flicker
+    /// <param name="size">Width and height of the map, in texels. The projection snaps to whole texels, so that shadows do not flicker
     /// while the camera moves.</param>
     /// <param name="minTexelSize">Minimum width of a texel, in units. Smaller texels would cause visible lines in soft shadows.</param>
     public static Matrix4x4 Fit(Bounds bounds, Vector3 toLight, int size, float minTexelSize = .04f)
@@ -19,7 +19,7 @@ static class ShadowProjection
         return projection with { M41 = RoundToTexel(projection.M41, size), M42 = RoundToTexel(projection.M42, size) };
     }
 
-    /// <summary>Returns the factors that convert a width and a height in world units to half the size of a map.</summary>
+    /// <summary>Returns the horizontal and vertical scale of a projection, from world units to clip space.</summary>
     public static Vector2 GetScale(Matrix4x4 projection)
     {
         // Clip space is 2 units wide and high.

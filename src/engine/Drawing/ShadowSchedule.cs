@@ -1,9 +1,9 @@
 namespace Toybox;
 
 /// <summary>
-/// Determines when a shadow map is updated: every few frames, and immediately when the shadow bounds have moved far with the camera.
+/// Schedules the updates of a shadow map: every few frames, and immediately when the shadow bounds have moved far with the camera.
 /// </summary>
-/// <param name="interval">Number of frames between two updates.</param>
+/// <param name="interval">Update interval, in frames.</param>
 /// <param name="offset">Number of frames by which the updates are shifted, so that two maps are not updated in the same frame.</param>
 sealed class ShadowSchedule(int interval, int offset = 0)
 {
@@ -16,7 +16,7 @@ sealed class ShadowSchedule(int interval, int offset = 0)
     /// <summary>Whether the shadow map must be updated in the given frame.</summary>
     public bool IsDue(int frame, Lighting lighting) => (frame + offset) % interval == 0 || HasMovedFar(lighting);
 
-    /// <summary>Called when the shadow map is updated.</summary>
+    /// <summary>Records that the shadow map has been updated.</summary>
     public void OnUpdated(Lighting lighting) => updatedCentre = lighting.ShadowBounds.Centre;
 
     /// <summary>Marks the shadow map as outdated, so that it is updated before its next use.</summary>

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Shadow map and ambient occlusion map of one world. Since they are updated only every few frames, two worlds that are visible at the same
-/// time need separate maps. All lengths are in units at a <see cref="Scene.ToyScale"/> of 1, as in the shaders.
+/// Shadow map and ambient occlusion map of one world. Two worlds that are visible at the same time need separate maps, since these are
+/// updated only every few frames. All lengths are in units at a <see cref="Scene.ToyScale"/> of 1, as in the shaders.
 /// </summary>
 sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDisposable
 {
@@ -16,7 +16,9 @@ sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDispo
     ShadowMap? shadowMap;
     AmbientOcclusionMap? occlusionMap;
 
-    /// <summary>ID of the isolated scene for which the shadow maps were rendered, or 0 for the world that all other scenes share.</summary>
+    /// <summary>
+    /// ID of the world that the maps show: the number of an isolated scene, or 0 for the world that all other scenes share.
+    /// </summary>
     public int WorldId { get; private set; }
 
     /// <summary>
@@ -24,10 +26,12 @@ sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDispo
     /// </summary>
     public Matrix4x4 ToShadowMap { get; private set; }
 
-    /// <summary>Matrix from world space, divided by <see cref="Scene.ToyScale"/>, to the clip space of the ambient occlusion map.</summary>
+    /// <summary>
+    /// Matrix from scaled world space (world units divided by <see cref="Scene.ToyScale"/>) to the clip space of the ambient occlusion map.
+    /// </summary>
     public Matrix4x4 ToOcclusionMap { get; private set; }
 
-    /// <summary>Height that is subtracted from all heights in the ambient occlusion map.</summary>
+    /// <summary>Base height from which all heights in the ambient occlusion map are measured.</summary>
     public float BaseHeight { get; private set; }
 
     ShadowMap CurrentShadowMap => shadowMap ??= new(gl, quality.ShadowMapSize);
@@ -35,7 +39,7 @@ sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDispo
     AmbientOcclusionMap CurrentOcclusionMap => occlusionMap ??= new(gl, resources.Shaders, quality.OcclusionMapSize);
 
     /// <summary>
-    /// Makes the shadow map and the ambient occlusion map show another world. Both are rendered again before their next use.
+    /// Reassigns the shadow map and the ambient occlusion map to another world. Both are rendered again before their next use.
     /// </summary>
     public void AssignTo(int world)
     {
@@ -43,7 +47,7 @@ sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDispo
         Invalidate();
     }
 
-    /// <summary>Ensures that the shadow map and the ambient occlusion map are updated before they are next used.</summary>
+    /// <summary>Marks the shadow map and the ambient occlusion map as outdated, so that they are updated before their next use.</summary>
     public void Invalidate()
     {
         shadowSchedule.Invalidate();
@@ -54,7 +58,7 @@ sealed class Shadows(GL gl, RenderResources resources, Quality quality) : IDispo
     public bool IsUpdateDue(int frame, Lighting lighting) =>
         shadowSchedule.IsDue(frame, lighting) || occlusionSchedule.IsDue(frame, lighting);
 
-    /// <summary>Redraws the shadow map and the ambient occlusion map, if their updates are due.</summary>
+    /// <summary>Redraws the shadow map and the ambient occlusion map if they are due for an update.</summary>
     public void Update(int frame, Lighting lighting, RenderQueue queue)
     {
         Bounds bounds = new(lighting.ShadowBounds.Min / lighting.ToyScale, lighting.ShadowBounds.Max / lighting.ToyScale);

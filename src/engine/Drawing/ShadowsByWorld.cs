@@ -2,9 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>
-/// Shadow maps of the two worlds that can be visible at the same time. This happens while one scene slides across another.
-/// </summary>
+/// <summary>Shadow maps of the two worlds that are visible while one scene slides across another.</summary>
 sealed class ShadowsByWorld(GL gl, RenderResources resources, Quality quality) : IDisposable
 {
     Shadows other = new(gl, resources, quality);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Sky of a <see cref="LightingPreset"/>, or a mix of two skies. Colours are in linear RGB.</summary>
+/// <summary>Sky colours and effects of a <see cref="LightingPreset"/>, or a blend of two presets. Colours are in linear RGB.</summary>
 readonly record struct SkyLighting
 {
     public Vector3 Top { get; private init; }
@@ -16,7 +16,7 @@ readonly record struct SkyLighting
     /// <inheritdoc cref="LightingPreset.SkyGlowPosition"/>
     public Vector2 GlowPosition { get; private init; }
 
-    /// <summary>Brightness of the stars (X), light shafts (Y) and aurora (Z).</summary>
+    /// <summary>Intensity of the stars (X), light shafts (Y) and aurora (Z).</summary>
     public Vector3 Effects { get; private init; }
 
     public bool HasStars => Effects.X > 0;
@@ -25,7 +25,7 @@ readonly record struct SkyLighting
 
     public bool HasAurora => Effects.Z > 0;
 
-    /// <summary>Interpolates between the skies of two presets.</summary>
+    /// <summary>Blends the skies of two presets.</summary>
     /// <param name="progress">0 for the first preset, 1 for the second.</param>
     public static SkyLighting Mix(LightingPreset from, LightingPreset to, float progress) => new()
     {

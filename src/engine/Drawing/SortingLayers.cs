@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Named sorting layers of flat and transparent renderers, from back to front. Undefined names are treated as <see cref="Default"/>.
+/// Sorting layers for flat and transparent renderers, from back to front. Undefined names count as <see cref="Default"/>.
 /// </summary>
 public static class SortingLayers
 {
@@ -9,7 +9,9 @@ public static class SortingLayers
 
     static readonly Dictionary<string, int> ranks = new(StringComparer.Ordinal) { [Default] = 0 };
 
-    /// <summary>Defines all layers. <see cref="Default"/> keeps rank 0, regardless of its position in the list.</summary>
+    /// <summary>
+    /// Defines all sorting layers, from back to front. <see cref="Default"/> keeps rank 0, so layers before it have negative ranks.
+    /// </summary>
     public static void Define(params ReadOnlySpan<string> backToFront)
     {
         int defaultIndex = Math.Max(backToFront.IndexOf(Default), 0);

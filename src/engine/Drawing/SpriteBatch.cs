@@ -3,8 +3,7 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Batches the triangles of flat renderers in drawing order. Consecutive renderers with the same texture and material take a single draw
-/// call.
+/// Batches the triangles of flat renderers in drawing order. Consecutive renderers with the same texture and material share a draw call.
 /// </summary>
 sealed class SpriteBatch
 {
@@ -20,12 +19,10 @@ sealed class SpriteBatch
 
     public IReadOnlyList<SpriteDrawCall> DrawCalls => drawCalls;
 
-    /// <summary>Axes of the camera that the triangles face.</summary>
+    /// <summary>Axes of the current camera, for triangles that face it.</summary>
     public CameraAxes Camera { get; private set; }
 
-    /// <summary>
-    /// Whether all triangles that are added from now on are nearer than the focus range of the camera. Depth of field does not blur them.
-    /// </summary>
+    /// <summary>Whether all subsequent triangles are nearer than the camera's focus range. Depth of field does not blur them.</summary>
     public bool IsNear { get; set; }
 
     /// <summary>Clears the batch and prepares it for a camera.</summary>
@@ -37,8 +34,8 @@ sealed class SpriteBatch
         Camera = new(camera);
     }
 
-    /// <summary>Sets the texture and the material for all triangles that are added from now on.</summary>
-    /// <param name="isRound">Whether the triangles are shaded like a tube.</param>
+    /// <summary>Sets the texture and material for all subsequent triangles.</summary>
+    /// <param name="isRound">Whether to shade the triangles like a tube.</param>
     public void StartDrawCall(Renderer renderer, Texture? texture, bool isRound = false)
     {
         var material = renderer.SharedMaterial is { Shader: not null } customMaterial ? customMaterial : null;
@@ -51,15 +48,13 @@ sealed class SpriteBatch
         if (!continuesLastCall) drawCalls.Add(call);
     }
 
-    /// <summary>
-    /// Reserves a place in the drawing order for a transparent model or user interface, which is drawn between the sprites.
-    /// </summary>
-    /// <param name="transparentIndex">Index of the item in the camera's list of transparent items.</param>
+    /// <summary>Reserves a place in the drawing order, between the sprites, for a transparent model or user interface.</summary>
+    /// <param name="transparentIndex">Index of the model or user interface in the camera's <see cref="TransparentQueue"/>.</param>
     public void ReserveTransparentDraw(int transparentIndex) =>
         drawCalls.Add(new(indices.Count, Texture: null, Material: null, Owner: null, MaskMode.None, IsNear: false, transparentIndex));
 
     /// <summary>Adds a vertex and returns its index.</summary>
-    /// <param name="textureCoordinate">From the upper left of the texture.</param>
+    /// <param name="textureCoordinate">Texture coordinate, from (0, 0) in the upper left corner to (1, 1) in the lower right.</param>
     public int Add(Vector3 position, Vector2 textureCoordinate, RgbaColour colour)
     {
         vertices.Add(new(position, textureArea.PointAt(textureCoordinate.X, textureCoordinate.Y), colour.Packed, shading));
@@ -74,7 +69,8 @@ sealed class SpriteBatch
     }
 
     /// <summary>
-    /// Adds two triangles between two edges of a strip. Each edge connects the vertex with the given index to the next vertex.
+    /// Adds one segment of a strip: two triangles between two edges. Each edge runs from the vertex with the given index to the next
+    /// vertex.
     /// </summary>
     public void AddStrip(int from, int to)
     {
@@ -86,7 +82,7 @@ sealed class SpriteBatch
     /// <param name="corner">Position of the lower left corner.</param>
     /// <param name="right">Vector from the lower left to the lower right corner.</param>
     /// <param name="up">Vector from the lower left to the upper left corner.</param>
-    /// <param name="area">Area of the texture that is shown on the quad.</param>
+    /// <param name="area">Area of the texture to show on the quad.</param>
     public void AddQuad(Vector3 corner, Vector3 right, Vector3 up, RgbaColour colour, TextureArea area)
     {
         int first = Add(corner, area.PointAt(0, 1), colour);

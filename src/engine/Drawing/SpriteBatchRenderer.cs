@@ -10,14 +10,14 @@ sealed class SpriteBatchRenderer(GL gl, RenderResources resources) : IDisposable
     readonly UniformWriter uniforms = new(resources.Textures);
     readonly SpriteVertexArray vertexArray = new(gl);
 
-    /// <summary>Batch to which the triangles are added.</summary>
+    /// <summary>Batch to draw, to which the flat renderers add their triangles.</summary>
     public SpriteBatch Batch { get; } = new();
 
     /// <summary>Uploads the triangles of the batch to the GPU. Must be called before <see cref="Draw"/>.</summary>
     public void Upload() => vertexArray.Upload(Batch);
 
-    /// <summary>Executes a draw call of the batch, which is given by its index.</summary>
-    /// <param name="minAlpha">Minimum alpha of the pixels that are drawn.</param>
+    /// <summary>Executes the draw call with the given index in the batch.</summary>
+    /// <param name="minAlpha">Alpha threshold, below which pixels are discarded.</param>
     public void Draw(int callIndex, in Matrix4x4 view, float minAlpha = 0)
     {
         var call = Batch.DrawCalls[callIndex];

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Draws a texture in the x-y plane of its object.</summary>
+/// <summary>Draws a sprite in the x-y plane of its object.</summary>
 public sealed class SpriteRenderer : FlatRenderer
 {
     Vector2 size;
@@ -8,7 +8,9 @@ public sealed class SpriteRenderer : FlatRenderer
 
     public Texture? Texture { get; set; }
 
-    /// <summary>Width and height in units. By default, calculated from the texture and its <see cref="Texture.PixelsPerUnit"/>.</summary>
+    /// <summary>
+    /// Width and height, in units. By default, the size of the texture in pixels, divided by its <see cref="Texture.PixelsPerUnit"/>.
+    /// </summary>
     public Vector2 Size
     {
         get => size != default || Texture is null ? size : new Vector2(Texture.Width, Texture.Height) / Texture.PixelsPerUnit;
@@ -16,7 +18,7 @@ public sealed class SpriteRenderer : FlatRenderer
     }
 
     /// <summary>
-    /// Pivot of the sprite, which is placed at the object's position. (0, 0) is the lower left corner, (1, 1) the upper right corner.
+    /// Pivot point of the sprite, which lies at the object's position. (0, 0) is the lower left corner, (1, 1) the upper right corner.
     /// </summary>
     public Vector2 Pivot { get; set; } = new(.5f);
 
@@ -24,7 +26,7 @@ public sealed class SpriteRenderer : FlatRenderer
 
     public bool FlipY { get; set; }
 
-    /// <summary>Whether the sprite is a billboard, which always faces the camera regardless of the object's rotation.</summary>
+    /// <summary>Whether the sprite is a billboard, which always faces the camera.</summary>
     public bool FacesCamera { get; set; }
 
     public override Bounds Bounds

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Sprite sheet: a grid of images, rendered from one SVG document to one texture.</summary>
-/// <param name="svg">Text of the SVG document.</param>
+/// <summary>Sprite sheet: a grid of images from one SVG document, rendered to a single texture.</summary>
+/// <param name="svg">SVG markup of the whole sheet.</param>
 public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSource
 {
     /// <summary>Width of a cell in <see cref="Texture"/>, in pixels.</summary>
@@ -23,7 +23,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
 
     bool ITextureSource.IsPointFiltered => false;
 
-    /// <summary>Texture of the whole sheet, for renderers that do not support single cells.</summary>
+    /// <summary>Texture of the whole sheet, for renderers that do not support individual cells.</summary>
     public Texture Texture { get; } = Texture.FromSvg(svg, columns * TextureCellWidth, rows * TextureCellWidth);
 
     internal TextureArea GetCellArea(int cell)
@@ -43,13 +43,11 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
         return row * columns + column;
     }
 
-    /// <summary>Starts rendering the sheet on another thread, unless it has already been rendered in this size.</summary>
-    /// <param name="cellWidth">Width of one cell, in pixels.</param>
+    /// <summary>Starts rendering the sheet on a background thread, unless it has already been rendered at this size.</summary>
+    /// <param name="cellWidth">Width of each cell, in pixels.</param>
     internal void StartDrawing(int cellWidth) => pixels.Start(cellWidth);
 
-    /// <summary>
-    /// Waits until the sheet has been rendered, if <see cref="StartDrawing"/> has been called. Used by threads that load a scene.
-    /// </summary>
+    /// <summary>Waits for the rendering that <see cref="StartDrawing"/> has started, if any. Used by threads that load a scene.</summary>
     internal void WaitUntilDrawn() => pixels.Wait();
 
     /// <inheritdoc cref="SpriteSheetPixels.ReleaseAll"/>

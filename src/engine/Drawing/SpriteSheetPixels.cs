@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Bitmap of a <see cref="SpriteSheet"/>. It is rendered on another thread, and kept until it is uploaded.</summary>
+/// <summary>
+/// Bitmap of a <see cref="SpriteSheet"/>, which is rendered on a background thread and kept until it is uploaded to the GPU.
+/// </summary>
 /// <param name="draw">Renders the bitmap for a cell width in pixels. Called on any thread.</param>
 sealed class SpriteSheetPixels(Func<int, SKBitmap> draw)
 {
@@ -20,22 +22,22 @@ sealed class SpriteSheetPixels(Func<int, SKBitmap> draw)
     // not render it again.
     int? requestedCellWidth;
 
-    /// <summary>
-    /// Releases all bitmaps that have been rendered in advance but not used yet, because <see cref="Take"/> has not been called.
-    /// </summary>
+    /// <summary>Releases all bitmaps that were rendered in advance but never retrieved with <see cref="Take"/>.</summary>
     public static void ReleaseAll()
     {
         foreach (var (pixels, _) in requested) pixels.Release();
     }
 
-    /// <summary>Starts rendering on another thread, unless the bitmap has already been rendered in this size.</summary>
+    /// <summary>Starts rendering the bitmap on a background thread, unless it has already been rendered at this size.</summary>
     public void Start(int cellWidth)
     {
         lock (gate)
             if (requestedCellWidth != cellWidth) DrawInBackground(cellWidth);
     }
 
-    /// <summary>Whether <see cref="Take"/> can return the bitmap immediately. If not, starts rendering it on another thread.</summary>
+    /// <summary>
+    /// Returns whether <see cref="Take"/> can return the bitmap immediately. If not, starts rendering it on a background thread.
+    /// </summary>
     public bool TryPrepare(int cellWidth)
     {
         lock (gate)
@@ -45,7 +47,7 @@ sealed class SpriteSheetPixels(Func<int, SKBitmap> draw)
         }
     }
 
-    /// <summary>Waits until the bitmap has been rendered, if <see cref="Start"/> has been called.</summary>
+    /// <summary>Waits for the rendering that <see cref="Start"/> has started, if any.</summary>
     public void Wait()
     {
         Task? pending;
@@ -53,7 +55,7 @@ sealed class SpriteSheetPixels(Func<int, SKBitmap> draw)
         pending?.Wait();
     }
 
-    /// <summary>Removes the bitmap from memory and returns it, rendering it first if necessary. The caller must dispose of it.</summary>
+    /// <summary>Hands over the bitmap, which is rendered first if necessary. The caller must dispose of it.</summary>
     public SKBitmap Take(int cellWidth)
     {
         Start(cellWidth);

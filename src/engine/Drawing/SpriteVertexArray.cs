@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Vertex array with the triangles of a <see cref="SpriteBatch"/> in GPU memory.</summary>
+/// <summary>OpenGL vertex array with the triangles of a <see cref="SpriteBatch"/>.</summary>
 sealed unsafe class SpriteVertexArray : IDisposable
 {
     readonly GL gl;
@@ -29,7 +29,7 @@ sealed unsafe class SpriteVertexArray : IDisposable
         gl.DefineAttribute(3, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(SpriteVertex), shadingOffset);
     }
 
-    /// <summary>Replaces the contents with the triangles of a batch.</summary>
+    /// <summary>Uploads the triangles of a batch, which replace the previous ones.</summary>
     public void Upload(SpriteBatch batch)
     {
         gl.BindVertexArray(vertexArray);
@@ -38,10 +38,9 @@ sealed unsafe class SpriteVertexArray : IDisposable
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, batch.Indices, BufferUsageARB.StreamDraw);
     }
 
-    /// <summary>
-    /// Draws a range of the triangles with the active shader. The range is given by its first index and its exclusive end.
-    /// </summary>
-    /// <param name="end">Index after the last one of the range.</param>
+    /// <summary>Draws a range of the triangles with the active shader.</summary>
+    /// <param name="first">Start of the range in <see cref="SpriteBatch.Indices"/>.</param>
+    /// <param name="end">Exclusive end of the range.</param>
     public void Draw(int first, int end)
     {
         gl.BindVertexArray(vertexArray);

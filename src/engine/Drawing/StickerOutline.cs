@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Adds a white outline to an image, like that of a sticker.</summary>
+/// <summary>Adds a white sticker outline to an image.</summary>
 static class StickerOutline
 {
     /// <summary>Adds a white outline around the opaque parts of an image.</summary>

@@ -2,14 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Downsamples images that were rendered at a larger size, for antialiasing.</summary>
+/// <summary>Downsamples supersampled images, for anti-aliasing.</summary>
 static class SupersampledImage
 {
     /// <summary>
-    /// Scales an image down by averaging square blocks of pixels. Also flips the image vertically, because OpenGL stores the lowest row
-    /// first.
+    /// Downsamples an image by averaging square blocks of pixels. Also flips it vertically, because OpenGL stores the bottom row first.
     /// </summary>
-    /// <param name="scale">Factor by which the source image is larger than the target.</param>
+    /// <param name="scale">Supersampling factor: width of the source divided by width of the target.</param>
     /// <param name="width">Width of the target, in pixels.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Downsample(ReadOnlySpan<uint> source, int scale, Span<uint> target, int width)

@@ -11,8 +11,8 @@ static class SurfaceCombiner
     static readonly RgbaColour mud = new Colour(0x7A5230);
     static readonly RgbaColour grey = new(.6f, .6f, .62f);
 
-    /// <summary>Creates the surface of a renderer from its own properties and those of its material.</summary>
-    /// <param name="instanceNumber">Number of the renderer. Renderers with different numbers have different patterns of dirt.</param>
+    /// <summary>Combines a renderer's own properties with those of its material.</summary>
+    /// <param name="instanceNumber">Serial number of the renderer, which determines its dirt pattern.</param>
     public static Surface Combine(in LayeredProperties properties, int instanceNumber)
     {
         var material = new InstanceMaterial(

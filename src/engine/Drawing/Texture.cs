@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Texture that is created from an encoded file, an SVG document, drawing code or pixels. It is decoded on first use, and its pixels are
-/// released when a scene is left. Cropped textures share the pixels of their source.
+/// Texture from an image file, an SVG document, drawing code or raw pixels. It is decoded on first use, and its pixels are released from
+/// memory when a scene is left. Cropped textures share the pixels of their source.
 /// </summary>
 public sealed class Texture : ITextureSource
 {
@@ -48,16 +48,16 @@ public sealed class Texture : ITextureSource
 
     public int Height { get; }
 
-    /// <summary>Resolution in pixels per world unit. Used by sprites without their own size.</summary>
+    /// <summary>Number of pixels per world unit, which determines the default size of sprites.</summary>
     public float PixelsPerUnit { get; set; } = 100;
 
-    /// <summary>Whether the texture repeats beyond its edges. Otherwise, it is clamped to its edge pixels.</summary>
+    /// <summary>Whether the texture repeats beyond its edges, instead of being clamped.</summary>
     public bool IsTiled { get; init; }
 
-    /// <summary>Whether point filtering is used, which keeps enlarged pixels sharp, instead of interpolation.</summary>
+    /// <summary>Whether point filtering is used instead of bilinear filtering, so that enlarged pixels remain sharp.</summary>
     public bool IsPointFiltered { get; init; }
 
-    /// <summary>The uncropped texture, or this texture itself if it is not cropped.</summary>
+    /// <summary>Uncropped source texture, or this texture itself if it is not cropped.</summary>
     internal Texture Source { get; }
 
     /// <summary>Whether the texture is a <see cref="Portrait"/> that has not been rendered yet.</summary>
@@ -85,7 +85,7 @@ public sealed class Texture : ITextureSource
         return new(codec.Info.Width, codec.Info.Height, () => BitmapDrawing.Decode(file), isFromFile: true);
     }
 
-    /// <summary>Creates a texture from an SVG document, scaled to a size in pixels.</summary>
+    /// <summary>Creates a texture from an SVG document, rasterised at the given size in pixels.</summary>
     public static Texture FromSvg(string text, int width, int height) =>
         new(width, height, () => BitmapDrawing.DrawSvg(text, width, height));
 
@@ -96,7 +96,7 @@ public sealed class Texture : ITextureSource
     public static Texture FromDrawing(int width, int height, Action<SKCanvas> draw) =>
         new(width, height, () => BitmapDrawing.Draw(width, height, draw));
 
-    /// <summary>Creates a texture from pixels of four bytes (red, green, blue and straight alpha), row by row from the top.</summary>
+    /// <summary>Creates a texture from raw RGBA pixels: four bytes each, with straight alpha, row by row from the top.</summary>
     /// <param name="isPointFiltered">See <see cref="IsPointFiltered"/>.</param>
     public static Texture FromPixels(int width, int height, ReadOnlySpan<byte> pixels, bool isPointFiltered = false)
     {
@@ -115,10 +115,12 @@ public sealed class Texture : ITextureSource
     internal static Texture FromRenderTexture(RenderTexture renderTexture) =>
         new(renderTexture.Width, renderTexture.Height, () => renderTexture.CopyToTexture().Bitmap) { RenderTexture = renderTexture };
 
-    /// <summary>Returns a part of the texture. The position is in pixels from the upper left corner.</summary>
+    /// <summary>Returns a rectangular part of the texture. Position and size are in pixels, from the upper left corner.</summary>
     public Texture Crop(int x, int y, int width, int height) => new(Source, left + x, top + y, width, height);
 
-    /// <summary>Returns one cell of this texture, which is a sprite sheet with cells of equal size. The index counts row by row.</summary>
+    /// <summary>
+    /// Returns one cell of a sprite sheet with cells of equal size. The index counts row by row, from the upper left corner.
+    /// </summary>
     public Texture GetCell(int columns, int rows, int index)
     {
         int column = index % columns;
@@ -146,14 +148,14 @@ public sealed class Texture : ITextureSource
         MarkChanged();
     }
 
-    /// <summary>Returns the colour of a pixel. The origin is the top left corner.</summary>
+    /// <summary>Returns the colour of a pixel. The origin is the upper left corner.</summary>
     public RgbaColour GetPixel(int x, int y)
     {
         var colour = Bitmap.GetPixel(left + x, top + y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f, colour.Alpha / 255f);
     }
 
-    /// <summary>Draws on top of the texture.</summary>
+    /// <summary>Modifies the texture by drawing over its existing image.</summary>
     public void DrawOnto(Action<SKCanvas> draw)
     {
         using (var canvas = new SKCanvas(pixels.GetWritableBitmap()))

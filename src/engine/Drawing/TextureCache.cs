@@ -2,12 +2,14 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Uploads textures and sprite sheets to the graphics card, and caches them there.</summary>
-/// <param name="cellWidth">Width of one cell of a sprite sheet, in pixels.</param>
+/// <summary>Cache of textures and sprite sheets in GPU memory, which are uploaded on first use.</summary>
+/// <param name="cellWidth">Width of each cell of a sprite sheet, in pixels.</param>
 /// <param name="findRenderTarget">Returns the OpenGL texture of a render texture, or 0 if no camera has rendered to it yet.</param>
 sealed class TextureCache(GL gl, int cellWidth, Func<RenderTexture, uint> findRenderTarget)
 {
-    /// <summary>First texture unit for textures. The previous units belong to the shadow map and the ambient occlusion map.</summary>
+    /// <summary>
+    /// First texture unit for regular textures. Lower units are reserved for the shadow map and the ambient occlusion map.
+    /// </summary>
     public const int FirstUnit = 2;
 
     readonly GpuCache<ITextureSource, GpuTexture> textures =
@@ -18,19 +20,19 @@ sealed class TextureCache(GL gl, int cellWidth, Func<RenderTexture, uint> findRe
     /// <summary>Evicts textures that have not been used for half a minute. Must be called once per frame.</summary>
     public void RemoveUnused() => textures.RemoveUnused();
 
-    /// <summary>Deletes all textures from the graphics card. Textures that are still needed are uploaded again.</summary>
+    /// <summary>Deletes all textures from GPU memory. They are uploaded again on their next use.</summary>
     public void Clear() => textures.Clear();
 
     /// <summary>
-    /// Uploads a texture or sprite sheet before it is first used. A sheet that has not been rendered yet is first rendered on another
-    /// thread, and uploaded by a later call.
+    /// Uploads a texture or sprite sheet in advance. If a sprite sheet has not been rendered yet, starts rendering it on a background
+    /// thread, and a later call uploads it.
     /// </summary>
     public void Preload(ITextureSource source)
     {
         if (!textures.TryMarkUsed(source) && source.TryPrepare(cellWidth)) Bind(source, FirstUnit);
     }
 
-    /// <summary>Binds a texture or sprite sheet to a texture unit. New or modified ones are uploaded first.</summary>
+    /// <summary>Binds a texture or sprite sheet to a texture unit. Uploads it first if it is new or modified.</summary>
     /// <param name="source">Sprite sheet or uncropped texture. Null binds a white texture.</param>
     public void Bind(ITextureSource? source, int unit)
     {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Creates OpenGL textures that are clamped to their edges instead of repeated.</summary>
+/// <summary>Creates OpenGL textures that are clamped at their edges (no repeat).</summary>
 static class TextureMemory
 {
     /// <summary>Creates and binds a texture without allocating storage for its pixels.</summary>

@@ -5,9 +5,10 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Pixels of a texture in memory. They are created on first use. When a scene is unloaded, pixels that can be created again are released.
+/// Pixels of a texture in main memory, which are created on first use. When a scene is unloaded, all pixels that can be recreated are
+/// released.
 /// </summary>
-/// <param name="create">Creates the bitmap. Can be called several times, on any thread.</param>
+/// <param name="create">Creates the bitmap. May be called several times, on any thread.</param>
 /// <param name="isFromFile">Whether the bitmap comes from an image file, which is quick to decode again.</param>
 sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
 {
@@ -22,7 +23,7 @@ sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
     [MemberNotNullWhen(true, nameof(bitmap))]
     bool CanRelease => bitmap is not null && !isModified;
 
-    /// <summary>Releases all pixels that can be created again. Threads that are still using the bitmaps are not affected.</summary>
+    /// <summary>Releases the pixels of all textures that can be recreated. Threads that are still using them are not affected.</summary>
     public static void ReleaseAll()
     {
         foreach (var (pixels, _) in pixelsInMemory)
@@ -32,7 +33,7 @@ sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
         }
     }
 
-    /// <summary>Returns the bitmap for reading. Creates it on first use.</summary>
+    /// <summary>Returns the bitmap for reading, and creates it on first use.</summary>
     public SKBitmap GetBitmap()
     {
         lock (gate)
@@ -44,7 +45,7 @@ sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
         }
     }
 
-    /// <summary>Returns the bitmap for writing. From then on, it is never released.</summary>
+    /// <summary>Returns the bitmap for writing. It then stays in memory, since it could not be recreated with its changes.</summary>
     public SKBitmap GetWritableBitmap()
     {
         lock (gate)
@@ -55,10 +56,7 @@ sealed class TexturePixels(Func<SKBitmap> create, bool isFromFile)
         }
     }
 
-    /// <summary>
-    /// Called when the pixels have been uploaded to the GPU. Disposes of them if they come from an image file, which can quickly be decoded
-    /// again.
-    /// </summary>
+    /// <summary>Frees the pixels after their upload to the GPU, if they come from an image file, which is quick to decode again.</summary>
     public void OnUploaded()
     {
         lock (gate)

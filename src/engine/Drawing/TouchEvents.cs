@@ -3,12 +3,12 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Forwards touches from the window to <see cref="Pointers"/>.</summary>
+/// <summary>Forwards touch input from a window to <see cref="Pointers"/>.</summary>
 sealed class TouchEvents(Window window)
 {
     readonly TouchIds ids = new();
 
-    /// <summary>Handles a touch event. Other events are ignored. Cancels all touches when the window loses the focus.</summary>
+    /// <summary>Handles touch events, and ignores all other events. Forgets all touches when the window loses the focus.</summary>
     public void Handle(in SDL_Event e)
     {
         switch (e.Type)

@@ -3,7 +3,7 @@ using SDL;
 namespace Toybox;
 
 /// <summary>
-/// Assigns consecutive pointer IDs to the fingers that touch the screen, because the IDs of the operating system are arbitrary numbers.
+/// Maps fingers on the screen to consecutive pointer IDs, because the touch IDs of the operating system are arbitrary numbers.
 /// </summary>
 sealed class TouchIds
 {
@@ -17,7 +17,7 @@ sealed class TouchIds
         return id < 0 ? null : id;
     }
 
-    /// <summary>Assigns the lowest unused pointer ID to a new finger, starting from 0.</summary>
+    /// <summary>Assigns the lowest free pointer ID, starting from 0, to a new finger.</summary>
     public int Add(in SDL_TouchFingerEvent finger)
     {
         int id = Find(finger) ?? FindUnused();

@@ -13,21 +13,21 @@ sealed class TrailPoints
 
     public ReadOnlySpan<Vector3> Positions => CollectionsMarshal.AsSpan(positions);
 
-    /// <summary>Adds a new first point.</summary>
+    /// <summary>Inserts a new point at the start of the trail.</summary>
     public void Add(Vector3 position)
     {
         positions.Insert(0, position);
         creationTimes.Insert(0, Time.Now);
     }
 
-    /// <summary>Replaces the first point with a new one.</summary>
+    /// <summary>Replaces the newest point.</summary>
     public void ReplaceFirst(Vector3 position)
     {
         positions[0] = position;
         creationTimes[0] = Time.Now;
     }
 
-    /// <summary>Removes all points that have existed for the given time, in seconds.</summary>
+    /// <summary>Removes all points that are older than the given lifetime, in seconds.</summary>
     public void RemoveExpired(float lifetime)
     {
         int keptCount = Count;

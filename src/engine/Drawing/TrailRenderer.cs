@@ -9,13 +9,13 @@ public sealed class TrailRenderer : RibbonRenderer
 
     internal override bool ReceivesUpdates => true;
 
-    /// <summary>Time after which each part of the trail disappears, in seconds.</summary>
+    /// <summary>Lifetime of each point of the trail, in seconds.</summary>
     public float Lifetime { get; set; } = 1;
 
     /// <summary>Width at the end of the trail, in units.</summary>
     public float EndWidth { get; set; }
 
-    /// <summary>Whether the trail grows while the object moves. If false, the existing trail fades away.</summary>
+    /// <summary>Whether the trail grows while the object moves. If false, the existing trail fades out.</summary>
     public bool IsEmitting { get; set; } = true;
 
     /// <summary>Distance between successive points of the trail, in units.</summary>
@@ -33,7 +33,7 @@ public sealed class TrailRenderer : RibbonRenderer
         }
     }
 
-    /// <summary>Removes the trail. Call this after teleporting the object.</summary>
+    /// <summary>Clears the trail. Call this after teleporting the object, to avoid a streak between the two positions.</summary>
     public void Clear() => points.Clear();
 
     protected override void OnLateUpdate()

@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Sets the uniforms of a shader program to textures and material properties.</summary>
+/// <summary>Sets the uniforms of a shader program from textures and material properties.</summary>
 sealed class UniformWriter(TextureCache textures)
 {
     ShaderProgram program = null!;
     int nextTextureUnit;
 
-    /// <summary>Activates a shader program, whose uniforms are set by all following calls.</summary>
+    /// <summary>Activates a shader program, to which all subsequent calls apply.</summary>
     public void Begin(ShaderProgram newProgram)
     {
         program = newProgram;
@@ -14,13 +14,13 @@ sealed class UniformWriter(TextureCache textures)
         program.Use();
     }
 
-    /// <summary>
-    /// Sets the main texture, which all shaders for flat renderers and overlays have. If it is null, a white texture is used.
-    /// </summary>
+    /// <summary>Sets the main texture (<c>_MainTex</c>) of a shader for flat renderers or overlays. Null binds a white texture.</summary>
     public void SetMainTexture(Texture? texture) => SetTexture("_MainTex", texture);
 
-    /// <summary>Sets the uniforms for the properties of a material with a custom shader, and those that all custom shaders share.</summary>
-    /// <param name="aspect">Aspect ratio (width divided by height) of the drawn area.</param>
+    /// <summary>
+    /// Sets the uniforms for a material with a custom shader: time, aspect ratio, global properties and the material's own properties.
+    /// </summary>
+    /// <param name="aspect">Aspect ratio (width / height) of the drawn area.</param>
     public void SetMaterial(ShaderMaterial material, float aspect)
     {
         program.SetTime();

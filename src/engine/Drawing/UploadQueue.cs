@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// Queue that uploads a scene's resources to the GPU before the scene is shown. The loading thread fills it, and every other frame uploads
-/// a few resources, so that the transition does not stutter.
+/// Queue that uploads a scene's resources to the GPU before the scene is shown. It is filled by the loading thread and uploads only a few
+/// resources at a time, so that the transition does not stutter.
 /// </summary>
 sealed class UploadQueue
 {
@@ -35,7 +35,8 @@ sealed class UploadQueue
     public IReadOnlyList<SpriteRenderer> Sprites => assets.Sprites;
 
     /// <summary>
-    /// Uploads the next resources to the GPU. Cycles through all of them, so that the caches do not evict any before the scene is shown.
+    /// Uploads the next few resources to the GPU. Cycles through all of them, so that the caches do not evict any before the scene is
+    /// shown.
     /// </summary>
     public void UploadNext(RenderResources resources)
     {

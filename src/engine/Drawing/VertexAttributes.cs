@@ -2,11 +2,11 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Extension method that defines vertex attributes.</summary>
+/// <summary>Extension method for OpenGL vertex attributes.</summary>
 static unsafe class VertexAttributes
 {
     /// <summary>
-    /// Defines and enables an attribute of the bound vertex array, which is read from the bound buffer. Bytes are converted to the range
+    /// Defines and enables an attribute of the bound vertex array, which is read from the bound buffer. Bytes are normalised to the range
     /// from 0 to 1.
     /// </summary>
     /// <param name="stride">Size of a vertex, in bytes.</param>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>View frustum of a camera, for culling and for calculating the size of objects on the screen.</summary>
+/// <summary>View frustum of a camera, for culling and for calculating the on-screen size of objects.</summary>
 readonly record struct ViewFrustum
 {
     readonly Vector4 leftPlane;
@@ -17,7 +17,7 @@ readonly record struct ViewFrustum
 
     public ViewFrustum(Camera camera) : this(camera, (int)camera.PixelViewport.Height) { }
 
-    /// <summary>Creates the frustum of a camera for a given image height.</summary>
+    /// <summary>Creates the view frustum of a camera for an image of the given height.</summary>
     /// <param name="height">Height of the image, in pixels.</param>
     public ViewFrustum(Camera camera, int height)
     {
@@ -52,24 +52,25 @@ readonly record struct ViewFrustum
     /// <summary>View-projection matrix, from world space to clip space.</summary>
     public Matrix4x4 Matrix { get; }
 
-    /// <summary>Bit mask of the object layers that the camera draws.</summary>
+    /// <summary>Layer mask of the objects that the camera renders.</summary>
     public uint Layers { get; }
 
     /// <summary>
-    /// Whether a bounding box intersects the frustum. Can be true for a box just outside it, but is never false for a visible one.
+    /// Whether a bounding box intersects the frustum. The test is conservative: it can be true for a box just outside, but is never false
+    /// for a visible one.
     /// </summary>
     public bool Intersects(Bounds bounds) =>
         IsInside(leftPlane, bounds) && IsInside(rightPlane, bounds) && IsInside(bottomPlane, bounds) && IsInside(topPlane, bounds)
         && IsInside(nearPlane, bounds) && IsInside(farPlane, bounds);
 
     /// <summary>
-    /// Returns the distance of a position from the camera along its viewing direction. For an orthographic camera, returns the depth in
-    /// clip space, from -1 to 1.
+    /// Returns the view depth of a position, which is its distance from the camera along the viewing direction. For an orthographic camera,
+    /// returns the depth in clip space, from -1 to 1.
     /// </summary>
     public float DepthOf(Vector3 position) =>
         position.X * depthPlane.X + position.Y * depthPlane.Y + position.Z * depthPlane.Z + depthPlane.W;
 
-    /// <summary>Returns the approximate width of a bounding box on the screen, in pixels.</summary>
+    /// <summary>Returns the approximate on-screen width of a bounding box, in pixels.</summary>
     public float PixelWidthOf(Bounds bounds) => bounds.Radius * pixelScale / (isOrthographic ? 1 : MathF.Max(DepthOf(bounds.Centre), .1f));
 
     // Whether any part of a bounding box is on the inner side of a plane.

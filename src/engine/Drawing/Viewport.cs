@@ -5,7 +5,7 @@ namespace Toybox;
 /// <param name="Y">Position of the lower edge, from the bottom of the image.</param>
 public readonly record struct Viewport(float X, float Y, float Width, float Height)
 {
-    /// <summary>Aspect ratio of a viewport in pixels: its width divided by its height.</summary>
+    /// <summary>Aspect ratio (width / height) of a viewport in pixels.</summary>
     public float Aspect => Width / MathF.Max(Height, 1);
 
     /// <summary>Whether a point is inside the viewport or on its edge.</summary>

@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Returns the vertices of objects in world space, so that a camera can be positioned to show the objects completely.</summary>
+/// <summary>Returns the vertices of objects in world space, so that a camera can frame the objects completely.</summary>
 static class VisiblePoints
 {
     /// <summary>
-    /// Returns the vertices of a renderer's model. Also builds the meshes on the current thread, if they have not been built yet.
+    /// Returns the vertices of a renderer's model in world space. Meshes that do not exist yet are built on the current thread.
     /// </summary>
-    /// <param name="ancestor">If not null, only parts below this object are included.</param>
+    /// <param name="ancestor">Includes only the parts on this object and its descendants. Null includes all parts.</param>
     public static IEnumerable<Vector3> Of(Renderer renderer, Transform? ancestor = null)
     {
         if (renderer is RiggedModelRenderer rig)

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Uploads the assets and warms up the shaders of scenes that are loaded but not shown yet, spread over several frames.</summary>
+/// <summary>
+/// Prepares scenes that are loaded but not shown yet: uploads their assets and warms up their shaders, spread over several frames.
+/// </summary>
 sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer cameras, Quality quality) : IDisposable
 {
     // The size does not matter, because the image is never shown.
@@ -12,7 +14,7 @@ sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer came
     static bool IsOtherWorkPending => Portrait.IsAnyPending || SceneCameras.IsAnySliding;
 
     /// <summary>
-    /// Uploads the next meshes and textures of all waiting scenes. After the last upload, draws the objects of a scene to warm up their
+    /// Uploads the next meshes and textures of all waiting scenes. Once a scene is fully uploaded, draws its objects to warm up their
     /// shaders.
     /// </summary>
     public void Prepare()

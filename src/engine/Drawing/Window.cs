@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Window in which the game is shown. It can also be created hidden (headless), which works without a display.</summary>
+/// <summary>Window of the game, with an OpenGL context. It can also be off-screen (headless), which works without a display.</summary>
 public sealed unsafe class Window : IDisposable
 {
     const int MinWidth = 200;
@@ -17,8 +17,8 @@ public sealed unsafe class Window : IDisposable
     /// <param name="title">Title of the window. The system's volume mixer shows it too.</param>
     /// <param name="width">Initial width, if the window does not fill the screen.</param>
     /// <param name="height">Initial height, if the window does not fill the screen.</param>
-    /// <param name="offscreen">Whether to render without a visible window.</param>
-    /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
+    /// <param name="offscreen">Whether to render off-screen, without a visible window.</param>
+    /// <param name="fillsScreen">Whether to open the window in full-screen mode.</param>
     /// <param name="fitsDisplay">Whether to reduce the initial size if the display is smaller.</param>
     public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false, bool fitsDisplay = false)
     {
@@ -38,14 +38,14 @@ public sealed unsafe class Window : IDisposable
 
     internal WindowLayout Layout { get; }
 
-    /// <summary>Whether the window fills its screen. If there are several screens, the others are not affected.</summary>
+    /// <summary>Whether the window is in full-screen mode. This affects only one screen if there are several.</summary>
     public bool IsFullScreen
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    /// <summary>Shows an error message in a dialog, and waits until it is closed. Also works without a window.</summary>
+    /// <summary>Shows an error dialog, and waits until it is closed. Also works without a window.</summary>
     public static void ShowError(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, window: null);
 
@@ -59,7 +59,7 @@ public sealed unsafe class Window : IDisposable
     /// <inheritdoc cref="WindowLayout.UpdateScreen"/>
     public void UpdateScreen() => Layout.UpdateScreen();
 
-    /// <summary>Shows a finished frame in the window.</summary>
+    /// <summary>Presents a finished frame in the window.</summary>
     public void Present(Framebuffer framebuffer)
     {
         GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer.Output);

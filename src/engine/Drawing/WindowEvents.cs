@@ -3,14 +3,14 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Processes the events of a window, such as touches, mouse and keyboard input, and changes of its size and focus.</summary>
+/// <summary>Processes window events, such as touch, mouse and keyboard input, resizing and focus changes.</summary>
 sealed unsafe class WindowEvents(Window window)
 {
     readonly MouseEvents mouse = new(window);
     readonly TouchEvents touches = new(window);
     readonly KeyEvents keys = new(window);
 
-    /// <summary>Processes all events since the last call.</summary>
+    /// <summary>Processes all pending events.</summary>
     public void HandleAll()
     {
         SDL_Event e;

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Toybox;
 
 /// <summary>
-/// Size and resolution of a window, and the position of the rendered image in it. Converts positions in the window to screen positions.
+/// Size and pixel density of a window, and the position of the letterboxed image in it. Converts window positions to screen positions.
 /// </summary>
 sealed unsafe class WindowLayout(SDL_Window* window)
 {
@@ -19,7 +19,7 @@ sealed unsafe class WindowLayout(SDL_Window* window)
     // Physical pixels per window coordinate. Greater than 1 on high-DPI displays.
     float PixelDensity => MathF.Max(SDL_GetWindowPixelDensity(window), MinPixelDensity);
 
-    /// <summary>Updates the size, resolution and safe area of <see cref="Screen"/>.</summary>
+    /// <summary>Updates the size, resolution and safe area of the <see cref="Screen"/> from the window.</summary>
     public void UpdateScreen()
     {
         int width, height;
@@ -30,12 +30,10 @@ sealed unsafe class WindowLayout(SDL_Window* window)
         Screen.Resize(width, imageHeight, GetSafeArea(new(width, imageHeight)));
     }
 
-    /// <summary>Converts a position in window coordinates, as the mouse reports it, to a screen position in pixels.</summary>
+    /// <summary>Converts window coordinates, as reported by the mouse, to a screen position in pixels.</summary>
     public Vector2 CoordinatesToScreen(float x, float y) => Letterbox.ToScreen(x * PixelDensity, y * PixelDensity);
 
-    /// <summary>
-    /// Converts a position in fractions of the window size, as fingers report it, to a screen position in pixels.
-    /// </summary>
+    /// <summary>Converts normalised window coordinates (0 to 1), as reported by touches, to a screen position in pixels.</summary>
     public Vector2 FractionsToScreen(float x, float y) => Letterbox.ToScreen(x * Screen.Width, y * Letterbox.WindowHeight);
 
     // The display scale is relative to the standard resolution of the system.

@@ -41,7 +41,7 @@ static unsafe class WindowOpener
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
     }
 
-    /// <summary>Creates a window and its OpenGL context. Returns null if this fails.</summary>
+    /// <summary>Opens a window with an OpenGL context, or returns null if this fails.</summary>
     /// <param name="driver">Name of the video driver, or null for the system's default.</param>
     static NativeWindow? TryOpen(string? driver, Options options, out string error)
     {

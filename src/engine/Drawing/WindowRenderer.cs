@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Renders the world to a window, with the highest quality that the device can render fast enough.</summary>
-/// <param name="fixedQuality">Quality that is used without measuring, or null.</param>
+/// <summary>Renders the world to a window, at the highest quality level that runs smoothly on the device.</summary>
+/// <param name="fixedQuality">Quality level to use, or null to choose one by measuring the frame time.</param>
 sealed class WindowRenderer(Window window, Quality? fixedQuality) : IDisposable
 {
     // Time budget for rendering. The rest of the 16.7 milliseconds per frame is reserved for gameplay and for more complex scenes.

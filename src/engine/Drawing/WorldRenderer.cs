@@ -3,9 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>
-/// Renders the world from the view of all cameras. Never modifies the world, so that the game behaves the same without a window.
-/// </summary>
+/// <summary>Renders the views of all cameras. Never modifies the world, so that the game behaves the same without a window.</summary>
 public sealed class WorldRenderer : IDisposable
 {
     // Time that a frame can spend on preparing portraits and waiting scenes. If it takes longer, the frame itself is not rendered.
@@ -33,19 +31,19 @@ public sealed class WorldRenderer : IDisposable
         Current = this;
     }
 
-    /// <summary>The active renderer, or null if there is no window.</summary>
+    /// <summary>Active renderer, or null if there is no window.</summary>
     internal static WorldRenderer? Current { get; private set; }
 
     /// <summary>
-    /// Compiles the next shader that has not been used yet. Called after each frame, so that neither the first frame nor a later one has to
-    /// wait for many shaders.
+    /// Compiles the next shader that has not been compiled yet. Called after each frame, so that no single frame has to wait for many
+    /// shaders.
     /// </summary>
     /// <returns>False if all shaders were already compiled.</returns>
     public bool CompileNext() => resources.Shaders.CompileNext();
 
     /// <summary>
-    /// Renders a frame: first the cameras with a render texture, then the cameras that render to the screen, in the order of <see
-    /// cref="Camera.Depth"/>.
+    /// Renders a frame: first the cameras with a render texture, then the cameras that render to the screen, in the order of their
+    /// <see cref="Camera.Depth"/>.
     /// </summary>
     public void Draw(Framebuffer framebuffer)
     {
@@ -69,7 +67,7 @@ public sealed class WorldRenderer : IDisposable
         resources.Ui.DrawOverlay(framebuffer.Output, framebuffer.Width, framebuffer.Height);
     }
 
-    /// <summary>Frees all graphics resources. Called when a scene is left. Resources that are still needed are uploaded again.</summary>
+    /// <summary>Frees all GPU resources when a scene is left. They are uploaded again on their next use.</summary>
     public void ReleaseResources()
     {
         cameraRenderer.Clear();

@@ -3,23 +3,26 @@ namespace Toybox;
 /// <summary>Helper methods for angles, directions and rotations. All angles are in degrees.</summary>
 public static class Angle
 {
-    /// <summary>Returns the unit vector in the direction of an angle: 0 degrees is right, 90 is up.</summary>
+    /// <summary>Returns the unit vector at an angle, in degrees: 0 points right, 90 up.</summary>
     public static Vector2 Direction(float degrees)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
         return new(cos, sin);
     }
 
-    /// <summary>Returns the given number of evenly distributed unit vectors around a circle.</summary>
+    /// <summary>Returns evenly spaced unit vectors around a full circle.</summary>
     /// <param name="startAngle">Angle of the first vector, in degrees. 0 is right.</param>
     public static IEnumerable<Vector2> Directions(int count, float startAngle = 0) =>
         Enumerable.Range(0, count).Select(i => Direction(startAngle + i * 360f / count));
 
-    /// <summary>Returns unit vectors from one angle to another in equal steps, including both ends. Angles are in degrees.</summary>
+    /// <summary>Returns evenly spaced unit vectors from one angle to another, including both ends. Angles are in degrees.</summary>
     public static IEnumerable<Vector2> DirectionsBetween(float from, float to, int steps) =>
         Enumerable.Range(0, steps + 1).Select(i => Direction(from + (to - from) * i / steps));
 
-    /// <summary>Returns the outline of a ring sector: along the outer arc, and back along the inner arc. Angles are in degrees.</summary>
+    /// <summary>Returns the outline of a ring sector, along its outer arc and back along its inner arc. Angles are in degrees.</summary>
+    /// <param name="inner">Inner radius.</param>
+    /// <param name="outer">Outer radius.</param>
+    /// <param name="steps">Number of segments per arc.</param>
     public static Vector2[] RingSector(float inner, float outer, float from, float to, int steps) =>
     [
         .. DirectionsBetween(from, to, steps).Select(direction => direction * outer),
@@ -27,8 +30,8 @@ public static class Angle
     ];
 
     /// <summary>
-    /// Returns the rotation for Euler angles in degrees, applied in the order z, x, y. A positive x nods forward, a positive y turns right,
-    /// and a positive z tilts left.
+    /// Creates a rotation from Euler angles in degrees, which are applied in the order z, x, y. A positive x nods forward, a positive y
+    /// turns right, and a positive z tilts left.
     /// </summary>
     public static Quaternion Euler(float x, float y, float z) =>
         Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z));
@@ -36,7 +39,7 @@ public static class Angle
     public static Quaternion Euler(Vector3 degrees) => Euler(degrees.X, degrees.Y, degrees.Z);
 
     /// <summary>
-    /// Returns the Euler angles of a rotation, from 0 to 360 degrees, as <see cref="Euler(Vector3)"/> takes them. The x angle never goes
+    /// Converts a rotation to Euler angles from 0 to 360 degrees, in the convention of <see cref="Euler(Vector3)"/>. The x angle never goes
     /// beyond straight up or down.
     /// </summary>
     public static Vector3 ToEuler(this Quaternion rotation)

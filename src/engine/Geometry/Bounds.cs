@@ -3,14 +3,14 @@ namespace Toybox;
 /// <summary>Axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
-    /// <summary>Empty bounding box, which can be extended with <see cref="Including(Vector3)"/>.</summary>
+    /// <summary>Empty bounding box, to be extended with <see cref="Including(Vector3)"/>.</summary>
     public static readonly Bounds Empty = new(new(float.MaxValue), new(float.MinValue));
 
     public bool IsEmpty => Min.X > Max.X;
 
     public Vector3 Centre => (Min + Max) / 2;
 
-    /// <summary>Radius of the bounding sphere, which is the distance from the centre to a corner.</summary>
+    /// <summary>Radius of the bounding sphere: distance from the centre to a corner.</summary>
     public float Radius => Vector3.Distance(Min, Max) / 2;
 
     public float SurfaceArea
@@ -22,7 +22,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         }
     }
 
-    /// <summary>Returns the smallest box that contains all points, or the default value if there are no points.</summary>
+    /// <summary>Returns the bounding box of all points, or the default value if there are none.</summary>
     public static Bounds FromPoints(IEnumerable<Vector3> points)
     {
         var bounds = Empty;
@@ -36,10 +36,10 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>Returns the smallest bounding box that contains both boxes.</summary>
     public Bounds Including(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// <summary>Returns a copy of the bounding box that is extended by a distance on all sides.</summary>
+    /// <summary>Returns a copy of the box that is expanded by a distance on all sides.</summary>
     public Bounds ExpandedBy(float distance) => new(Min - new Vector3(distance), Max + new Vector3(distance));
 
-    /// <summary>Returns the axis-aligned bounding box of this box after a transformation.</summary>
+    /// <summary>Returns the axis-aligned bounding box of the transformed box.</summary>
     public Bounds Transformed(Matrix4x4 matrix)
     {
         Vector3 halfSize = (Max - Min) / 2;
@@ -50,7 +50,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return new(centre - newHalfSize, centre + newHalfSize);
     }
 
-    /// <summary>Whether another bounding box lies completely inside this one.</summary>
+    /// <summary>Whether this box completely contains another one.</summary>
     public bool Contains(Bounds other) => Vector3.Min(Min, other.Min) == Min && Vector3.Max(Max, other.Max) == Max;
 
     public bool Intersects(Bounds other)
@@ -61,8 +61,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     }
 
     /// <summary>
-    /// Returns the distance along a ray to the box, in lengths of the direction vector. Returns 0 if the ray starts inside, or null if it
-    /// misses.
+    /// Returns the distance at which a ray enters the box, in multiples of the direction's length. Returns 0 if the ray starts inside, or
+    /// null if it misses.
     /// </summary>
     internal float? GetRayEntryDistance(Vector3 from, Vector3 direction)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Rounded corner of a box in a mesh, which is an eighth of a sphere.</summary>
+/// <summary>Rounded corner of a box mesh: an eighth of a sphere.</summary>
 sealed class BoxCorner
 {
     readonly int steps;
@@ -9,8 +9,8 @@ sealed class BoxCorner
     readonly uint[,] vertices;
 
     /// <summary>Adds the corner to a mesh.</summary>
-    /// <param name="signs">Signs of the corner's coordinates.</param>
-    /// <param name="innerHalfSize">Half the size of the box without its rounded edges.</param>
+    /// <param name="signs">Signs of the corner's x, y and z coordinates.</param>
+    /// <param name="innerHalfSize">Half the size of the box, without its rounded edges.</param>
     /// <param name="steps">Number of segments per rounded edge.</param>
     public BoxCorner(MeshBuilder mesh, Vector3 signs, Vector3 innerHalfSize, float edgeRadius, int steps)
     {
@@ -26,7 +26,8 @@ sealed class BoxCorner
         AddTriangles(mesh);
     }
 
-    /// <summary>Returns the vertex at which the corner meets the flat face that is perpendicular to an axis.</summary>
+    /// <summary>Returns the corner's vertex on the flat face that is perpendicular to an axis.</summary>
+    /// <param name="axis">0 for x, 1 for y, 2 for z.</param>
     public uint FaceVertex(int axis) => axis switch
     {
         0 => vertices[steps, 0],
@@ -34,7 +35,8 @@ sealed class BoxCorner
         _ => vertices[0, 0],
     };
 
-    /// <summary>Returns a vertex on the border between the corner and the rounded edge that runs along an axis.</summary>
+    /// <summary>Returns a vertex on the seam between the corner and the rounded edge along an axis.</summary>
+    /// <param name="axis">0 for x, 1 for y, 2 for z.</param>
     /// <param name="step">Index of the vertex across the rounded edge.</param>
     public uint EdgeVertex(int axis, int step) => axis switch
     {

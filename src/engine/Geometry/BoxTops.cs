@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>Extension method that adds only the top faces of boxes to a mesh, for tiles whose sides are never visible.</summary>
+/// <summary>Extension method that adds only the tops of boxes to a mesh, for tiles whose sides are never visible.</summary>
 public static class BoxTops
 {
     /// <summary>
-    /// Adds only the top of a box with rounded edges, for tiles that are side by side. Its upper face is centred at the builder's position.
+    /// Adds only the top of a box with rounded edges, for adjacent tiles. The top face is centred at the builder's position.
     /// </summary>
     /// <param name="edgeRadius">Radius of the rounded edges.</param>
     public static void AddBoxTop(this MeshBuilder mesh, float width, float depth, float edgeRadius)
@@ -20,8 +20,8 @@ public static class BoxTops
         }
     }
 
-    /// <summary>Adds the four corners of a box top at one height of its rounded edge.</summary>
-    /// <param name="direction">Direction from the centre of the edge's curve to the height, where (0, 1) is the upper face.</param>
+    /// <summary>Adds a ring of four vertices around a box top, at one height of its rounded edge.</summary>
+    /// <param name="direction">Direction from the centre of the edge's curvature to the ring. (0, 1) is the top face.</param>
     static uint[] AddRing(MeshBuilder mesh, float width, float depth, float edgeRadius, Vector2 direction)
     {
         float x = width / 2 - edgeRadius + edgeRadius * direction.X;

@@ -3,14 +3,14 @@ namespace Toybox;
 /// <summary>Extension methods that add boxes with rounded edges and corners to a mesh.</summary>
 public static class Boxes
 {
-    /// <summary>Amount by which the normals of flat faces are bent outwards, which gives the faces a soft, pillow-like shading.</summary>
+    /// <summary>Outward tilt of the normals on flat faces, for a soft, pillow-like shading.</summary>
     internal const float NormalTilt = .1f;
 
     const int CornerCount = 8;
 
     /// <summary>
-    /// Adds a box with rounded edges, centred at the builder's position. Its normals are smooth across the edges, so two steps are enough
-    /// to make them look round.
+    /// Adds a box with rounded edges, centred at the builder's position. Thanks to smooth normals, two steps are enough to make the edges
+    /// look round.
     /// </summary>
     /// <param name="edgeRadius">Radius of the rounded edges.</param>
     /// <param name="steps">Number of segments per rounded edge.</param>
@@ -35,14 +35,14 @@ public static class Boxes
         }
     }
 
-    /// <summary>Adds a box with rounded edges, whose base is centred on the builder's current position.</summary>
+    /// <summary>Adds a box with rounded edges, with its base centred at the builder's position.</summary>
     /// <param name="edgeRadius">Radius of the rounded edges.</param>
     public static void AddStandingBox(this MeshBuilder mesh, Vector3 size, float edgeRadius, int steps = 2)
     {
         using (mesh.PushTransform(0, size.Y / 2, 0)) mesh.AddBox(size, edgeRadius, steps);
     }
 
-    /// <summary>Adds a box without rounded edges. Used for distant objects.</summary>
+    /// <summary>Adds a box with sharp edges, for distant objects.</summary>
     static void AddSharpBox(MeshBuilder mesh, Vector3 halfSize)
     {
         for (int axis = 0; axis < 3; axis++)

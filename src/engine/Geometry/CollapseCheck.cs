@@ -14,7 +14,7 @@ sealed class CollapseCheck(CollapsibleMesh mesh)
     // Neighbours of the point that is moved.
     readonly HashSet<int> neighbours = [];
 
-    /// <summary>Whether an edge can be collapsed by moving one of its end points onto the other.</summary>
+    /// <summary>Whether the edge between two points can be collapsed by moving the first point onto the second.</summary>
     public bool CanCollapse(int from, int to)
     {
         int sharedTriangles = 0;

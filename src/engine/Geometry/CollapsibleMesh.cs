@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Copy of a mesh for simplification by edge collapses. All vertices at the same position are combined into one point, so that a collapse
-/// leaves no gaps. The remaining triangles keep their paint and normals.
+/// Copy of a mesh that can be simplified by edge collapses. Vertices at the same position share one point, so that a collapse leaves no
+/// gaps. The remaining triangles keep their paint and normals.
 /// </summary>
 sealed class CollapsibleMesh
 {
-    /// <summary>Triangle, as the indices of its three points.</summary>
+    /// <summary>Triangle, given by the indices of its three points.</summary>
     public readonly record struct Triangle(int A, int B, int C)
     {
         public bool Has(int point) => A == point || B == point || C == point;
@@ -34,10 +34,10 @@ sealed class CollapsibleMesh
         for (int i = 0; i < corners.Length; i++) trianglesAround[points[corners[i]]].Add(i / 3);
     }
 
-    /// <summary>Positions of all points, including points that have been collapsed.</summary>
+    /// <summary>Positions of all points, including collapsed ones.</summary>
     public IReadOnlyList<Vector3> Positions => points.Positions;
 
-    /// <summary>Number of triangles, including triangles that have been removed.</summary>
+    /// <summary>Number of triangles, including removed ones.</summary>
     public int TriangleCount => isRemoved.Length;
 
     public List<int> TrianglesAround(int point) => trianglesAround[point];
@@ -53,14 +53,16 @@ sealed class CollapsibleMesh
 
     public Paint PaintOf(int triangle) => vertices[VerticesOf(triangle)[0]].Paint;
 
-    /// <summary>Returns the normal of a triangle, with a length of twice the triangle's area.</summary>
+    /// <summary>Returns the unnormalised normal of a triangle. Its length is twice the triangle's area.</summary>
     public Vector3 NormalOf(Triangle triangle)
     {
         var a = Positions[triangle.A];
         return Vector3.Cross(Positions[triangle.B] - a, Positions[triangle.C] - a);
     }
 
-    /// <summary>Moves a point onto another one. Returns the number of triangles that this removes.</summary>
+    /// <summary>
+    /// Collapses the edge between two points by moving the first point onto the second. Returns the number of removed triangles.
+    /// </summary>
     public int Collapse(int from, int to)
     {
         int removedCount = 0;

@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>Colour in the sRGB colour space, with 8 bits per channel.</summary>
+/// <summary>sRGB colour with 8 bits per channel.</summary>
 public readonly record struct Colour(byte Red, byte Green, byte Blue)
 {
-    /// <summary>Creates a colour from a hexadecimal number, such as 0xFF8000.</summary>
+    /// <summary>Creates a colour from a hexadecimal number in the format 0xRRGGBB, such as 0xFF8000 for orange.</summary>
     public Colour(uint hex) : this((byte)(hex >> 16), (byte)(hex >> 8), (byte)hex) { }
 
     /// <summary>Colour in linear RGB, as used by shaders. Each channel is from 0 to 1.</summary>
     public Vector3 LinearRgb => new(Linear(Red), Linear(Green), Linear(Blue));
 
-    /// <summary>Interpolates between two colours: an amount of 0 returns this colour, 1 the other.</summary>
+    /// <summary>Interpolates between this colour (0) and another one (1).</summary>
     public Colour Mix(Colour other, float amount) =>
         new(Mix(Red, other.Red, amount), Mix(Green, other.Green, amount), Mix(Blue, other.Blue, amount));
 

@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>Creates the meshes on which decals are drawn.</summary>
+/// <summary>Creates the surface meshes onto which decals are drawn.</summary>
 static class DecalMeshes
 {
     // Distance between a decal and the surface below it, in units.
     const float Lift = .008f;
 
     /// <summary>
-    /// Returns the front side of a mesh as a separate mesh, with texture coordinates for a decal. The front faces the negative z axis.
-    /// Small details, such as the pegs of a brick, are omitted.
+    /// Returns the front of a mesh, which faces the negative z axis, as a separate mesh with texture coordinates for a decal. Small
+    /// details, such as the pegs of a brick, are omitted.
     /// </summary>
     public static Mesh ExtractFront(Mesh mesh)
     {

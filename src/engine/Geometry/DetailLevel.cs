@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Level of detail (LOD) of a mesh, which the renderer selects by the size of the object on the screen.</summary>
+/// <summary>Level of detail (LOD) of a mesh, which the renderer selects by the on-screen size of the object.</summary>
 public enum DetailLevel
 {
     Near,

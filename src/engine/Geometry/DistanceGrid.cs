@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Grid that extracts the surface of a <see cref="Shape"/> with the surface nets algorithm, which creates a point in each cell that the
-/// surface crosses, and a quad around each edge that it crosses.
+/// Extracts the surface of a <see cref="Shape"/> as quads, with the surface nets algorithm: one point in each grid cell that the surface
+/// crosses, and one quad around each grid edge that it crosses.
 /// </summary>
 sealed class DistanceGrid
 {
-    /// <summary>Quad, as the indices of its four points in neighbouring cells.</summary>
+    /// <summary>Quad, given by the indices of its four points, which lie in neighbouring cells.</summary>
     public readonly record struct Quad(int A, int B, int C, int D);
 
     // The twelve edges of a cell, each between two corners. Bits 0 to 2 of a corner's number stand for the far side along x, y and z.

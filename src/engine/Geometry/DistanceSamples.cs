@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Distances to the surface of a <see cref="Shape"/>, sampled on a regular grid. The grid consists of cubic cells, each with a sample at
-/// its lower corner, and extends a little beyond the shape.
+/// Signed distance field of a <see cref="Shape"/>, sampled on a regular grid. Each cubic cell has a sample at its lower corner. The grid
+/// extends a little beyond the shape.
 /// </summary>
 sealed class DistanceSamples
 {
@@ -35,10 +35,10 @@ sealed class DistanceSamples
     /// <summary>Size of the grid, in cells.</summary>
     public (int X, int Y, int Z) Size { get; }
 
-    /// <summary>Index difference between neighbouring cells along the y axis. Along the x axis, it is 1.</summary>
+    /// <summary>Index offset between neighbouring cells along the y axis. Along the x axis, it is 1.</summary>
     public int StrideY { get; }
 
-    /// <summary>Index difference between neighbouring cells along the z axis.</summary>
+    /// <summary>Index offset between neighbouring cells along the z axis.</summary>
     public int StrideZ { get; }
 
     /// <summary>Signed distance from the lower corner of each cell to the surface. Negative inside the shape.</summary>

@@ -30,7 +30,7 @@ sealed class EarClipper(Vector2[] points, List<int> outline)
         static bool IsOnInnerSide(Vector2 from, Vector2 to, Vector2 p) => Triangulator.GetDoubleArea(from, to, p) >= 0;
     }
 
-    /// <summary>Returns the triangles of the polygon, as three point indices each.</summary>
+    /// <summary>Triangulates the polygon. Returns three point indices per triangle.</summary>
     public List<int> Clip()
     {
         var triangles = new List<int>();

@@ -1,14 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Simplifies a mesh by collapsing edges, in the order of their quadric error. Points only move onto neighbouring points, so that no gaps
-/// appear and the borders between colours are preserved.
+/// Simplifies a mesh by edge collapses, starting with the smallest quadric error. Points only move onto neighbouring points, so that no
+/// gaps appear and the borders between colours are preserved.
 /// </summary>
 sealed class EdgeCollapser
 {
     /// <summary>
-    /// Possible collapse of an edge, which moves one of its points onto the other. It is outdated if the version of the points has changed
-    /// since it was queued.
+    /// Queued edge collapse, which moves the first point onto the second. It is outdated if the version of the points has changed since
+    /// then.
     /// </summary>
     readonly record struct EdgeCollapse(int From, int To, int Version);
 

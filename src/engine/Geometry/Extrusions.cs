@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Extrudes outlines into solid shapes with rounded edges, such as gables, arches, fences and hills.</summary>
+/// <summary>Extension method that extrudes outlines into solids with rounded edges, such as gables, arches, fences and hills.</summary>
 public static class Extrusions
 {
     /// <summary>Extrudes an outline in the x-y plane along the z axis, centred at the builder's position.</summary>

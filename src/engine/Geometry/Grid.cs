@@ -1,21 +1,25 @@
 namespace Toybox;
 
-/// <summary>Standard dimensions of bricks, pegs and the ground, and standard speeds of figures. All lengths are in world units.</summary>
+/// <summary>
+/// Standard dimensions of bricks, pegs and the ground, and standard speeds of characters. All lengths are in world units.
+/// </summary>
 public static class Grid
 {
-    /// <summary>Distance between the centres of two neighbouring pegs, along the x and z axes.</summary>
+    /// <summary>Distance between the centres of neighbouring pegs, along the x and z axes.</summary>
     public const float PegSpacing = .7925f;
 
-    /// <summary>Height of one layer of bricks.</summary>
+    /// <summary>Height of one brick layer. A plate is one layer high, a brick two.</summary>
     public const float LayerHeight = .48f;
 
-    /// <summary>Walking speed of figures, in units per second.</summary>
+    /// <summary>Walking speed of characters, in units per second.</summary>
     public const float WalkSpeed = 2;
 
-    /// <summary>Running speed of figures, in units per second.</summary>
+    /// <summary>Running speed of characters, in units per second.</summary>
     public const float RunSpeed = 5;
 
-    /// <summary>Distance within which a figure counts as having reached its seat or peg, in units.</summary>
+    /// <summary>
+    /// Snap tolerance: distance within which an object counts as being in position, for example on a peg or on the ground, in units.
+    /// </summary>
     public const float SnapDistance = .14f;
 
     /// <summary>Height of a plate, which is one brick layer.</summary>
@@ -33,7 +37,7 @@ public static class Grid
     public const float PegRadius = .29f * PegSpacing;
     public const float PegHeight = .2f * PegSpacing;
 
-    /// <summary>Side length of a ground tile, which is five by five pegs.</summary>
+    /// <summary>Side length of a ground tile, which has five by five pegs.</summary>
     public const float TileSize = 5 * PegSpacing;
 
     /// <summary>Distance between the centres of two neighbouring sub-scenes: eight ground tiles.</summary>

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Merges the holes of a polygon into its outline, so that the polygon can be triangulated. Connects the rightmost point of each hole to
-/// the nearest visible corner of the outline by a bridge edge.
+/// Merges the holes of a polygon into its outline, so that it can be triangulated. A bridge edge connects the rightmost point of each hole
+/// to the nearest visible corner of the outline.
 /// </summary>
 sealed class HoleConnector(Vector2[] points, List<int[]> rings)
 {

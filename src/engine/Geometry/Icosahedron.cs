@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Regular icosahedron. Its twenty faces are subdivided to build spheres.</summary>
+/// <summary>Regular icosahedron, whose twenty faces are subdivided to build spheres (icospheres).</summary>
 static class Icosahedron
 {
     const float GoldenRatio = 1.618034f;
@@ -18,7 +18,7 @@ static class Icosahedron
         3, 9, 4, 3, 4, 2, 3, 2, 6, 3, 6, 8, 3, 8, 9, 4, 9, 5, 2, 4, 11, 6, 2, 10, 8, 6, 7, 9, 8, 1,
     ];
 
-    /// <summary>Triangles of the icosahedron. All vertices are at a distance of 1 from the centre.</summary>
+    /// <summary>Triangular faces of the icosahedron. All vertices lie on the unit sphere.</summary>
     public static readonly (Vector3 A, Vector3 B, Vector3 C)[] Faces =
         [.. faceCorners.Select(i => Vector3.Normalize(corners[i])).Chunk(3).Select(face => (face[0], face[1], face[2]))];
 }

@@ -7,17 +7,17 @@ public static class Lathe
     const int MinRoundSegments = 12;
 
     /// <summary>
-    /// Adds a solid of revolution: rotates a profile around the y axis. The profile must run from the bottom outwards and up.
+    /// Adds a solid of revolution, by rotating a profile around the y axis. The profile must run from the bottom outwards and up.
     /// </summary>
     /// <param name="edgeRadius">Radius of the rounded corners in the profile.</param>
     public static void AddRevolved(this MeshBuilder mesh, int segments, float edgeRadius, params ReadOnlySpan<Vector2> profile) =>
         mesh.AddRevolved(segments, Outline.RoundedOpen(edgeRadius, mesh.GetStepCount(2, min: 0), profile));
 
-    /// <summary>Adds a solid of revolution: rotates a profile around the y axis.</summary>
+    /// <summary>Adds a solid of revolution, by rotating a profile around the y axis.</summary>
     public static void AddRevolved(this MeshBuilder mesh, int segments, Outline profile) =>
         Sweep(mesh, profile, from: 0, to: 360, mesh.GetStepCount(segments, min: Math.Min(segments, MinRoundSegments)));
 
-    /// <summary>Adds a solid of revolution that is divided into equal panels of different colours, like a ball, parasol or tent.</summary>
+    /// <summary>Adds a solid of revolution with equal panels of different colours, like a beach ball, parasol or tent.</summary>
     public static void AddRevolvedPanels(this MeshBuilder mesh, int segments, Outline profile, params ReadOnlySpan<Paint> colours)
     {
         float panelAngle = 360f / colours.Length;

@@ -18,7 +18,7 @@ sealed class MergeCandidates(SurfaceNet net, TriangleFans trianglesAround, Simpl
     /// <summary>Neighbours into which the current point can be merged, nearest first.</summary>
     public List<int> Points { get; } = [];
 
-    /// <summary>Makes a point the current one and finds its candidates.</summary>
+    /// <summary>Selects the current point, and finds its candidates for merging.</summary>
     public void Update(int point)
     {
         CollectNeighbours(point);
@@ -31,7 +31,7 @@ sealed class MergeCandidates(SurfaceNet net, TriangleFans trianglesAround, Simpl
         else if (isOnBorder && IsBorderStraight(point)) AddBorderNeighbours();
     }
 
-    /// <summary>Returns the number of common neighbours of the current point and another point.</summary>
+    /// <summary>Returns the number of neighbours that the current point shares with another point.</summary>
     public int CountCommonNeighbours(int other)
     {
         int count = 0;

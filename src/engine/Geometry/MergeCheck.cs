@@ -9,7 +9,7 @@ sealed class MergeCheck(SurfaceNet net, TriangleFans trianglesAround, Simplifica
     const float LongSideSquared = .012f;
 
     /// <summary>
-    /// Whether the triangles around a point would still be well shaped and face outwards if the point was merged into a neighbour.
+    /// Whether the triangles around a point would remain well shaped and face outwards after merging it into a neighbour.
     /// </summary>
     public bool KeepsShape(int point, int target)
     {
@@ -19,7 +19,7 @@ sealed class MergeCheck(SurfaceNet net, TriangleFans trianglesAround, Simplifica
     }
 
     /// <summary>
-    /// Whether the triangles around a point would stay close to the surface of the shape if the point was merged into a neighbour.
+    /// Whether the triangles around a point would remain close to the surface of the shape after merging it into a neighbour.
     /// </summary>
     public bool StaysNearSurface(int point, int target)
     {

@@ -1,15 +1,15 @@
 namespace Toybox;
 
 /// <summary>
-/// Triangle mesh that is ready for the graphics card. Only a <see cref="DynamicMesh"/> can change it. While no scene needs the mesh, its
-/// data is moved to the <see cref="MeshSwapFile"/>, and is loaded again automatically.
+/// Triangle mesh, ready for upload to the GPU. Only a <see cref="DynamicMesh"/> can modify it. While no scene needs the mesh, its data is
+/// swapped out to the <see cref="MeshSwapFile"/>, and is reloaded automatically.
 /// </summary>
 public sealed class Mesh : IUploadable, ISharedOnCopy
 {
     volatile MeshData? data;
     MeshChunks? chunks;
 
-    /// <summary>Creates a mesh whose data can be moved to the <see cref="MeshSwapFile"/>.</summary>
+    /// <summary>Creates a mesh whose data can be swapped out to the <see cref="MeshSwapFile"/>.</summary>
     /// <param name="bodyIndexCount">See <see cref="BodyIndexCount"/>. Null means all indices.</param>
     /// <param name="textureCoordinates">Texture coordinates of the vertices from the upper left corner, or null. Areas outside the range
     /// from 0 to 1 are not drawn.</param>
@@ -30,20 +30,20 @@ public sealed class Mesh : IUploadable, ISharedOnCopy
 
     public Vector2[]? TextureCoordinates => Data.TextureCoordinates;
 
-    /// <summary>Number of triangle indices that belong to the body. The rest belong to small details, which cast no shadows.</summary>
+    /// <summary>Number of indices that belong to the body of the mesh. The rest belong to small details, which cast no shadows.</summary>
     public int BodyIndexCount { get; }
 
     public Bounds Bounds { get; private set; }
 
     public int TriangleCount { get; }
 
-    /// <summary>Version of the vertices, which increases with every update.</summary>
+    /// <summary>Version number of the vertices, which increases with every update.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Location of the mesh data in the swap file, or null if it has never been written there.</summary>
+    /// <summary>Location of the data in the swap file, or null if it has never been swapped out.</summary>
     internal MeshSwapSlot? SwapSlot { get; set; }
 
-    /// <summary>Data of the mesh, or null while it is only in the swap file.</summary>
+    /// <summary>Mesh data in memory, or null while it is swapped out.</summary>
     internal MeshData? LoadedData
     {
         get => data;
@@ -52,13 +52,13 @@ public sealed class Mesh : IUploadable, ISharedOnCopy
 
     MeshData Data => data ?? MeshSwapFile.SwapIn(this);
 
-    /// <summary>Creates a mesh that always stays in memory, because its data changes often.</summary>
+    /// <summary>Creates a mesh that is never swapped out, because its data changes often.</summary>
     internal static Mesh CreateInMemory(MeshData data) => new(data, bodyIndexCount: null);
 
     /// <summary>
     /// Returns the distance along a ray to the nearest triangle, or null if the ray misses the mesh. Both sides of triangles can be hit.
     /// </summary>
-    /// <param name="matrix">Matrix from the mesh's local space to world space.</param>
+    /// <param name="matrix">Local-to-world matrix of the mesh.</param>
     internal float? Intersect(Ray ray, in Matrix4x4 matrix)
     {
         if (!Matrix4x4.Invert(matrix, out var inverse)) return null;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Builds a mesh from painted shapes. Each shape is added at the current position and rotation of the builder.</summary>
+/// <summary>Builds a mesh from painted shapes, each of which is added at the builder's current position and rotation.</summary>
 public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
 {
     // Corner radii below which a rounded outline needs fewer steps, in units.
@@ -15,15 +15,15 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     Matrix4x4 transform = Matrix4x4.Identity;
     Matrix4x4 normalMatrix = Matrix4x4.Identity;
 
-    /// <summary>Paint for all shapes added from now on.</summary>
+    /// <summary>Paint for all subsequent shapes.</summary>
     public Paint Paint { get; set; } = Paint.Tinted;
 
-    /// <summary>Whether the shapes that are added from now on are small details, such as pegs, which cast no shadows.</summary>
+    /// <summary>Whether all subsequent shapes are small details, such as pegs, which cast no shadows.</summary>
     public bool AddsSmallDetails { get; set; }
 
     public DetailLevel Level => level;
 
-    /// <summary>Returns the number of segments or steps for the current level of detail.</summary>
+    /// <summary>Returns the number of segments or steps for the builder's level of detail.</summary>
     /// <param name="fullCount">Number for the highest level of detail.</param>
     /// <param name="min">Minimum number at which the shape is recognisable. The lowest level of detail may use a third less.</param>
     public int GetStepCount(int fullCount, int min = 1) => level switch
@@ -69,7 +69,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         return (uint)lists.Vertices.Count - 1;
     }
 
-    /// <summary>Adds a triangle. The vertices can be in any order, since their normals determine the front.</summary>
+    /// <summary>Adds a triangle. The order of the vertices does not matter, since their normals determine the front.</summary>
     public void AddTriangle(uint a, uint b, uint c)
     {
         Vertex first = lists.Vertices[(int)a];
@@ -119,7 +119,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         normalMatrix = Matrix4x4.Transpose(inverse with { M41 = 0, M42 = 0, M43 = 0 });
     }
 
-    /// <summary>Restores the previous transform of the builder when it is disposed.</summary>
+    /// <summary>Scope that restores the builder's previous transform when it is disposed.</summary>
     public readonly struct TransformScope(MeshBuilder mesh) : IDisposable
     {
         public void Dispose() => mesh.SetTransform(mesh.outerTransforms.Pop());

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Chunks of consecutive triangles of a <see cref="Mesh"/>, each with a bounding box, which speed up ray casts. Consecutive triangles are
-/// close together, so a ray that misses their box misses all of them.
+/// Acceleration structure for ray casts against a <see cref="Mesh"/>: chunks of consecutive triangles, each with a bounding box.
+/// Consecutive triangles are close together, so a ray that misses their box misses all of them.
 /// </summary>
 sealed class MeshChunks
 {
@@ -17,10 +17,9 @@ sealed class MeshChunks
     }
 
     /// <summary>
-    /// Returns the distance along a ray to the nearest triangle, in multiples of the direction's length. Infinite if the ray misses all
-    /// triangles.
+    /// Returns the distance along a ray to the nearest triangle, in multiples of the direction's length, or infinity if the ray misses.
     /// </summary>
-    /// <param name="mesh">Mesh of the chunks. Its data is only loaded if the ray hits a bounding box.</param>
+    /// <param name="mesh">Mesh to which the chunks belong. Its data is loaded only if the ray hits a bounding box.</param>
     public float RayCast(Mesh mesh, Vector3 from, Vector3 direction)
     {
         float nearest = float.PositiveInfinity;
@@ -43,8 +42,8 @@ sealed class MeshChunks
     }
 
     /// <summary>
-    /// Returns the distance along a ray to a triangle, with the Möller–Trumbore algorithm. Infinite if the ray misses the triangle. Both
-    /// sides can be hit.
+    /// Returns the distance along a ray to a triangle, or infinity if the ray misses. Both sides can be hit. Uses the Möller–Trumbore
+    /// algorithm.
     /// </summary>
     static float RayCastTriangle(Vector3 a, Vector3 b, Vector3 c, Vector3 from, Vector3 direction)
     {

@@ -1,4 +1,4 @@
 namespace Toybox;
 
-/// <summary>Vertices and indices of a <see cref="Mesh"/>, which can be moved to disk.</summary>
+/// <summary>Vertices, indices and texture coordinates of a <see cref="Mesh"/>, which can be swapped out to disk.</summary>
 sealed record MeshData(Vertex[] Vertices, uint[] Indices, Vector2[]? TextureCoordinates);

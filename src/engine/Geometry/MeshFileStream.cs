@@ -2,9 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>
-/// Temporary file that stores the data of meshes. The operating system deletes it when the program ends, even after a crash.
-/// </summary>
+/// <summary>Temporary file for mesh data, which the operating system deletes when the program ends, even after a crash.</summary>
 sealed class MeshFileStream
 {
     readonly FileStream file;

@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Vertices and indices of an unfinished mesh. One set of lists per thread is reused, because new lists would be reallocated repeatedly
-/// while they grow.
+/// Vertex and index lists of an unfinished mesh. One set per thread is reused, to avoid repeated reallocations while the lists grow.
 /// </summary>
 sealed class MeshLists
 {
@@ -13,13 +12,13 @@ sealed class MeshLists
 
     public List<Vertex> Vertices { get; } = [];
 
-    /// <summary>Triangle indices of the body, which is the whole mesh except for small details.</summary>
+    /// <summary>Triangle indices of the body: the whole mesh except for small details.</summary>
     public List<uint> BodyIndices { get; } = [];
 
     /// <summary>Triangle indices of small details, which cast no shadows.</summary>
     public List<uint> DetailIndices { get; } = [];
 
-    /// <summary>Returns empty lists, until they are given back with <see cref="Return"/>.</summary>
+    /// <summary>Rents a set of empty lists, to be given back with <see cref="Return"/>.</summary>
     public static MeshLists Rent()
     {
         var lists = spare ?? new();
@@ -30,6 +29,6 @@ sealed class MeshLists
         return lists;
     }
 
-    /// <summary>Keeps lists for the next mesh on the same thread.</summary>
+    /// <summary>Gives back rented lists, for reuse by the next mesh on the same thread.</summary>
     public static void Return(MeshLists lists) => spare = lists;
 }

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Distinct positions of a mesh's vertices. Vertices at the same position share a point, although their paints and normals may differ.
+/// Distinct vertex positions of a mesh. Vertices at the same position share a point, although their paints and normals may differ.
 /// </summary>
 sealed class MeshPoints
 {
@@ -29,9 +29,9 @@ sealed class MeshPoints
 
     public IReadOnlyList<Vector3> Positions => positions;
 
-    /// <summary>Returns the index of the point at which a vertex lies.</summary>
+    /// <summary>Returns the point index of a vertex.</summary>
     public int this[int vertex] => pointOfVertex[vertex];
 
-    /// <summary>Adds a vertex at an existing point, which is given by its index.</summary>
+    /// <summary>Adds a vertex at the existing point with the given index.</summary>
     public void AddVertex(int point) => pointOfVertex.Add(point);
 }

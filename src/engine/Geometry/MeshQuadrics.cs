@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Creates the error quadrics of a mesh. A quadric measures how far a point moves away from the original surface and from the borders
-/// between colours.
+/// Computes the error quadrics of a mesh, for its simplification. A quadric measures how far a point strays from the original surface and
+/// from the borders between colours.
 /// </summary>
 static class MeshQuadrics
 {
-    /// <summary>Edge between two points. The lower index comes first, so that neighbouring triangles have the same edge.</summary>
+    /// <summary>Edge between two points. The lower index comes first, so that neighbouring triangles share the same edge.</summary>
     readonly record struct Edge(int From, int To)
     {
         public static Edge Between(int a, int b) => new(Math.Min(a, b), Math.Max(a, b));

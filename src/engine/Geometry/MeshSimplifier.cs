@@ -1,10 +1,11 @@
 namespace Toybox;
 
-/// <summary>Extension method that reduces the number of triangles in a mesh. See <see cref="EdgeCollapser"/> for the algorithm.</summary>
+/// <summary>Extension method for mesh simplification. See <see cref="EdgeCollapser"/> for the algorithm.</summary>
 public static class MeshSimplifier
 {
     /// <summary>
-    /// Returns a copy of the mesh with fewer triangles. Meshes that are already small enough or have a texture are returned unchanged.
+    /// Returns a simplified copy of the mesh with fewer triangles. Meshes that are already small enough or have texture coordinates are
+    /// returned unchanged.
     /// </summary>
     /// <param name="maxTriangles">Target number of triangles.</param>
     /// <param name="maxDeviation">Maximum distance from the original surface, in units. It takes precedence over the target number.</param>

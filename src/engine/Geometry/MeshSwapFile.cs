@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Toybox;
 
 /// <summary>
-/// Swap file for meshes that remain in use after their scene has been unloaded, because a static field or a cache refers to them. Reading a
-/// mesh from the file is much faster than building it again.
+/// Swap file for meshes that outlive their scene, because a static field or a cache refers to them. Reading a mesh from the file is much
+/// faster than rebuilding it.
 /// </summary>
 static class MeshSwapFile
 {
@@ -19,8 +19,7 @@ static class MeshSwapFile
     public static void Register(Mesh mesh) => meshes.Add(mesh, null);
 
     /// <summary>
-    /// Moves the data of all meshes from memory to the file. Can be called on any thread. If the file cannot be written, the meshes stay in
-    /// memory.
+    /// Swaps out the data of all meshes from memory to the file. Thread-safe. If the file cannot be written, the meshes stay in memory.
     /// </summary>
     public static void SwapOutAll()
     {

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Toybox;
 
 /// <summary>
-/// Location of a mesh in the <see cref="MeshSwapFile"/>: byte offset of its start, and number of elements in each array.
-/// <c>TextureCoordinateCount</c> is null for a mesh without texture coordinates.
+/// Location of a mesh in the <see cref="MeshSwapFile"/>: start offset in bytes, and length of each array. <c>TextureCoordinateCount</c> is
+/// null for a mesh without texture coordinates.
 /// </summary>
 sealed record MeshSwapSlot(long Start, int VertexCount, int IndexCount, int? TextureCoordinateCount)
 {

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Creates the meshes of a <see cref="Shape"/> on first use. Each level of detail is a simplified version of the previous one.
+/// Meshes of a <see cref="Shape"/>, which are built on first use. Each level of detail is a simplified version of the previous one.
 /// </summary>
 /// <param name="createMeshes">Creates the meshes for a level of detail.</param>
 /// <param name="cellSize">See <see cref="ShapeMesher.Build"/>.</param>

@@ -8,12 +8,12 @@ public static class Metaballs
 {
     readonly record struct Ball(Vector3 Centre, float Radius);
 
-    /// <summary>Adds spheres that blend into one smooth shape.</summary>
+    /// <summary>Adds metaballs: spheres that blend into one smooth shape.</summary>
     /// <param name="balls">Centre (x, y, z) and radius (w) of each sphere. The whole surface must be visible from the centre of the
     /// shape.</param>
     /// <param name="blendDistance">Distance over which two spheres blend.</param>
     /// <param name="floor">Height at which the shape is cut off flat, or null.</param>
-    /// <param name="detail">Number of segments along each edge of an icosahedron. The number of triangles is twenty times its
+    /// <param name="detail">Number of segments per edge of the underlying icosahedron. The number of triangles is twenty times its
     /// square.</param>
     public static void AddMetaballs(this MeshBuilder mesh, ReadOnlySpan<Vector4> balls, float blendDistance, int detail = 8,
         float? floor = null)
@@ -40,7 +40,7 @@ public static class Metaballs
         return floor is { } height ? shape.IntersectedWith(FloorBlendDistance, Sdf.Above(height)) : shape;
     }
 
-    /// <summary>Returns the point on the surface in a direction from the centre. Searches from the outside inwards.</summary>
+    /// <summary>Finds the surface point in a direction from the centre, by sphere tracing from the outside inwards.</summary>
     static Vector3 FindSurface(Shape shape, Vector3 centre, Vector3 direction, float outerRadius)
     {
         const int MaxSteps = 40;

@@ -23,8 +23,8 @@ public sealed class Model : ISharedOnCopy
     bool IsBuiltOrQueued => isQueued || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
 
     /// <summary>
-    /// Creates a model with a drawing method. The method is called on first use of each level of detail, on any thread. For lower levels,
-    /// the builder reduces the number of steps.
+    /// Creates a model from a drawing method, which is called on first use of each level of detail, on any thread. For lower levels, the
+    /// builder reduces the number of steps.
     /// </summary>
     public static Model Create(Action<MeshBuilder> draw) => Create(level =>
     {
@@ -34,32 +34,32 @@ public sealed class Model : ISharedOnCopy
     });
 
     /// <summary>
-    /// Creates a model with a function that returns the mesh for a level of detail. It is called on first use of the mesh, on any thread,
+    /// Creates a model from a function that builds the mesh for a level of detail. It is called on first use of each mesh, on any thread,
     /// so it must not depend on mutable state.
     /// </summary>
     /// <param name="getBounds">Returns the bounding box without building a mesh. Null if this is not possible.</param>
     public static Model Create(Func<DetailLevel, Mesh> buildMesh, Func<Bounds>? getBounds = null) =>
         new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => buildMesh(level))), getBounds);
 
-    /// <summary>Front of the model, as a surface for decals. It is a square, as large as the front allows.</summary>
+    /// <summary>Front surface of the model, onto which decals are drawn. They cover the largest square that fits into the front.</summary>
     public Model FrontSurface =>
         front ??= ConvertMeshes(static mesh => mesh.TextureCoordinates is null ? DecalMeshes.ExtractFront(mesh) : mesh);
 
-    /// <summary>Mirror image of the model. Used for objects with a negative scale.</summary>
+    /// <summary>Mirrored copy of the model, for objects with a negative scale.</summary>
     internal Model MirrorImage => mirrorImage ??= this.Mirrored();
 
-    /// <summary>Returns a copy of the model with a modified mesh for each level of detail.</summary>
-    /// <param name="convertBounds">Applies the same modification to the bounding box.</param>
+    /// <summary>Returns a copy of the model, with a conversion applied to the mesh of each level of detail.</summary>
+    /// <param name="convertBounds">Applies the same conversion to the bounding box.</param>
     public Model ConvertMeshes(Func<Mesh, Mesh> convert, Func<Bounds, Bounds>? convertBounds = null) =>
         Create(level => convert(this[level]), convertBounds is null || bounds is null ? null : () => convertBounds(bounds()));
 
-    /// <summary>Builds the meshes in the background, so that no frame has to wait for them.</summary>
+    /// <summary>Builds the meshes on a background thread, so that no frame has to wait for them.</summary>
     internal void BuildInBackground()
     {
         if (!IsBuiltOrQueued) BuildInBackground([this]);
     }
 
-    /// <summary>Builds the meshes of several models in the background, one after the other, so that only one core is busy.</summary>
+    /// <summary>Builds the meshes of several models on a background thread, one after the other, so that only one core is busy.</summary>
     internal static void BuildInBackground(IEnumerable<Model> models)
     {
         if (!World.IsRealTime) return;

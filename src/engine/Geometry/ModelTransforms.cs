@@ -3,12 +3,12 @@ namespace Toybox;
 /// <summary>Extension methods that return a mirrored or scaled copy of a model.</summary>
 public static class ModelTransforms
 {
-    /// <summary>Returns the mirror image of the model, with left and right exchanged.</summary>
+    /// <summary>Returns a mirrored copy of the model, with left and right swapped.</summary>
     public static Model Mirrored(this Model model) => model.ConvertMeshes(Mirror, Mirror);
 
     /// <summary>
-    /// Returns the model scaled along each axis. Use it for thin parts such as wings: build them thick and then flatten them, since a mesh
-    /// cannot represent anything thinner than its grid cells.
+    /// Returns a copy of the model, scaled along each axis. Useful for thin parts such as wings: build them thick and then flatten them,
+    /// since a meshed shape cannot be thinner than its grid cells.
     /// </summary>
     public static Model Scaled(this Model model, float x = 1, float y = 1, float z = 1)
     {

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Polyline in the x-y plane with rounded corners and outward normals. Closed outlines are in anticlockwise order.</summary>
+/// <summary>
+/// 2D outline for extrusions and solids of revolution: a polyline in the x-y plane with outward normals. Closed outlines run anticlockwise.
+/// </summary>
 public sealed class Outline
 {
     public readonly record struct Point(Vector2 Position, Vector2 Normal);
@@ -15,16 +17,18 @@ public sealed class Outline
     public static Outline RoundedClosed(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
         new(OutlineCorners.Round(corners, radius, steps, isClosed: true));
 
-    /// <summary>Creates an open line with rounded corners.</summary>
+    /// <summary>Creates an open outline with rounded corners.</summary>
     /// <param name="radius">Radius of the corners. It is reduced if the sides are too short.</param>
     /// <param name="steps">Number of segments per 90 degrees. 0 leaves the corners sharp.</param>
     public static Outline RoundedOpen(float radius, int steps, params ReadOnlySpan<Vector2> corners) =>
         new(OutlineCorners.Round(corners, radius, steps, isClosed: false));
 
-    /// <summary>Creates an open polyline with smooth normals, so that it is shaded like a curve without extra vertices.</summary>
+    /// <summary>Creates an open outline with smooth normals, so that it is shaded like a curve without extra points.</summary>
     public static Outline SmoothOpen(params ReadOnlySpan<Vector2> corners) => new(OutlineCorners.Smooth(corners, isClosed: false));
 
-    /// <summary>Creates a closed outline with smooth normals. It looks round without additional points, for example for petals.</summary>
+    /// <summary>
+    /// Creates a closed outline with smooth normals, so that it is shaded like a curve without extra points, for example for petals.
+    /// </summary>
     public static Outline SmoothClosed(params ReadOnlySpan<Vector2> corners) => new(OutlineCorners.Smooth(corners, isClosed: true));
 
     public static Outline Circle(Vector2 centre, float radius, int segments)
@@ -38,9 +42,9 @@ public sealed class Outline
         return new(points);
     }
 
-    /// <summary>Creates a part of the right half of an ellipse, for use as a profile with <see cref="Lathe"/>.</summary>
-    /// <param name="fromDegrees">Start angle: 0 for the bottom of the ellipse, 90 for its side, 180 for its top.</param>
-    /// <param name="toDegrees">End angle, in the same way.</param>
+    /// <summary>Creates an arc of the right half of an ellipse, as a profile for a <see cref="Lathe"/>.</summary>
+    /// <param name="fromDegrees">Start angle: 0 is the bottom of the ellipse, 90 its side, 180 its top.</param>
+    /// <param name="toDegrees">End angle, measured in the same way.</param>
     public static Outline Arc(Vector2 radii, int steps, float fromDegrees = 0, float toDegrees = 180)
     {
         var points = new List<Point>();
@@ -52,7 +56,7 @@ public sealed class Outline
         return new(points);
     }
 
-    /// <summary>Returns the outline in reverse order and with inverted normals, so that it forms a hole.</summary>
+    /// <summary>Returns the outline in reverse order and with inverted normals, for use as a hole.</summary>
     public Outline Reversed() => new(Points.Reverse().Select(point => new Point(point.Position, -point.Normal)).ToList());
 
     /// <summary>Returns a copy of the outline, translated by an offset.</summary>

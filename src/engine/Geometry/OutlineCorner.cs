@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Corner of a polyline, between the previous and the next corner.</summary>
+/// <summary>Corner of a polyline, with its previous and next corner.</summary>
 readonly record struct OutlineCorner(Vector2 Previous, Vector2 Position, Vector2 Next)
 {
     public Vector2 DirectionBefore => Vector2.Normalize(Position - Previous);
@@ -11,7 +11,7 @@ readonly record struct OutlineCorner(Vector2 Previous, Vector2 Position, Vector2
 
     public Vector2 NormalAfter => GetOutwardNormal(DirectionAfter);
 
-    /// <summary>Signed angle between the two sides in radians. Positive for an anticlockwise turn.</summary>
+    /// <summary>Angle by which the polyline turns at the corner, in radians. Positive for an anticlockwise turn.</summary>
     public float Angle
     {
         get

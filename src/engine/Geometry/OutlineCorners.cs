@@ -4,8 +4,8 @@ namespace Toybox;
 static class OutlineCorners
 {
     /// <summary>
-    /// Minimum angle, in radians, at which two edges form a corner that is rounded. Smaller angles are treated as part of a curve and
-    /// shaded smoothly.
+    /// Minimum angle, in radians, by which the outline must turn to form a corner that is rounded. Smaller turns are treated as part of a
+    /// curve and shaded smoothly.
     /// </summary>
     const float MinCornerAngle = 28 * MathF.PI / 180;
 
@@ -24,7 +24,7 @@ static class OutlineCorners
         return points;
     }
 
-    /// <summary>Replaces each corner with an arc. Parameters as for <see cref="Outline.RoundedClosed"/>.</summary>
+    /// <summary>Rounds each corner with an arc. The parameters are the same as for <see cref="Outline.RoundedClosed"/>.</summary>
     public static List<Outline.Point> Round(ReadOnlySpan<Vector2> input, float radius, int steps, bool isClosed)
     {
         var positions = Orient(input, isClosed);
@@ -43,9 +43,9 @@ static class OutlineCorners
         return points;
     }
 
-    /// <summary>Adds an arc that touches both sides of a corner.</summary>
+    /// <summary>Adds an arc that is tangent to both sides of a corner.</summary>
     /// <param name="maxRadius">Radius of the arc, which is reduced if the sides are too short.</param>
-    /// <param name="stepsPerRightAngle">Number of segments for an arc of 90 degrees.</param>
+    /// <param name="stepsPerRightAngle">Number of segments per 90 degrees.</param>
     static void AddArc(List<Outline.Point> points, OutlineCorner corner, float maxRadius, int stepsPerRightAngle)
     {
         // Slightly less than half of a side, so that two rounded corners never meet.
@@ -67,7 +67,7 @@ static class OutlineCorners
         }
     }
 
-    /// <summary>Returns a copy of the corners. If the outline is closed, they are in anticlockwise order.</summary>
+    /// <summary>Returns a copy of the corners, in anticlockwise order if the outline is closed.</summary>
     static Vector2[] Orient(ReadOnlySpan<Vector2> input, bool isClosed)
     {
         var positions = input.ToArray();

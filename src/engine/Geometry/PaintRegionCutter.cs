@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Paints a region of a <see cref="SurfaceNet"/>. Splits triangles along the border of the region.</summary>
+/// <summary>Paints a region of a <see cref="SurfaceNet"/>, and splits the triangles along its border.</summary>
 sealed class PaintRegionCutter
 {
     // Maximum distance from the border at which points are moved onto it, as a fraction of the cell size.
@@ -26,7 +26,9 @@ sealed class PaintRegionCutter
         triangles = new(net.Triangles.Count * 5 / 4);
     }
 
-    /// <summary>Returns the triangles of the net after the cut. Adds the new points on the border to the net.</summary>
+    /// <summary>
+    /// Cuts the net along the border of the region, and returns its new triangles. Adds the new border points to the net.
+    /// </summary>
     public List<SurfaceNet.Triangle> Cut()
     {
         MovePointsToBorder();

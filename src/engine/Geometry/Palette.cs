@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Base colours of the app, from which all other colours are mixed.</summary>
+/// <summary>Colour palette of the app, from which all other colours are mixed.</summary>
 public static class Palette
 {
     public static readonly Colour Milk = new(0xFFFAEE);
@@ -21,7 +21,8 @@ public static class Palette
     public static readonly Colour Cocoa = new(0x7A4A30);
 
     /// <summary>
-    /// Colours for games in which the player has to distinguish colours. They also differ in lightness, for colour-blind players.
+    /// Easily distinguishable colours, for games in which the player sorts or matches colours. They also differ in lightness, for
+    /// colour-blind players.
     /// </summary>
     public static readonly Colour[] Distinct = [Milk, Honey, Sky, Carrot, Leaf, Poppy, Ocean, Night];
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Repeating patterns for the fur or skin of animals, for use in a <see cref="PaintRegion"/>.</summary>
+/// <summary>Repeating patterns for the fur or skin of animals, for use as the shape of a <see cref="PaintRegion"/>.</summary>
 public static class Patterns
 {
     /// <summary>Returns parallel bands across the body.</summary>
@@ -20,13 +20,15 @@ public static class Patterns
     };
 
     /// <summary>Returns irregular patches with even gaps, as on a giraffe. The patches are the cells of a Voronoi diagram.</summary>
+    /// <param name="size">Approximate size of a patch, in units.</param>
+    /// <param name="gap">Approximate width of the gaps, as a fraction of the patch size.</param>
     public static Shape Patches(float size, float gap) => point =>
     {
         var (nearest, secondNearest) = FindTwoNearestCentres(new Vector3(MathF.Abs(point.X), point.Y, point.Z) / size);
         return (gap - (secondNearest - nearest)) * size;
     };
 
-    /// <summary>Returns a pattern of round dots, which appear where the given spheres intersect the surface.</summary>
+    /// <summary>Returns round dots, which appear where the given spheres intersect the surface.</summary>
     /// <param name="dots">Centre (x, y, z) and radius (w) of the sphere for each dot.</param>
     public static Shape Dots(params Vector4[] dots) =>
         Sdf.SmoothUnion(.02f, [.. dots.Select(dot => Sdf.Sphere(dot.W).At(dot.X, dot.Y, dot.Z))]);
@@ -35,7 +37,7 @@ public static class Patterns
     static float GetBandDistance(float z, float spacing, float fraction) =>
         MathF.Abs(MathF.IEEERemainder(z, spacing)) - spacing * fraction / 2;
 
-    /// <summary>Returns the distances from a point to the nearest two cell centres of the Voronoi diagram.</summary>
+    /// <summary>Returns the distances from a point to the two nearest cell centres of the Voronoi diagram.</summary>
     static (float Nearest, float SecondNearest) FindTwoNearestCentres(Vector3 point)
     {
         float nearest = float.MaxValue;

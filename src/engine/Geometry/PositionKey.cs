@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Position that is rounded to a grid, so that it can be used as a dictionary key despite rounding errors.</summary>
+/// <summary>Position rounded to a grid, for use as a dictionary key despite rounding errors.</summary>
 readonly record struct PositionKey(int X, int Y, int Z)
 {
     /// <summary>Returns the key of a position.</summary>

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Mean squared distance to a set of weighted planes, as a quadratic form. The sum of two quadrics covers both sets.</summary>
+/// <summary>
+/// Error quadric: mean squared distance to a set of weighted planes, as a quadratic form. Adding two quadrics combines their planes.
+/// </summary>
 readonly record struct Quadric(float XX, float XY, float XZ, float YY, float YZ, float ZZ, Vector3 Linear, float Constant, float Weight)
 {
     public static Quadric FromPlane(Vector3 normal, Vector3 point, float weight)

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Signed distance functions for basic shapes. Sizes are radii or half lengths. <see cref="ShapeOperations"/> moves and combines the
-/// shapes.
+/// Signed distance functions (SDFs) for basic shapes. Sizes are radii or half lengths. Use <see cref="ShapeOperations"/> to move and
+/// combine the shapes.
 /// </summary>
 public static class Sdf
 {
@@ -49,7 +49,7 @@ public static class Sdf
         };
     }
 
-    /// <summary>Returns a capsule whose end radii can differ.</summary>
+    /// <summary>Returns a capsule with a separate radius at each end.</summary>
     /// <param name="radius">Radius at the first end.</param>
     /// <param name="endRadius">Radius at the second end.</param>
     public static Shape Capsule(Vector3 from, Vector3 to, float radius, float endRadius)
@@ -63,7 +63,7 @@ public static class Sdf
         };
     }
 
-    /// <summary>Returns a chain of connected capsules that runs through several points.</summary>
+    /// <summary>Returns a chain of capsules through several points, whose radius changes evenly from the first to the last.</summary>
     /// <param name="radius">Radius at the first point.</param>
     /// <param name="endRadius">Radius at the last point.</param>
     public static Shape CapsuleChain(float radius, float endRadius, params Vector3[] points)
@@ -82,7 +82,7 @@ public static class Sdf
         return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - cornerRadius;
     };
 
-    /// <summary>Returns a torus (ring) that lies flat.</summary>
+    /// <summary>Returns a horizontal torus (ring).</summary>
     /// <param name="tubeRadius">Radius of the ring's cross-section.</param>
     public static Shape Torus(float radius, float tubeRadius) => p =>
         new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - tubeRadius;
@@ -104,7 +104,7 @@ public static class Sdf
         return p => Vector3.Dot(p, normal) - height;
     }
 
-    /// <summary>Returns the union of several shapes.</summary>
+    /// <summary>Returns the smooth union of several shapes.</summary>
     /// <param name="blendDistance">Distance over which the shapes blend into each other. 0 leaves sharp edges.</param>
     public static Shape SmoothUnion(float blendDistance, params Shape[] shapes) => p =>
     {
@@ -127,7 +127,7 @@ public static class Sdf
     }
 
     /// <summary>
-    /// Returns the smooth minimum of two values, which blends them if they differ by less than <paramref name="blendDistance"/>.
+    /// Returns the smooth minimum of two values, which are blended if they differ by less than <paramref name="blendDistance"/>.
     /// </summary>
     internal static float SmoothMin(float a, float b, float blendDistance)
     {

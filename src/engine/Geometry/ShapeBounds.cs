@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Extension method that computes the bounding box of a <see cref="Shape"/> from its distance function.</summary>
+/// <summary>Extension method that computes the bounding box of a <see cref="Shape"/>.</summary>
 static class ShapeBounds
 {
     const float LargestHalfSize = 8;
@@ -16,7 +16,7 @@ static class ShapeBounds
         [new(-1, -1, -1), new(1, -1, -1), new(-1, 1, -1), new(1, 1, -1), new(-1, -1, 1), new(1, -1, 1), new(-1, 1, 1), new(1, 1, 1)];
 
     /// <summary>
-    /// Computes the bounding box of a shape. Recursively subdivides the cubes that may contain its surface, as in an octree.
+    /// Computes the bounding box of a shape, by recursively subdividing the cubes that may contain its surface, as in an octree.
     /// </summary>
     public static Bounds FindBounds(this Shape shape)
     {

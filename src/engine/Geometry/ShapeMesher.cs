@@ -1,14 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Converts shapes to models. The surface is triangulated, split along the borders of its paint regions, and simplified where it is flat.
-/// Lower levels of detail are simplified more.
+/// Converts shapes to models: triangulates the surface, splits it along the borders of its paint regions, and simplifies it where it is
+/// flat. Lower levels of detail are simplified more.
 /// </summary>
 public static class ShapeMesher
 {
     /// <summary>Converts a shape to a model.</summary>
-    /// <param name="cellSize">Size of the grid cells used for sampling, in units. It must not exceed the thickness of the finest detail. By
-    /// default, it depends on the size of the shape.</param>
+    /// <param name="cellSize">Cell size of the sampling grid, in units. It must not exceed the thickness of the finest detail. By default,
+    /// it depends on the size of the shape.</param>
     /// <param name="paintRegions">Regions with other paints. Later regions cover earlier ones.</param>
     public static Model Build(Shape shape, Paint paint, PaintRegion[]? paintRegions = null, float? cellSize = null)
     {

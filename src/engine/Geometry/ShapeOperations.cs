@@ -23,15 +23,13 @@ public static class ShapeOperations
         return p => shape(p / scale) * smallestScale;
     }
 
-    /// <summary>Returns the right half of the shape (x > 0) together with its mirror image on the left.</summary>
+    /// <summary>Returns a symmetrical shape: the right half of this shape (x > 0) and its mirror image on the left.</summary>
     public static Shape Mirrored(this Shape shape) => p => shape(new Vector3(MathF.Abs(p.X), p.Y, p.Z));
 
-    /// <summary>Returns the shape with its surface moved outwards by a distance.</summary>
+    /// <summary>Returns the shape with its surface offset outwards by a distance.</summary>
     public static Shape Inflated(this Shape shape, float distance) => p => shape(p) - distance;
 
-    /// <summary>
-    /// Returns the shape with a taper: its width and depth are scaled by a factor that changes linearly between two heights.
-    /// </summary>
+    /// <summary>Returns a tapered shape, whose width and depth are scaled by a factor that changes linearly between two heights.</summary>
     /// <param name="bottom">Height at which <paramref name="bottomScale"/> applies.</param>
     /// <param name="top">Height at which <paramref name="topScale"/> applies.</param>
     public static Shape Tapered(this Shape shape, float bottom, float bottomScale, float top, float topScale) => p =>

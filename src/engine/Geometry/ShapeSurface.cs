@@ -27,8 +27,8 @@ public static class ShapeSurface
         return length < 1e-9f ? Vector3.UnitY : sum / length;
     }
 
-    /// <summary>Returns the point at which a viewer who looks towards a point inside the shape sees its surface.</summary>
-    /// <param name="toward">Point inside the shape.</param>
+    /// <summary>Returns the visible surface point when a viewer looks at a point inside the shape.</summary>
+    /// <param name="toward">Point inside the shape at which the viewer looks.</param>
     /// <param name="direction">Direction from that point to the viewer.</param>
     public static Vector3 FindSurfacePoint(this Shape shape, Vector3 toward, Vector3 direction)
     {

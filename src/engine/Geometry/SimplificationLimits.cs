@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Limits for the simplification of a <see cref="SurfaceNet"/>.</summary>
+/// <summary>Quality limits for the simplification of a <see cref="SurfaceNet"/>.</summary>
 /// <param name="MaxDeviation">Maximum distance between a triangle and the surface, in units.</param>
-/// <param name="MinAreaRatio">Minimum ratio between twice the area of a triangle and the square of its longest side. It prevents long, thin
-/// triangles.</param>
+/// <param name="MinAreaRatio">Minimum ratio between twice the area of a triangle and the square of its longest side, to prevent
+/// slivers.</param>
 /// <param name="MinFacing">Minimum sum of the cosines between the normal of a triangle and the surface normals at its three corners. A
 /// value of 3 allows no difference.</param>
 /// <param name="MinBendCosine">Minimum cosine of the angle between the surface normals at the corners of a long triangle. Larger angles

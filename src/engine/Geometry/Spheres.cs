@@ -11,8 +11,8 @@ public static class Spheres
     public static void AddSphere(this MeshBuilder mesh, Vector3 centre, Vector3 radii, int detail = 6) =>
         mesh.AddGeodesic(mesh.GetStepCount(detail), direction => (centre + direction * radii, direction / radii));
 
-    /// <summary>Adds a subdivided icosahedron whose vertices are projected onto a surface.</summary>
-    /// <param name="surface">Returns the position and normal of the surface for a direction from its centre.</param>
+    /// <summary>Adds a subdivided icosahedron, with its vertices projected onto a surface.</summary>
+    /// <param name="surface">Returns the position and normal of the surface in a direction from its centre.</param>
     internal static void AddGeodesic(this MeshBuilder mesh, int detail, Func<Vector3, (Vector3 Position, Vector3 Normal)> surface)
     {
         int vertexCount = 10 * detail * detail + 2;

@@ -1,12 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Triangle mesh of a <see cref="Shape"/>, from which its models are built. It is created with the surface nets algorithm, and can then be
-/// cut along the borders of paint regions and simplified.
+/// Triangle mesh of a <see cref="Shape"/>, from which its models are built. It is created with the surface nets algorithm, then cut along
+/// the borders of paint regions and simplified.
 /// </summary>
 sealed class SurfaceNet
 {
-    /// <summary>Triangle of the net, as the indices of its three points and of its paint. The default value is an empty triangle.</summary>
+    /// <summary>
+    /// Triangle of the net, given by the indices of its three points and of its paint. The default value is an empty triangle.
+    /// </summary>
     public readonly record struct Triangle(int A, int B, int C, int PaintIndex)
     {
         public bool IsEmpty => A == B;
@@ -25,7 +27,7 @@ sealed class SurfaceNet
     Vector3[]? normals;
 
     /// <summary>Creates the triangle mesh of a shape.</summary>
-    /// <param name="cellSize">Distance between neighbouring points, in units. By default, it depends on the size of the shape.</param>
+    /// <param name="cellSize">Cell size of the sampling grid, in units. By default, it depends on the size of the shape.</param>
     public SurfaceNet(Shape shape, Bounds bounds, float? cellSize = null)
     {
         Shape = shape;
@@ -44,13 +46,13 @@ sealed class SurfaceNet
 
     public List<Triangle> Triangles { get; private set; }
 
-    /// <summary>Surface normals at all points. They are calculated on first access, after which the points must not move.</summary>
+    /// <summary>Surface normals at all points. They are computed on first access, and the points must not move afterwards.</summary>
     public Vector3[] Normals => normals ??= [.. Points.Select(Shape.NormalAt)];
 
-    /// <summary>Splits the triangles along the border of a region, and assigns a paint to the triangles inside.</summary>
+    /// <summary>Splits the triangles along the border of a region, and assigns a paint to those inside.</summary>
     public void CutPaintRegion(Shape region, int paintIndex) => Triangles = new PaintRegionCutter(this, region, paintIndex).Cut();
 
-    /// <summary>Projects a point near the surface of the shape onto the surface.</summary>
+    /// <summary>Projects a nearby point onto the surface of the shape.</summary>
     public Vector3 ToSurface(Vector3 point)
     {
         point = MoveTowardsSurface(point, out var normal);
@@ -58,7 +60,7 @@ sealed class SurfaceNet
         return point - normal * LimitToCell(Shape(point));
     }
 
-    /// <summary>Moves a point by its approximate distance from the surface of the shape, along the surface normal.</summary>
+    /// <summary>Moves a point along the surface normal, by its approximate distance from the surface of the shape.</summary>
     public Vector3 MoveTowardsSurface(Vector3 point, out Vector3 normal)
     {
         normal = Shape.NormalAt(point, out float distance);

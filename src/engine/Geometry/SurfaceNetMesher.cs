@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Builds meshes from the triangles of a <see cref="SurfaceNet"/>.</summary>
-/// <param name="paints">Paints that the paint indices of the triangles refer to.</param>
+/// <param name="paints">Paints, indexed by the paint indices of the triangles.</param>
 sealed class SurfaceNetMesher(SurfaceNet net, Paint[] paints)
 {
     // Fraction of the lost volume that is restored.
@@ -11,7 +11,7 @@ sealed class SurfaceNetMesher(SurfaceNet net, Paint[] paints)
 
     public Mesh BuildAll() => Build(net.Triangles);
 
-    /// <summary>Builds a mesh from the triangles of a single paint.</summary>
+    /// <summary>Builds a mesh from all triangles with the given paint.</summary>
     /// <param name="hiddenRegion">Region in which triangles are left out, or null.</param>
     public Mesh BuildPaint(int paintIndex, Shape? hiddenRegion) =>
         Build(net.Triangles.Where(triangle => triangle.PaintIndex == paintIndex && !IsInside(triangle, hiddenRegion)));

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Evens out the distances between the points of a <see cref="SurfaceNet"/>.</summary>
+/// <summary>Relaxes the points of a <see cref="SurfaceNet"/>, so that they are evenly spaced.</summary>
 static class SurfaceRelaxation
 {
     const int Rounds = 3;
@@ -9,8 +9,7 @@ static class SurfaceRelaxation
     const float Strength = .5f;
 
     /// <summary>
-    /// Applies Laplacian smoothing: repeatedly moves each point towards the average of its neighbours,
-    /// and then back onto the surface.
+    /// Applies Laplacian smoothing: repeatedly moves each point towards the average of its neighbours, and then back onto the surface.
     /// </summary>
     public static void Relax(SurfaceNet net, List<DistanceGrid.Quad> quads)
     {

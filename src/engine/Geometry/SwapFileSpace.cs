@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Free space in the <see cref="MeshSwapFile"/>, including the space of meshes that no longer exist.</summary>
+/// <summary>Allocates free space in the <see cref="MeshSwapFile"/>, including the space of meshes that no longer exist.</summary>
 sealed class SwapFileSpace
 {
     /// <summary>Free byte range of the file. The end is exclusive.</summary>
@@ -23,7 +23,7 @@ sealed class SwapFileSpace
         gaps.Add(new(end, long.MaxValue));
     }
 
-    /// <summary>Reserves space in the first free range that is large enough. Returns the byte offset of its start.</summary>
+    /// <summary>Reserves space in the first free range that is large enough, and returns its byte offset in the file.</summary>
     public long Allocate(long byteLength)
     {
         int index = gaps.FindIndex(gap => gap.Length >= byteLength);

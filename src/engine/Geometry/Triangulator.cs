@@ -5,7 +5,7 @@ public static class Triangulator
 {
     /// <summary>Triangulates a polygon with holes.</summary>
     /// <param name="rings">Outline of the polygon in anticlockwise order, followed by its holes in clockwise order.</param>
-    /// <returns>Three indices per triangle. They refer to the points of all rings, in order.</returns>
+    /// <returns>Three indices per triangle, which refer to the concatenated points of all rings.</returns>
     public static List<int> Triangulate(IReadOnlyList<Vector2[]> rings)
     {
         Vector2[] points = [.. rings.SelectMany(ring => ring)];

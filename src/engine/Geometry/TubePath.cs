@@ -6,7 +6,7 @@ sealed class TubePath
     readonly List<Vector3> points = [];
 
     /// <summary>Creates a smooth path through the control points.</summary>
-    /// <param name="stepsPerPart">Number of steps between two control points.</param>
+    /// <param name="stepsPerPart">Number of segments between two control points.</param>
     public TubePath(ReadOnlySpan<Vector3> controlPoints, int stepsPerPart)
     {
         for (int i = 0; i < controlPoints.Length - 1; i++)
@@ -23,7 +23,7 @@ sealed class TubePath
 
     public Vector3 this[int index] => points[index];
 
-    /// <summary>Returns the direction of the path at a point, as a unit vector.</summary>
+    /// <summary>Returns the tangent of the path at a point, as a unit vector.</summary>
     public Vector3 TangentAt(int index) =>
         Vector3.Normalize(points[Math.Min(index + 1, LastIndex)] - points[Math.Max(index - 1, 0)]);
 

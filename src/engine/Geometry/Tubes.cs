@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Extension methods that add tubes along a line to a mesh, for example for handles, stems, rails and smiles.</summary>
+/// <summary>Extension methods that add tubes along a curve to a mesh, for example for handles, stems, rails and smiles.</summary>
 public static class Tubes
 {
     /// <summary>Adds a tube with round ends along a smooth curve through the given points.</summary>

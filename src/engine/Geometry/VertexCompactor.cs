@@ -10,7 +10,7 @@ sealed class VertexCompactor(List<Vertex> vertices)
 
     public Vertex[] UsedVertices => [.. usedVertices];
 
-    /// <summary>Returns the new index of a vertex by its old index. Adds the vertex on its first use.</summary>
+    /// <summary>Returns the new index of a vertex, given its old index. Adds the vertex on first use.</summary>
     public uint GetOrAddIndex(int vertex)
     {
         ref uint index = ref CollectionsMarshal.GetValueRefOrAddDefault(newIndices, vertex, out bool isKnown);

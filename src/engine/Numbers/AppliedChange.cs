@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>Change of a transform that a <see cref="VisualTweener"/> has applied for rendering, and reverts afterwards.</summary>
+/// <summary>Temporary change of a transform, which a <see cref="VisualTweener"/> applies for rendering and reverts afterwards.</summary>
 readonly record struct AppliedChange(LocalTransform Before, LocalTransform After)
 {
     // Maximum rounding error from converting a position to the parent's space and back, in units.
     const float RoundingError = 1e-3f;
 
     /// <summary>
-    /// Restores the transform, except for values that other code has changed in the meantime. Each axis of the position is compared
-    /// separately, so that code which moves the object along one axis does not make the change on the other axes permanent.
+    /// Restores the transform, except for values that other code has changed in the meantime. The axes of the position are compared
+    /// separately, so that a movement along one axis does not make the change on the other axes permanent.
     /// </summary>
     public void Revert(Transform transform)
     {

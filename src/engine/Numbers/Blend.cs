@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Interpolates between two values. <c>Lerp</c> clamps the progress to the range from 0 to 1. <c>LerpUnclamped</c> also extrapolates.
+/// Interpolation methods for numbers, vectors, rotations and colours. <c>Lerp</c> clamps the progress to the range from 0 to 1.
+/// <c>LerpUnclamped</c> also extrapolates.
 /// </summary>
 public static class Blend
 {
@@ -9,7 +10,7 @@ public static class Blend
 
     public static float LerpUnclamped(float from, float to, float progress) => from + (to - from) * progress;
 
-    /// <summary>Returns the smoothstep of a linear progress from 0 to 1, which eases in and out.</summary>
+    /// <summary>Returns the smoothstep of a progress from 0 to 1, which eases in and out.</summary>
     public static float SmoothStep(float progress) => progress * progress * (3 - 2 * progress);
 
     public static Vector2 Lerp(Vector2 from, Vector2 to, float progress) => LerpUnclamped(from, to, Clamp(progress));
@@ -20,7 +21,7 @@ public static class Blend
 
     public static Vector3 LerpUnclamped(Vector3 from, Vector3 to, float progress) => from + (to - from) * progress;
 
-    /// <summary>Interpolates spherically between two rotations (slerp), along the shorter way and at constant speed.</summary>
+    /// <summary>Interpolates between two rotations (slerp), the shorter way round and at constant speed.</summary>
     public static Quaternion Lerp(Quaternion from, Quaternion to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
     public static Quaternion LerpUnclamped(Quaternion from, Quaternion to, float progress) =>

@@ -1,15 +1,14 @@
 namespace Toybox;
 
-/// <summary>Cancellation tokens that end reactive streams when their owners are destroyed.</summary>
+/// <summary>Cancellation tokens that are cancelled when their owners are destroyed, to end reactive streams.</summary>
 public static class DestroyTokens
 {
     static readonly Dictionary<IDestroyable, CancellationTokenSource> sources = new(ReferenceEqualityComparer.Instance);
     static readonly List<IDestroyable> destroyedOwners = [];
 
     /// <summary>
-    /// Returns a cancellation token that is cancelled in the frame in which its owner is destroyed. Use
-    /// <c>clicks.TakeUntil(this.GetDestroyToken())</c> to complete a stream, or <c>subscription.RegisterTo(this.GetDestroyToken())</c> to
-    /// end a subscription.
+    /// Returns a token that is cancelled in the frame in which its owner is destroyed. Use <c>clicks.TakeUntil(this.GetDestroyToken())</c>
+    /// to complete a stream, or <c>subscription.RegisterTo(this.GetDestroyToken())</c> to end a subscription.
     /// </summary>
     public static CancellationToken GetDestroyToken(this IDestroyable owner)
     {

@@ -1,8 +1,9 @@
 namespace Toybox;
 
 /// <summary>
-/// Easing function, which converts a fraction of the duration to progress. Both are from 0 to 1. <c>In</c> starts slowly, <c>Out</c> ends
-/// slowly, and <c>InOut</c> does both. A <see cref="KeyframeCurve"/> from 0 to 1 can be used as well.
+/// Easing function for tweens, which converts a fraction of the duration (0 to 1) to progress, from 0 at the start to 1 at the end.
+/// <c>Back</c> and <c>Elastic</c> functions leave this range in between. <c>In</c> starts slowly, <c>Out</c> ends slowly, and <c>InOut</c>
+/// does both. A <see cref="KeyframeCurve"/> from 0 to 1 can be used as well.
 /// </summary>
 public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
 {
@@ -41,7 +42,7 @@ public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
     /// <summary>Same as <see cref="Linear"/>, because a single flash moves to the end value and stays there.</summary>
     public static readonly Ease Flash = Linear;
 
-    /// <summary>Flash that begins slowly. With a single flash, it is the same as <see cref="InQuad"/>.</summary>
+    /// <summary>Same as <see cref="InQuad"/>, because a single flash moves to the end value and stays there.</summary>
     public static readonly Ease InFlash = InQuad;
 
     /// <summary>Same as <see cref="OutQuad"/>, because a single flash moves to the end value and stays there.</summary>

@@ -2,7 +2,7 @@ using R3;
 
 namespace Toybox;
 
-/// <summary>Frame provider for reactive streams. Runs frame-based operators once per frame.</summary>
+/// <summary>Frame provider for reactive streams, which runs frame-based operators once per frame.</summary>
 sealed class GameFrameProvider : FrameProvider
 {
     readonly List<(IFrameRunnerWorkItem Work, Scene? CreatorScene)> items = [];

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Random number generator for gameplay. The same seed gives the same sequence of numbers. Thread-safe.</summary>
+/// <summary>Random number generator for gameplay. It is deterministic for a given seed, and thread-safe.</summary>
 public static class GameRandom
 {
     const ulong SeedMultiplier = 0xD1342543DE82EF95;
@@ -15,10 +15,10 @@ public static class GameRandom
 
     static ulong state;
 
-    /// <summary>Restarts the generator with a seed.</summary>
+    /// <summary>Sets the seed, which restarts the sequence of random numbers.</summary>
     public static void Seed(int seed) => Interlocked.Exchange(ref state, (ulong)(uint)seed * SeedMultiplier);
 
-    /// <summary>New random number from 0 to 1, inclusive, on each access.</summary>
+    /// <summary>Random number from 0 to 1, inclusive. Each access returns a new one.</summary>
     public static float NextValue => Next24Bits() / (float)Highest24BitNumber;
 
     /// <summary>Returns a random number between two limits, inclusive.</summary>
@@ -41,7 +41,7 @@ public static class GameRandom
     /// <summary>Returns a random element of a list.</summary>
     public static T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
 
-    /// <summary>Shuffles a list. All orders are equally likely.</summary>
+    /// <summary>Shuffles a list in place. All orders are equally likely.</summary>
     public static void Shuffle<T>(IList<T> list)
     {
         for (int i = list.Count - 1; i > 0; i--)
@@ -51,13 +51,13 @@ public static class GameRandom
         }
     }
 
-    /// <summary>Returns a random point within a circle of radius 1, uniformly distributed.</summary>
+    /// <summary>Returns a random point inside the unit circle, uniformly distributed.</summary>
     public static Vector2 PointInCircle() => Angle.Direction(Range(0, 360f)) * MathF.Sqrt(NextValue);
 
-    /// <summary>Returns a random point within a sphere of radius 1, uniformly distributed.</summary>
+    /// <summary>Returns a random point inside the unit sphere, uniformly distributed.</summary>
     public static Vector3 PointInSphere() => PointOnSphere() * MathF.Cbrt(NextValue);
 
-    /// <summary>Returns a random unit vector.</summary>
+    /// <summary>Returns a random unit vector, uniformly distributed.</summary>
     public static Vector3 PointOnSphere()
     {
         float y = Range(-1, 1f);

@@ -1,18 +1,20 @@
 namespace Toybox;
 
-/// <summary>Smooth curve of a value over time, defined by keyframes. It is constant before the first and after the last keyframe.</summary>
+/// <summary>
+/// Animation curve: a value over time, interpolated between keyframes. It is constant before the first and after the last keyframe.
+/// </summary>
 public sealed class KeyframeCurve : ISharedOnCopy
 {
     readonly Keyframe[] keys;
 
-    /// <summary>Creates a curve from keyframes with given slopes.</summary>
+    /// <summary>Creates a curve from keyframes with explicit slopes.</summary>
     public KeyframeCurve(params ReadOnlySpan<Keyframe> keys)
     {
         this.keys = keys.ToArray();
         Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
     }
 
-    /// <summary>Creates a smooth curve through the given points, with automatically calculated slopes.</summary>
+    /// <summary>Creates a smooth curve through the given points, with automatic slopes.</summary>
     public KeyframeCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(CreateKeys(points, isLinear: false)) { }
 
     public IReadOnlyList<Keyframe> Keys => keys;
@@ -20,7 +22,7 @@ public sealed class KeyframeCurve : ISharedOnCopy
     /// <summary>Creates a piecewise linear curve through the given points.</summary>
     public static KeyframeCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, isLinear: true));
 
-    /// <summary>Creates a curve from one value to another that starts and ends slowly.</summary>
+    /// <summary>Creates a curve that eases in and out between two values.</summary>
     public static KeyframeCurve EaseInOut(float from = 0, float to = 1, float seconds = 1) =>
         new(new Keyframe(0, from), new Keyframe(seconds, to));
 
@@ -36,7 +38,7 @@ public sealed class KeyframeCurve : ISharedOnCopy
         return keys[^1].Value;
     }
 
-    /// <summary>Returns the value at a time between two keyframes, by cubic Hermite interpolation.</summary>
+    /// <summary>Interpolates between two keyframes with a cubic Hermite spline.</summary>
     static float Interpolate(in Keyframe start, in Keyframe end, float time)
     {
         float length = end.Time - start.Time;

@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>How a tween repeats.</summary>
+/// <summary>Loop mode of a tween, which determines how it repeats.</summary>
 public enum LoopMode
 {
-    /// <summary>Each repetition starts again from the start value.</summary>
+    /// <summary>Each repetition restarts from the start value.</summary>
     Restart,
 
-    /// <summary>Plays alternately forwards and backwards.</summary>
+    /// <summary>Alternates between playing forwards and backwards.</summary>
     PingPong,
 
-    /// <summary>Each repetition starts at the end value of the previous one, and adds the same change again.</summary>
+    /// <summary>Each repetition continues from the end value of the previous one, and adds the same change again.</summary>
     Incremental,
 }

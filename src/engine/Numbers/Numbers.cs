@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Extension methods for numbers and vectors.</summary>
 public static class Numbers
 {
-    /// <summary>Tolerance for comparisons. Smaller differences are treated as rounding errors.</summary>
+    /// <summary>Tolerance for floating-point comparisons. Smaller differences count as rounding errors.</summary>
     public const float Epsilon = 1e-5f;
 
     public static bool NearlyEquals(this float value, float other) => MathF.Abs(value - other) <= Epsilon;
@@ -24,14 +24,14 @@ public static class Numbers
         return length > Epsilon ? direction / length : Vector2.Zero;
     }
 
-    /// <summary>Rounds to the nearest integer. Halves are rounded to the nearest even integer.</summary>
+    /// <summary>Rounds to the nearest integer. Halves are rounded to the nearest even integer (banker's rounding).</summary>
     public static int Rounded(this float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
 
     /// <summary>Wraps a value to the range from 0 to <paramref name="length"/>. Also works for negative values.</summary>
     public static float Wrapped(this float value, float length) => value - MathF.Floor(value / length) * length;
 
     /// <summary>
-    /// Converts an increasing value to one that moves back and forth between 0 and <paramref name="length"/>, as a triangle wave.
+    /// Converts an increasing value to a triangle wave, which moves back and forth between 0 and <paramref name="length"/>.
     /// </summary>
     public static float PingPong(this float value, float length) =>
         length <= 0 ? 0 : length - MathF.Abs(value.Wrapped(2 * length) - length);

@@ -1,11 +1,9 @@
 namespace Toybox;
 
-/// <summary>Functions for punch and shake animations. They return displacements as factors of the maximum.</summary>
+/// <summary>Oscillation functions for punch and shake animations, which return displacements as fractions of the maximum.</summary>
 static class Oscillations
 {
-    /// <summary>
-    /// Returns a damped oscillation as a function of the progress from 0 to 1, for an object that is pushed and swings back.
-    /// </summary>
+    /// <summary>Returns a damped oscillation over normalised time (0 to 1), for an object that is pushed and swings back.</summary>
     /// <param name="vibrato">Approximate number of swings per second.</param>
     /// <param name="elasticity">Amplitude on the opposite side, from 0 (none) to 1 (as large as on the first side).</param>
     public static Func<float, float> Punch(float seconds, int vibrato, float elasticity)
@@ -21,10 +19,11 @@ static class Oscillations
         };
     }
 
-    /// <summary>Returns a random shake along each axis, as a function of the progress from 0 to 1.</summary>
-    /// <param name="vibrato">Changes of direction per second.</param>
-    /// <param name="randomness">How far each movement may deviate from a straight reversal of the previous one, in degrees up to
+    /// <summary>Returns a random shake along each axis over normalised time (0 to 1).</summary>
+    /// <param name="vibrato">Number of changes of direction per second.</param>
+    /// <param name="randomness">Maximum deviation of each movement from a straight reversal of the previous one, in degrees up to
     /// 180.</param>
+    /// <param name="fades">Whether the shake fades out.</param>
     public static Func<float, Vector3> Shake(float seconds, int vibrato, float randomness, bool fades)
     {
         int swings = Math.Max((int)(vibrato * seconds), 2);

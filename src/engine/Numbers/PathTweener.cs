@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Tween that moves a transform along a path. It can also rotate the transform in the direction of movement, and report each point that is
-/// reached.
+/// Tween that moves a transform along a path. It can also turn the transform to face the direction of movement, and report each point that
+/// is reached.
 /// </summary>
 public sealed class PathTweener : Tweener
 {
@@ -28,9 +28,9 @@ public sealed class PathTweener : Tweener
 
     Spline Path => path ?? throw new InvalidOperationException("The tween has not started.");
 
-    /// <summary>Turns the object to face the direction in which it moves.</summary>
-    /// <param name="ahead">Distance of the point on the path towards which the object turns, as a fraction of the path length.</param>
-    /// <param name="forward">Front of the object in local space. Null means the z axis.</param>
+    /// <summary>Makes the object face its direction of movement.</summary>
+    /// <param name="ahead">Look-ahead distance of the point on the path that the object faces, as a fraction of the path length.</param>
+    /// <param name="forward">Forward direction of the object in local space. Null means the z axis.</param>
     public PathTweener FacePath(float ahead = .01f, Vector3? forward = null)
     {
         lookAheadFraction = ahead;
@@ -38,7 +38,7 @@ public sealed class PathTweener : Tweener
         return this;
     }
 
-    /// <summary>Sets a callback that is called with the index of each point when it is reached. Index 0 is the start.</summary>
+    /// <summary>Sets a callback for each point that is reached. It receives the index of the point, where 0 is the start.</summary>
     public PathTweener WhenPointReached(Action<int>? callback)
     {
         onReached = callback;

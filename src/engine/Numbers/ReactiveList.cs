@@ -3,7 +3,7 @@ using R3;
 
 namespace Toybox;
 
-/// <summary>List with observables for added and removed items. They emit after the list has changed.</summary>
+/// <summary>Observable list that emits added and removed items, after the list has changed.</summary>
 public sealed class ReactiveList<T> : Collection<T>
 {
     readonly Subject<T> added = new();

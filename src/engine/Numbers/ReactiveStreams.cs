@@ -2,7 +2,7 @@ using R3;
 
 namespace Toybox;
 
-/// <summary>Connects reactive streams to game time, so that their delays and intervals are counted in frames of the game.</summary>
+/// <summary>Runs reactive streams on the game clock, so that delays and intervals advance with the game's frames.</summary>
 static class ReactiveStreams
 {
     static readonly GameTimeProvider clock = new();

@@ -1,17 +1,17 @@
 namespace Toybox;
 
 /// <summary>
-/// Critically damped smoothing: moves a value towards a target without overshooting, in approximately the given time, or immediately if the
-/// time is 0. The caller stores the velocity between frames.
+/// Critically damped spring smoothing: moves a value gradually towards a target without overshooting. The caller stores the velocity
+/// between frames.
 /// </summary>
 public static class Smooth
 {
     // Shorter times are treated as 0, since the spring would become too stiff.
     const float MinSeconds = 1e-4f;
 
-    /// <summary>Returns the next value of a smooth movement towards a target.</summary>
-    /// <param name="velocity">Current velocity, which is updated. Initially 0.</param>
-    /// <param name="smoothTime">Approximate time to reach the target, in seconds.</param>
+    /// <summary>Smoothly moves a value towards a target and returns the new value. Call this once per frame.</summary>
+    /// <param name="velocity">Current velocity, updated by each call. Initially 0.</param>
+    /// <param name="smoothTime">Approximate time to reach the target, in seconds. If 0, the value jumps to the target.</param>
     /// <param name="deltaTime">Elapsed time in seconds, or null for <see cref="Time.Delta"/>.</param>
     public static float Damp(float from, float to, ref float velocity, float smoothTime, float? deltaTime = null)
     {
@@ -26,12 +26,14 @@ public static class Smooth
         return overshoots ? Arrive(to, out velocity) : to + newOffset;
     }
 
-    /// <summary>Returns the next value of a smooth movement towards a target, with limited speed.</summary>
+    /// <summary>Smoothly moves a value towards a target at a limited speed, and returns the new value.</summary>
     /// <param name="maxSpeed">Maximum speed, in units per second.</param>
     public static float DampWithMaxSpeed(float maxSpeed, float from, float to, ref float velocity, float smoothTime) =>
         Damp(from, from + Math.Clamp(to - from, -maxSpeed * smoothTime, maxSpeed * smoothTime), ref velocity, smoothTime);
 
-    /// <summary>Returns the next angle of a smooth rotation towards a target, the shorter way round. Angles are in degrees.</summary>
+    /// <summary>
+    /// Smoothly rotates an angle towards a target, the shorter way round, and returns the new angle. Angles are in degrees.
+    /// </summary>
     public static float DampAngle(float from, float to, ref float velocity, float smoothTime, float? deltaTime = null) =>
         Damp(from, from + Angle.Difference(from, to), ref velocity, smoothTime, deltaTime);
 

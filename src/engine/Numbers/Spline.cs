@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Path through a list of points, as a smooth curve or as straight lines.</summary>
+/// <summary>Path through a list of points: a smooth Catmull-Rom spline, or straight line segments.</summary>
 public sealed class Spline : ISharedOnCopy
 {
     const int CurveSubdivisions = 10;
@@ -29,7 +29,7 @@ public sealed class Spline : ISharedOnCopy
 
     public int PointCount => (vertices.Length - 1) / verticesPerSegment + 1;
 
-    /// <summary>Returns the position at a fraction of the path length, from 0 to 1.</summary>
+    /// <summary>Returns the position at a normalised distance along the path, from 0 (start) to 1 (end).</summary>
     public Vector3 Evaluate(float progress)
     {
         float distance = progress * Length;
@@ -43,7 +43,7 @@ public sealed class Spline : ISharedOnCopy
         return Vector3.Lerp(vertices[next - 1], vertices[next], distanceInLine / lineLength);
     }
 
-    /// <summary>Returns the fraction of the path length at which a point lies, from 0 to 1.</summary>
+    /// <summary>Returns the normalised distance of a point along the path, from 0 (start) to 1 (end).</summary>
     /// <param name="point">Index of the point.</param>
     public float ProgressAt(int point) => Length == 0 ? 0 : distances[point * verticesPerSegment] / Length;
 

@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that create tweens for transforms. The start value is read when the tween starts. For punches and shakes, see <see
-/// cref="TransformEffects"/>.
+/// Extension methods that move, rotate and scale transforms with tweens. The start value is read when the tween starts. For punches and
+/// shakes, see <see cref="TransformEffects"/>.
 /// </summary>
 public static class TransformTweens
 {
-    /// <summary>Property of a transform that tweens change.</summary>
+    /// <summary>Transform property that can be tweened, with its getter and setter.</summary>
     sealed record Property<T>(Func<Transform, T> Get, Action<Transform, T> Set);
 
     static readonly Property<Vector3> position = new(static target => target.Position, static (target, to) => target.Position = to);
@@ -20,31 +20,28 @@ public static class TransformTweens
         new(static target => target.LocalEulerAngles, static (target, to) => target.LocalEulerAngles = to);
     static readonly Property<Vector3> scale = new(static target => target.LocalScale, static (target, to) => target.LocalScale = to);
 
-    /// <summary>Creates a tween that moves the transform to a position in world space.</summary>
+    /// <summary>Tweens the transform's position to a target in world space.</summary>
     public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) =>
         Tween(target, position, to, seconds);
 
-    /// <summary>Creates a tween that moves the transform to a position relative to its parent.</summary>
+    /// <summary>Tweens the transform's local position to a target relative to its parent.</summary>
     public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) =>
         Tween(target, localPosition, to, seconds);
 
     /// <summary>
-    /// Creates a tween that moves the transform to a position in world space, along the given axes only. Other code can move the object
-    /// along the other axes.
+    /// Tweens the transform's position in world space along the given axes only. Other code can move the object along the other axes.
     /// </summary>
     public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
         Tween(target, OnAxes(position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0), seconds);
 
     /// <summary>
-    /// Creates a tween that moves the transform to a position relative to its parent, along the given axes only. Other code can move the
-    /// object along the other axes.
+    /// Tweens the transform's local position along the given axes only. Other code can move the object along the other axes.
     /// </summary>
     public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
         Tween(target, OnAxes(localPosition, x, y, z), new(x ?? 0, y ?? 0, z ?? 0), seconds);
 
     /// <summary>
-    /// Creates a tween in which the object jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the
-    /// current position.
+    /// Makes the object jump to a position in world space, in one or more equal jumps. To jump on the spot, pass the current position.
     /// </summary>
     /// <param name="height">Height of each jump above the straight line to the target.</param>
     public static Tweener JumpTo(this Transform target, Vector3 to, float height, float seconds, int count = 1) =>
@@ -55,20 +52,20 @@ public static class TransformTweens
         Tween(target, localPosition, Jump(to, height, count), seconds, Ease.Linear);
 
     /// <summary>
-    /// Creates a tween that moves the transform along a path, which starts at its current position. The speed is constant if the easing
-    /// function is <see cref="Ease.Linear"/>.
+    /// Moves the transform along a path through the given points, from its current position. The speed is constant with
+    /// <see cref="Ease.Linear"/>.
     /// </summary>
     /// <param name="isStraight">Whether the points are connected by straight lines instead of a smooth curve.</param>
     public static PathTweener MoveAlong(this Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight = false) =>
         new(target, points, seconds, isStraight);
 
-    /// <summary>Creates a tween that rotates the transform to a rotation in world space, the shorter way round.</summary>
+    /// <summary>Tweens the transform's rotation to a target in world space, the shorter way round.</summary>
     public static Tweener RotateTo(this Transform target, Quaternion to, float seconds) =>
         Tween(target, rotation, Shortest(to), seconds);
 
     public static Tweener RotateTo(this Transform target, Vector3 angles, float seconds) => target.RotateTo(Angle.Euler(angles), seconds);
 
-    /// <summary>Creates a tween that rotates the transform to a rotation relative to its parent, the shorter way round.</summary>
+    /// <summary>Tweens the transform's local rotation to a target relative to its parent, the shorter way round.</summary>
     public static Tweener RotateLocalTo(this Transform target, Quaternion to, float seconds) =>
         Tween(target, localRotation, Shortest(to), seconds);
 
@@ -76,15 +73,15 @@ public static class TransformTweens
         target.RotateLocalTo(Angle.Euler(angles), seconds);
 
     /// <summary>
-    /// Creates a tween that rotates the transform to Euler angles in degrees, including full turns: from 0 to 720 degrees, it rotates
-    /// twice. The angles are in world space, or relative to the parent for <see cref="SpinLocalTo"/>.
+    /// Tweens the transform's Euler angles in degrees, including full turns: from 0 to 720 degrees, it rotates twice. The angles are in
+    /// world space, or relative to the parent for <see cref="SpinLocalTo"/>.
     /// </summary>
     public static Tweener SpinTo(this Transform target, Vector3 to, float seconds) => Tween(target, angles, to, seconds);
 
     /// <inheritdoc cref="SpinTo"/>
     public static Tweener SpinLocalTo(this Transform target, Vector3 to, float seconds) => Tween(target, localAngles, to, seconds);
 
-    /// <summary>Creates a tween that rotates the transform about its local axes. The angles are in degrees and can exceed 360.</summary>
+    /// <summary>Spins the transform about its local axes, by angles in degrees that can exceed 360.</summary>
     public static Tweener SpinBy(this Transform target, Vector3 angles, float seconds) =>
         Tween(target, localRotation, (from, progress) => Quaternion.Concatenate(Angle.Euler(angles * progress), from), seconds);
 

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Sequence of tweens, callbacks and other sequences that run one after the other or in parallel. All parts must be added before the next
-/// frame. Easing, delay and repetition can be set for each part and for the whole sequence.
+/// Sequence (timeline) of tweens, callbacks and nested sequences, which run one after another or in parallel. All parts must be added
+/// before the next frame. Easing, delay and repetition can be set for each part and for the whole sequence.
 /// </summary>
 public sealed class TweenSequence : Tweener
 {
@@ -20,17 +20,17 @@ public sealed class TweenSequence : Tweener
         set => Timing = Timing with { SecondsPerPass = value };
     }
 
-    /// <summary>Adds a tween that starts after all previous parts have ended.</summary>
+    /// <summary>Adds a tween to the end of the sequence, after all previous parts.</summary>
     public TweenSequence Append(Tweener tween) => Insert(Length, tween);
 
     public TweenSequence Append(Action callback) => Insert(Length, callback);
 
-    /// <summary>Adds a tween that starts together with the most recently added part.</summary>
+    /// <summary>Adds a tween that runs in parallel with the most recently added part: both start together.</summary>
     public TweenSequence Join(Tweener tween) => Insert(newestStart, tween);
 
     public TweenSequence Join(Action callback) => Insert(newestStart, callback);
 
-    /// <summary>Adds a tween that starts at the given time, in seconds since the start of the sequence.</summary>
+    /// <summary>Inserts a tween at the given time, in seconds since the start of the sequence.</summary>
     public TweenSequence Insert(float seconds, Tweener tween)
     {
         if (tween.Sequence is not null || !tween.IsAlive || tween == this)
@@ -46,7 +46,9 @@ public sealed class TweenSequence : Tweener
 
     public TweenSequence Insert(float seconds, Action callback) => Insert(seconds, new TweenCallback(Target, callback));
 
-    /// <summary>Adds a pause after all previous parts. A following <see cref="Join(Tweener)"/> starts together with the pause.</summary>
+    /// <summary>
+    /// Adds a pause in seconds to the end of the sequence. A following <see cref="Join(Tweener)"/> starts together with it.
+    /// </summary>
     public TweenSequence Wait(float seconds)
     {
         newestStart = Length;

@@ -11,15 +11,15 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Sets the delay before the start, in seconds. The start value is read after the delay.</summary>
+    /// <summary>Delays the start of the tween, in seconds. The start value is read after the delay.</summary>
     public static Tweener After(this Tweener tween, float seconds)
     {
         tween.Timing = tween.Timing with { Delay = seconds };
         return tween;
     }
 
-    /// <summary>Sets how many times the tween runs.</summary>
-    /// <param name="times">Total number of repetitions, or <see cref="Tweener.Infinite"/>.</param>
+    /// <summary>Loops the tween.</summary>
+    /// <param name="times">Total number of times that the tween plays, or <see cref="Tweener.Infinite"/>.</param>
     public static Tweener Repeat(this Tweener tween, int times, LoopMode loop = LoopMode.Restart)
     {
         tween.Timing = tween.Timing with { PassCount = times == 0 ? 1 : times, Loop = loop };
@@ -33,28 +33,28 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Sets a tag, such as a string. <see cref="Tweening.Kill"/> and similar methods find the tween by it.</summary>
+    /// <summary>Sets a tag, such as a string, by which <see cref="Tweening.Kill"/> and similar methods find the tween.</summary>
     public static Tweener WithTag(this Tweener tween, object tag)
     {
         tween.Tag = tag;
         return tween;
     }
 
-    /// <summary>Sets a callback that is called when the tween starts, after any delay.</summary>
+    /// <summary>Sets a callback for the start of the tween, after any delay.</summary>
     public static Tweener WhenStarted(this Tweener tween, Action? callback)
     {
         tween.Started = callback;
         return tween;
     }
 
-    /// <summary>Sets a callback that is called at each update, after the value has changed.</summary>
+    /// <summary>Sets a callback for every update of the tween, after its value has changed.</summary>
     public static Tweener WhenUpdated(this Tweener tween, Action? callback)
     {
         tween.Updated = callback;
         return tween;
     }
 
-    /// <summary>Sets a callback that is called when the tween has finished, but not if it is killed.</summary>
+    /// <summary>Sets a callback for when the tween completes. It is not called if the tween is killed.</summary>
     public static Tweener WhenDone(this Tweener tween, Action? callback)
     {
         tween.Completed = callback;
@@ -62,7 +62,7 @@ public static class TweenSettings
     }
 
     /// <summary>
-    /// Sets a callback that is called when the tween has finished or been killed, after the <see cref="WhenDone"/> callback.
+    /// Sets a callback for when the tween completes or is killed. It is called after the <see cref="WhenDone"/> callback.
     /// </summary>
     public static Tweener WhenEnded(this Tweener tween, Action? callback)
     {
@@ -71,8 +71,7 @@ public static class TweenSettings
     }
 
     /// <summary>
-    /// Sets a condition that is checked after each update. The tween is killed as soon as the condition is false. Several conditions can be
-    /// set.
+    /// Kills the tween as soon as a condition is false. The condition is checked after each update. Several conditions can be set.
     /// </summary>
     public static Tweener While(this Tweener tween, Func<bool> predicate)
     {

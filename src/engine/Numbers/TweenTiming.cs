@@ -23,7 +23,7 @@ readonly record struct TweenTiming(float SecondsPerPass, Ease Ease, float Delay 
 
     public bool RunsBackwards(int pass) => Loop == LoopMode.PingPong && pass % 2 == 1;
 
-    /// <summary>Returns the eased progress of the value at a completed fraction of a pass.</summary>
+    /// <summary>Returns the eased progress at a completed fraction of a pass, from 0 to 1.</summary>
     public float GetProgress(int pass, float fraction) => Ease.Evaluate(RunsBackwards(pass) ? 1 - fraction : fraction);
 
     /// <summary>
@@ -38,7 +38,7 @@ readonly record struct TweenTiming(float SecondsPerPass, Ease Ease, float Delay 
     }
 
     /// <summary>
-    /// Returns a copy of an endless tween's timing that ends with the current pass. The time is in seconds and includes the delay.
+    /// Returns a copy of an endless tween's timing that ends after the current pass. The time is in seconds and includes the delay.
     /// </summary>
     public TweenTiming EndingAfter(double seconds)
     {

@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class for tweens, which change a value over time. A tween starts in the next frame, is updated once per frame, and ends when its
-/// target is destroyed. The methods in <see cref="TweenSettings"/> configure it.
+/// Base class for tweens, which animate a value over time. A tween starts in the next frame and ends when its target is destroyed.
+/// Configure it with the methods in <see cref="TweenSettings"/>.
 /// </summary>
 public abstract class Tweener : IAsyncOperation, IDestroyable
 {
-    /// <summary>Value for <see cref="TweenSettings.Repeat"/>: the tween repeats until it is killed.</summary>
+    /// <summary>Loop count for <see cref="TweenSettings.Repeat"/>: the tween loops until it is killed.</summary>
     public const int Infinite = -1;
 
     readonly long createdInFrame = Time.FrameCount;
@@ -23,13 +23,13 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal enum Stage : byte { Waiting, Running, Ended }
 
-    /// <summary>Object to which the tween belongs. The tween ends when the object is destroyed.</summary>
+    /// <summary>Object that the tween belongs to. The tween ends when the object is destroyed.</summary>
     public object Target { get; }
 
-    /// <summary>Whether the tween has neither finished nor been killed.</summary>
+    /// <summary>Whether the tween has neither completed nor been killed.</summary>
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Whether the tween has finished or been killed.</summary>
+    /// <summary>Whether the tween has completed or been killed.</summary>
     public bool IsDone => !IsAlive;
 
     /// <summary>
@@ -61,7 +61,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     bool CanPlay => IsAlive && Target.IsAlive();
 
-    /// <summary>Ends the tween at its current value.</summary>
+    /// <summary>Ends the tween immediately, at its current value.</summary>
     public void Kill()
     {
         if (!IsAlive) return;
@@ -70,7 +70,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         End();
     }
 
-    /// <summary>Jumps to the end value and ends the tween. An endless tween ends with its current repetition.</summary>
+    /// <summary>Completes the tween immediately, at its end value. An endless tween ends with its current repetition.</summary>
     public void CompleteNow()
     {
         if (!IsAlive) return;
@@ -81,7 +81,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal bool Matches(object targetOrTag) => ReferenceEquals(Target, targetOrTag) || targetOrTag.Equals(Tag);
 
-    /// <summary>Stops the tween without calling any callbacks. Called when the game world is destroyed.</summary>
+    /// <summary>Kills the tween without calling any callbacks. Called when the game world is destroyed.</summary>
     internal void KillSilently() => IsAlive = false;
 
     internal void Step()
@@ -100,7 +100,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (CurrentStage == Stage.Ended) Kill();
     }
 
-    /// <summary>Advances to a time in seconds since the start, including the delay.</summary>
+    /// <summary>Advances the tween to a time in seconds since its start, including the delay.</summary>
     internal void AdvanceTo(double time)
     {
         if (!CanPlay || CurrentStage == Stage.Ended || time < Timing.Delay - Time.Tolerance) return;
@@ -111,7 +111,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (IsAlive && isAtEnd) Finish();
     }
 
-    /// <summary>Rewinds to an earlier time. Used by sequences that run backwards.</summary>
+    /// <summary>Rewinds the tween to an earlier time. Used by sequences that run backwards.</summary>
     internal void RewindTo(double time)
     {
         if (!CanPlay || CurrentStage == Stage.Waiting || time >= Timing.SecondsWithDelay) return;
@@ -119,7 +119,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         ApplyTime(time - Timing.Delay);
     }
 
-    /// <summary>Returns to the start, so that the tween can run again.</summary>
+    /// <summary>Rewinds the tween to its start, so that it can run again.</summary>
     internal virtual void Rewind()
     {
         if (CurrentStage == Stage.Waiting) return;
@@ -130,19 +130,19 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <summary>Reads the start value. Called when the tween starts.</summary>
     internal virtual void CaptureStart() { }
 
-    /// <summary>Sets the value for the current progress.</summary>
+    /// <summary>Sets the tweened value for an eased progress.</summary>
     /// <param name="progress">Progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> exceed this range.</param>
     internal abstract void ApplyProgress(float progress);
 
-    /// <summary>Sets the value for a moment within a pass, before easing.</summary>
+    /// <summary>Sets the tweened value for a time within a pass.</summary>
     /// <param name="pass">Index of the pass, as in <see cref="TweenTiming"/>.</param>
-    /// <param name="fraction">Completed fraction of the pass, from 0 to 1.</param>
+    /// <param name="fraction">Completed fraction of the pass before easing, from 0 to 1.</param>
     internal virtual void ApplyPass(int pass, float fraction) =>
         ApplyProgress(Timing.GetProgress(pass, fraction) + (Timing.Loop == LoopMode.Incremental ? pass : 0));
 
     internal virtual void End() { }
 
-    /// <summary>Sets the start value of a tween that is rewound.</summary>
+    /// <summary>Restores the start value when the tween is rewound.</summary>
     private protected virtual void RestoreStart() => ApplyPass(pass: 0, fraction: 0);
 
     internal void Raise(Action? callback)

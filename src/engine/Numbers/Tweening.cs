@@ -23,7 +23,7 @@ public static class Tweening
     public static Tweener FromTo<T>(object owner, T from, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
         To(owner, () => from, to, seconds, set, blend);
 
-    /// <summary>Creates a tween whose start value is read with <paramref name="get"/> when it starts.</summary>
+    /// <summary>Creates a tween from the current value, which <paramref name="get"/> returns when the tween starts.</summary>
     public static Tweener To(object owner, Func<float> get, float to, float seconds, Action<float> set) =>
         To(owner, get, to, seconds, set, Blend.LerpUnclamped);
 
@@ -36,7 +36,7 @@ public static class Tweening
     public static Tweener To(object owner, Func<Colour> get, Colour to, float seconds, Action<Colour> set) =>
         To(owner, get, to, seconds, set, Blend.Lerp);
 
-    /// <summary>Creates a tween of any type, from the value that <paramref name="get"/> returns when the tween starts.</summary>
+    /// <summary>Creates a tween of any type from the current value, which <paramref name="get"/> returns when the tween starts.</summary>
     /// <inheritdoc cref="FromTo{T}"/>
     public static Tweener To<T>(object owner, Func<T> get, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
         new ValueTweener<object, T>(owner, seconds, _ => get(), (_, value) => set(value),
@@ -56,16 +56,16 @@ public static class Tweening
         return tween;
     }
 
-    /// <summary>Creates an empty sequence. It ends when its owner is destroyed.</summary>
+    /// <summary>Creates an empty tween sequence. It ends when its owner is destroyed.</summary>
     public static TweenSequence Sequence(object owner) => new(owner);
 
     /// <summary>
-    /// Kills all tweens with a given target or tag, at their current values. The target of a movement is the <see cref="Transform"/>.
-    /// Tweens in a sequence continue, unless the sequence itself matches.
+    /// Kills all tweens with a given target or tag, at their current values. The target of a transform tween is the
+    /// <see cref="Transform"/>. Tweens in a sequence continue, unless the sequence itself matches.
     /// </summary>
     public static void Kill(object targetOrTag) => Tweens.ForEachMatching(targetOrTag, static tween => tween.Kill());
 
-    /// <summary>Ends all tweens with a given target or tag at their end values.</summary>
+    /// <summary>Completes all tweens with a given target or tag immediately, at their end values.</summary>
     public static void CompleteNow(object targetOrTag) => Tweens.ForEachMatching(targetOrTag, static tween => tween.CompleteNow());
 
     /// <summary>Pauses all tweens with a given target or tag.</summary>

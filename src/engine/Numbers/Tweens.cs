@@ -5,7 +5,7 @@ public static class Tweens
 {
     static readonly List<Tweener> running = [];
 
-    /// <summary>Number of tweens that are running, paused or waiting to start.</summary>
+    /// <summary>Number of live tweens: running, paused or waiting to start.</summary>
     public static int Count => running.Count;
 
     internal static void Add(Tweener tween) => running.Add(tween);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Kind of a <see cref="VisualTweener"/>. A newer tween replaces an older one of the same kind on the same object.</summary>
+/// <summary>Type of punch or shake effect. A newer effect replaces an older one of the same type on the same object.</summary>
 enum VisualEffect : byte
 {
     PunchPosition,

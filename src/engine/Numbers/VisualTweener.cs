@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Tween that only affects rendering: the transform is changed while the frame is drawn, and restored afterwards. Punches and shakes
-/// therefore never change the final position, even if they overlap or other code moves the object.
+/// Render-only tween for punches and shakes: it changes the transform while a frame is drawn, and restores it afterwards. The object
+/// therefore never drifts, even if effects overlap or other code moves it.
 /// </summary>
 sealed class VisualTweener : Tweener
 {
@@ -13,7 +13,7 @@ sealed class VisualTweener : Tweener
     bool hasStarted;
     AppliedChange change;
 
-    /// <summary>Creates and starts a tween.</summary>
+    /// <summary>Creates and starts a render-only tween.</summary>
     /// <param name="applyChange">Changes the transform for a progress from 0 to 1.</param>
     public VisualTweener(VisualEffect effect, Transform target, float seconds, Action<Transform, float> applyChange)
         : base(target, seconds, Ease.Linear)
@@ -27,8 +27,8 @@ sealed class VisualTweener : Tweener
 
     public bool HasSameEffect(VisualTweener other) => transform == other.transform && effect == other.effect;
 
-    /// <summary>Changes the transform for rendering.</summary>
-    /// <param name="isOverridden">Whether another tween replaces this one, which then changes nothing.</param>
+    /// <summary>Applies the tween to the transform before the frame is drawn.</summary>
+    /// <param name="isOverridden">Whether a newer tween replaces this one, which then changes nothing.</param>
     public void Apply(bool isOverridden)
     {
         var before = transform.Local;

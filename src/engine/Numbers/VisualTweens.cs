@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>All running <see cref="VisualTweener"/>s, whose changes are applied while a frame is drawn.</summary>
+/// <summary>Applies all running <see cref="VisualTweener"/>s while a frame is drawn.</summary>
 static class VisualTweens
 {
     static readonly List<VisualTweener> running = [];
@@ -8,7 +8,7 @@ static class VisualTweens
 
     public static void Add(VisualTweener tween) => running.Add(tween);
 
-    /// <summary>Applies the changes of all tweens. Called before the frame is drawn.</summary>
+    /// <summary>Applies all punches and shakes to their transforms. Called before the frame is drawn.</summary>
     /// <returns>False if they are already applied.</returns>
     public static bool TryApplyAll()
     {
@@ -19,7 +19,7 @@ static class VisualTweens
         return true;
     }
 
-    /// <summary>Restores all changed transforms, the last one first. Called before the next frame.</summary>
+    /// <summary>Restores all changed transforms, in reverse order. Called before the next frame.</summary>
     public static void RevertAll()
     {
         if (!areApplied) return;

@@ -10,8 +10,6 @@ public enum Axes
     Move = MoveX | MoveY | MoveZ,
     Rotate = RotateX | RotateY | RotateZ,
 
-    /// <summary>
-    /// All degrees of freedom except movement within the x-y plane and rotation about the z axis. Freeze them for 2D physics.
-    /// </summary>
+    /// <summary>Movement along the z axis and rotation about the x and y axes. Freeze these degrees of freedom for 2D physics.</summary>
     OutOfPlane = MoveZ | RotateX | RotateY,
 }

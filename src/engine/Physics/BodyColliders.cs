@@ -2,7 +2,7 @@ using Jitter2.Dynamics;
 
 namespace Toybox;
 
-/// <summary>The colliders of a rigid body, and its centre of mass, which depends on them.</summary>
+/// <summary>Compound shape of a rigid body: its colliders, and the centre of mass that results from them.</summary>
 sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
 {
     // Squared distance below which a movement of the centre of mass is ignored as a rounding error.
@@ -21,7 +21,7 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
 
     public void InvalidateMass() => IsMassOutdated = true;
 
-    /// <summary>Adds a collider, or updates its pose relative to the body if the body already has it.</summary>
+    /// <summary>Attaches a collider to the body, or updates the local pose of a collider that is already attached.</summary>
     /// <param name="transform">Transform of the body.</param>
     public void Attach(ColliderShape shape, Transform transform)
     {
@@ -44,16 +44,16 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
         IsMassOutdated = true;
     }
 
-    /// <summary>Queues an update of all colliders. Called when the body is removed.</summary>
+    /// <summary>Queues all colliders for an update, which attaches them elsewhere. Called when the body is removed.</summary>
     public void ReleaseAll()
     {
         foreach (var shape in shapes) Simulation.Colliders.QueueUpdate(shape);
     }
 
-    /// <summary>Called when the rigid body has been moved to the current centre of mass.</summary>
+    /// <summary>Resets <see cref="HasCentreMoved"/>. Called when the rigid body has been moved to the new centre of mass.</summary>
     public void AcceptCentreOfMass() => HasCentreMoved = false;
 
-    /// <summary>Recalculates the centre of mass and the inertia if necessary.</summary>
+    /// <summary>Recalculates the centre of mass and the inertia tensor if they are outdated.</summary>
     public void UpdateMass(float mass)
     {
         if (!IsMassOutdated) return;

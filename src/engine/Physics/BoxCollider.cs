@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A box-shaped collider, aligned with the object's local axes.</summary>
+/// <summary>Box-shaped collider, aligned with the object's local axes.</summary>
 public sealed class BoxCollider : Collider
 {
     Vector3 size = Vector3.One;

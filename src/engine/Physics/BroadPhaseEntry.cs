@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Entry of a collider in the <see cref="ColliderTrees"/>, which find the colliders near a place.</summary>
+/// <summary>Broad-phase data of a collider: its node in the <see cref="ColliderTrees"/>, and when it last moved.</summary>
 sealed class BroadPhaseEntry : ISharedOnCopy
 {
     const int NotInTree = -1;
@@ -10,10 +10,10 @@ sealed class BroadPhaseEntry : ISharedOnCopy
 
     public bool IsInTree => Node != NotInTree;
 
-    /// <summary>Whether the collider is in the tree of triggers, and not in the tree of solid colliders.</summary>
+    /// <summary>Whether the collider is in the tree for triggers. Otherwise, it is in the tree for solid colliders.</summary>
     public bool IsTrigger { get; private set; }
 
-    /// <summary>Value of <see cref="Physics.StepCount"/> when the collider last moved or changed.</summary>
+    /// <summary>Physics step in which the collider last moved or changed, counted by <see cref="Physics.StepCount"/>.</summary>
     public long LastMovedStep { get; set; } = -1;
 
     public void SetNode(int node, bool isTrigger)

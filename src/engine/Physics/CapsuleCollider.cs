@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A capsule-shaped collider along the object's local y axis.</summary>
+/// <summary>Capsule-shaped collider along the object's local y axis.</summary>
 public sealed class CapsuleCollider : Collider
 {
     float radius = .5f;
@@ -16,7 +16,7 @@ public sealed class CapsuleCollider : Collider
         }
     }
 
-    /// <summary>Total height in local space, including the hemispheres at both ends.</summary>
+    /// <summary>Total height in local space, including the hemispherical ends.</summary>
     public float Height
     {
         get => height;

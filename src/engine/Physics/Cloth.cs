@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Cloth simulation: a rectangular piece of cloth hangs from its object. Updates the <see cref="MeshRenderer"/> on the same object.
+/// Cloth simulation for a rectangular piece of fabric that hangs from its upper edge, such as a curtain. Deforms the mesh of the
+/// <see cref="MeshRenderer"/> on the same object.
 /// </summary>
 public sealed class Cloth : Component
 {
@@ -17,16 +18,19 @@ public sealed class Cloth : Component
     Matrix4x4 lastTransform;
     int stillSteps;
 
-    /// <summary>Width and height in local space. Changes take effect when the component is next enabled.</summary>
+    /// <summary>Width and height of the cloth in local space. Changes take effect when the component is next enabled.</summary>
     public Vector2 Size { get; set; } = new(1, 3);
 
-    /// <summary>Approximate distance between neighbouring grid points. Changes take effect when the component is next enabled.</summary>
+    /// <summary>
+    /// Approximate spacing of the grid points in local space. Smaller cells make finer folds. Changes take effect when the component is
+    /// next enabled.
+    /// </summary>
     public float CellSize { get; set; } = .3f;
 
     /// <summary>Damping: the approximate fraction of the velocity that is lost per second.</summary>
     public float Drag { get; set; } = 1.2f;
 
-    /// <summary>Colliders that the cloth collides with. All others are ignored.</summary>
+    /// <summary>Capsule colliders that the cloth collides with. It passes through all others.</summary>
     public List<CapsuleCollider> Capsules { get; set; } = [];
 
     /// <summary>World positions of the grid points, row by row from the top.</summary>
@@ -38,7 +42,7 @@ public sealed class Cloth : Component
 
     public bool IsAsleep => stillSteps >= StepsToSleep;
 
-    /// <summary>Adds velocity to the cloth, for example for a gust of wind.</summary>
+    /// <summary>Pushes the cloth, for example with a gust of wind.</summary>
     /// <param name="velocity">Velocity added to the lower edge, in units per second. It decreases linearly to 0 at the upper edge.</param>
     public void Push(Vector3 velocity)
     {

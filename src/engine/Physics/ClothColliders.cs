@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Capsule colliders that are close enough to touch a <see cref="Cloth"/>, in world space.</summary>
+/// <summary>Collision detection between a <see cref="Cloth"/> and the capsule colliders within its reach.</summary>
 sealed class ClothColliders
 {
     // Minimum distance between the cloth and the surface of a capsule.
     const float Thickness = .06f;
 
-    /// <summary>A capsule in world space, enlarged by the thickness of the cloth.</summary>
+    /// <summary>Capsule in world space, inflated by the thickness of the cloth.</summary>
     /// <param name="HalfAxis">Vector from the centre of the capsule to the centre of one of its hemispheres.</param>
     readonly record struct Capsule(Vector3 Centre, Vector3 HalfAxis, float Radius);
 
@@ -16,9 +16,10 @@ sealed class ClothColliders
     List<Capsule> previousCapsules = [];
 
     /// <summary>
-    /// Finds the capsules within reach of the cloth. Returns whether any of them has been added, removed or moved since the last call.
+    /// Updates the capsules within reach of the cloth. Returns true if any of them has been added, removed or moved since the last call.
     /// </summary>
-    /// <param name="reach">Maximum distance of the cloth from the point at which it is attached.</param>
+    /// <param name="attachment">World position from which the cloth hangs.</param>
+    /// <param name="reach">Maximum distance of the cloth from its attachment.</param>
     public bool Update(List<CapsuleCollider> colliders, Vector3 attachment, float reach)
     {
         (capsules, previousCapsules) = (previousCapsules, capsules);
@@ -35,7 +36,7 @@ sealed class ClothColliders
         return !CollectionsMarshal.AsSpan(capsules).SequenceEqual(CollectionsMarshal.AsSpan(previousCapsules));
     }
 
-    /// <summary>Moves all points that are inside a capsule to the surface of the capsule.</summary>
+    /// <summary>Pushes all points that are inside a capsule out to its surface.</summary>
     public void PushOut(Span<Vector3> points)
     {
         foreach (var capsule in capsules) PushOut(points, capsule);

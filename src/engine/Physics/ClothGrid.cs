@@ -1,12 +1,13 @@
 namespace Toybox;
 
 /// <summary>
-/// Grid of points for the simulation of a <see cref="Cloth"/>. The points are stored row by row, from top to bottom. The top row is fixed.
+/// Layout of the grid of points that simulates a <see cref="Cloth"/>. The points are indexed row by row, from top to bottom. The top row is
+/// fixed.
 /// </summary>
 /// <param name="Size">Width and height of the cloth, in local space.</param>
 readonly record struct ClothGrid(Vector2 Size, int Columns, int Rows)
 {
-    /// <summary>Constraint that keeps two points of the cloth at a constant distance. Only the first point can be fixed.</summary>
+    /// <summary>Distance constraint between two points of the cloth. Only the first point can be fixed.</summary>
     /// <param name="First">Index of the first point.</param>
     /// <param name="Second">Index of the second point.</param>
     /// <param name="Length">Rest length, in local space.</param>
@@ -26,11 +27,11 @@ readonly record struct ClothGrid(Vector2 Size, int Columns, int Rows)
     public int RowOf(int point) => point / Columns;
 
     /// <summary>
-    /// Returns the position of a point as fractions of the cloth's size, from (0, 0) at the upper left to (1, 1) at the lower right.
+    /// Returns the normalised position of a point on the cloth, from (0, 0) at the upper left to (1, 1) at the lower right.
     /// </summary>
     public Vector2 FractionAt(int point) => new(point % Columns / (Columns - 1f), point / Columns / (Rows - 1f));
 
-    /// <summary>Returns the local position of a point when the cloth hangs straight down.</summary>
+    /// <summary>Returns the rest position of a point in local space, with the cloth hanging straight down.</summary>
     public Vector3 RestPosition(int point)
     {
         var fraction = FractionAt(point);
@@ -38,7 +39,7 @@ readonly record struct ClothGrid(Vector2 Size, int Columns, int Rows)
     }
 
     /// <summary>
-    /// Creates the springs between all neighbouring points, including diagonal neighbours. Fixed points are not connected to each other.
+    /// Creates the springs between neighbouring points, including diagonal neighbours. Fixed points are not connected to each other.
     /// </summary>
     public Spring[] CreateSprings()
     {

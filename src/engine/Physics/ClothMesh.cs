@@ -1,14 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Mesh of a <see cref="Cloth"/>. The front and the back have separate vertices, because their normals are opposite: the vertices of the
-/// front are followed by those of the back, each in the order of the grid's points.
+/// Double-sided mesh of a <see cref="Cloth"/>. Each side has its own vertices, because their normals are opposite: first those of the
+/// front, then those of the back, both in the order of the grid's points.
 /// </summary>
 sealed class ClothMesh : ISharedOnCopy
 {
     readonly DynamicMesh mesh;
 
-    /// <summary>Replaces the contents of a mesh with the vertices and triangles of a cloth.</summary>
+    /// <summary>Builds the vertices and triangles of a cloth in a mesh, replacing its previous contents.</summary>
     public ClothMesh(DynamicMesh mesh, ClothGrid grid)
     {
         this.mesh = mesh;
@@ -18,7 +18,7 @@ sealed class ClothMesh : ISharedOnCopy
         AddTriangles(grid);
     }
 
-    /// <summary>Moves the vertices of both sides to the points of the cloth.</summary>
+    /// <summary>Moves the vertices of both sides to the simulated points of the cloth.</summary>
     /// <param name="points">World positions of the grid's points.</param>
     /// <param name="toLocal">Matrix from world space to the local space of the cloth.</param>
     public void Update(IReadOnlyList<Vector3> points, Matrix4x4 toLocal)

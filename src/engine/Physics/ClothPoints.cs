@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Points of a <see cref="Cloth"/> in world space, which are connected by springs. They move by Verlet integration: the velocity of a point
-/// is the difference between its current and its previous position.
+/// Mass-spring system of a <see cref="Cloth"/>, in world space. The points move by Verlet integration: the velocity of a point is the
+/// difference between its current and its previous position.
 /// </summary>
 sealed class ClothPoints
 {
@@ -31,10 +31,10 @@ sealed class ClothPoints
 
     public IReadOnlyList<Vector3> Positions => points;
 
-    /// <summary>Positions of the points that can move: all rows except the fixed top row.</summary>
+    /// <summary>Positions of the movable points: all rows except the fixed top row.</summary>
     public Span<Vector3> FreePositions => points.AsSpan(Grid.Columns);
 
-    /// <summary>Whether any point has moved noticeably in the last step.</summary>
+    /// <summary>Whether any point has moved noticeably in the last physics step.</summary>
     public bool HaveMoved
     {
         get
@@ -45,7 +45,7 @@ sealed class ClothPoints
         }
     }
 
-    /// <summary>Adds velocity to the points.</summary>
+    /// <summary>Pushes the cloth by adding velocity to its points.</summary>
     /// <param name="velocity">Velocity added to the lower edge, in units per second. It decreases linearly to 0 at the upper edge.</param>
     public void Push(Vector3 velocity)
     {
@@ -56,7 +56,9 @@ sealed class ClothPoints
         }
     }
 
-    /// <summary>Moves all points by one physics step. The top row follows the object of the cloth.</summary>
+    /// <summary>Advances all points by one physics step. The fixed top row follows the cloth's object.</summary>
+    /// <param name="toWorld">Matrix from the local space of the cloth to world space.</param>
+    /// <param name="drag">Approximate fraction of the velocity that is lost per second.</param>
     public void Move(Matrix4x4 toWorld, float drag)
     {
         var fall = Physics.Gravity * (Time.PhysicsStep * Time.PhysicsStep);
@@ -71,7 +73,7 @@ sealed class ClothPoints
         }
     }
 
-    /// <summary>Moves the two points of each spring so that the spring returns to its rest length.</summary>
+    /// <summary>Solves all springs once: moves the two points of each spring towards its rest length.</summary>
     public void ApplySprings()
     {
         foreach (ref readonly var spring in springs.AsSpan()) Apply(spring);

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class of colliders, which define the shape of an object for physics, ray casts and touches. Without a <see cref="PhysicsBody"/> on
-/// the object or an ancestor, a collider is static.
+/// Base class for colliders, which define the shape of an object for physics, ray casts and touches. A collider is static unless its object
+/// or an ancestor has a <see cref="PhysicsBody"/>.
 /// </summary>
 public abstract class Collider : Component
 {
@@ -10,7 +10,7 @@ public abstract class Collider : Component
     Vector3 centre;
     HashSet<Collider>? ignored;
 
-    /// <summary>Whether the collider is a trigger: it only detects overlaps, and other colliders pass through it.</summary>
+    /// <summary>Whether the collider is a trigger, which detects overlaps but does not block other colliders.</summary>
     public bool IsTrigger
     {
         get => isTrigger;
@@ -32,13 +32,15 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>Restitution, from 0 (no bounce) to 1 (no loss of speed). A contact uses the higher value of both colliders.</summary>
+    /// <summary>
+    /// Coefficient of restitution, from 0 (no bounce) to 1 (no loss of speed). A contact uses the higher value of both colliders.
+    /// </summary>
     public float Bounciness { get; set; }
 
     /// <summary>Coefficient of friction, where 0 is frictionless. A contact uses the average of both colliders.</summary>
     public float Friction { get; set; } = .5f;
 
-    /// <summary>The body to which the collider is attached, or null if the collider is static.</summary>
+    /// <summary>Physics body that the collider is attached to, or null if the collider is static.</summary>
     public PhysicsBody? Body
     {
         get
@@ -55,12 +57,12 @@ public abstract class Collider : Component
     internal override bool ReceivesUpdates => false;
 
     /// <summary>
-    /// State of the collider in the physics system, or null while it is disabled. On a copy that has never been enabled, this is the state
-    /// of the original.
+    /// The collider's shape in the physics system, or null while the collider is disabled. On a copy that has never been enabled, this is
+    /// the shape of the original.
     /// </summary>
     internal ColliderShape? Shape { get; private set; }
 
-    /// <summary>Ignores all collisions between this collider and another one.</summary>
+    /// <summary>Disables or re-enables collisions between this collider and another one.</summary>
     /// <param name="ignore">True to ignore collisions, false to enable them again.</param>
     public void Ignore(Collider other, bool ignore = true)
     {
@@ -79,7 +81,7 @@ public abstract class Collider : Component
     /// <summary>Centre of the collider's bounds in local space. For a convex hull, this differs from <see cref="Centre"/>.</summary>
     internal virtual Vector3 ShapeCentre => centre;
 
-    /// <summary>Returns the geometry of the collider at the given world scale.</summary>
+    /// <summary>Returns the collider's geometry, scaled to the given world scale.</summary>
     internal abstract ConvexShape ShapeAt(Vector3 scale);
 
     protected override void OnEnabled()
@@ -94,7 +96,7 @@ public abstract class Collider : Component
         Shape = null;
     }
 
-    /// <summary>Queues an update of the collider in the physics system. Call this after changing its shape.</summary>
+    /// <summary>Queues the collider for an update in the physics system. Call this after changing its shape.</summary>
     private protected void OnShapeChanged()
     {
         if (IsActiveAndEnabled) ColliderRegistry.QueueUpdate(Transform);

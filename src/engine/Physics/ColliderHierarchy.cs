@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Bounding volume hierarchy (BVH): a binary tree in which the bounding box of each inner node encloses the boxes of its children. New
-/// leaves are inserted where the boxes grow the least.
+/// Bounding volume hierarchy (BVH) of colliders: a binary tree in which each inner node's bounding box encloses those of its children. New
+/// leaves are inserted where they increase the surface area the least.
 /// </summary>
 sealed class ColliderHierarchy
 {
@@ -23,7 +23,7 @@ sealed class ColliderHierarchy
         return leaf;
     }
 
-    /// <summary>Changes the bounding box of a leaf node, and reinserts the node at a suitable place in the tree.</summary>
+    /// <summary>Changes the bounding box of a leaf node and reinserts the node into the tree.</summary>
     public void Move(int leaf, Bounds bounds)
     {
         Detach(leaf);

@@ -1,14 +1,12 @@
 namespace Toybox;
 
-/// <summary>
-/// Node of a <see cref="ColliderHierarchy"/>: a leaf node with a collider, or an inner node that encloses two child nodes.
-/// </summary>
+/// <summary>Node of a <see cref="ColliderHierarchy"/>: a leaf with a collider, or an inner node with two children.</summary>
 struct ColliderNode
 {
-    /// <summary>Node index that means "no node".</summary>
+    /// <summary>Null index: stands for "no node".</summary>
     public const int None = -1;
 
-    /// <summary>The collider of a leaf node, or null for an inner node.</summary>
+    /// <summary>Collider of a leaf node, or null for an inner node.</summary>
     public ColliderShape? Shape;
 
     public Bounds Bounds;
@@ -16,7 +14,9 @@ struct ColliderNode
     public int Left;
     public int Right;
 
-    /// <summary>Index of the next free node. Only used while the node is free, and stored in place of the parent.</summary>
+    /// <summary>
+    /// Index of the next node in the free list. Only valid while this node is free, and shares its field with the parent.
+    /// </summary>
     public int NextFree
     {
         readonly get => Parent;
@@ -26,8 +26,8 @@ struct ColliderNode
     public readonly bool IsLeaf => Shape is not null;
 
     /// <summary>
-    /// Whether colliders below the node can intersect a box. True if the node's own bounding box contains NaN, since a single invalid
-    /// collider must not hide its neighbours.
+    /// Whether the node's bounding box intersects a box. Also true if its bounding box contains NaN, so that a single invalid collider does
+    /// not hide its neighbours.
     /// </summary>
     public readonly bool MayIntersect(Bounds box)
     {
@@ -44,8 +44,8 @@ struct ColliderNode
     }
 
     /// <summary>
-    /// Returns the surface area that a new leaf adds to the tree if it is inserted below this node. For a leaf node, this is the area of
-    /// their common parent.
+    /// Returns the surface area that inserting a new leaf below this node adds to the tree. For a leaf node, this is the area of the new
+    /// common parent.
     /// </summary>
     public readonly float GetInsertionCost(Bounds leaf)
     {

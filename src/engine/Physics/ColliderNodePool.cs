@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Object pool that stores the nodes of a <see cref="ColliderHierarchy"/> in one array. Removed nodes are reused.</summary>
+/// <summary>Pool of nodes for a <see cref="ColliderHierarchy"/>, stored in one array. Removed nodes are reused.</summary>
 sealed class ColliderNodePool
 {
     const int InitialCapacity = 64;
@@ -9,10 +9,10 @@ sealed class ColliderNodePool
     int firstFree = ColliderNode.None;
     int count;
 
-    /// <summary>Returns a reference to a node, which is valid until the next call of <see cref="Add"/>.</summary>
+    /// <summary>Returns a reference to a node. It is only valid until the next call of <see cref="Add"/>.</summary>
     public ref ColliderNode this[int index] => ref nodes[index];
 
-    /// <summary>Stores a node and returns its index.</summary>
+    /// <summary>Adds a node to the pool and returns its index.</summary>
     public int Add(ColliderNode node)
     {
         int index = TakeFreeIndex();
@@ -27,7 +27,7 @@ sealed class ColliderNodePool
         firstFree = index;
     }
 
-    /// <summary>Updates the bounding box of an inner node to enclose its two children.</summary>
+    /// <summary>Refits the bounding box of an inner node to its two children.</summary>
     public void FitToChildren(int index)
     {
         ref var node = ref nodes[index];

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Keeps track of all enabled colliders. Colliders whose transforms have changed are queued, and updated together before the next query or
-/// physics step.
+/// Tracks all enabled colliders. Colliders that have moved or changed are queued, and updated together before the next query or physics
+/// step.
 /// </summary>
 static class ColliderRegistry
 {
@@ -18,7 +18,7 @@ static class ColliderRegistry
     /// <summary>Colliders that have moved or changed since the last physics step.</summary>
     public static ReadOnlySpan<ColliderShape> MovedShapes => CollectionsMarshal.AsSpan(movedShapes);
 
-    /// <summary>Queues an update of an object's colliders. Called when the object has moved or changed.</summary>
+    /// <summary>Queues an object's colliders for an update. Called when the object has moved or changed.</summary>
     public static void QueueUpdate(Transform transform)
     {
         if (transform.Watched == Transform.Watch.Notified) return;

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>Representation of an enabled <see cref="Toybox.Collider"/> in the physics system, with its pose at the last update.</summary>
+/// <summary>Shape of an enabled <see cref="Toybox.Collider"/> in the physics system, with its pose at the last update.</summary>
 sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
 {
     // Smaller changes of the pose relative to the body are ignored as rounding errors.
@@ -15,7 +15,7 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
 
     public Collider Collider => collider;
 
-    /// <summary>The body to which the collider is attached, or null if the collider is static.</summary>
+    /// <summary>Physics body that the collider is attached to, or null if the collider is static.</summary>
     public PhysicsBody? Body { get; private set; }
 
     public ConvexShape Geometry { get; private set; }
@@ -27,7 +27,7 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
     /// <summary>Axis-aligned bounding box in world space.</summary>
     public Bounds Bounds { get; private set; }
 
-    /// <summary>Entry of the collider in the search trees.</summary>
+    /// <summary>Broad-phase data of the collider, such as its node in the <see cref="ColliderTrees"/>.</summary>
     public BroadPhaseEntry Entry { get; } = new();
 
     /// <summary>Whether the collider is queued for an update in the simulation.</summary>
@@ -36,16 +36,16 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
     /// <summary>Number of colliders that this one currently touches or overlaps.</summary>
     public int ContactCount { get; set; }
 
-    /// <summary>Position relative to the body, in world units. It rotates with the body, but is not scaled with it.</summary>
+    /// <summary>Position relative to the body, rotated with the body but not scaled with it.</summary>
     public Vector3 LocalPosition { get; private set; }
 
     public Quaternion LocalRotation { get; private set; } = Quaternion.Identity;
 
-    /// <summary>Whether a physics query includes the collider, because it is on one of the given layers and in the current world.</summary>
+    /// <summary>Whether a physics query includes the collider: it must be in the current world and on one of the given layers.</summary>
     /// <param name="layers">Layer mask, with one bit per layer.</param>
     public bool IsInQuery(uint layers) => (layers & 1u << Collider.Object.Layer) != 0 && Scenes.IsInCurrentWorld(Collider.Object);
 
-    /// <summary>Updates the pose, geometry and body from the collider component.</summary>
+    /// <summary>Copies the current pose, geometry and body from the collider component.</summary>
     public void Refresh()
     {
         var transform = collider.Transform;
@@ -57,7 +57,7 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
         Body = collider.Body;
     }
 
-    /// <summary>Casts a ray against the collider. Returns the hit, or null if there is none within the maximum distance.</summary>
+    /// <summary>Casts a ray against the collider. Returns null if the ray does not hit it within the maximum distance.</summary>
     public RayHit? RayCast(Ray ray, float maxDistance)
     {
         var toLocal = Quaternion.Conjugate(Rotation);
@@ -70,7 +70,7 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
     public bool Overlaps(ColliderShape other) =>
         Bounds.Intersects(other.Bounds) && Geometry.Overlaps(other.Geometry, Position, Rotation, other.Position, other.Rotation);
 
-    /// <summary>Updates the pose relative to the body. Returns false if neither the pose nor the geometry has changed.</summary>
+    /// <summary>Sets the pose relative to the body. Returns false if neither the pose nor the geometry has changed.</summary>
     public bool UpdateLocalPose(Vector3 position, Quaternion rotation)
     {
         bool isTurned = MathF.Abs(Quaternion.Dot(rotation, LocalRotation)) < MaxRotationDot;
@@ -82,11 +82,11 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
         return true;
     }
 
-    /// <summary>Sets the body's centre of mass, from which the physics engine measures the collider's position.</summary>
+    /// <summary>Sets the body's centre of mass, which is the origin of the collider's position in the physics engine.</summary>
     /// <param name="centre">Centre of mass, relative to the body's object.</param>
     public void SetCentreOfMass(Vector3 centre) => offsetFromCentreOfMass = LocalPosition - centre;
 
-    /// <summary>Clears the cached contacts of the collider's rigid body, and wakes the body and everything it touches.</summary>
+    /// <summary>Clears the contact cache of the collider's rigid body, and wakes the body and all bodies that it touches.</summary>
     public void ResetContacts()
     {
         if (RigidBody is not { } rigid) return;

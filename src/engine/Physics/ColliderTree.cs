@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Spatial index of colliders, for fast ray casts and overlap queries. Bounding boxes have a margin, so that small movements do not change
+/// Spatial index of colliders for fast ray casts and overlap queries. Bounding boxes have a margin, so that small movements do not change
 /// the tree.
 /// </summary>
 sealed class ColliderTree
@@ -21,7 +21,8 @@ sealed class ColliderTree
     /// <summary>Adds a collider and returns the index of its node.</summary>
     public int Add(ColliderShape shape) => nodes.Add(shape, shape.Bounds.ExpandedBy(Margin));
 
-    /// <summary>Updates the bounding box of a collider's node after the collider has moved.</summary>
+    /// <summary>Updates a collider's node after the collider has moved.</summary>
+    /// <param name="leaf">Index of the collider's node.</param>
     public void Move(int leaf)
     {
         ref var node = ref nodes[leaf];
@@ -34,7 +35,7 @@ sealed class ColliderTree
 
     public void Remove(int leaf) => nodes.Remove(leaf);
 
-    /// <summary>Adds all colliders whose bounding boxes intersect the given bounds to a list.</summary>
+    /// <summary>Finds all colliders whose bounding boxes intersect the given bounds, and adds them to a list.</summary>
     public void Find(Bounds bounds, List<ColliderShape> results)
     {
         BeginQuery();
@@ -47,7 +48,7 @@ sealed class ColliderTree
         }
     }
 
-    /// <summary>Returns the nearest hit of a ray, or null.</summary>
+    /// <summary>Casts a ray and returns the nearest hit, or null.</summary>
     public RayHit? FindNearestHit(RayQuery query)
     {
         RayHit? nearest = null;
@@ -61,7 +62,7 @@ sealed class ColliderTree
         return nearest;
     }
 
-    /// <summary>Adds all hits of a ray to a list, in any order.</summary>
+    /// <summary>Casts a ray and adds all hits to a list, in any order.</summary>
     public void FindAllHits(RayQuery query, List<RayHit> results)
     {
         BeginQuery();

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Tree rotation, which keeps a <see cref="ColliderHierarchy"/> compact: swaps a child of a node with one of its grandchildren if this
-/// reduces the surface area of a bounding box.
+/// Tree rotation for a <see cref="ColliderHierarchy"/>, which keeps queries fast: swaps a child of a node with one of its grandchildren if
+/// this reduces the surface area of the bounding boxes.
 /// </summary>
 static class ColliderTreeRotation
 {

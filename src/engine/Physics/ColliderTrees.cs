@@ -1,13 +1,16 @@
 namespace Toybox;
 
-/// <summary>Search trees for all enabled colliders: one for solid colliders, and one for triggers, which many queries exclude.</summary>
+/// <summary>
+/// Broad phase: spatial search trees of all enabled colliders. Solid colliders and triggers have separate trees, because many queries
+/// exclude triggers.
+/// </summary>
 sealed class ColliderTrees
 {
     readonly ColliderTree solid = new();
     readonly ColliderTree triggers = new();
     readonly List<ColliderShape> candidates = SceneCollections.CreateList<ColliderShape>();
 
-    /// <summary>Adds a collider, or updates its place in the tree after it has moved or changed.</summary>
+    /// <summary>Adds a collider to its tree, or updates it after it has moved or changed.</summary>
     public void Update(ColliderShape shape)
     {
         var entry = shape.Entry;
@@ -18,7 +21,7 @@ sealed class ColliderTrees
         else entry.SetNode(tree.Add(shape), isTrigger);
     }
 
-    /// <summary>Removes a collider. Has no effect if the collider is in neither tree.</summary>
+    /// <summary>Removes a collider from its tree. Has no effect if it is in neither tree.</summary>
     public void Remove(ColliderShape shape)
     {
         var entry = shape.Entry;
@@ -33,7 +36,7 @@ sealed class ColliderTrees
         triggers.Clear();
     }
 
-    /// <summary>Returns the nearest hit of a ray, or null.</summary>
+    /// <summary>Casts a ray and returns the nearest hit, or null.</summary>
     public RayHit? FindNearestHit(RayQuery query, bool includeTriggers)
     {
         var nearest = solid.FindNearestHit(query);
@@ -42,14 +45,14 @@ sealed class ColliderTrees
         return triggers.FindNearestHit(query) ?? nearest;
     }
 
-    /// <summary>Adds all hits of a ray to a list, in any order.</summary>
+    /// <summary>Casts a ray and adds all hits to a list, in any order.</summary>
     public void FindAllHits(RayQuery query, bool includeTriggers, List<RayHit> results)
     {
         solid.FindAllHits(query, results);
         if (includeTriggers) triggers.FindAllHits(query, results);
     }
 
-    /// <summary>Adds all colliders that overlap a shape in the given pose to a list.</summary>
+    /// <summary>Finds all colliders that overlap a shape in the given pose, and adds them to a list.</summary>
     /// <param name="layers">Layer mask of the colliders to include, with one bit per layer.</param>
     public void FindOverlaps(ConvexShape geometry, BodyPose pose, uint layers, bool includeTriggers, List<Collider> results)
     {
@@ -63,7 +66,8 @@ sealed class ColliderTrees
     }
 
     /// <summary>
-    /// Finds all colliders that may overlap the given one, and adds them to a list. Includes only pairs with at least one trigger.
+    /// Finds possible trigger overlaps of a collider by their bounding boxes, and adds the other colliders to a list. At least one collider
+    /// of each pair is a trigger.
     /// </summary>
     public void FindTriggerCandidates(ColliderShape shape, List<ColliderShape> results)
     {

@@ -2,9 +2,7 @@ using Jitter2.Dynamics;
 
 namespace Toybox;
 
-/// <summary>
-/// Sends collision and trigger events after each physics step, when colliders begin, continue or cease to touch or overlap.
-/// </summary>
+/// <summary>Sends collision and trigger events (enter, stay and exit) after each physics step.</summary>
 static class CollisionEvents
 {
     static readonly ContactPairs pairs = new();
@@ -12,7 +10,9 @@ static class CollisionEvents
 
     public static void Reset() => pairs.Clear();
 
-    /// <summary>Registers a new contact between two solid colliders. Called before the collision changes their velocities.</summary>
+    /// <summary>
+    /// Registers a new contact between two solid colliders. Called before the collision response changes their velocities.
+    /// </summary>
     public static void Begin(Arbiter arbiter)
     {
         var key = arbiter.Handle.Data.Key;

@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 namespace Toybox;
 
 /// <summary>
-/// Collision filter for the physics engine. Decides which colliders collide, and sets the friction and restitution of each contact.
+/// Collision filter for the physics engine: decides which colliders collide, and sets the friction and restitution of each contact.
 /// </summary>
 sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
 {
@@ -16,7 +16,9 @@ sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
     // Minimum squared length that a contact normal must have along the free axes of a body, for the body to respond.
     const float MinFreeNormal = .25f;
 
-    /// <summary>Whether two colliders belong to different bodies, at least one of which is not static.</summary>
+    /// <summary>
+    /// Whether a collision between two colliders can be resolved: they belong to different bodies, which are not both static.
+    /// </summary>
     public static bool CanMoveApart(IDynamicTreeProxy proxy, IDynamicTreeProxy other)
     {
         RigidBody a = ((ColliderShape)proxy).RigidBody;
@@ -32,8 +34,8 @@ sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
     }
 
     /// <summary>
-    /// Prepares a contact, and returns whether the physics engine resolves it. The engine reads the friction and restitution from the
-    /// bodies right after this call.
+    /// Sets the friction and restitution of a contact, and returns whether the physics engine resolves it. The engine reads both values
+    /// from the bodies right after this call.
     /// </summary>
     public bool Filter(RigidBodyShape shape, RigidBodyShape other, ref JVector point, ref JVector otherPoint, ref JVector normal,
         ref float depth)

@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Collision or trigger event that is sent to one of the two colliders involved.</summary>
+/// <summary>Collision or trigger event for one of the two colliders involved.</summary>
 /// <param name="Receiver">Collider whose listeners are called.</param>
 readonly record struct CollisionMessage(ContactPair Pair, ContactStage Stage, ColliderShape Receiver, ColliderShape Other)
 {
     Contact Contact =>
         new(Other.Collider, Pair.Contact.Position, Receiver == Pair.A ? -Pair.Contact.Normal : Pair.Contact.Normal, Pair.Speed);
 
-    /// <summary>Calls the listeners on the collider's object, and then the listeners on the object of its physics body.</summary>
+    /// <summary>Calls the listeners on the receiver's object, and then those on the object of its physics body.</summary>
     public void Send()
     {
         var target = Receiver.Collider.Object;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Determines which colliders can collide, by their layers, their worlds and <see cref="Collider.Ignore"/>.</summary>
+/// <summary>Decides which colliders can collide, by their layers, their worlds and <see cref="Collider.Ignore"/>.</summary>
 static class CollisionRules
 {
     const int LayerCount = 32;

@@ -18,13 +18,13 @@ sealed class ContactPair(ColliderShape a, ColliderShape b, bool isTrigger)
     /// <summary>Impact speed along the contact normal, in units per second.</summary>
     public float Speed { get; set; }
 
-    /// <summary>Value of <see cref="Physics.StepCount"/> at which the trigger last overlapped the other collider.</summary>
+    /// <summary>Physics step in which the trigger last overlapped the other collider, counted by <see cref="Physics.StepCount"/>.</summary>
     public long LastSeenStep { get; set; }
 
     /// <summary>Whether either collider has moved since the last physics step.</summary>
     public bool HasMoved => a.Entry.LastMovedStep == Physics.StepCount || b.Entry.LastMovedStep == Physics.StepCount;
 
-    /// <summary>Whether both colliders are at rest, so that no more events are sent until one of them wakes up.</summary>
+    /// <summary>Whether both colliders are at rest. No more events are sent until one of them wakes up.</summary>
     public bool IsResting => Stage == ContactStage.Stay && !isTrigger && IsAsleep(a) && IsAsleep(b);
 
     public bool Includes(ColliderShape shape) => a == shape || b == shape;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>List of all pairs of colliders that touch or overlap, in the order in which their events are sent.</summary>
+/// <summary>All pairs of colliders that touch or overlap, in the order in which their events are sent.</summary>
 sealed class ContactPairs
 {
     // Two colliders can have a solid contact and a trigger contact at the same time.
@@ -21,7 +21,7 @@ sealed class ContactPairs
 
     public ContactPair this[int index] => pairs[index];
 
-    /// <summary>Returns the contact of two colliders by their IDs, or null.</summary>
+    /// <summary>Returns the contact between two colliders, by their IDs, or null if there is none.</summary>
     public ContactPair? Find(ulong shapeId, ulong otherShapeId, bool isTrigger) =>
         byKey.GetValueOrDefault(new(shapeId, otherShapeId, isTrigger));
 
@@ -52,7 +52,7 @@ sealed class ContactPairs
             if (pair.Stage != ContactStage.Ended && pair.Includes(shape)) End(pair);
     }
 
-    /// <summary>Sorts new contacts by collider, so that the order of events does not depend on the physics engine.</summary>
+    /// <summary>Sorts new contacts by collider ID, so that events are sent in a deterministic order.</summary>
     public void SortNew() => CollectionsMarshal.AsSpan(pairs)[reportedCount..].Sort(byShapeIds);
 
     public void RemoveEnded()

@@ -3,10 +3,10 @@ using Jitter2.Dynamics;
 
 namespace Toybox;
 
-/// <summary>Point at which two colliders touch, in world space, and the normal from the first collider to the second.</summary>
+/// <summary>Contact point of two colliders in world space, with the normal from the first collider to the second.</summary>
 readonly record struct ContactPoint(Vector3 Position, Vector3 Normal)
 {
-    /// <summary>Returns the first contact point of two colliders in the physics engine, or null if they currently have none.</summary>
+    /// <summary>Returns the first contact point of two colliders from the physics engine, or null if they currently have none.</summary>
     public static ContactPoint? Find(Arbiter arbiter)
     {
         ref var data = ref arbiter.Handle.Data;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Stage of the contact between two colliders. The first three stages each send an event with the same name.</summary>
+/// <summary>Stage of a contact between two colliders. The first three stages each send the event of the same name.</summary>
 enum ContactStage
 {
     Enter,

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Convex hull of a set of points, which can be shared by several <see cref="ConvexHullCollider"/>s.</summary>
+/// <summary>Convex hull of a set of points. Several <see cref="ConvexHullCollider"/>s can share it.</summary>
 public sealed class ConvexHull : ISharedOnCopy
 {
     const int MaxCorners = 64;
@@ -29,7 +29,7 @@ public sealed class ConvexHull : ISharedOnCopy
         return new(unitPoints, bounds);
     }
 
-    /// <summary>Returns the support point of the scaled hull, which is its farthest point in a given direction.</summary>
+    /// <summary>Returns the support point of the scaled hull: its furthest point in a direction.</summary>
     /// <param name="halfSize">Half the size of the scaled hull. Negative components mirror it.</param>
     internal Vector3 SupportPoint(Vector3 direction, Vector3 halfSize) => FindFurthest(unitPoints, direction * halfSize) * halfSize;
 

@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>A collider in the shape of a convex hull, for example for a rock or a ramp.</summary>
+/// <summary>Convex hull collider, for example for a rock or a ramp.</summary>
 public sealed class ConvexHullCollider : Collider
 {
     ConvexHull? hull;
 
-    /// <summary>The shape of the collider, which can be shared with others. If null, the collider is a single point.</summary>
+    /// <summary>Convex hull of the collider, which others can share. If null, the collider is a single point.</summary>
     public ConvexHull? Hull
     {
         get => hull;

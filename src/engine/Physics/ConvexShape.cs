@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>Geometry of a collider, centred on the origin: a box, sphere, capsule or convex hull.</summary>
+/// <summary>Convex collision shape, centred on the origin: a box, sphere, capsule or convex hull.</summary>
 readonly record struct ConvexShape : ISupportMappable
 {
     enum ShapeKind { Box, Sphere, Capsule, Hull }
@@ -24,7 +24,7 @@ readonly record struct ConvexShape : ISupportMappable
     }
 
     /// <summary>
-    /// Half the size of a box or hull. For a capsule, half the length of its axis without the hemispheres. 0 for a sphere.
+    /// Half extents of a box or hull. For a capsule, half the length of its axis without the hemispheres. 0 for a sphere.
     /// </summary>
     public Vector3 HalfSize { get; }
 
@@ -52,11 +52,11 @@ readonly record struct ConvexShape : ISupportMappable
     /// <param name="halfCylinder">Half the length of the axis, without the hemispheres.</param>
     public static ConvexShape Capsule(float halfCylinder, float radius) => new(new(0, halfCylinder, 0), radius);
 
-    /// <summary>Creates a convex hull, stretched or mirrored along each axis.</summary>
+    /// <summary>Creates a scaled convex hull. Negative components of the scale mirror it.</summary>
     public static ConvexShape Scaled(ConvexHull hull, Vector3 scale) =>
         new((hull.Bounds.Max - hull.Bounds.Min) / 2 * scale, radius: 0, hull);
 
-    /// <summary>Returns the axis-aligned bounding box of the shape in a pose.</summary>
+    /// <summary>Returns the axis-aligned bounding box of the shape at a position and rotation.</summary>
     public Bounds BoundsAt(Vector3 position, Quaternion rotation)
     {
         var axes = Matrix4x4.CreateFromQuaternion(rotation);
@@ -66,7 +66,7 @@ readonly record struct ConvexShape : ISupportMappable
         return new(position - extents, position + extents);
     }
 
-    /// <summary>Volume of the local bounding box. The mass of a body is distributed over its colliders by volume.</summary>
+    /// <summary>Volume of the local bounding box, by which the mass of a body is distributed over its colliders.</summary>
     public float Volume
     {
         get
@@ -76,7 +76,7 @@ readonly record struct ConvexShape : ISupportMappable
         }
     }
 
-    /// <summary>Approximate moments of inertia about the three local axes, for a mass of 1.</summary>
+    /// <summary>Approximate moments of inertia about the three local axes, per unit of mass.</summary>
     public (float X, float Y, float Z) InertiaPerMass
     {
         get
@@ -89,7 +89,7 @@ readonly record struct ConvexShape : ISupportMappable
         }
     }
 
-    /// <summary>Casts a ray in local space against the shape. Returns null if the ray misses the shape or starts inside.</summary>
+    /// <summary>Casts a ray in local space against the shape. Returns null if the ray misses the shape or starts inside it.</summary>
     public SurfaceHit? RayCast(Vector3 origin, Vector3 direction) => Kind switch
     {
         ShapeKind.Box => RayIntersection.HitBox(HalfSize, origin, direction),
@@ -107,7 +107,7 @@ readonly record struct ConvexShape : ISupportMappable
     public bool Overlaps(in ConvexShape other, Vector3 position, Quaternion rotation, Vector3 otherPosition, Quaternion otherRotation) =>
         NarrowPhase.Overlap(this, other, rotation, otherRotation, position, otherPosition);
 
-    /// <summary>Calculates the support point, which is the furthest point of the shape in a direction.</summary>
+    /// <summary>Support function: calculates the furthest point of the shape in a direction.</summary>
     public void SupportMap(in JVector direction, out JVector result)
     {
         Vector3 towards = direction;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Last pose in which physics has displayed an object. A different transform means that game code has moved the object since then.
+/// Pose in which physics last displayed an object. If the object's transform differs from it, game code has moved the object since then.
 /// </summary>
 struct DisplayedPose(Transform transform)
 {
@@ -11,13 +11,13 @@ struct DisplayedPose(Transform transform)
 
     public BodyPose Pose { get; private set; }
 
-    /// <summary>Whether the transform has changed since the last update. This includes changes of its ancestors.</summary>
+    /// <summary>Whether the transform or any of its ancestors has changed since the last update.</summary>
     public readonly bool HasTransformChanged => transform.Version != version;
 
     /// <summary>Whether the object has moved relative to its parent since the last update.</summary>
     public readonly bool HasLocalPoseChanged => transform.LocalPosition != localPosition || transform.LocalRotation != localRotation;
 
-    /// <summary>Moves the object to a new pose.</summary>
+    /// <summary>Moves the object to a new pose and stores it as the displayed one.</summary>
     public void Show(BodyPose pose)
     {
         transform.SetPose(pose.Position, pose.Rotation);

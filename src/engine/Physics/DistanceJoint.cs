@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A joint that keeps the distance between two anchor points within a range, for example for a rope.</summary>
+/// <summary>Joint that limits the distance between two anchor points, for example for a rope.</summary>
 public sealed class DistanceJoint : SpanJoint
 {
     float? minDistance;

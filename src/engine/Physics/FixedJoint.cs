@@ -3,7 +3,7 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>A joint that locks the relative position and rotation of two bodies.</summary>
+/// <summary>Joint that locks the relative position and rotation of two bodies.</summary>
 public sealed class FixedJoint : PhysicsJoint
 {
     private protected override List<Constraint> CreateConstraints(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point)

@@ -3,7 +3,7 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>A joint that lets a body rotate about a single axis, for example a door or a wheel. It can be driven by a motor.</summary>
+/// <summary>Joint that lets a body rotate about a single axis, for example a door or a wheel. It can be driven by a motor.</summary>
 public sealed class HingeJoint : PhysicsJoint
 {
     Vector3 axis = Vector3.UnitY;
@@ -18,7 +18,7 @@ public sealed class HingeJoint : PhysicsJoint
         set => Set(ref axis, value);
     }
 
-    /// <summary>Minimum and maximum <see cref="Angle"/> in degrees, or null for unlimited rotation.</summary>
+    /// <summary>Minimum and maximum hinge <see cref="Angle"/> in degrees, or null for unlimited rotation.</summary>
     public (float From, float To)? Limits
     {
         get => limits;
@@ -47,7 +47,7 @@ public sealed class HingeJoint : PhysicsJoint
         }
     }
 
-    /// <summary>Current angle in degrees, relative to the initial rotation of the bodies.</summary>
+    /// <summary>Current hinge angle in degrees, relative to the initial rotation of the bodies.</summary>
     public float Angle => FindConstraint<HingeAngle>() is { } hinge ? (float)hinge.Angle.Degree : 0;
 
     private protected override List<Constraint> CreateConstraints(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point)

@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called when a collider on this object or physics body starts touching another collider. One of them must be dynamic.
+/// Collision listener that is called when a collider on this object or physics body starts touching another collider. At least one of them
+/// must be dynamic.
 /// </summary>
 public interface ICollisionEnter
 {

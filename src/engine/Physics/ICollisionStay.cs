@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called in each physics step while a collider on this object or physics body touches another collider, until both are
-/// asleep.
+/// Collision listener that is called in each physics step while a collider on this object or physics body touches another collider, until
+/// both are asleep.
 /// </summary>
 public interface ICollisionStay
 {

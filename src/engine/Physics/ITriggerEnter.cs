@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called when a collider enters a trigger. The collider or the trigger must be on this object or physics body.
+/// Trigger listener that is called when a collider enters a trigger. Either of them can be on this object or physics body.
 /// </summary>
 public interface ITriggerEnter
 {

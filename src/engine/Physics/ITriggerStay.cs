@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called in each physics step while a collider overlaps a trigger. The collider or the trigger must be on this object or
+/// Trigger listener that is called in each physics step while a collider overlaps a trigger. Either of them can be on this object or
 /// physics body.
 /// </summary>
 public interface ITriggerStay

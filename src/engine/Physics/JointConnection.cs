@@ -2,13 +2,13 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>Active connection of a <see cref="PhysicsJoint"/> between two bodies, with its constraints in the physics engine.</summary>
+/// <summary>Active connection of a <see cref="PhysicsJoint"/>: its constraints between two bodies in the physics engine.</summary>
 sealed class JointConnection : ISharedOnCopy
 {
     readonly SimulatedBody own;
     readonly SimulatedBody? other;
 
-    /// <summary>Groups the constraints that join two bodies, and disables collisions between the bodies if required.</summary>
+    /// <summary>Creates a connection from the constraints between two bodies.</summary>
     /// <param name="other">Second body if the two must not collide with each other, otherwise null.</param>
     public JointConnection(List<Constraint> constraints, SimulatedBody own, SimulatedBody? other)
     {
@@ -23,7 +23,7 @@ sealed class JointConnection : ISharedOnCopy
     /// <summary>Whether the constraints still exist. The physics engine removes them together with either body.</summary>
     public bool IsValid => Constraints[0].IsValid;
 
-    /// <summary>Whether the force or torque in the last physics step has exceeded its limit, so that the joint breaks.</summary>
+    /// <summary>Whether the joint must break, because its force or torque exceeded the maximum in the last physics step.</summary>
     public bool IsOverloaded(float maxForce, float maxTorque)
     {
         foreach (var constraint in Constraints)

@@ -7,7 +7,7 @@ readonly record struct LineSegment(Vector2 From, Vector2 To)
 
     public Vector2 Max => Vector2.Max(From, To);
 
-    /// <summary>Returns the point on the segment that is nearest to a given point.</summary>
+    /// <summary>Returns the nearest point on the segment to a given point.</summary>
     public Vector2 FindNearest(Vector2 point)
     {
         var direction = To - From;
@@ -24,7 +24,7 @@ readonly record struct LineSegment(Vector2 From, Vector2 To)
         return reachesBothSides && other.SideOf(From) * other.SideOf(To) <= 0;
     }
 
-    /// <summary>Whether the segment's bounding rectangle lies outside another rectangle.</summary>
+    /// <summary>Whether the segment's bounding rectangle is completely outside another rectangle.</summary>
     public bool IsOutside(Vector2 min, Vector2 max) => Min.X > max.X || Max.X < min.X || Min.Y > max.Y || Max.Y < min.Y;
 
     // Returns a positive value if a point is to the left of the line, and a negative one if it is to the right.

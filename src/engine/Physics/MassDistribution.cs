@@ -2,9 +2,7 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>
-/// Computes the centre of mass and the inertia tensor of a body. Assumes that all of its colliders have the same density.
-/// </summary>
+/// <summary>Computes the centre of mass and the inertia tensor of a body, assuming uniform density.</summary>
 static class MassDistribution
 {
     /// <summary>Returns the centre of mass in the local space of the body, or zero if the body has no colliders.</summary>

@@ -1,16 +1,15 @@
 namespace Toybox;
 
 /// <summary>
-/// Rigid body physics with a fixed time step of 0.02 seconds, and queries such as ray casts. Queries only find colliders in the same world
-/// as <see cref="Scenes.CurrentIsolatedScene"/>.
+/// Rigid body physics with a fixed time step of 0.02 seconds, and physics queries such as ray casts. Queries only find colliders in the
+/// same world as <see cref="Scenes.CurrentIsolatedScene"/>.
 /// </summary>
 public static class Physics
 {
     static Task? warmUp;
 
     /// <summary>
-    /// Default value of <see cref="Gravity"/>. It is twice the gravity of Earth, because small objects would otherwise seem to fall too
-    /// slowly.
+    /// Default <see cref="Gravity"/>: twice that of Earth, because small objects would otherwise seem to fall too slowly.
     /// </summary>
     public static Vector3 DefaultGravity => new(0, -20, 0);
 
@@ -24,7 +23,7 @@ public static class Physics
     /// <summary>Number of physics steps so far.</summary>
     internal static long StepCount { get; private set; }
 
-    /// <summary>Returns the nearest hit of a ray, or null. Ignores colliders that contain the origin of the ray.</summary>
+    /// <summary>Casts a ray and returns the nearest hit, or null. Ignores colliders that contain the origin of the ray.</summary>
     /// <param name="layers">Layer mask of the colliders to include, with one bit per layer.</param>
     /// <param name="includeTriggers">Whether to include triggers.</param>
     public static RayHit? RayCast(Ray ray, float maxDistance = float.PositiveInfinity, uint layers = uint.MaxValue,
@@ -34,7 +33,7 @@ public static class Physics
         return ColliderRegistry.Trees.FindNearestHit(new(ray, maxDistance, layers), includeTriggers);
     }
 
-    /// <summary>Finds all hits of a ray, nearest first. Clears the list before adding them.</summary>
+    /// <summary>Casts a ray and finds all hits, nearest first. They replace the contents of the list.</summary>
     public static void RayCastAll(Ray ray, List<RayHit> results, float maxDistance = float.PositiveInfinity, uint layers = uint.MaxValue,
         bool includeTriggers = true)
     {
@@ -44,7 +43,7 @@ public static class Physics
         results.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    /// <summary>Returns the first hit on the line between two positions, or null.</summary>
+    /// <summary>Casts a ray from one position to another and returns the first hit between them, or null.</summary>
     public static RayHit? LineCast(Vector3 from, Vector3 to, uint layers = uint.MaxValue, bool includeTriggers = true)
     {
         const float MinLength = 1e-5f;
@@ -52,17 +51,17 @@ public static class Physics
         return length < MinLength ? null : RayCast(new(from, (to - from) / length), length, layers, includeTriggers);
     }
 
-    /// <summary>Finds all colliders that overlap a sphere. Clears the list before adding them.</summary>
+    /// <summary>Finds all colliders that overlap a sphere. They replace the contents of the list.</summary>
     public static void FindOverlaps(Vector3 centre, float radius, List<Collider> results, uint layers = uint.MaxValue,
         bool includeTriggers = true) =>
         FindOverlaps(ConvexShape.Sphere(radius), new(centre, Quaternion.Identity), results, layers, includeTriggers);
 
-    /// <summary>Finds all colliders that overlap a rotated box. Clears the list before adding them.</summary>
+    /// <summary>Finds all colliders that overlap a rotated box. They replace the contents of the list.</summary>
     public static void FindOverlaps(Vector3 centre, Vector3 size, Quaternion rotation, List<Collider> results, uint layers = uint.MaxValue,
         bool includeTriggers = true) =>
         FindOverlaps(ConvexShape.Box(size), new(centre, rotation), results, layers, includeTriggers);
 
-    /// <summary>Ignores all collisions between the colliders on two layers.</summary>
+    /// <summary>Disables or re-enables collisions between the colliders on two layers.</summary>
     /// <param name="ignore">True to ignore collisions, false to enable them again.</param>
     public static void IgnoreLayers(int layer, int other, bool ignore = true) => CollisionRules.IgnoreLayers(layer, other, ignore);
 
@@ -77,9 +76,9 @@ public static class Physics
     }
 
     /// <summary>
-    /// Interpolates the displayed poses of dynamic bodies between the last two physics steps, so that they move smoothly at any frame rate.
+    /// Interpolates the displayed poses of dynamic bodies between the last two physics steps, for smooth movement at any frame rate.
     /// </summary>
-    /// <param name="progress">Fraction of the time until the next physics step, clamped to the range from 0 to 1.</param>
+    /// <param name="progress">From 0 (previous step) to 1 (latest step). Other values are clamped.</param>
     internal static void Interpolate(float progress) => Simulation.Interpolate(Math.Clamp(progress, 0, 1));
 
     internal static void Reset()

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// A rigid body, which combines all colliders on its object and descendants. A dynamic body is moved by physics. A kinematic body is moved
-/// by code, and pushes dynamic bodies.
+/// Rigid body that combines all colliders on its object and descendants. A dynamic body is moved by physics. A kinematic body is moved by
+/// code, and pushes dynamic bodies.
 /// </summary>
 public sealed class PhysicsBody : Component
 {
@@ -21,8 +21,8 @@ public sealed class PhysicsBody : Component
     internal override bool ReceivesUpdates => false;
 
     /// <summary>
-    /// Rigid body in the physics simulation, or null while this component is disabled. A copy that has never been enabled refers to that of
-    /// the original.
+    /// Counterpart of this body in the physics simulation, or null while this component is disabled. On a copy that has never been enabled,
+    /// this is the counterpart of the original.
     /// </summary>
     internal SimulatedBody? Simulated { get; private set; }
 
@@ -31,8 +31,7 @@ public sealed class PhysicsBody : Component
     SimulatedBody? DynamicBody => ActiveBody is { IsDynamic: true } body ? body : null;
 
     /// <summary>
-    /// Whether the body is dynamic, which means that physics moves it. If false, it is kinematic: only code moves it. Setting this to false
-    /// resets the velocity.
+    /// Whether the body is dynamic (moved by physics) or kinematic (moved by code only). Making it kinematic resets its velocity.
     /// </summary>
     public bool IsDynamic
     {
@@ -51,7 +50,7 @@ public sealed class PhysicsBody : Component
     }
 
     /// <summary>
-    /// Velocity in world space, in units per second. If it is set on a kinematic body, it takes effect when the body becomes dynamic.
+    /// Linear velocity in world space, in units per second. If set on a kinematic body, it takes effect when the body becomes dynamic.
     /// </summary>
     public Vector3 Velocity
     {
@@ -104,7 +103,7 @@ public sealed class PhysicsBody : Component
         set => Set(ref angularDrag, value);
     }
 
-    /// <summary>Degrees of freedom that are locked for physics. Code can still move and rotate the object.</summary>
+    /// <summary>Degrees of freedom that are locked for physics. Code can still move and rotate the object along them.</summary>
     public Axes FrozenAxes
     {
         get => frozenAxes;
@@ -112,7 +111,7 @@ public sealed class PhysicsBody : Component
     }
 
     /// <summary>
-    /// Whether the body uses continuous collision detection, which prevents small, fast bodies from passing through thin colliders.
+    /// Whether to use continuous collision detection (CCD), which prevents small, fast bodies from tunnelling through thin colliders.
     /// </summary>
     public bool UsesContinuousCollision
     {
@@ -129,15 +128,15 @@ public sealed class PhysicsBody : Component
     /// <summary>Maximum angular velocity, in degrees per second.</summary>
     public float MaxAngularVelocity { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Whether the body is at rest and excluded from the simulation until something wakes it.</summary>
+    /// <summary>Whether the body is asleep: at rest and excluded from the simulation until something wakes it.</summary>
     public bool IsAsleep => DynamicBody is { IsAwake: false };
 
     public void Wake() => ActiveBody?.SetAwake(true);
 
     public void Sleep() => ActiveBody?.SetAwake(false);
 
-    /// <summary>Applies an impulse. The velocity immediately changes by the impulse divided by the mass.</summary>
-    /// <param name="point">World position at which the impulse is applied. Null for the centre of mass, which causes no rotation.</param>
+    /// <summary>Applies an impulse, which immediately changes the velocity by the impulse divided by the mass.</summary>
+    /// <param name="point">World position where the impulse is applied. Null for the centre of mass, which causes no rotation.</param>
     public void AddImpulse(Vector3 impulse, Vector3? point = null)
     {
         if (DynamicBody is { } body) body.AddImpulse(impulse, point);

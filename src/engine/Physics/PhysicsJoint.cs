@@ -18,7 +18,7 @@ public abstract class PhysicsJoint : Component
     /// <summary>Raised when the joint breaks, after it has been disabled.</summary>
     public event Action? Broke;
 
-    /// <summary>The other connected body. If null, the joint is connected to a fixed point in the world.</summary>
+    /// <summary>The other body that the joint connects, or null if the joint is attached to a fixed point in the world.</summary>
     public PhysicsBody? ConnectedBody
     {
         get => connectedBody;
@@ -86,7 +86,9 @@ public abstract class PhysicsJoint : Component
         catch (Exception error) { Log.Exception(error, this); }
     }
 
-    /// <summary>Returns the joint's constraint of the given type, or null while the joint is not connected.</summary>
+    /// <summary>
+    /// Returns the joint's constraint of the given type from the physics engine, or null while the joint is not connected.
+    /// </summary>
     private protected T? FindConstraint<T>() where T : Constraint
     {
         if (!IsActiveAndEnabled || !IsConnected) return null;
@@ -95,21 +97,21 @@ public abstract class PhysicsJoint : Component
         return null;
     }
 
-    /// <summary>Changes a setting that affects the constraints. They are created again in the next physics step.</summary>
+    /// <summary>Changes a setting of the joint. Its constraints are recreated in the next physics step.</summary>
     private protected void Set<T>(ref T setting, T value)
     {
         setting = value;
         Disconnect();
     }
 
-    /// <summary>Removes the constraints of the joint. If it is enabled, they are created again in the next physics step.</summary>
+    /// <summary>Removes the joint's constraints. If the joint is enabled, they are recreated in the next physics step.</summary>
     private protected void Disconnect()
     {
         if (OwnsConnection) connection?.Remove();
         connection = null;
     }
 
-    /// <summary>Creates the constraints of the joint in the physics engine.</summary>
+    /// <summary>Creates the joint's constraints in the physics engine.</summary>
     /// <param name="point">Anchor point in world space.</param>
     private protected abstract List<Constraint> CreateConstraints(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point);
 }

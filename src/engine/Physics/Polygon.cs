@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Geometry functions for 2D polygons. The corners can be in clockwise or anticlockwise order.</summary>
+/// <summary>Geometry functions for 2D polygons. Their corners can be in clockwise or anticlockwise order.</summary>
 public static class Polygon
 {
     /// <summary>
@@ -20,7 +20,7 @@ public static class Polygon
     }
 
     /// <summary>Whether two polygons overlap or touch.</summary>
-    /// <param name="otherOffset">Offset by which the other polygon is moved.</param>
+    /// <param name="otherOffset">Offset added to the corners of the other polygon.</param>
     public static bool Overlap(ReadOnlySpan<Vector2> outline, ReadOnlySpan<Vector2> other, Vector2 otherOffset = default)
     {
         if (outline.Length == 0 || other.Length == 0) return false;
@@ -39,7 +39,7 @@ public static class Polygon
     public static float Distance(ReadOnlySpan<Vector2> outline, Vector2 point) =>
         Contains(outline, point) ? 0 : Vector2.Distance(point, NearestOnEdge(outline, point));
 
-    /// <summary>Returns the point on the edges of a polygon that is nearest to a given point.</summary>
+    /// <summary>Returns the nearest point on the outline of a polygon to a given point.</summary>
     public static Vector2 NearestOnEdge(ReadOnlySpan<Vector2> outline, Vector2 point)
     {
         var nearest = point;
@@ -56,7 +56,7 @@ public static class Polygon
         return nearest;
     }
 
-    /// <summary>Returns a polygon with all edges moved inwards by a distance. A negative distance enlarges the polygon.</summary>
+    /// <summary>Insets a polygon: returns it with all edges moved inwards by a distance. A negative distance enlarges it.</summary>
     public static Vector2[] Shrink(ReadOnlySpan<Vector2> outline, float distance)
     {
         // Minimum divisor, which limits the movement of very sharp corners.
@@ -77,7 +77,7 @@ public static class Polygon
         static Vector2 Direction(Vector2 from, Vector2 to) => from == to ? default : Vector2.Normalize(to - from);
     }
 
-    /// <summary>Returns the signed area of a polygon, which is positive if the corners are in anticlockwise order.</summary>
+    /// <summary>Returns the signed area of a polygon. It is positive if the corners are in anticlockwise order.</summary>
     public static float Area(ReadOnlySpan<Vector2> outline)
     {
         float doubleArea = 0;

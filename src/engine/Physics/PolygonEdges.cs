@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Edges of a 2D polygon, for use in a foreach loop. The first edge leads from the last corner to the first.</summary>
+/// <summary>Enumerates the edges of a 2D polygon in a foreach loop. The first edge leads from the last corner to the first.</summary>
 ref struct PolygonEdges(ReadOnlySpan<Vector2> corners)
 {
     readonly ReadOnlySpan<Vector2> corners = corners;

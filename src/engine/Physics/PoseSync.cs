@@ -3,8 +3,8 @@ using Jitter2.Dynamics;
 namespace Toybox;
 
 /// <summary>
-/// Synchronises the pose of an object with its rigid body. Before each physics step, the body follows the object if game code has moved the
-/// object. After the step, the object follows a dynamic body.
+/// Synchronises the poses of an object and its rigid body. Before each physics step, the body follows the object if game code has moved it.
+/// After the step, the object follows a dynamic body.
 /// </summary>
 sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders colliders) : ISharedOnCopy
 {
@@ -38,8 +38,8 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     bool IsBodyOutdated => !isPlaced || colliders.HasCentreMoved;
 
     /// <summary>
-    /// Places a dynamic body at the object if game code has moved the object. The body then loses its velocity, unless only a parent of the
-    /// object has moved. Called before each step.
+    /// Moves a dynamic body to its object if game code has moved the object. The body then loses its velocity, unless only a parent of the
+    /// object has moved. Called before each physics step.
     /// </summary>
     /// <param name="keepsVelocity">Whether the body always keeps its velocity.</param>
     public void UpdateDynamicBody(bool keepsVelocity)
@@ -51,8 +51,8 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     }
 
     /// <summary>
-    /// Moves a kinematic body to the object during the next step, so that the body pushes others in its path. Teleports the body if the
-    /// distance is too large. Called before each step.
+    /// Moves a kinematic body to its object during the next physics step, so that it pushes other bodies in its path. Over large distances,
+    /// it teleports instead. Called before each physics step.
     /// </summary>
     public void MoveKinematicBody()
     {
@@ -67,7 +67,9 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
         if (mustMove) PlaceBody();
     }
 
-    /// <summary>Places a kinematic body at the object, without pushing others. Called before the first step after a pause.</summary>
+    /// <summary>
+    /// Teleports a kinematic body to its object, without pushing other bodies. Called before the first physics step after a pause.
+    /// </summary>
     public void TeleportKinematicBody()
     {
         StopKinematicMovement();
@@ -75,7 +77,7 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
         if (hasMoved || IsBodyOutdated) PlaceBody();
     }
 
-    /// <summary>Copies the pose of a dynamic body to the object. Called after each step.</summary>
+    /// <summary>Moves the object to the pose of its dynamic body. Called after each physics step.</summary>
     public void CopyPoseToObject()
     {
         if (!IsDynamic || !rigidBody.IsActive && previousPose == currentPose) return;
@@ -87,7 +89,7 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
         isInterpolating = true;
     }
 
-    /// <summary>Interpolates the displayed pose of the object between the last two physics steps.</summary>
+    /// <summary>Interpolates the displayed pose of a dynamic body's object between the last two physics steps.</summary>
     /// <param name="progress">From 0 (previous step) to 1 (latest step).</param>
     public void Interpolate(float progress)
     {
@@ -97,14 +99,16 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
         displayedPose.Show(isInterpolating ? BodyPose.Interpolate(previousPose, currentPose, progress) : currentPose);
     }
 
-    /// <summary>Ends the kinematic movement and the interpolation. Called when the body becomes dynamic or kinematic.</summary>
+    /// <summary>Ends kinematic movement and interpolation. Called when the body becomes dynamic or kinematic.</summary>
     public void EndMovement()
     {
         isMovingKinematically = false;
         isInterpolating = false;
     }
 
-    /// <summary>Makes the body continue from the displayed pose, which may be between two physics steps.</summary>
+    /// <summary>
+    /// Makes the body continue from the interpolated pose that is on screen, so that it does not jump to the latest physics step.
+    /// </summary>
     public void StayAtDisplayedPose()
     {
         currentPose = displayedPose.Pose;

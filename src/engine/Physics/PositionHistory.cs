@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Positions at which moving colliders were in the last 0.2 seconds, which is about the reaction time of the player. This allows a touch to
-/// hit an object that has just moved away.
+/// Positions of moving colliders in the last 0.2 seconds, which is about the player's reaction time. Lets a touch hit an object that has
+/// just moved away.
 /// </summary>
 sealed class PositionHistory
 {
@@ -10,7 +10,7 @@ sealed class PositionHistory
 
     readonly Queue<(ColliderShape Shape, Vector3 Position, double LeftAt)> entries = [];
 
-    /// <summary>Colliders with their previous positions, oldest first.</summary>
+    /// <summary>Recent positions of moving colliders, oldest first.</summary>
     public IEnumerable<(ColliderShape Shape, Vector3 Position)> Recent
     {
         get
@@ -20,7 +20,7 @@ sealed class PositionHistory
         }
     }
 
-    /// <summary>Stores the current position of a collider. Called before the collider moves.</summary>
+    /// <summary>Records the current position of a collider. Called before the collider moves.</summary>
     public void Add(ColliderShape shape) => entries.Enqueue((shape, shape.Position, Time.UnscaledNow));
 
     public void RemoveOld()

@@ -46,7 +46,7 @@ static class RayIntersection
     }
 
     /// <summary>Casts a ray against a capsule along the y axis.</summary>
-    /// <param name="halfHeight">Half the length of the cylinder between the hemispheres.</param>
+    /// <param name="halfHeight">Half the length of the capsule's cylinder, without the hemispheres.</param>
     public static SurfaceHit? HitCapsule(float radius, float halfHeight, Vector3 origin, Vector3 direction)
     {
         var nearestOnAxis = new Vector3(0, Math.Clamp(origin.Y, -halfHeight, halfHeight), 0);

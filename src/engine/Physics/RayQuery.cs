@@ -12,7 +12,7 @@ struct RayQuery(Ray ray, float maxDistance, uint layers)
 
     public float MaxDistance { get; set; } = maxDistance;
 
-    /// <summary>Whether the ray hits a bounding box within the maximum distance. Uses the slab method.</summary>
+    /// <summary>Whether the ray hits a bounding box within the maximum distance (slab method).</summary>
     public readonly bool Hits(in Bounds box)
     {
         Vector3 toMin = (box.Min - ray.Origin) * inverseDirection;
@@ -25,7 +25,7 @@ struct RayQuery(Ray ray, float maxDistance, uint layers)
         return !isMissed;
     }
 
-    /// <summary>Returns the point at which the ray hits a collider. Null if the ray misses it or its layer is excluded.</summary>
+    /// <summary>Casts the ray against a collider. Returns null if the ray misses it, or if the query excludes it.</summary>
     public readonly RayHit? Cast(ColliderShape shape) => shape.IsInQuery(layers) ? shape.RayCast(ray, MaxDistance) : null;
 
     static float NonZero(float component) => MathF.Abs(component) < MinComponent ? MinComponent : component;

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>Extension methods that stop and steer the rigid bodies of the physics engine.</summary>
+/// <summary>Extension methods that stop or move rigid bodies in the physics engine.</summary>
 static class RigidBodyMotion
 {
     // Sine of half the angle below which a rotation is ignored.
@@ -19,8 +19,9 @@ static class RigidBodyMotion
     }
 
     /// <summary>
-    /// Sets the velocities that move a body to a new pose within one physics step, so that it pushes other bodies in its path.
+    /// Sets the velocities that take a body to a new pose within one physics step, so that it pushes other bodies in its path.
     /// </summary>
+    /// <param name="centre">Target position of the centre of mass.</param>
     public static void MoveInOneStep(this RigidBody body, Vector3 centre, Quaternion orientation)
     {
         var movement = centre - body.Position;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The outline of an object seen from the front, as a polygon in its local x-y plane. It has no effect on physics.</summary>
+/// <summary>Outline of an object as a 2D polygon in its local x-y plane, for overlap checks in code. It has no effect on physics.</summary>
 public sealed class Silhouette : Component
 {
     internal override bool ReceivesUpdates => false;

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>Represents a <see cref="PhysicsBody"/> in the physics engine, by a rigid body with the same colliders and settings.</summary>
+/// <summary>Counterpart of a <see cref="PhysicsBody"/> in the physics engine: a rigid body with the same colliders and settings.</summary>
 sealed class SimulatedBody : ISharedOnCopy
 {
     const float DegreesPerRadian = 180 / MathF.PI;
@@ -32,12 +32,12 @@ sealed class SimulatedBody : ISharedOnCopy
 
     public bool IsAwake => RigidBody.IsActive;
 
-    /// <summary>Bodies that are connected to this one by joints and do not collide with it.</summary>
+    /// <summary>Bodies that are joined to this one and do not collide with it.</summary>
     public List<SimulatedBody> JointPartners { get; } = [];
 
     public bool IsJoinedTo(SimulatedBody other) => JointPartners.Contains(other) || other.JointPartners.Contains(this);
 
-    /// <summary>Velocity in units per second.</summary>
+    /// <summary>Linear velocity in world space, in units per second.</summary>
     public Vector3 Velocity
     {
         get => RigidBody.Velocity;
@@ -48,7 +48,7 @@ sealed class SimulatedBody : ISharedOnCopy
         }
     }
 
-    /// <summary>Angular velocity in degrees per second.</summary>
+    /// <summary>Angular velocity about the world axes, in degrees per second.</summary>
     public Vector3 AngularVelocity
     {
         get => (Vector3)RigidBody.AngularVelocity * DegreesPerRadian;
@@ -84,7 +84,7 @@ sealed class SimulatedBody : ISharedOnCopy
         SetAwake(true);
     }
 
-    /// <summary>Applies the body's constant force and torque, and limits its angular velocity. Called before each step.</summary>
+    /// <summary>Applies the body's constant force and torque, and limits its angular velocity. Called before each physics step.</summary>
     public void ApplyForces()
     {
         if (!IsDynamic) return;
@@ -95,8 +95,8 @@ sealed class SimulatedBody : ISharedOnCopy
     }
 
     /// <summary>
-    /// Makes the rigid body dynamic or kinematic, according to <see cref="PhysicsBody.IsDynamic"/>. The velocities apply only to a dynamic
-    /// body.
+    /// Makes the rigid body dynamic or kinematic, according to <see cref="PhysicsBody.IsDynamic"/>. Only a dynamic body takes on the given
+    /// velocities.
     /// </summary>
     public void UpdateMotionType(Vector3 velocity, Vector3 angularVelocity)
     {
@@ -131,7 +131,7 @@ sealed class SimulatedBody : ISharedOnCopy
         static float DampingPerStep(float drag) => Math.Clamp(drag * Time.PhysicsStep, 0, 1);
     }
 
-    /// <summary>Marks the centre of mass and the inertia as outdated. The next physics step recalculates them.</summary>
+    /// <summary>Marks the centre of mass and the inertia as outdated, so that the next physics step recalculates them.</summary>
     public void InvalidateMass() => colliders.InvalidateMass();
 
     public void Attach(ColliderShape shape) => colliders.Attach(shape, Body.Transform);
@@ -144,8 +144,8 @@ sealed class SimulatedBody : ISharedOnCopy
         Simulation.Remove(this);
     }
 
-    /// <summary>Copies the pose of the object to the rigid body. Called before each step.</summary>
-    /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others in its path.</param>
+    /// <summary>Moves the rigid body to the pose of its object. Called before each physics step.</summary>
+    /// <param name="teleport">Whether a kinematic body teleports. Otherwise, it pushes other bodies in its path.</param>
     public void UpdateFromObject(bool teleport)
     {
         colliders.UpdateMass(Body.Mass);
@@ -155,7 +155,7 @@ sealed class SimulatedBody : ISharedOnCopy
         hasNewVelocity = false;
     }
 
-    /// <summary>Copies the pose of a dynamic body to the object. Called after each step.</summary>
+    /// <summary>Moves the object to the pose of its dynamic body. Called after each physics step.</summary>
     public void UpdateObject() => pose.CopyPoseToObject();
 
     /// <inheritdoc cref="PoseSync.Interpolate"/>

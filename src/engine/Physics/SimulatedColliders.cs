@@ -3,8 +3,8 @@ using Jitter2.Dynamics;
 namespace Toybox;
 
 /// <summary>
-/// Colliders in the physics engine. All colliders of a <see cref="PhysicsBody"/> are attached to its rigid body. A collider without one
-/// gets a static rigid body of its own.
+/// Attaches colliders to rigid bodies in the physics engine: those of a <see cref="PhysicsBody"/> to its rigid body, and each of the others
+/// to a static rigid body of its own.
 /// </summary>
 sealed class SimulatedColliders
 {
@@ -13,7 +13,9 @@ sealed class SimulatedColliders
     /// <summary>Whether any collider has been removed since the last call of <see cref="DiscardRemoved"/>.</summary>
     public bool HasRemovedShapes { get; private set; }
 
-    /// <summary>Queues a collider for an update before the next step, because it was added, moved, changed or removed.</summary>
+    /// <summary>
+    /// Queues a collider that was added, moved, changed or removed. Its rigid body is updated before the next physics step.
+    /// </summary>
     public void QueueUpdate(ColliderShape shape)
     {
         if (shape.IsUpdatePending) return;
@@ -21,7 +23,7 @@ sealed class SimulatedColliders
         queue.Add(shape);
     }
 
-    /// <summary>Attaches all queued colliders to their bodies, and detaches disabled ones.</summary>
+    /// <summary>Attaches all queued colliders to their rigid bodies, and detaches disabled ones.</summary>
     public void ApplyUpdates()
     {
         foreach (var shape in queue) AttachOrDetach(shape);
@@ -37,7 +39,7 @@ sealed class SimulatedColliders
     }
 
     /// <summary>
-    /// Removes disabled colliders from the queue while physics is not simulated. Otherwise, they would keep their whole scene in memory.
+    /// Removes disabled colliders from the queue while the simulation is idle. Otherwise, they would keep their whole scene in memory.
     /// </summary>
     public void DiscardRemoved()
     {

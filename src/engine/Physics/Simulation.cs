@@ -3,7 +3,7 @@ using Jitter2.Dynamics;
 
 namespace Toybox;
 
-/// <summary>Runs the physics engine. While there are no dynamic bodies, no steps are simulated.</summary>
+/// <summary>Runs the physics engine. Skips all physics steps while there are no dynamic bodies.</summary>
 static class Simulation
 {
     static readonly Action<Arbiter> beginCollide = CollisionEvents.Begin;
@@ -31,7 +31,7 @@ static class Simulation
     /// <summary>All enabled joints.</summary>
     public static List<PhysicsJoint> Joints { get; } = [];
 
-    /// <summary>The world of the physics engine, which is created on first use.</summary>
+    /// <summary>World of the physics engine, created on first use.</summary>
     public static Jitter2.World ActiveWorld => world ??= CreateWorld();
 
     public static RigidBody CreateRigidBody()
@@ -50,7 +50,7 @@ static class Simulation
         ActiveWorld.Remove(body.RigidBody);
     }
 
-    /// <summary>Called when a body has become dynamic or kinematic.</summary>
+    /// <summary>Updates the number of dynamic bodies. Called when a body has become dynamic or kinematic.</summary>
     public static void OnMotionTypeChanged(SimulatedBody body) => dynamicBodyCount += body.IsDynamic ? 1 : -1;
 
     /// <summary>Returns the contact between two colliders in the physics engine, or null if they do not touch.</summary>

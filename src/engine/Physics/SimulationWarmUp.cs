@@ -6,8 +6,8 @@ using Jitter2.LinearMath;
 namespace Toybox;
 
 /// <summary>
-/// Simulates a few falling boxes in a separate world, so that the physics code is JIT-compiled before it is needed. Otherwise, the first
-/// physics step would cause a visible stutter.
+/// Warms up the physics engine: simulates a few falling boxes in a separate world, so that its code is JIT-compiled before it is needed.
+/// Otherwise, the first physics step would cause a visible stutter.
 /// </summary>
 static class SimulationWarmUp
 {

@@ -3,8 +3,8 @@ using Jitter2.Dynamics;
 namespace Toybox;
 
 /// <summary>
-/// Prevents a dynamic body from falling asleep while it moves. The physics engine may put a newly released body to sleep together with its
-/// neighbours, so that it would hang in mid-air.
+/// Keeps a dynamic body awake while it moves. The physics engine may put a newly released body to sleep together with its neighbours, and
+/// it would hang in mid-air.
 /// </summary>
 struct SleepGuard
 {
@@ -16,10 +16,10 @@ struct SleepGuard
 
     int awakeStepsLeft;
 
-    /// <summary>Called when a kinematic body becomes dynamic.</summary>
+    /// <summary>Keeps the body awake for the next few physics steps. Called when a kinematic body becomes dynamic.</summary>
     public void OnReleased() => awakeStepsLeft = StepsAwakeAfterRelease;
 
-    /// <summary>Wakes the body if it has fallen asleep too early. Called before each step.</summary>
+    /// <summary>Wakes the body if it has fallen asleep too early. Called before each physics step.</summary>
     public void Update(RigidBody body)
     {
         bool isMoving = awakeStepsLeft > 0 || ((Vector3)body.Velocity).LengthSquared() > MaxSleepSpeed * MaxSleepSpeed;

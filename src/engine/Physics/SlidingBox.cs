@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Moves a <see cref="BoxCollider"/> in the x-y plane with collide-and-slide: solid colliders block it, and it slides along them. Sends
-/// <see cref="ICollisionEnter"/> events to both objects.
+/// Collide-and-slide movement for a <see cref="BoxCollider"/> in the x-y plane: solid colliders block the box, and it slides along them.
+/// Sends <see cref="ICollisionEnter"/> events to both objects.
 /// </summary>
 public sealed class SlidingBox : Component
 {

@@ -3,13 +3,13 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>Base class of joints that limit the distance between two anchor points.</summary>
+/// <summary>Base class for joints that limit the distance between two anchor points.</summary>
 public abstract class SpanJoint : PhysicsJoint
 {
     Vector3 connectedAnchor;
 
     /// <summary>
-    /// Anchor point on the other body, in its local space. If there is no <see cref="PhysicsJoint.ConnectedBody"/>, a point in world space.
+    /// Anchor point on the <see cref="PhysicsJoint.ConnectedBody"/>, in its local space. In world space if there is no such body.
     /// </summary>
     public Vector3 ConnectedAnchor
     {
@@ -32,6 +32,6 @@ public abstract class SpanJoint : PhysicsJoint
         return [span];
     }
 
-    /// <summary>Makes the constraint elastic. The default implementation leaves it rigid.</summary>
+    /// <summary>Makes the distance constraint elastic, like a spring. By default, it stays rigid.</summary>
     private protected virtual void Soften(DistanceLimit span, float ownMass, float otherMass) { }
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A sphere-shaped collider. If the object's scale is not uniform, the largest component applies.</summary>
+/// <summary>Sphere-shaped collider. If the object's scale is not uniform, its largest component applies.</summary>
 public sealed class SphereCollider : Collider
 {
     float radius = .5f;

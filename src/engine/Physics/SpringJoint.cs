@@ -2,7 +2,7 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>A joint that connects two anchor points with a spring.</summary>
+/// <summary>Joint that connects two anchor points with a spring.</summary>
 public sealed class SpringJoint : SpanJoint
 {
     /// <summary>Rest length of the spring. Null means the initial distance between the anchor points.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Detects coroutine leaks while a scene is played.</summary>
+/// <summary>Detects coroutine leaks during automated play: a number of running coroutines that keeps growing.</summary>
 sealed class CoroutineCheck(FaultLog faults)
 {
     // Each combination of loaded scenes is only compared with itself, since some scenes need far more coroutines than others.
@@ -9,12 +9,12 @@ sealed class CoroutineCheck(FaultLog faults)
     double lastSampleTime;
 
     /// <summary>
-    /// Minimum numbers of running coroutines in the scenes that were played for the longest time. See <see
-    /// cref="CoroutineCount.MinCounts"/>.
+    /// Early and late minimum numbers of running coroutines in the scenes that were played the longest. See
+    /// <see cref="CoroutineCount.MinCounts"/>.
     /// </summary>
     public (int Early, int Late)? MinCounts => countsByScenes.Values.MaxBy(count => count.Seconds)?.MinCounts;
 
-    /// <summary>Counts the running coroutines, and reports a fault if they have become far more than at first.</summary>
+    /// <summary>Samples the number of running coroutines, and reports a fault if it indicates a leak.</summary>
     public void Inspect()
     {
         double now = Time.UnscaledNow;

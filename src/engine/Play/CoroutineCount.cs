@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Samples the number of running coroutines while a scene is played, to detect leaks.</summary>
+/// <summary>Tracks the number of running coroutines while a scene is played, to detect coroutine leaks.</summary>
 sealed class CoroutineCount
 {
     // Length of the time window in seconds.
@@ -11,16 +11,16 @@ sealed class CoroutineCount
 
     readonly Queue<(double Time, int Count)> lastMinute = [];
 
-    /// <summary>Duration of the measurement so far, in seconds.</summary>
+    /// <summary>Total time covered by the samples, in seconds.</summary>
     public double Seconds { get; private set; }
 
     /// <summary>
-    /// Lowest number of coroutines in the second minute and in the latest minute. A growing number indicates a leak. Null during the first
-    /// two minutes.
+    /// Lowest number of running coroutines in the second minute and in the latest minute. A growing number indicates a leak. Null during
+    /// the first two minutes.
     /// </summary>
     public (int Early, int Late)? MinCounts { get; private set; }
 
-    /// <summary>Whether the number of coroutines has more than doubled since the second minute.</summary>
+    /// <summary>Whether the number of running coroutines has more than doubled since the second minute.</summary>
     public bool IsLeaking => MinCounts is var (early, late) && late > 2 * early + LeakThreshold;
 
     /// <summary>Records a sample of the current number of coroutines.</summary>

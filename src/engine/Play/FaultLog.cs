@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Thread-safe log of errors. Repeated errors are listed only once, with their count and the time of the first occurrence.
+/// Thread-safe error log for automated play. Repeated errors are listed only once, with their count and the time of the first occurrence.
 /// </summary>
 sealed class FaultLog
 {
@@ -11,7 +11,7 @@ sealed class FaultLog
 
     readonly Dictionary<string, Occurrence> faults = [];
 
-    /// <summary>Descriptions of the first 20 different errors, in the order in which they occurred.</summary>
+    /// <summary>Descriptions of the first 20 distinct errors, in order of occurrence.</summary>
     public IReadOnlyList<string> Descriptions
     {
         get
@@ -24,7 +24,7 @@ sealed class FaultLog
         }
     }
 
-    /// <summary>Adds an error that concerns an object.</summary>
+    /// <summary>Logs an error of a specific object.</summary>
     /// <param name="problem">Description that continues a sentence after the path of the object, such as "has left the world".</param>
     public void Add(Transform transform, string problem) => Add($"{PathOf(transform)} {problem}");
 

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Fixed timestep: converts the variable time between frames to a whole number of simulation steps.</summary>
+/// <summary>Fixed timestep accumulator: converts the variable frame time to a whole number of simulation steps.</summary>
 sealed class FixedTimestep
 {
-    /// <summary>Maximum time simulated per frame, in seconds. Any excess is discarded.</summary>
+    /// <summary>Maximum frame time that is simulated, in seconds. Any excess is discarded.</summary>
     public const double MaxFrameSeconds = .25;
 
     // Relative difference up to which the frame rate of the display counts as equal to the simulation rate.
@@ -15,7 +15,8 @@ sealed class FixedTimestep
     // Number of steps that are due but have not been taken. It is between -0.5 and 0.5 after each call.
     double remainder;
 
-    /// <summary>Returns the number of simulation steps that are due after the given time.</summary>
+    /// <summary>Adds the elapsed time and returns the number of simulation steps that are now due.</summary>
+    /// <param name="seconds">Time since the previous call, in seconds.</param>
     public int TakeSteps(double seconds)
     {
         double elapsedSteps = Math.Clamp(seconds, 0, MaxFrameSeconds) / Time.FrameSeconds;

@@ -8,7 +8,7 @@ sealed class FuzzFinger(int id)
     const float JitterPixels = 3;
 
     /// <summary>Path and timing of a simulated touch. All durations are in frames.</summary>
-    /// <param name="Curve">Offset from the straight line at the middle of the movement.</param>
+    /// <param name="Curve">Offset from the straight line halfway along the path, which makes it an arc.</param>
     /// <param name="FramesBefore">Duration between the press and the movement.</param>
     /// <param name="FramesAfter">Duration between the movement and the release.</param>
     /// <param name="EndsWithCancel">Whether the touch is cancelled instead of released.</param>
@@ -17,7 +17,8 @@ sealed class FuzzFinger(int id)
     {
         public int ReleaseFrame => FramesBefore + FramesMoving + FramesAfter;
 
-        /// <summary>Returns the position in a frame of the touch. Null if the finger has not moved yet, or never moves.</summary>
+        /// <summary>Returns the finger's position in a frame of the touch, or null if the finger has not moved yet.</summary>
+        /// <param name="frame">Number of frames since the press.</param>
         public Vector2? GetPosition(int frame)
         {
             if (frame < FramesBefore || FramesMoving == 0) return null;
@@ -36,7 +37,7 @@ sealed class FuzzFinger(int id)
     /// <summary>Number of frames until the next touch may begin.</summary>
     public int FramesToNextTouch { get; set; }
 
-    /// <summary>The object that the finger is dragging, or null.</summary>
+    /// <summary>Object that the finger is dragging, or null.</summary>
     public SceneObject? HeldObject => PressedPointers.Find(id) is { IsDragging: true } pointer ? pointer.Dragged : null;
 
     public void StartGesture(Gesture newGesture)
@@ -47,7 +48,7 @@ sealed class FuzzFinger(int id)
         Pointers.Press(id, gesture.From);
     }
 
-    /// <summary>Continues the touch by one frame: moves the finger and, at the end, lifts it.</summary>
+    /// <summary>Advances the touch by one frame: moves the finger and, at the end, lifts it.</summary>
     public void Advance(Random random)
     {
         frame++;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Simulates that the app loses the focus about once a minute, for up to a second, as on a phone call.</summary>
+/// <summary>Simulates interruptions, such as a phone call: about once a minute, the app loses focus for up to a second.</summary>
 sealed class FuzzFocus(Random random)
 {
     const int FramesPerLoss = 60 * 60;
@@ -10,7 +10,7 @@ sealed class FuzzFocus(Random random)
 
     public bool IsLost => lostFrames > 0;
 
-    /// <summary>Takes the focus away at a random time. Returns whether this has happened.</summary>
+    /// <summary>Randomly takes the focus away from the app. Returns whether the app has lost it. Called once per frame.</summary>
     public bool TryLose()
     {
         if (!random.HappensOnceIn(FramesPerLoss)) return false;
@@ -19,14 +19,14 @@ sealed class FuzzFocus(Random random)
         return true;
     }
 
-    /// <summary>Waits for a frame, and returns the focus when the time is over.</summary>
+    /// <summary>Advances the interruption by one frame, and gives the focus back to the app at the end.</summary>
     public void Wait()
     {
         lostFrames--;
         if (!IsLost) World.SetFocus(true);
     }
 
-    /// <summary>Returns the focus immediately.</summary>
+    /// <summary>Ends the interruption immediately and gives the focus back to the app.</summary>
     public void Restore()
     {
         lostFrames = 0;

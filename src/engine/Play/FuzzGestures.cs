@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>Creates the random gestures of a <see cref="TouchFuzzer"/>.</summary>
-/// <param name="chooser">Chooses the destination of a drag.</param>
+/// <summary>Generates random gestures for a <see cref="TouchFuzzer"/>, such as taps, drags and swipes.</summary>
+/// <param name="chooser">Chooses where drags end.</param>
 sealed class FuzzGestures(Random random, FuzzTargetChooser chooser)
 {
     enum Kind { Tap, LongPress, Drag, Fling, Swipe, Scribble }
@@ -12,7 +12,7 @@ sealed class FuzzGestures(Random random, FuzzTargetChooser chooser)
         (Kind.Tap, 45), (Kind.LongPress, 8), (Kind.Drag, 25), (Kind.Fling, 10), (Kind.Swipe, 6), (Kind.Scribble, 6),
     ];
 
-    /// <summary>Creates a gesture that begins at a screen position.</summary>
+    /// <summary>Creates a random gesture that starts at a screen position.</summary>
     /// <param name="offset">Random offset in pixels, which determines the size and direction of the gesture.</param>
     public FuzzFinger.Gesture Create(Vector2 position, Vector2 offset) => ChooseKind() switch
     {
@@ -24,7 +24,9 @@ sealed class FuzzGestures(Random random, FuzzTargetChooser chooser)
         _ => Scribble(position, offset),
     };
 
-    /// <summary>Creates a gesture for a tempting object: taps it, drags it away, or releases it as soon as the drag has begun.</summary>
+    /// <summary>
+    /// Creates a random gesture for a tempting object, such as a moving one: a tap, a drag, or a drag that is released at once.
+    /// </summary>
     public FuzzFinger.Gesture CreateForTemptingTarget(Vector2 position)
     {
         var destination = position + random.NextOffset() * Screen.Height;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Chooses how long a finger of a <see cref="TouchFuzzer"/> waits between two touches. All pauses are in frames.</summary>
+/// <summary>Chooses random pauses between the touches of a <see cref="TouchFuzzer"/>'s finger, in frames.</summary>
 sealed class FuzzPauses(Random random)
 {
     // The fingers join in one after the other.
@@ -23,7 +23,7 @@ sealed class FuzzPauses(Random random)
 
     public static int BeforeFirstTouch(int fingerIndex) => FirstTouchFrame + FramesBetweenFingers * fingerIndex;
 
-    /// <summary>Returns the pause after a touch of a tempting object, such as a moving one.</summary>
+    /// <summary>Returns the pause after a touch on a tempting object, such as a moving one.</summary>
     public int AfterTemptingTouch() => random.Next(MaxTemptedPauseFrames);
 
     public int AfterRandomTouch(int fingerIndex)
@@ -34,7 +34,7 @@ sealed class FuzzPauses(Random random)
     }
 
     /// <summary>
-    /// Returns a short pause, after which the finger can grab an object again that it has just given to a character. Null in most cases.
+    /// Returns a very short pause, so that the finger can grab an object again right after giving it to a character. Null in most cases.
     /// </summary>
     public int? BeforeQuickReturn() => random.HappensOnceIn(QuickReturnOdds) ? random.Next(1, MaxQuickReturnFrames) : null;
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Extension methods for the random decisions of a <see cref="TouchFuzzer"/>.</summary>
+/// <summary>Extension methods for random decisions and positions in a <see cref="TouchFuzzer"/>.</summary>
 static class FuzzRandom
 {
     /// <summary>Returns true with a probability of 1 / <paramref name="times"/>.</summary>

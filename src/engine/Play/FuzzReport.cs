@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Toybox;
 
-/// <summary>Result of a <see cref="TouchFuzzer"/> run.</summary>
+/// <summary>Report on a <see cref="TouchFuzzer"/> run: its touches, and the errors that were found.</summary>
 /// <param name="Seconds">Simulated time in seconds.</param>
 /// <param name="RealSeconds">Real duration of the run in seconds.</param>
 /// <param name="TouchCounts">Number of touches per object, by the object's name.</param>
 /// <param name="NeverTouched">Names of touchable objects that no touch has reached.</param>
-/// <param name="Coroutines">Lowest number of coroutines in the second minute and in the last minute. Null after less than two
+/// <param name="Coroutines">Lowest number of running coroutines in the second minute and in the last minute. Null after less than two
 /// minutes.</param>
 /// <param name="Faults">Errors that were found. Empty if the run has passed.</param>
 public sealed record FuzzReport(string Scene, int Seed, double Seconds, double RealSeconds, int TouchCount,

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Toybox;
 
-/// <summary>Plays a scene with a <see cref="TouchFuzzer"/> for a given time, and checks the world for errors.</summary>
+/// <summary>Runs a monkey test: plays a scene with a <see cref="TouchFuzzer"/> for a given time, and checks the world for errors.</summary>
 static class FuzzRun
 {
     // Number of frames between two checks of the world.
@@ -14,7 +14,7 @@ static class FuzzRun
     // Duration of a single frame after which the scene counts as hanging, in real milliseconds.
     const int HangTimeoutMilliseconds = 60_000;
 
-    /// <summary>Starts a new world, plays the scene faster than real time, and returns a report.</summary>
+    /// <summary>Plays a scene in a new world, faster than real time, and returns a report.</summary>
     /// <param name="openScene">Opens the scene or requests its loading.</param>
     public static FuzzReport Play(string name, Action openScene, float seconds, int seed)
     {

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Chooses the screen positions at which a <see cref="TouchFuzzer"/> touches. Like a child, prefers objects that are moving or have just
-/// been released.
+/// Chooses where a <see cref="TouchFuzzer"/> touches the screen. Like a child, it prefers objects that are moving or have just been
+/// released.
 /// </summary>
 sealed class FuzzTargetChooser(Random random)
 {
@@ -21,8 +21,8 @@ sealed class FuzzTargetChooser(Random random)
     public void OnReleased(SceneObject released) => lastReleased = (released, Time.UnscaledNow);
 
     /// <summary>
-    /// Returns the position of an object that has just been released or is moving. Null if there is none or, at random, to choose another
-    /// target instead. A released object is only chosen once.
+    /// Returns the screen position of a tempting object: one that has just been released, or a moving one. Null if there is none or, at
+    /// random, to choose another target instead. A released object is only chosen once.
     /// </summary>
     public Vector2? ChooseTemptingPosition()
     {
@@ -30,7 +30,7 @@ sealed class FuzzTargetChooser(Random random)
         return tempting is null ? null : TouchPoints.Find(tempting);
     }
 
-    /// <summary>Returns the position of a random touchable object or, one time in six, any position on the screen.</summary>
+    /// <summary>Returns a screen position near a random touchable object or, one time in six, anywhere on the screen.</summary>
     public Vector2 ChoosePosition()
     {
         int choice = random.Next(Math.Max(Targets.Count, 1));

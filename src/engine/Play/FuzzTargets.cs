@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// List of the objects on the screen that a <see cref="TouchFuzzer"/> can touch. Also determines which of them are moving.
-/// </summary>
+/// <summary>Lists the on-screen objects that a <see cref="TouchFuzzer"/> can touch, and those among them that are moving.</summary>
 sealed class FuzzTargets
 {
     // Minimum movement between two searches at which an object counts as moving.
@@ -19,7 +17,7 @@ sealed class FuzzTargets
     public TouchTarget this[int index] => index < toys.Count ? toys[index] : uiElements[index - toys.Count];
 
     /// <summary>
-    /// Updates the list of touchable objects in the world, and determines which of them have moved since the last update.
+    /// Updates the lists of touchable and moving objects in the world. An object counts as moving if it has moved since the last update.
     /// </summary>
     public void FindToys()
     {

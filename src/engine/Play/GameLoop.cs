@@ -4,17 +4,17 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Runs the game in a window, with 60 simulation steps per second regardless of the display's frame rate.</summary>
+/// <summary>Main loop: runs the game in a window, with 60 simulation steps per second regardless of the display's frame rate.</summary>
 public static class GameLoop
 {
     /// <summary>
     /// Opens the window and runs the game until the player closes the window or <see cref="World.Quit"/> is called. Then ends the world.
     /// </summary>
     /// <param name="startWorld">Called on another thread while the window opens. Must start the world and load its first scene.</param>
-    /// <param name="quality">Graphics quality. Null selects it for the device.</param>
-    /// <param name="startsInWindow">Whether to start in a window. Otherwise, the game starts in full screen, unless the player last used a
+    /// <param name="quality">Graphics quality, or null to select it for the device.</param>
+    /// <param name="startsInWindow">Whether to start windowed. Otherwise, the game starts in full screen, unless the player last used a
     /// window.</param>
-    /// <param name="instance">Detects further starts of the program, which bring the window to the front. Null if this is not
+    /// <param name="instance">Detects when the program is started again, which brings the window to the front. Null if this is not
     /// needed.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it does not support the required graphics.</exception>
     public static void Run(string title, Action startWorld, Quality? quality = null, bool startsInWindow = false,

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Watchdog for all components that implement <see cref="IHealthCheck"/>: reports a fault if a component stays unhealthy for longer than
-/// the timeout. Components that have never been healthy are ignored, because they are intentionally out of play.
+/// Watchdog for components with an <see cref="IHealthCheck"/>: reports an error if a component has a problem for longer than the timeout.
+/// Ignores components that have never been healthy, because they are intentionally out of play.
 /// </summary>
 sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
 {
@@ -10,8 +10,8 @@ sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
     readonly Dictionary<IHealthCheck, double> lastHealthy = [];
 
     /// <summary>
-    /// Updates the time at which each component was last healthy. Called every frame, because a component may be healthy only briefly
-    /// between two inspections.
+    /// Records which components are healthy in this frame. Called every frame, because <see cref="Inspect"/> could miss a component that
+    /// recovers only briefly.
     /// </summary>
     public void UpdateHealthy()
     {
@@ -20,7 +20,7 @@ sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
     }
 
     /// <summary>
-    /// Finds the components with a health check in all loaded scenes, and reports those that have been unhealthy for too long.
+    /// Checks all components with a health check in the loaded scenes, and reports those that have been unhealthy for too long.
     /// </summary>
     public void Inspect()
     {

@@ -2,17 +2,16 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>
-/// Base class for the lines of an <see cref="InputScript"/>. Each is an input event with the time at which it is sent, in seconds.
-/// </summary>
+/// <summary>Base class for input events in an <see cref="InputScript"/>, one per line. Each is sent at a given time, in seconds.</summary>
 abstract record InputEvent(double Seconds)
 {
-    /// <summary>Text of the input event as it is written in a script, without the time. For example, <c>key Back</c>.</summary>
+    /// <summary>Text of the input event in a script, without the time. For example, <c>key Back</c>.</summary>
     public abstract string Command { get; }
 
     public abstract void Send();
 
-    /// <summary>Parses a line of a script. Returns null if the line is invalid.</summary>
+    /// <summary>Parses a line of an input script. Returns null if the line is invalid.</summary>
+    /// <param name="words">The line, split at spaces.</param>
     public static InputEvent? Parse(string[] words)
     {
         if (words is not [var time, var kind, var target, .. var position] || !TryParseNumber(time, out float seconds)) return null;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Records all touches and key presses from its creation until <see cref="Stop"/> is called.</summary>
+/// <summary>Records all touches and key presses as an <see cref="InputScript"/>, from its creation until <see cref="Stop"/>.</summary>
 public sealed class InputRecorder
 {
     readonly List<InputEvent> events = [];
@@ -15,7 +15,7 @@ public sealed class InputRecorder
     // Time since the start, measured in the middle of the current frame, so that rounding errors cannot move the input to another frame.
     double ElapsedSeconds => Time.UnscaledNow - start + Time.FrameSeconds / 2;
 
-    /// <summary>Ends the recording and returns it as a script.</summary>
+    /// <summary>Stops recording and returns the recorded input as a script.</summary>
     public InputScript Stop()
     {
         PointerQueue.InputReceived -= RecordPointer;

@@ -4,9 +4,9 @@ using System.Text;
 namespace Toybox;
 
 /// <summary>
-/// Written or recorded input that is replayed in place of a player. An <see cref="InputRecorder"/> records it. Each line contains the time
-/// in seconds, the type of input and, for touches, the pointer's id and its position. Positions are fractions of the screen size, from the
-/// lower left corner.
+/// Scripted or recorded input that is replayed in place of a player's. An <see cref="InputRecorder"/> records it. Each line contains the
+/// time in seconds, the type of input and, for touches, the pointer's ID and its position. Positions are fractions of the screen size, from
+/// the lower left corner.
 /// <code>
 /// # drag a brick to the peg
 /// 0.50 press 1 0.25 0.10
@@ -29,7 +29,7 @@ public sealed class InputScript : IInputSimulator
 
     public bool IsDone => nextIndex == events.Count;
 
-    /// <summary>Reads a script from text. Empty lines and lines that begin with # are ignored.</summary>
+    /// <summary>Parses an input script. Ignores empty lines and comments, which begin with #.</summary>
     /// <exception cref="FormatException">A line is invalid. The message contains its number.</exception>
     public static InputScript Parse(string text)
     {
@@ -58,7 +58,7 @@ public sealed class InputScript : IInputSimulator
         }
     }
 
-    /// <summary>Writes the script as text, in the format of <see cref="Parse"/>.</summary>
+    /// <summary>Returns the script as text that <see cref="Parse"/> can read.</summary>
     public override string ToString()
     {
         var text = new StringBuilder();

@@ -5,7 +5,7 @@ sealed record KeyInputEvent(double Seconds, Key Key) : InputEvent(Seconds)
 {
     public override string Command => $"key {Key}";
 
-    /// <summary>Returns the press of the key with a name, or null if there is no such key.</summary>
+    /// <summary>Parses a key press from the name of the key. Returns null if there is no such key.</summary>
     public static KeyInputEvent? Parse(float seconds, string key)
     {
         bool isKnown = Enum.TryParse<Key>(key, ignoreCase: true, out var knownKey);

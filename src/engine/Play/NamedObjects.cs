@@ -1,20 +1,21 @@
 namespace Toybox;
 
-/// <summary>Finds the objects that a test refers to by name, and their touchable screen positions.</summary>
+/// <summary>Finds objects by name for tests, and screen positions where they can be touched.</summary>
 static class NamedObjects
 {
-    /// <summary>Returns the first object with the given name, preferring active objects.</summary>
+    /// <summary>Finds an object by name, preferring active ones. Throws a <see cref="PlayException"/> if there is none.</summary>
     public static SceneObject Find(string name) => FindAll(name).FirstOrDefault() ?? throw new PlayException($"There is no \"{name}\".");
 
     /// <summary>
-    /// Returns a component of the first matching object with the given name. The component can be on the object itself or on a descendant.
+    /// Finds a component by the name of its object or of an ancestor. Throws a <see cref="PlayException"/> if there is none.
     /// </summary>
     public static T Find<T>(string name) where T : class =>
         FindAll(name).Select(sceneObject => sceneObject.GetInChildren<T>(includeInactive: true))
         .FirstOrDefault(component => component is not null) ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
 
     /// <summary>
-    /// Returns a screen position where a touch reaches the object. Throws a <see cref="PlayException"/> if the object is hidden or covered.
+    /// Returns a screen position where the object with the given name can be touched. Throws a <see cref="PlayException"/> if it is hidden
+    /// or covered.
     /// </summary>
     public static Vector2 GetTouchPoint(string name)
     {
@@ -27,7 +28,7 @@ static class NamedObjects
         throw new PlayException($"\"{name}\" cannot be touched: a finger there means {covering}.");
     }
 
-    /// <summary>Returns the screen position of an object by its name, even if it cannot be touched there.</summary>
+    /// <summary>Returns the screen position of the object with the given name, even if it cannot be touched there.</summary>
     public static Vector2 GetScreenPosition(string name) => GetScreenPosition(name, Find(name));
 
     static Vector2 GetScreenPosition(string name, SceneObject sceneObject) =>

@@ -17,7 +17,7 @@ sealed class PlayErrors
         return current;
     }
 
-    /// <summary>Throws a <see cref="PlayException"/> with all errors since the last call. Has no effect if there are none.</summary>
+    /// <summary>Throws a <see cref="PlayException"/> with all errors logged since the last call, if there are any.</summary>
     public void ThrowIfAny()
     {
         lock (errors)

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Plays a scene in a test, without a window, with simulated touches on named objects. If an error is logged, the current call throws a
-/// <see cref="PlayException"/>.
+/// UI test session: plays a scene without a window, with simulated touches on objects that are found by name. If an error is logged, the
+/// current call throws a <see cref="PlayException"/>.
 /// </summary>
 public sealed class PlaySession
 {
@@ -36,7 +36,7 @@ public sealed class PlaySession
     /// <param name="scene">Registered name of the scene.</param>
     public static PlaySession Open(string scene, int seed = 1) => Start(seed, () => Scenes.Load(scene));
 
-    /// <summary>Runs the game for the given time.</summary>
+    /// <summary>Runs the game for the given simulated time, in seconds.</summary>
     public PlaySession Wait(float seconds)
     {
         World.Simulate(seconds);
@@ -69,13 +69,13 @@ public sealed class PlaySession
     /// <summary>Presses and holds the object with the given name, and then releases it.</summary>
     public PlaySession Hold(string name, float seconds) => Touch(name).Wait(seconds).Lift();
 
-    /// <summary>Drags and drops an object onto another one. Both are given by name.</summary>
-    /// <param name="holdSeconds">Time for which the object is held over the other one before it is dropped, in seconds.</param>
+    /// <summary>Drags and drops an object onto another one, both given by name.</summary>
+    /// <param name="holdSeconds">How long to hold the object over the other one before dropping it, in seconds.</param>
     public PlaySession Drag(string name, string onto, float holdSeconds = 0) => Touch(name).MoveTo(onto).Wait(holdSeconds).Lift();
 
     /// <summary>Drags and drops an object to a world position.</summary>
-    /// <param name="to">World position at which the object is dropped.</param>
-    /// <param name="holdSeconds">Time for which the object is held at the position before it is dropped, in seconds.</param>
+    /// <param name="to">World position where the object is dropped.</param>
+    /// <param name="holdSeconds">How long to hold the object there before dropping it, in seconds.</param>
     public PlaySession Drag(string name, Vector3 to, float holdSeconds = 0)
     {
         var finger = Touch(name);
@@ -83,20 +83,24 @@ public sealed class PlaySession
         return finger.MoveTo(pixel).Wait(holdSeconds).Lift();
     }
 
-    /// <summary>Swipes across the middle of the screen. The distances are fractions of the screen width and height.</summary>
+    /// <summary>Swipes across the middle of the screen.</summary>
+    /// <param name="x">Horizontal distance, as a fraction of the screen width.</param>
+    /// <param name="y">Vertical distance, as a fraction of the screen height.</param>
     public PlaySession Swipe(float x, float y = 0)
     {
         var offset = new Vector2(x, y) * Screen.Size;
         return Touch(Screen.Size / 2 - offset / 2).MoveTo(Screen.Size / 2 + offset / 2, SwipeSeconds).Lift();
     }
 
-    /// <summary>Places a finger on an object and keeps it down. Use the returned finger for custom gestures and multi-touch.</summary>
+    /// <summary>
+    /// Touches the object with the given name and keeps the finger down. Use the returned finger for custom gestures and multi-touch.
+    /// </summary>
     public TestFinger Touch(string name) => Touch(GetTouchPoint(name));
 
-    /// <summary>Places a finger on the screen where a world position appears, and keeps it down.</summary>
+    /// <summary>Touches the screen where a world position appears, and keeps the finger down.</summary>
     public TestFinger Touch(Vector3 position) => Touch(ToPixel(position));
 
-    /// <summary>Places a finger at a screen position, in pixels, and keeps it down.</summary>
+    /// <summary>Touches a screen position, in pixels, and keeps the finger down.</summary>
     public TestFinger Touch(Vector2 position) => new(this, position);
 
     /// <summary>Presses and releases a key.</summary>
@@ -107,7 +111,7 @@ public sealed class PlaySession
         return Wait(2 * Time.FrameSeconds);
     }
 
-    /// <summary>Replays all input of a script.</summary>
+    /// <summary>Replays an input script to its end.</summary>
     public PlaySession Replay(InputScript script)
     {
         Pointers.Simulator = script;

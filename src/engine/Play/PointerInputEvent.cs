@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Toybox;
 
 /// <summary>
-/// Touch or mouse event in an <see cref="InputScript"/>. Its position is a fraction of the screen size. Only a release or a cancellation
-/// can have no position.
+/// Touch or mouse event in an <see cref="InputScript"/>. Its position is a fraction of the screen size, and can only be omitted for a
+/// release or a cancellation.
 /// </summary>
 sealed record PointerInputEvent(double Seconds, PointerInput Pointer) : InputEvent(Seconds)
 {
@@ -18,8 +18,8 @@ sealed record PointerInputEvent(double Seconds, PointerInput Pointer) : InputEve
         }
     }
 
-    /// <summary>Parses the words of a pointer event. Returns null if they are invalid.</summary>
-    /// <param name="position">The x and y coordinates, or no words.</param>
+    /// <summary>Parses a pointer event from the words of a script line. Returns null if they are invalid.</summary>
+    /// <param name="position">The x and y coordinates, or empty.</param>
     public static PointerInputEvent? Parse(float seconds, string kind, string id, string[] position)
     {
         if (!Enum.TryParse<PointerInput.Kind>(kind, ignoreCase: true, out var type) || !int.TryParse(id, out int pointerId)) return null;

@@ -4,8 +4,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Toybox;
 
 /// <summary>
-/// Ensures that only one instance of the program runs per data folder. A second instance passes its link to the first one through a file
-/// and should then exit.
+/// Ensures that only one instance of the program runs per data folder. A second instance passes its launch link to the first one through a
+/// file, and should then exit.
 /// </summary>
 public sealed class SingleInstance : IDisposable
 {
@@ -18,7 +18,9 @@ public sealed class SingleInstance : IDisposable
 
     SingleInstance(SafeFileHandle? lockFile) => this.lockFile = lockFile;
 
-    /// <summary>Raised on the main thread when the program is started again, with the link that was passed, or an empty string.</summary>
+    /// <summary>
+    /// Raised on the main thread when the program is launched again, with the link that it was launched with, or an empty string.
+    /// </summary>
     public event Action<string>? LaunchedAgain;
 
     // File that is locked by the running instance.
@@ -28,11 +30,11 @@ public sealed class SingleInstance : IDisposable
     static string MessagePath => Path.Combine(Files.DataFolder, ".call");
 
     /// <summary>
-    /// Tries to become the only running instance. Returns null if another instance is running and has received the link. If that instance
-    /// does not respond in time, this one continues.
+    /// Tries to become the only running instance. Returns null if another instance is already running and has received the link. If that
+    /// instance does not respond in time, this one continues.
     /// </summary>
-    /// <param name="link">The link that the program was started with, or an empty string.</param>
-    /// <param name="timeoutMilliseconds">Maximum time to wait for the running instance.</param>
+    /// <param name="link">Link that the program was launched with, or an empty string.</param>
+    /// <param name="timeoutMilliseconds">Maximum time to wait for the running instance, in milliseconds.</param>
     public static SingleInstance? TryAcquire(string link, int timeoutMilliseconds = DefaultTimeoutMilliseconds)
     {
         try
@@ -51,7 +53,9 @@ public sealed class SingleInstance : IDisposable
         }
     }
 
-    /// <summary>Raises <see cref="LaunchedAgain"/> and returns true if the program was started again since the last call.</summary>
+    /// <summary>
+    /// Checks whether the program was launched again since the last call. If so, raises <see cref="LaunchedAgain"/> and returns true.
+    /// </summary>
     internal bool PollLaunches()
     {
         if (Environment.TickCount64 - lastPoll < PollIntervalMilliseconds) return false;

@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// Watchdog that detects a stuck game: either nothing moves although objects are touched, or there is no object to touch.
-/// </summary>
+/// <summary>Watchdog that detects a stuck game: nothing moves although objects are touched, or there is nothing to touch.</summary>
 sealed class StandstillCheck(FaultLog faults, double timeoutSeconds)
 {
     // Number of touches without any effect after which the game counts as stuck.
@@ -13,7 +11,7 @@ sealed class StandstillCheck(FaultLog faults, double timeoutSeconds)
     int touchesAtChange;
     int lastStateHash;
 
-    /// <summary>Reports a fault if nothing has moved, or if there was nothing to touch, for longer than the timeout.</summary>
+    /// <summary>Reports an error if the game has been stuck for longer than the timeout.</summary>
     /// <param name="stateHash">Hash of all object positions, which changes when any object moves.</param>
     /// <param name="touchCount">Total number of touches so far.</param>
     /// <param name="targetCount">Number of objects that can currently be touched.</param>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Simulated finger on the screen of a <see cref="PlaySession"/>. It stays down until <see cref="Lift"/>.</summary>
+/// <summary>Simulated finger that touches the screen of a <see cref="PlaySession"/> until <see cref="Lift"/> is called.</summary>
 public sealed class TestFinger
 {
     readonly PlaySession play;
@@ -13,10 +13,10 @@ public sealed class TestFinger
         play.Wait(Time.FrameSeconds);
     }
 
-    /// <summary>ID of the finger, for sending further input to <see cref="Pointers"/> directly.</summary>
+    /// <summary>Pointer ID of the finger, for sending further input to <see cref="Pointers"/> directly.</summary>
     public int PointerId { get; }
 
-    /// <summary>Position on the screen, in pixels.</summary>
+    /// <summary>Screen position of the finger, in pixels.</summary>
     public Vector2 Position => FindPointer()?.Position ?? throw new PlayException($"Finger {PointerId} is not down any more.");
 
     /// <summary>Moves the finger to the object with the given name.</summary>
@@ -25,7 +25,7 @@ public sealed class TestFinger
     /// <summary>Moves the finger to where a world position appears on the screen.</summary>
     public TestFinger MoveTo(Vector3 position, float seconds = PlaySession.DragSeconds) => MoveTo(PlaySession.ToPixel(position), seconds);
 
-    /// <summary>Moves the finger to a position on the screen, in pixels.</summary>
+    /// <summary>Moves the finger to a screen position, in pixels.</summary>
     public TestFinger MoveTo(Vector2 position, float seconds = PlaySession.DragSeconds)
     {
         var start = Position;

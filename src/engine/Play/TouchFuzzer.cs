@@ -1,9 +1,9 @@
 namespace Toybox;
 
 /// <summary>
-/// Fuzz tester that plays like a three-year-old: it taps, drags, flings and swipes with several fingers. It prefers touchable objects,
-/// especially moving and just released ones. The same seed gives the same input. Use <see cref="Play(string, float, int)"/> to test a
-/// scene, or set the fuzzer as <see cref="Pointers.Simulator"/> of a running world.
+/// UI fuzzer (monkey tester) that plays like a three-year-old: it taps, drags, flings and swipes at random with several fingers, and
+/// prefers objects that are moving or have just been released. The same seed gives the same input. Use
+/// <see cref="Play(string, float, int)"/> to test a scene, or set the fuzzer as <see cref="Pointers.Simulator"/> of a running world.
 /// </summary>
 public sealed class TouchFuzzer : IInputSimulator
 {
@@ -36,7 +36,7 @@ public sealed class TouchFuzzer : IInputSimulator
 
     public int TouchCount => Statistics.TouchCount;
 
-    /// <summary>Returns true for objects that must not be touched, such as a button that leaves the scene.</summary>
+    /// <summary>Filter that returns true for objects that must not be touched, such as a button that leaves the scene.</summary>
     public Predicate<SceneObject>? Avoids { get; init; }
 
     internal TouchStatistics Statistics { get; } = new();
@@ -45,21 +45,21 @@ public sealed class TouchFuzzer : IInputSimulator
     internal int TargetCount => chooser.Targets.Count;
 
     /// <summary>
-    /// Starts a new world and plays a scene in it with random touches, without a window and faster than real time. Returns a report with
-    /// all errors.
+    /// Runs a monkey test: plays a scene in a new world with random touches, without a window and faster than real time. Returns a report
+    /// with all errors.
     /// </summary>
     /// <param name="scene">Registered name of the scene.</param>
     public static FuzzReport Play(string scene, float seconds, int seed = 1) =>
         FuzzRun.Play(scene, () => Scenes.Load(scene), seconds, seed);
 
     /// <summary>
-    /// Starts a new world and plays a scene in it with random touches, without a window and faster than real time. Returns a report with
-    /// all errors.
+    /// Runs a monkey test: plays a scene in a new world with random touches, without a window and faster than real time. Returns a report
+    /// with all errors.
     /// </summary>
     public static FuzzReport Play(Scene scene, float seconds, int seed = 1) =>
         FuzzRun.Play(scene.GetType().Name, () => Scenes.Open(scene), seconds, seed);
 
-    /// <summary>Moves all fingers and begins new touches. Called once per frame.</summary>
+    /// <summary>Sends the random touches of the current frame: moves all fingers and begins new touches.</summary>
     public void SendInput()
     {
         Statistics.CountReachedObjects();
@@ -71,7 +71,9 @@ public sealed class TouchFuzzer : IInputSimulator
             foreach (var finger in fingers) UpdateFinger(finger);
     }
 
-    /// <summary>Lifts all fingers and stops simulating input. To continue, set the fuzzer as the simulator again.</summary>
+    /// <summary>
+    /// Lifts all fingers and stops the test input. To continue, set the fuzzer as <see cref="Pointers.Simulator"/> again.
+    /// </summary>
     public void Stop()
     {
         Pointers.Simulator = null;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Finds the screen position at which a given object can be touched.</summary>
+/// <summary>Finds the screen position where an object can be touched.</summary>
 static class TouchPoints
 {
     // Distance between the tested points when the whole screen is searched, in pixels.
@@ -9,8 +9,8 @@ static class TouchPoints
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
     /// <summary>
-    /// Returns a screen position at which a touch reaches the object or its pointer listener. Null if the object is hidden, covered or off
-    /// the screen.
+    /// Returns a screen position where a touch reaches the object or its pointer listener. Null if the object is hidden, covered or
+    /// off-screen.
     /// </summary>
     public static Vector2? Find(SceneObject sceneObject)
     {
@@ -23,7 +23,7 @@ static class TouchPoints
         return ToTouchPoint(CentreOf(sceneObject), sceneObject) ?? FindInGrid(sceneObject);
     }
 
-    /// <summary>Returns the screen position of an object, even if it cannot be touched. Null if the object is off the screen.</summary>
+    /// <summary>Returns the screen position of an object, even if it cannot be touched there. Null if the object is off-screen.</summary>
     public static Vector2? FindScreenPosition(SceneObject sceneObject)
     {
         if (HasBody(sceneObject)) return TouchTargets.ToScreen(CentreOf(sceneObject)) ?? FindInGrid(sceneObject);

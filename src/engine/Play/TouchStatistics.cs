@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Counts how often a <see cref="TouchFuzzer"/> has touched each object.</summary>
+/// <summary>Counts the touches of a <see cref="TouchFuzzer"/> on each object.</summary>
 sealed class TouchStatistics
 {
     readonly Dictionary<string, int> countsByName = [];
@@ -14,12 +14,12 @@ sealed class TouchStatistics
     /// <summary>Number of touches of each object, by object name.</summary>
     public IReadOnlyDictionary<string, int> CountsByName => countsByName;
 
-    /// <summary>Names of the objects that could be touched at some time, but never were.</summary>
+    /// <summary>Names of the objects that could have been touched but never were, in alphabetical order.</summary>
     public string[] NeverTouched => [.. touchableNames.Where(name => !countsByName.ContainsKey(name)).Order()];
 
     public void AddTouchable(SceneObject sceneObject) => touchableNames.Add(sceneObject.Name);
 
-    /// <summary>Registers a new touch. The touched object is only known after the app has processed the touch in the next frame.</summary>
+    /// <summary>Counts a new touch. The touched object is determined in the next frame, once the app has processed the touch.</summary>
     public void AddTouch(int fingerId)
     {
         TouchCount++;
@@ -29,7 +29,7 @@ sealed class TouchStatistics
     /// <summary>Discards the touches of the last frame, because the app has cancelled them.</summary>
     public void DiscardLastTouches() => pressedIds.Clear();
 
-    /// <summary>Determines which objects were hit by the touches of the last frame, and adds them to the statistics.</summary>
+    /// <summary>Determines which objects the touches of the last frame have hit, and counts them.</summary>
     public void CountReachedObjects()
     {
         foreach (int id in pressedIds)

@@ -1,13 +1,11 @@
 namespace Toybox;
 
-/// <summary>Finds all objects on the screen that can be touched.</summary>
+/// <summary>Finds all touchable objects on the screen.</summary>
 static class TouchTargets
 {
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
-    /// <summary>
-    /// Finds all objects on the screen that have a collider and a pointer listener, with the screen positions of their colliders.
-    /// </summary>
+    /// <summary>Finds all on-screen objects with a collider and a pointer listener, and the screen positions of their colliders.</summary>
     public static void FindToys(List<TouchTarget> results)
     {
         results.Clear();
@@ -16,7 +14,7 @@ static class TouchTargets
             if (collider.IsActiveAndEnabled && ToTarget(collider) is { } target) results.Add(target);
     }
 
-    /// <summary>Finds all UI elements that have a pointer listener, each with a position at which it can be touched.</summary>
+    /// <summary>Finds all UI elements with a pointer listener, and a screen position where each can be touched.</summary>
     public static void FindUiTargets(List<TouchTarget> results)
     {
         const int Rows = 18;
@@ -29,7 +27,7 @@ static class TouchTargets
         }
     }
 
-    /// <summary>Converts a world position to pixels on the screen of the main camera. Null if the position is off the screen.</summary>
+    /// <summary>Converts a world position to a screen position in pixels, as seen by the main camera. Null if it is off-screen.</summary>
     public static Vector2? ToScreen(Vector3 point)
     {
         if (Camera.Main is not { } camera) return null;
@@ -40,8 +38,8 @@ static class TouchTargets
 
     public static Vector3 CentreOf(Collider collider) => collider.Transform.PointToWorld(collider.Centre);
 
-    /// <summary>Returns the points of a regular grid that covers the screen, row by row.</summary>
-    /// <param name="step">Distance between two points in pixels.</param>
+    /// <summary>Returns the points of a square grid that covers the screen, row by row.</summary>
+    /// <param name="step">Grid spacing in pixels.</param>
     public static IEnumerable<Vector2> GetScreenGrid(float step)
     {
         for (float y = step / 2; y < Screen.Height; y += step)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Reports objects whose transform is invalid (NaN or infinite), and objects that are too far from the origin.</summary>
+/// <summary>Reports objects with an invalid transform (NaN or infinite), and objects that are too far from the origin.</summary>
 sealed class TransformCheck(FaultLog faults)
 {
     // Maximum distance of an object from the origin along each axis, in units. Some worlds are very wide.

@@ -2,7 +2,7 @@ namespace Toybox;
 
 /// <summary>
 /// Detects errors in a running world: logged errors, invalid transforms, lost or stuck objects, coroutine leaks, and a game that no longer
-/// reacts.
+/// responds.
 /// </summary>
 sealed class WorldCheck : IDisposable
 {
@@ -12,8 +12,8 @@ sealed class WorldCheck : IDisposable
     readonly StandstillCheck standstill;
     readonly CoroutineCheck coroutines;
 
-    /// <summary>Starts to collect errors.</summary>
-    /// <param name="timeoutSeconds">Time after which a possibly temporary problem is reported as an error, in seconds.</param>
+    /// <summary>Starts collecting errors.</summary>
+    /// <param name="timeoutSeconds">How long a possibly temporary problem may last before it is reported as an error, in seconds.</param>
     public WorldCheck(double timeoutSeconds)
     {
         transforms = new(faults);
@@ -23,12 +23,12 @@ sealed class WorldCheck : IDisposable
         Log.LineWritten += AddLoggedError;
     }
 
-    /// <summary>Descriptions of the first 20 different errors, in the order in which they occurred.</summary>
+    /// <summary>Descriptions of the first 20 distinct errors, in order of occurrence.</summary>
     public IReadOnlyList<string> Faults => faults.Descriptions;
 
     /// <summary>
-    /// Lowest number of running coroutines in the second minute and in the latest minute of the scene that was played for the longest time.
-    /// A growing number indicates a leak. Null if no scene was played for two minutes.
+    /// Lowest number of running coroutines in the second minute and in the latest minute of the scene that was played the longest. A
+    /// growing number indicates a leak. Null if no scene was played for two minutes.
     /// </summary>
     public (int Early, int Late)? MinCoroutineCounts => coroutines.MinCounts;
 
@@ -44,8 +44,8 @@ sealed class WorldCheck : IDisposable
     }
 
     /// <summary>
-    /// Records which objects are healthy in this frame; see <see cref="IHealthCheck"/>. Called every frame, because the less frequent
-    /// inspections would miss an object that recovers only briefly.
+    /// Records which components are healthy in this frame; see <see cref="IHealthCheck"/>. Called every frame, because
+    /// <see cref="Inspect"/> could miss a component that recovers only briefly.
     /// </summary>
     public void UpdateHealthy() => health.UpdateHealthy();
 

@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>The device's accelerometer, used to detect how a tablet is tilted.</summary>
+/// <summary>Accelerometer of the device, which shows how a tablet is tilted.</summary>
 public static class Accelerometer
 {
     /// <summary>
-    /// Default value of <see cref="Gravity"/>: a tablet tilted 30 degrees up from horizontal. Used on devices without an accelerometer.
+    /// Default <see cref="Gravity"/> for devices without an accelerometer: a tablet tilted 30 degrees up from horizontal.
     /// </summary>
     public static readonly Vector3 Default = new(0, -.5f, -.866f);
 

@@ -6,7 +6,7 @@ static class ClickGesture
     // Maximum duration of a tap that still counts as a tap on a nearby object, in seconds.
     const float MaxTapDuration = 1;
 
-    /// <summary>Clicks the pressed object. Has no effect if the pointer has left the object.</summary>
+    /// <summary>Sends a click event to the pressed object, unless the pointer has left the object.</summary>
     public static void Click(PointerEvent pointer)
     {
         if (!pointer.CanClick || pointer.Clickable is not { } clickable) return;
@@ -17,7 +17,7 @@ static class ClickGesture
         PointerListeners.Send<IPointerClick>(clickable, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));
     }
 
-    /// <summary>Taps the object that the press narrowly missed. Has no effect if the pointer was held for too long or has moved.</summary>
+    /// <summary>Taps the object that the press narrowly missed, unless the pointer was dragged or held for too long.</summary>
     public static void TapNearMiss(PointerEvent pointer)
     {
         if (pointer.PressAccuracy != PointerEvent.Accuracy.NearMiss || pointer.IsDragging) return;

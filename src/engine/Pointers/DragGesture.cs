@@ -1,10 +1,11 @@
 namespace Toybox;
 
-/// <summary>Drags objects with a pointer. If the pressed object cannot be dragged, a draggable object nearby is dragged instead.</summary>
+/// <summary>Drag-and-drop gesture. If the pressed object cannot be dragged, a draggable object nearby is dragged instead.</summary>
 static class DragGesture
 {
     /// <summary>
-    /// Handles a movement of the pointer: begins the drag once the pointer is far enough from the press position, and then updates it.
+    /// Handles a pointer movement: begins the drag once the pointer has moved by <see cref="Pointers.DragThreshold"/>, and then continues
+    /// it.
     /// </summary>
     public static void Continue(PointerEvent pointer)
     {
@@ -19,7 +20,7 @@ static class DragGesture
         PointerListeners.Send<IDrag>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDrag(pointer));
     }
 
-    /// <summary>Sends a drop event to the object below the dragged one, which is the drop target.</summary>
+    /// <summary>Sends a drop event to the drop target, which is the object below the dragged one.</summary>
     public static void Drop(PointerEvent pointer)
     {
         if (!pointer.IsDragging || pointer.Dragged is not { } dragged) return;
@@ -28,8 +29,8 @@ static class DragGesture
         PointerListeners.Send<IDrop>(receiver, pointer, static (listener, pointer) => listener.OnDrop(pointer));
     }
 
-    /// <summary>Ends the drag, if there is one.</summary>
-    /// <param name="includeInactive">Whether the object receives the drag end event even if it is inactive.</param>
+    /// <summary>Ends the current drag, if any.</summary>
+    /// <param name="includeInactive">Whether the dragged object receives the drag end event even if it is inactive.</param>
     public static void End(PointerEvent pointer, bool includeInactive = false)
     {
         if (pointer.IsDragging)

@@ -1,14 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Gesture recogniser for a single pointer, which sends press, click, drag and drop events. Reads the receivers from the <see
-/// cref="PointerEvent"/> each time, because event handlers may change them.
+/// Gesture recogniser for a single pointer. Sends press, click, drag and drop events. Reads their receivers from the
+/// <see cref="PointerEvent"/> each time, because event handlers may change them.
 /// </summary>
 static class Gesture
 {
     public static void Press(PointerEvent pointer) => PressGesture.Begin(pointer);
 
-    /// <summary>Updates the pointer's position and sends drag events.</summary>
+    /// <summary>Moves the pointer to its latest input position, and sends hover and drag events.</summary>
     public static void Move(PointerEvent pointer)
     {
         bool hasMoved = pointer.NextPosition != pointer.Position;
@@ -53,7 +53,9 @@ static class Gesture
             PointerListeners.Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
     }
 
-    /// <summary>Ends the press or drag of a deactivated object. The object still receives the pointer up or drag end event.</summary>
+    /// <summary>
+    /// Ends the press or drag of an object that has been deactivated. It still receives the pointer up or drag end event.
+    /// </summary>
     public static void ReleaseInactive(PointerEvent pointer)
     {
         if (pointer.Pressed is { } pressed && MustRelease(pointer, pressed))

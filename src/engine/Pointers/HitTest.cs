@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Finds the objects at a screen position, using ray casts and <see cref="Pointers.HitTesters"/>.</summary>
+/// <summary>Hit test: finds the objects at a screen position, using ray casts and <see cref="Pointers.HitTesters"/>.</summary>
 static class HitTest
 {
     // Minimum forward component of a ray direction, to avoid a division by zero.
@@ -9,7 +9,7 @@ static class HitTest
     static readonly List<RayHit> rayHits = SceneCollections.CreateList<RayHit>();
     static readonly List<PointerHit> foundHits = SceneCollections.CreateList<PointerHit>();
 
-    /// <summary>Finds all hits at a screen position, topmost first. Clears the list before adding them.</summary>
+    /// <summary>Finds all hits at a screen position, topmost first. They replace the contents of the list.</summary>
     public static void Find(Vector2 position, List<PointerHit> hits)
     {
         hits.Clear();
@@ -26,6 +26,7 @@ static class HitTest
     /// <summary>
     /// Returns the topmost hit that receives or blocks pointer events. If there is none, returns the topmost hit of any kind, or null.
     /// </summary>
+    /// <param name="except">Object to ignore, together with its descendants.</param>
     public static PointerHit? FindTopmost(Vector2 position, SceneObject? except = null)
     {
         Find(position, foundHits);

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Base interface for pointer listeners on a background. Other touchable objects take precedence if they are within <see
-/// cref="Pointers.FingertipPixels"/> of the pointer.
+/// Base interface for pointer listeners on a background. Touchable objects within <see cref="Pointers.FingertipPixels"/> of the pointer
+/// take precedence over the background.
 /// </summary>
 public interface IBackdrop : IPointerListener;

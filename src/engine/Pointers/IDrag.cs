@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Listener that is called in each frame in which the pointer moves while dragging this object.</summary>
+/// <summary>Drag listener that is called in every frame in which the pointer moves while dragging this object.</summary>
 public interface IDrag : IDragListener
 {
     void OnDrag(PointerEvent pointer);

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called when a drag of this object begins, once the pointer has moved by <see cref="Pointers.DragThreshold"/>.
+/// Drag listener that is called when a drag of this object begins, once the pointer has moved by <see cref="Pointers.DragThreshold"/>.
 /// </summary>
 public interface IDragBegin : IDragListener
 {

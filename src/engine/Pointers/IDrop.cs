@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Listener that is called when another object is dragged and dropped onto this object.</summary>
+/// <summary>Drop listener that is called when another object is dragged and dropped onto this object.</summary>
 public interface IDrop : IPointerListener
 {
     void OnDrop(PointerEvent pointer);

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Generates touch and keyboard input, for example for automated tests. Assign it to <see cref="Pointers.Simulator"/>.</summary>
+/// <summary>
+/// Source of simulated touch and key input, for example for automated tests. Assign it to <see cref="Pointers.Simulator"/>.
+/// </summary>
 public interface IInputSimulator
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Listener that is called when a pointer enters this object or one of its descendants.</summary>
+/// <summary>Pointer listener that is called when a pointer enters this object or one of its descendants.</summary>
 public interface IPointerEnter : IPointerListener
 {
     void OnPointerEnter(PointerEvent pointer);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Listener that is called when a pointer that was pressed on this object is released anywhere.</summary>
+/// <summary>Pointer listener that is called when a pointer that was pressed on this object is released anywhere.</summary>
 public interface IPointerUp : IPointerListener
 {
     void OnPointerUp(PointerEvent pointer);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Keyboard keys. Any key that is not listed is reported as <see cref="Other"/>.</summary>
+/// <summary>Keyboard key. All keys that are not listed are reported as <see cref="Other"/>.</summary>
 public enum Key
 {
     Other,

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>State of a key in the current frame, and the input that is queued for the next frame.</summary>
+/// <summary>State of a key in the current frame, with its queued input for the next frame.</summary>
 struct KeyState
 {
     bool isPressPending;
@@ -23,10 +23,10 @@ struct KeyState
 
     public void Repeat() => isTypingPending = true;
 
-    /// <summary>Queues the release. If the key is also pressed in the next frame, it is released in the frame after that.</summary>
+    /// <summary>Queues the release of the key. If a key press is also queued, the release follows one frame later.</summary>
     public void Release() => isReleasePending = true;
 
-    /// <summary>Applies the queued input.</summary>
+    /// <summary>Applies the queued input. Called once per frame.</summary>
     public void Step()
     {
         WasPressed = isPressPending;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Keyboard input in the current frame.</summary>
+/// <summary>Keyboard state and text input in the current frame.</summary>
 public static class Keyboard
 {
     static readonly KeyState[] keys = new KeyState[Enum.GetValues<Key>().Length];
@@ -10,7 +10,7 @@ public static class Keyboard
     static readonly List<Key> pendingInOrder = [];
     static string pendingText = "";
 
-    /// <summary>Raised when a key press is queued, but not for key repeats. Used to record input.</summary>
+    /// <summary>Raised when a key press is queued, except for key repeats. Used to record input.</summary>
     internal static event Action<Key>? KeyPressed;
 
     /// <summary>Whether any key was pressed in this frame.</summary>
@@ -32,7 +32,7 @@ public static class Keyboard
 
     public static bool IsDown(Key key) => keys[(int)key].IsDown;
 
-    /// <summary>Queues a key press for the next frame. Called by windows, tests and scripts.</summary>
+    /// <summary>Queues a key press for the next frame. Called by the window, tests and input scripts.</summary>
     /// <param name="isRepeat">Whether this is an automatic repeat of a key that is held down.</param>
     public static void Press(Key key, bool isRepeat = false)
     {
@@ -48,7 +48,7 @@ public static class Keyboard
 
     public static void Release(Key key) => keys[(int)key].Release();
 
-    /// <summary>Queues typed text for the next frame. Key presses have to be sent separately, with <see cref="Press"/>.</summary>
+    /// <summary>Queues typed text for the next frame. Key presses must be queued separately, with <see cref="Press"/>.</summary>
     public static void Type(string text) => pendingText += text;
 
     internal static void Step()

@@ -1,21 +1,21 @@
 namespace Toybox;
 
-/// <summary>Touchable object near a touch that hit nothing.</summary>
+/// <summary>Touchable object close to a touch that narrowly missed it.</summary>
 /// <param name="Object">Object that receives the pointer events.</param>
-/// <param name="Point">Nearest screen position at which the object can be hit, in pixels.</param>
+/// <param name="Point">Nearest screen position where the object can be hit, in pixels.</param>
 readonly record struct NearbyTarget(SceneObject Object, Vector2 Point)
 {
-    /// <summary>Draggable object that has recently moved away from a screen position.</summary>
-    /// <param name="Distance">Distance from its former to the given position, in pixels.</param>
-    /// <param name="Movement">Movement since then, in pixels.</param>
+    /// <summary>Draggable object that was near a screen position a moment ago and has moved on.</summary>
+    /// <param name="Distance">Distance from its former position to the screen position, in pixels.</param>
+    /// <param name="Movement">How far it has moved on the screen since then, in pixels.</param>
     readonly record struct PassedTarget(SceneObject Object, float Distance, Vector2 Movement);
 
     /// <inheritdoc cref="Find(Vector2, Predicate{SceneObject})"/>
     public static NearbyTarget? Find(Vector2 position) => Find(position, static _ => true);
 
     /// <summary>
-    /// Returns the nearest touchable object around a screen position, and the point at which it can be hit. If there is none, returns a
-    /// draggable object that was there a moment ago, or null.
+    /// Returns the nearest touchable object to a screen position, and a point where it can be hit. If there is none, returns a draggable
+    /// object that was there a moment ago, or null.
     /// </summary>
     /// <param name="filter">Returns false for objects to skip. Skipped objects still block those behind them.</param>
     public static NearbyTarget? Find(Vector2 position, Predicate<SceneObject> filter) =>

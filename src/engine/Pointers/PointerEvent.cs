@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// State of a touch or mouse press, shared by all its events from press to release. To continue a drag with another object, for example
-/// with a copy that is dragged out of a menu, set <see cref="Pressed"/> and <see cref="Dragged"/> to that object.
+/// State of a touch or mouse press, shared by all its events from press to release. To continue a drag with another object, such as a copy
+/// that is dragged out of a menu, set <see cref="Pressed"/> and <see cref="Dragged"/> to that object.
 /// </summary>
 public sealed class PointerEvent
 {
@@ -10,7 +10,7 @@ public sealed class PointerEvent
 
     public PointerEvent() { }
 
-    /// <summary>Whether a press hit an object, narrowly missed one, or hit only the background.</summary>
+    /// <summary>Accuracy of a press: it hit an object, narrowly missed one, or hit only the background.</summary>
     internal enum Accuracy : byte { Hit, NearMiss, Miss }
 
     internal PointerEvent(int id, Vector2 position)
@@ -24,13 +24,13 @@ public sealed class PointerEvent
         CanClick = true;
     }
 
-    /// <summary>ID of the finger that touches the screen, or <see cref="Pointers.MouseId"/> for the mouse.</summary>
+    /// <summary>Finger ID of a touch, or <see cref="Pointers.MouseId"/> for the mouse.</summary>
     public int Id { get; internal set; }
 
-    /// <summary>Position of the pointer on the screen, in pixels from the lower left corner.</summary>
+    /// <summary>Screen position of the pointer, in pixels from the lower left corner.</summary>
     public Vector2 Position { get; set; }
 
-    /// <summary>Change of position since the previous frame, in pixels.</summary>
+    /// <summary>Movement since the previous frame, in pixels.</summary>
     public Vector2 Delta { get; set; }
 
     /// <summary>Whether the pointer is still pressed. The next press creates a new <see cref="PointerEvent"/>.</summary>
@@ -41,16 +41,16 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; set; }
 
-    /// <summary>Time at which the pointer was pressed, in seconds on the <see cref="Time.UnscaledNow"/> clock.</summary>
+    /// <summary>Time of the press, in seconds on the <see cref="Time.UnscaledNow"/> clock.</summary>
     public double ClickTime { get; set; }
 
     /// <summary>Maximum distance from <see cref="PressPosition"/> since the press, in pixels.</summary>
     public float MaxMovement { get; internal set; }
 
-    /// <summary>The object on which the pointer was pressed, or null. It receives the pointer up event.</summary>
+    /// <summary>Object that the pointer was pressed on, or null. It receives the pointer up event.</summary>
     public SceneObject? Pressed { get; set; }
 
-    /// <summary>The object that receives the drag events, or null.</summary>
+    /// <summary>Object that receives the drag events, or null.</summary>
     public SceneObject? Dragged { get; set; }
 
     /// <summary>
@@ -58,16 +58,16 @@ public sealed class PointerEvent
     /// </summary>
     public bool IsDragging { get; set; }
 
-    /// <summary>The topmost object under the pointer, or null.</summary>
+    /// <summary>Topmost object under the pointer, or null.</summary>
     public SceneObject? ObjectUnderPointer { get; set; }
 
-    /// <summary>World position at which the pointer last hit an object.</summary>
+    /// <summary>World position where the pointer last hit an object.</summary>
     public Vector3 WorldPosition { get; set; }
 
-    /// <summary>The innermost object that the pointer has entered, or null.</summary>
+    /// <summary>Innermost object that the pointer has entered, or null.</summary>
     public SceneObject? EnteredObject { get; set; }
 
-    /// <summary>The object under the pointer, followed by its ancestors from parent to root.</summary>
+    /// <summary>Hovered objects: the one under the pointer, followed by its ancestors from parent to root.</summary>
     public List<SceneObject> Hovered { get; private set; } = [];
 
     /// <summary>Whether releasing the pointer can still cause a click.</summary>
@@ -78,29 +78,27 @@ public sealed class PointerEvent
     /// </summary>
     public int ClickCount { get; internal set; }
 
-    /// <summary>The collider or UI graphic on which the pointer was pressed, or null.</summary>
+    /// <summary>Collider or UI graphic that the pointer was pressed on, or null.</summary>
     internal Component? PressedShape { get; set; }
 
     internal Accuracy PressAccuracy { get; set; }
 
-    /// <summary>The clickable object that the press narrowly missed, or null.</summary>
+    /// <summary>Clickable object that the press narrowly missed, or null.</summary>
     internal SceneObject? NearMissTarget { get; set; }
 
-    /// <summary>Receivers of the pointer up and click events, as determined when the pointer was pressed.</summary>
+    /// <summary>Initial receivers of the pointer up and click events, found when the pointer was pressed.</summary>
     internal (SceneObject? Pressed, SceneObject? Clickable) FirstPress { get; set; }
 
-    /// <summary>
-    /// The object that receives the click when the pointer is released, or null. Updated when <see cref="Pressed"/> changes.
-    /// </summary>
+    /// <summary>Object that receives the click when the pointer is released, or null. Updated when <see cref="Pressed"/> changes.</summary>
     internal SceneObject? Clickable => Pressed == FirstPress.Pressed ? FirstPress.Clickable : PointerListeners.Find<IPointerClick>(Pressed);
 
-    /// <summary>Most recent input position, copied to <see cref="Position"/> once per frame.</summary>
+    /// <summary>Latest input position, which is copied to <see cref="Position"/> once per frame.</summary>
     internal Vector2 NextPosition { get; set; }
 
-    /// <summary>Offset added to input positions after the press has been snapped to a nearby object, in pixels.</summary>
+    /// <summary>Offset between input positions and the pointer after the press has snapped to a nearby object, in pixels.</summary>
     internal Vector2 SnapOffset { get; private set; }
 
-    /// <summary>Moves the press to another screen position, and offsets all later input by the same distance.</summary>
+    /// <summary>Snaps the press to another screen position, and offsets all later input by the same distance.</summary>
     internal void SnapTo(Vector2 point)
     {
         SnapOffset += point - PressPosition;
@@ -109,14 +107,14 @@ public sealed class PointerEvent
         NextPosition = point;
     }
 
-    /// <summary>Moves the press to another screen position for a new press, which can cause a click again.</summary>
+    /// <summary>Restarts the press at another screen position, so that it can cause a click again.</summary>
     internal void RestartAt(Vector2 pressPosition)
     {
         SnapTo(pressPosition);
         CanClick = true;
     }
 
-    /// <summary>Moves the pointer, but not the press, by a distance in pixels.</summary>
+    /// <summary>Moves the pointer by a distance in pixels. The press position stays the same.</summary>
     internal void MoveBy(Vector2 movement)
     {
         NextPosition += movement;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>Result of a hit test: an object at a screen position.</summary>
-/// <param name="Shape">The collider or UI graphic that was hit.</param>
+/// <summary>Hit test result: an object at a screen position.</summary>
+/// <param name="Shape">Collider or UI graphic that was hit.</param>
 /// <param name="Layer">Sorting layer. Higher layers are on top. For world objects, this is the depth of the camera; for the UI, it is at
 /// least <see cref="Pointers.TopLayer"/>.</param>
 /// <param name="Distance">Distance from the camera. Within a layer, the nearest hit is on top.</param>

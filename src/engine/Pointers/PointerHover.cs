@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Keeps track of the objects under a pointer, and sends enter and exit events.</summary>
+/// <summary>Tracks which objects a pointer hovers over, and sends enter and exit events.</summary>
 static class PointerHover
 {
-    /// <summary>Finds the object under the pointer. Returns the topmost hit, or null.</summary>
+    /// <summary>Updates the object under the pointer and sends enter and exit events. Returns the topmost hit, or null.</summary>
     public static PointerHit? Update(PointerEvent pointer)
     {
         var top = HitTest.FindTopmost(pointer.Position);
@@ -13,7 +13,7 @@ static class PointerHover
         return top;
     }
 
-    /// <summary>Sends exit events to all objects that the pointer has entered.</summary>
+    /// <summary>Ends hovering: sends exit events to all objects that the pointer has entered.</summary>
     public static void End(PointerEvent pointer) => MoveTo(pointer, target: null);
 
     // Sends exit events to the objects that the pointer has left, then enter events to those it has entered. Children come before parents.

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Finds and calls the components that listen for pointer events.</summary>
+/// <summary>Finds and calls the pointer event listeners of objects.</summary>
 static class PointerListeners
 {
     /// <inheritdoc cref="Pointers.FindListener"/>
@@ -35,7 +35,9 @@ static class PointerListeners
         return true;
     }
 
-    /// <summary>Sends an event to all listeners of type <typeparamref name="T"/> on an object, but not on its ancestors.</summary>
+    /// <summary>
+    /// Sends an event to all enabled listeners of type <typeparamref name="T"/> on an object, but not to those on its ancestors.
+    /// </summary>
     /// <param name="includeInactive">Whether to call enabled listeners even if the object is inactive.</param>
     /// <returns>Whether the object has any such listener.</returns>
     public static bool Send<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call, bool includeInactive = false)

@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Queue of touch and mouse input, which is processed once per frame.</summary>
+/// <summary>Queue of touch and mouse input that is processed once per frame.</summary>
 static class PointerQueue
 {
     static readonly List<PointerInput> pending = [];
     static readonly List<PointerInput> current = [];
     static readonly List<PointerInput> deferred = [];
 
-    /// <summary>Raised when touch or mouse input is added to the queue, for example to record the input.</summary>
+    /// <summary>Raised when touch or mouse input is queued, for example to record it.</summary>
     public static event Action<PointerInput>? InputReceived;
 
     public static bool IsEmpty => pending.Count == 0;
@@ -18,14 +18,14 @@ static class PointerQueue
         pending.Add(input);
     }
 
-    /// <summary>Queues a tap without recording it, because a replay of the recorded input generates it again.</summary>
+    /// <summary>Queues a generated tap. It is not recorded, because replaying the recorded input generates it again.</summary>
     public static void AddTap(int id, Vector2 position)
     {
         pending.Add(new(PointerInput.Kind.Press, id, position));
         pending.Add(new(PointerInput.Kind.Release, id));
     }
 
-    /// <summary>Processes all queued input. Input that is added during processing waits until the next frame.</summary>
+    /// <summary>Processes all queued input. Input that arrives during processing waits for the next frame.</summary>
     public static void ProcessAll()
     {
         current.AddRange(pending);
@@ -38,7 +38,7 @@ static class PointerQueue
         deferred.Clear();
     }
 
-    /// <summary>Discards all input. Can be called while input is being processed.</summary>
+    /// <summary>Discards all queued input. Can also be called while input is being processed.</summary>
     public static void Clear()
     {
         pending.Clear();

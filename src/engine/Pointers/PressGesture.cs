@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Begins and ends the press of a pointer on an object. A press that narrowly misses a draggable object snaps to it.</summary>
+/// <summary>Press gesture of a pointer. A press that narrowly misses a draggable object snaps to it.</summary>
 static class PressGesture
 {
     public static void Begin(PointerEvent pointer)
@@ -15,7 +15,7 @@ static class PressGesture
         PointerListeners.Send<IPointerDown>(pressListener, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
     }
 
-    /// <summary>Ends the press without a click.</summary>
+    /// <summary>Cancels the press, so that it does not cause a click.</summary>
     /// <param name="includeInactive">Whether the object receives the pointer up event even if it is inactive.</param>
     public static void Cancel(PointerEvent pointer, bool includeInactive = false)
     {
@@ -25,7 +25,7 @@ static class PressGesture
         pointer.Pressed = null;
     }
 
-    /// <summary>Whether the pressed collider has been disabled and the object has no other enabled collider.</summary>
+    /// <summary>Whether the pressed object can no longer be hit, because all its colliders have been disabled.</summary>
     public static bool HasLostAllColliders(PointerEvent pointer, SceneObject pressed)
     {
         if (pointer.PressedShape is not Collider { IsActiveAndEnabled: false } collider) return false;

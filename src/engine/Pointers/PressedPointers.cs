@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>All fingers on the screen and the pressed mouse. Passes their input on to the <see cref="Gesture"/>s.</summary>
+/// <summary>Tracks all fingers on the screen and the pressed mouse, and passes their input to the <see cref="Gesture"/>s.</summary>
 static class PressedPointers
 {
     static readonly List<PointerEvent> pointers = [];
@@ -15,7 +15,7 @@ static class PressedPointers
         return null;
     }
 
-    /// <summary>Resets the movement of all pointers, and ends their gestures on inactive objects.</summary>
+    /// <summary>Resets the movement of all pointers, and ends presses and drags of objects that have been deactivated.</summary>
     public static void BeginFrame()
     {
         foreach (var pointer in pointers) pointer.Delta = default;
@@ -39,7 +39,7 @@ static class PressedPointers
         if (input.Type == PointerInput.Kind.Cancel) Cancel(pointer);
     }
 
-    /// <summary>Sends the drag events of all pointers. Called after their input has been processed.</summary>
+    /// <summary>Moves all pointers and sends their drag events. Called after their input has been processed.</summary>
     public static void MoveAll()
     {
         for (int i = 0; i < pointers.Count; i++) Gesture.Move(pointers[i]);

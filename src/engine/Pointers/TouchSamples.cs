@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>Sample points around a touch, which are tested to find touchable objects nearby. They form a triangular grid.</summary>
+/// <summary>Sample points around a touch that are hit-tested to find touchable objects nearby. They form a triangular grid.</summary>
 static class TouchSamples
 {
-    /// <summary>Number of grid rows between the centre of the search area and its edge.</summary>
+    /// <summary>Number of grid rows from the centre of the search area to its edge.</summary>
     public const int Rings = 6;
 
     // Row height of a triangular grid with a spacing of 1.
     const float RowHeight = .866f;
 
-    /// <summary>Offsets of the sample points within the unit circle, nearest to the centre first. The centre itself is excluded.</summary>
+    /// <summary>Offsets of the sample points within the unit circle, from the centre outwards. The centre itself is excluded.</summary>
     public static Vector2[] Offsets { get; } = Create();
 
     static Vector2[] Create()

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Determines whether a touch has hit a touchable object, or has probably narrowly missed one.</summary>
+/// <summary>Touch tolerance: determines whether a touch has hit a touchable object or narrowly missed one.</summary>
 static class TouchTolerance
 {
     // Distance within which IsNearMiss searches for draggable objects, in fingertip radii.
@@ -12,12 +12,12 @@ static class TouchTolerance
     static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
 
     /// <summary>
-    /// Whether a touch would reach nothing except the background of the scene. Always false if the topmost hit is a UI graphic.
+    /// Whether a touch hits nothing, or only the background of the scene. Always false if the topmost hit is a UI graphic.
     /// </summary>
     /// <param name="top">Topmost result of the hit test, or null.</param>
     public static bool IsWorldBackdropOrEmpty(in PointerHit? top) => top is not { IsSolid: true } && IsBackdropOrEmpty(top);
 
-    /// <summary>Whether a touch would reach nothing except a background of the scene or the user interface.</summary>
+    /// <summary>Whether a touch hits nothing, or only a background of the scene or the UI.</summary>
     /// <param name="top">Topmost result of the hit test, or null.</param>
     public static bool IsBackdropOrEmpty(in PointerHit? top)
     {
@@ -26,7 +26,7 @@ static class TouchTolerance
         return listener is null ? !hit.IsSolid : PointerListeners.IsBackdrop(listener);
     }
 
-    /// <summary>Returns the object that would receive a press at a screen position, including draggable objects nearby, or null.</summary>
+    /// <summary>Returns the object that a press at a screen position would reach, including draggable objects nearby, or null.</summary>
     public static SceneObject? FindPressTarget(Vector2 position)
     {
         var target = HitTest.FindTopmost(position);
@@ -35,7 +35,7 @@ static class TouchTolerance
         return PointerListeners.Find<IPointerListener>(target?.Object);
     }
 
-    /// <summary>Whether a press at a screen position has probably missed a draggable object nearby.</summary>
+    /// <summary>Whether a press at a screen position was probably meant for a draggable object nearby.</summary>
     public static bool IsNearMiss(Vector2 position)
     {
         float radius = MathF.Min(MissRadius * Pointers.FingertipPixels, MaxMissFraction * Screen.Height);
@@ -44,8 +44,7 @@ static class TouchTolerance
     }
 
     /// <summary>
-    /// Returns the topmost visible object with a pointer listener at a screen position, or null. Backgrounds and fixed UI elements are
-    /// excluded.
+    /// Returns the topmost visible object with a pointer listener at a screen position, or null. Ignores backgrounds and fixed UI elements.
     /// </summary>
     public static SceneObject? FindListenerAt(Vector2 position)
     {

@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Corrects the order in which a ray hits colliders, so that a touch reaches the object that the player sees. For example, a car's box
+/// Reorders the hits of a touch by what the player sees, because colliders can be larger than their objects. For example, a car's box
 /// collider includes the air above its bonnet.
 /// </summary>
 static class VisibleHits
 {
-    /// <summary>Touch that hits the objects of a camera.</summary>
+    /// <summary>Touch as seen by a camera.</summary>
     /// <param name="Position">Screen position in pixels.</param>
     /// <param name="Ray">Ray from the camera through the position.</param>
     public readonly record struct Touch(Camera Camera, Vector2 Position, Ray Ray);
@@ -22,7 +22,7 @@ static class VisibleHits
 
     static readonly List<Renderer> renderers = SceneCollections.CreateList<Renderer>();
 
-    /// <summary>Moves the first visible object to the front of the hits if only invisible parts of colliders cover it.</summary>
+    /// <summary>Moves the first visible object to the front of the hits if only invisible parts of other colliders cover it.</summary>
     /// <param name="hits">Hits of the ray, nearest first.</param>
     public static void MoveVisibleHitToFront(List<RayHit> hits, Touch touch)
     {

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Raises the volume of the ambience by 8 dB while there is no music. Otherwise, such a scene would be only half as loud as others.
+/// Boosts the ambience by 8 dB while no music is playing. Otherwise, scenes without music would be only half as loud as others.
 /// </summary>
 sealed class AmbienceBalancer
 {
@@ -11,10 +11,10 @@ sealed class AmbienceBalancer
 
     FadingGain gain = new(initial: 1, range: GainWithoutMusic - 1);
 
-    /// <summary>Volume factor for the ambience.</summary>
+    /// <summary>Current volume multiplier for the ambience.</summary>
     public float Gain => gain.Value;
 
-    /// <summary>Updates the gain for the sounds that are playing. Called once per frame.</summary>
+    /// <summary>Fades the gain up or down, depending on whether music is playing. Called once per frame.</summary>
     public void Step(List<PlayingSound> playing)
     {
         bool hasMusic = playing.Exists(static sound => sound.IsAudibleMusic);

@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Resamples recorded sounds to the playback speed, and adds them to the mix.</summary>
+/// <summary>Resamples recorded sounds to the playback speed while mixing them.</summary>
 static class AudioResampler
 {
-    /// <summary>Adds a section of a recorded sound to the output, resampled to the playback speed.</summary>
+    /// <summary>Mixes a section of a recorded sound into the output, resampled to the playback speed.</summary>
     /// <param name="output">Buffer of interleaved stereo samples.</param>
-    /// <param name="position">Position of the first sample to play. May lie beyond the end of a loop.</param>
+    /// <param name="position">Position of the first sample to play. Can lie beyond the end of a loop.</param>
     /// <param name="rate">Playback speed, as a multiple of the normal speed.</param>
     public static void Mix(float[] samples, bool loops, Span<float> output, double position, double rate, GainRamp ramp)
     {

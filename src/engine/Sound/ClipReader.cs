@@ -2,7 +2,9 @@ using Toybox.Synth;
 
 namespace Toybox;
 
-/// <summary>Reads the samples of a recording or tune during playback, as soon as its clip has been generated.</summary>
+/// <summary>
+/// Reads the samples of a sound clip for playback, as soon as the clip has been generated. The clip is a recording or a tune.
+/// </summary>
 sealed class ClipReader(SoundClip clip, bool loops)
 {
     // As soon as the clip is ready, one of the two fields is set, depending on the kind of clip.
@@ -11,13 +13,13 @@ sealed class ClipReader(SoundClip clip, bool loops)
 
     Dictionary<string, float>? partVolumes;
 
-    /// <summary>Whether the clip is a tune that is ready to be read.</summary>
+    /// <summary>Whether the clip is a tune that is ready for playback.</summary>
     public bool IsTune => tune is not null;
 
-    /// <summary>Whether the clip is a recording that loops without an audible seam.</summary>
+    /// <summary>Whether the clip is a recording that loops seamlessly.</summary>
     public bool IsSeamless => recording is { Loops: true };
 
-    /// <summary>Length in sample frames.</summary>
+    /// <summary>Length of the clip, in sample frames.</summary>
     public int Length => recording?.Samples.Length ?? clip.SampleCount;
 
     bool IsReady => recording is not null || Volatile.Read(ref tune) is not null;
@@ -34,7 +36,7 @@ sealed class ClipReader(SoundClip clip, bool loops)
     }
 
     /// <summary>
-    /// Creates the player of a tune as soon as the tune is ready. The mixer cannot do this, since it must not allocate memory.
+    /// Opens a tune for playback as soon as it has been generated. This is not done by the mixer, which must not allocate memory.
     /// </summary>
     public void OpenTune()
     {
@@ -44,7 +46,7 @@ sealed class ClipReader(SoundClip clip, bool loops)
         Volatile.Write(ref tune, new(player, clip.SampleCount));
     }
 
-    /// <summary>Sets the volume of a part of the tune, from 0 to 1. Has no effect on recordings.</summary>
+    /// <summary>Sets the volume of a part of the tune, such as an instrument, from 0 to 1. Has no effect on recordings.</summary>
     public void SetPartVolume(string part, float volume)
     {
         (partVolumes ??= [])[part] = volume;
@@ -63,6 +65,8 @@ sealed class ClipReader(SoundClip clip, bool loops)
         else tune?.Mix(output, position, rate, ramp, scratch, canBlock);
     }
 
-    /// <summary>Called when the playback position jumps back from the end of the clip to its start.</summary>
+    /// <summary>
+    /// Continues a tune with its next loop. Called when the playback position jumps back from the end of the clip to its start.
+    /// </summary>
     public void Repeat() => tune?.Repeat();
 }

@@ -1,11 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Limits how often characters that the player has not touched speak at full volume. Each of them repeats a remark only after its cooldown.
+/// Rate limiter for the voices of characters that the player has not touched: only some of their lines play at full volume. Each remark
+/// also has a cooldown.
 /// </summary>
 sealed class CrowdVoices
 {
-    /// <summary>Average time between two voice lines, in seconds.</summary>
+    /// <summary>Average time between two voice lines at full volume, in seconds.</summary>
     const double Interval = 4;
 
     readonly TokenBucket tokens = new(Interval);
@@ -13,10 +14,10 @@ sealed class CrowdVoices
     // Time at which each spoken remark last played at full volume, by sound name.
     readonly Dictionary<string, double> lastRemarks = [];
 
-    /// <summary>Whether a voice may play at full volume now. If so, counts it.</summary>
+    /// <summary>Whether a voice line may play at full volume now. If so, it counts towards the limit.</summary>
     public bool TryTake(SoundClip clip, double now) => !IsRepeatedRemark(clip, now) && tokens.TryTake(now);
 
-    /// <summary>Starts the cooldown of a voice that plays at full volume, for whatever reason.</summary>
+    /// <summary>Starts the cooldown of a voice line. Called for every line that plays at full volume.</summary>
     public void StartCooldown(SoundClip clip, double now) => lastRemarks[clip.BaseName] = now;
 
     bool IsRepeatedRemark(SoundClip clip, double now) =>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Sound library without any sounds. Used until the app sets its own library.</summary>
+/// <summary>Empty sound library, used until the app sets its own.</summary>
 sealed class EmptySoundLibrary : ISoundLibrary
 {
     readonly SoundClip silence = new("Nothing", Synth.Audio.Silence(.05));

@@ -1,9 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// Component that plays sounds when a named event is fired, or when <see cref="HandleEvent"/> is called. The sounds come from the position
-/// of its object.
-/// </summary>
+/// <summary>Plays sounds at the position of its object when a named event is fired, or when <see cref="HandleEvent"/> is called.</summary>
 public class EventSounds : Component, ISoundEventListener
 {
     /// <summary>Names of the sounds to play, by event name.</summary>
@@ -11,10 +8,10 @@ public class EventSounds : Component, ISoundEventListener
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Whether this component may currently play sounds. Evaluated whenever an animation event triggers a sound.</summary>
+    /// <summary>Whether this component may currently play sounds. Checked for each event.</summary>
     protected virtual bool CanPlay => true;
 
-    /// <summary>Sets the sounds that are played for an event. Returns this component, so that calls can be chained.</summary>
+    /// <summary>Sets which sounds to play for an event. Returns this component, so that calls can be chained.</summary>
     public EventSounds PlayOnEvent(string name, params string[] soundNames)
     {
         sounds[name] = soundNames;
@@ -25,7 +22,7 @@ public class EventSounds : Component, ISoundEventListener
 
     public void OnSoundEvent(string name, Transform? from) => HandleEvent(name);
 
-    /// <summary>Plays the sounds of an event on this object only.</summary>
+    /// <summary>Plays the sounds of an event, without firing the event for other listeners.</summary>
     public void HandleEvent(string name)
     {
         if (!IsActiveAndEnabled || !sounds.TryGetValue(name, out string[]? soundNames) || !CanPlay) return;

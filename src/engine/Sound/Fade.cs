@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Volume fade of a sound. All times are in seconds on the <see cref="Sound.Now"/> clock.</summary>
+/// <summary>Fade-in or fade-out of a sound. All times are in seconds on the <see cref="Sound.Now"/> clock.</summary>
 sealed class Fade
 {
     float startLevel = 1;
@@ -8,23 +8,20 @@ sealed class Fade
     float duration;
     double startTime;
 
-    /// <summary>Whether the sound stops at the end of the fade.</summary>
+    /// <summary>Whether this is a fade-out, after which the sound stops.</summary>
     public bool StopsSound => endLevel == 0;
 
-    /// <summary>Starts a fade from silence to full volume.</summary>
+    /// <summary>Starts a fade-in from silence to full volume.</summary>
     public void StartFadeIn(float seconds, double now) => Start(from: 0, to: 1, seconds, now);
 
-    /// <summary>
-    /// Starts a fade to silence. Has no effect if the sound is already fading out and would end sooner, so that repeated calls do not
-    /// prolong it.
-    /// </summary>
+    /// <summary>Starts a fade-out from the current volume to silence. Does not prolong a fade-out that would end sooner.</summary>
     public void StartFadeOut(float seconds, double now)
     {
         if (StopsSound && startTime + duration <= now + seconds) return;
         Start(from: GetLevel(now), to: 0, seconds, now);
     }
 
-    /// <summary>Returns the volume factor at a given time, from 0 to 1.</summary>
+    /// <summary>Returns the volume multiplier at a given time, from 0 to 1.</summary>
     public float GetLevel(double now)
     {
         if (duration <= 0) return endLevel;

@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// Linear fade between two gains over a number of audio frames. Prevents the clicks that a sudden change of volume would cause.
-/// </summary>
+/// <summary>Linear gain ramp over a number of sample frames. Prevents the clicks that sudden volume changes would cause.</summary>
 struct GainRamp(StereoGain from, StereoGain to, int frames)
 {
     readonly float leftStep = (to.Left - from.Left) * (1f / frames);
@@ -10,8 +8,9 @@ struct GainRamp(StereoGain from, StereoGain to, int frames)
     float left = from.Left;
     float right = from.Right;
 
-    /// <summary>Adds a stereo sample to the output at the current gain, and advances the fade by one frame.</summary>
+    /// <summary>Mixes a stereo sample into the output at the current gain, and advances the ramp by one sample frame.</summary>
     /// <param name="output">Buffer of interleaved stereo samples.</param>
+    /// <param name="frame">Index of the sample frame in the output.</param>
     public void Add(Span<float> output, int frame, float leftSample, float rightSample)
     {
         output[2 * frame] += leftSample * left;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Data of a <see cref="SoundClip"/>: a recording (<see cref="Synth.Audio"/>) or a tune (<see cref="ITune"/>).</summary>
+/// <summary>Audio data of a <see cref="SoundClip"/>: a recording (<see cref="Synth.Audio"/>) or a tune (<see cref="ITune"/>).</summary>
 public interface ISoundData
 {
     /// <summary>Length in sample frames.</summary>

@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>Provides all sounds of the app, and the actions for named sound events. The engine itself contains no sounds.</summary>
+/// <summary>Library of all sounds in the app, and of the actions for named sound events. The engine itself contains no sounds.</summary>
 public interface ISoundLibrary
 {
-    /// <summary>Called when the sound device has been opened, to prepare the sounds that are needed first.</summary>
+    /// <summary>Prepares the sounds that are needed first. Called when the sound device has been opened.</summary>
     void WarmUp();
 
-    /// <summary>Returns the settings for all sounds with the given name.</summary>
+    /// <summary>Returns the settings that all sounds with the given name share.</summary>
     SoundTraits GetTraits(string name);
 
-    /// <summary>Returns a variant of a sound immediately, even if the clip has not been generated yet.</summary>
+    /// <summary>Returns a variant of a sound. Does not wait until the clip has been generated.</summary>
     /// <param name="variant">Zero-based index of the variant.</param>
     SoundClip Find(string name, int variant);
 
@@ -22,7 +22,7 @@ public interface ISoundLibrary
     /// <summary>Whether the library defines a sound event with the given name.</summary>
     bool HasEvent(string name);
 
-    /// <summary>Performs the actions of an event, such as starting or stopping sounds.</summary>
-    /// <param name="from">Object at which the event was fired, from which its sounds come. Null if the event has no position.</param>
+    /// <summary>Performs the actions of a sound event, such as starting or stopping sounds.</summary>
+    /// <param name="from">Object where the event was fired, which emits the sounds. Null if the event has no position.</param>
     void HandleEvent(string name, Transform? from);
 }

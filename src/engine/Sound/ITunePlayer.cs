@@ -1,15 +1,13 @@
 namespace Toybox;
 
-/// <summary>Plays an <see cref="ITune"/>, with a separate volume for each part.</summary>
+/// <summary>Player of an <see cref="ITune"/>, with a separate volume for each part.</summary>
 public interface ITunePlayer
 {
-    /// <summary>Changes the volume of a part during playback. 0 is silent, 1 is the original volume.</summary>
+    /// <summary>Sets the volume of a part during playback, where 0 is silent and 1 is the original volume.</summary>
     /// <param name="isImmediate">Whether to change the volume immediately instead of fading.</param>
     void SetPartVolume(string part, float volume, bool isImmediate = false);
 
-    /// <summary>
-    /// Fills a buffer with interleaved stereo samples. At the end of the tune, continues from the start. Must not allocate memory.
-    /// </summary>
+    /// <summary>Fills a buffer with interleaved stereo samples of the tune, which loops at its end. Must not allocate memory.</summary>
     /// <param name="canBlock">Whether to wait for notes that are not ready yet. If false, as on the audio thread, these notes are
     /// skipped.</param>
     /// <param name="startFrame">Start position in the tune, in sample frames.</param>

@@ -1,16 +1,19 @@
 namespace Toybox;
 
-/// <summary>Turns down all effects and voices if their total loudness would exceed <see cref="Sound.MaxTotalLoudness"/>.</summary>
+/// <summary>
+/// Loudness limiter for effects and voices: turns all of them down if their total loudness would exceed
+/// <see cref="Sound.MaxTotalLoudness"/>.
+/// </summary>
 sealed class LoudnessLimiter
 {
     const float FadeUpSeconds = .6f;
 
     static readonly double maxPower = Math.Pow(10, Sound.MaxTotalLoudness / 10);
 
-    /// <summary>Volume factor for effects and voices. Below 1 while they are too loud.</summary>
+    /// <summary>Volume multiplier for effects and voices. Below 1 while they are turned down.</summary>
     public float Gain { get; private set; } = 1;
 
-    /// <summary>Updates the gain for the sounds that are playing. Called once per frame.</summary>
+    /// <summary>Updates the gain from the total loudness of the playing sounds. Called once per frame.</summary>
     public void Step(List<PlayingSound> playing)
     {
         double power = 0;

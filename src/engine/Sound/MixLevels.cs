@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Calculates the volume and playback speed of each sound. Also balances the mix: ducks the music while a character speaks, raises the
-/// ambience if there is no music, and limits the total loudness and the number of audible sounds.
+/// Calculates the volume and playback speed of each sound, and balances the mix: ducks the music while a character speaks, boosts the
+/// ambience while there is no music, and limits the total loudness and the number of audible sounds.
 /// </summary>
 /// <param name="voiceLimiter">Limits the volume of sounds that are repeated often.</param>
 sealed class MixLevels(VoiceLimiter voiceLimiter)
@@ -64,9 +64,7 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
         }
     }
 
-    /// <summary>
-    /// Returns the quietest effect or voice if more than <see cref="Sound.MaxVoices"/> of them are audible, otherwise null.
-    /// </summary>
+    /// <summary>Returns the quietest effect or voice if more than <see cref="Sound.MaxVoices"/> of them are audible, or null.</summary>
     static PlayingSound? FindExcessVoice(List<PlayingSound> playing)
     {
         const float AudibleGain = .001f;

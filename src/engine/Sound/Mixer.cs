@@ -3,18 +3,18 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Mixer for all playing sounds. Runs on the audio thread, so it must not block or allocate memory. Without a sound device, it runs once
-/// per step of the world.
+/// Audio mixer for all playing sounds. Runs on the audio thread, so it must not block or allocate memory. Without a sound device, it runs
+/// once per step of the world.
 /// </summary>
 sealed class Mixer
 {
-    /// <summary>Number of channels in all mixed buffers, whose samples are interleaved.</summary>
+    /// <summary>Number of channels in all mixed buffers: interleaved stereo.</summary>
     public const int ChannelCount = 2;
 
     /// <summary>Maximum playback speed of a sound, as a multiple of its normal speed.</summary>
     public const float MaxRate = 4;
 
-    /// <summary>Number of sample frames after which volumes and pitches are updated.</summary>
+    /// <summary>Number of sample frames between two updates of volume and pitch.</summary>
     const int ChunkFrames = 256;
 
     const int MaxSounds = 256;
@@ -28,11 +28,11 @@ sealed class Mixer
     long currentFrame;
     int usedSlots;
 
-    /// <summary>Number of sample frames that have been played since the start.</summary>
+    /// <summary>Current time on the mixer's clock: the number of sample frames played since the start.</summary>
     public long CurrentFrame => Interlocked.Read(ref currentFrame);
 
     /// <summary>
-    /// Adds a sound. Returns false if the maximum number of sounds is reached. Only called on the main thread, like <see cref="Remove"/>.
+    /// Adds a sound to the mix. Returns false if too many sounds are playing. Only called on the main thread, like <see cref="Remove"/>.
     /// </summary>
     public bool Add(SoundPlayback sound)
     {
@@ -52,7 +52,8 @@ sealed class Mixer
         if (index >= 0) Volatile.Write(ref sounds[index], null);
     }
 
-    /// <summary>Advances all sounds without producing samples.</summary>
+    /// <summary>Advances all sounds without producing any samples.</summary>
+    /// <param name="frames">Number of sample frames to skip.</param>
     /// <param name="canBlock">Whether to wait for sounds that have not been generated yet. Always false on the audio thread.</param>
     public void Skip(int frames, bool canBlock)
     {
@@ -61,7 +62,7 @@ sealed class Mixer
         Interlocked.Add(ref currentFrame, frames);
     }
 
-    /// <summary>Fills a buffer with interleaved stereo samples.</summary>
+    /// <summary>Mixes all sounds into a buffer of interleaved stereo samples.</summary>
     /// <param name="canBlock">Whether to wait for sounds that have not been generated yet. Always false on the audio thread.</param>
     public void Mix(Span<float> stereo, bool canBlock)
     {

@@ -17,10 +17,10 @@ sealed class MusicDucker
     FadingGain gain = new(initial: 1, range: 1 - DuckedGain);
     float secondsWithoutVoice = PauseSeconds;
 
-    /// <summary>Volume factor for the music.</summary>
+    /// <summary>Current volume multiplier for the music.</summary>
     public float Gain => gain.Value;
 
-    /// <summary>Updates the gain for the sounds that are playing. Called once per frame.</summary>
+    /// <summary>Fades the gain down or up, depending on whether a character is speaking. Called once per frame.</summary>
     public void Step(List<PlayingSound> playing)
     {
         secondsWithoutVoice += Time.FrameSeconds;

@@ -4,10 +4,10 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Playback position of a sound in its clip. The mixer advances it on the audio thread. Game code can only use <see cref="Rate"/>, <see
-/// cref="Seconds"/> and <see cref="EndTime"/>.
+/// Playback position of a sound in its clip, advanced by the mixer on the audio thread. Game code can only use <see cref="Rate"/>,
+/// <see cref="Seconds"/> and <see cref="EndTime"/>.
 /// </summary>
-/// <param name="syncedSound">Position of a playing sound of the same sync group, at which the new sound starts, or null.</param>
+/// <param name="syncedSound">Position of a playing sound in the same sync group, where the new sound starts, or null.</param>
 sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? syncedSound)
 {
     const int NoRequest = -1;
@@ -31,7 +31,7 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? sync
     /// <summary>Playback speed, as a multiple of the normal speed.</summary>
     public float Rate { get => rate; set => rate = value; }
 
-    /// <summary>Position in the clip, in seconds.</summary>
+    /// <summary>Playback position in the clip, in seconds. Set it to seek.</summary>
     public double Seconds
     {
         get
@@ -53,12 +53,12 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? sync
         }
     }
 
-    /// <summary>Position in the clip, in sample frames. Only for the audio thread.</summary>
+    /// <summary>Playback position in the clip, in sample frames. Only for the audio thread.</summary>
     public double ClipFrame => clipFrame;
 
     /// <summary>
-    /// Starts at the current position of the sync group, or at the start of the clip if no other sound in the group has played. Only for
-    /// the audio thread.
+    /// Starts playback in time with the sync group, or at the start of the clip if no other sound of the group has played. Only for the
+    /// audio thread.
     /// </summary>
     /// <param name="mixerFrame">Current time on the mixer's clock, in sample frames.</param>
     public void Begin(long mixerFrame)
@@ -70,7 +70,7 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? sync
     }
 
     /// <summary>
-    /// Jumps to the position that game code has requested. Returns false if there was no request. Only for the audio thread.
+    /// Seeks to the position that game code has requested. Returns false if there is no request. Only for the audio thread.
     /// </summary>
     public bool TryJump()
     {
@@ -80,17 +80,16 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? sync
         return true;
     }
 
-    /// <summary>
-    /// Advances the position by a number of mixer frames, at the current playback speed. Only for the audio thread.
-    /// </summary>
+    /// <summary>Advances the playback position at the current playback speed. Only for the audio thread.</summary>
     /// <param name="mixerFrame">Time on the mixer's clock before the advance, in sample frames.</param>
+    /// <param name="frames">Number of sample frames by which the mixer has advanced.</param>
     public void Advance(long mixerFrame, int frames)
     {
         Volatile.Write(ref lastMixerFrame, mixerFrame + frames);
         Volatile.Write(ref clipFrame, clipFrame + (double)rate * frames);
     }
 
-    /// <summary>Wraps a position beyond the end of a loop around to its start. Only for the audio thread.</summary>
+    /// <summary>Wraps the position around from the end of a loop to its start. Only for the audio thread.</summary>
     /// <param name="length">Length of the loop, in sample frames.</param>
     public void Repeat(int length) => clipFrame %= length;
 }

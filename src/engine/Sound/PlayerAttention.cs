@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Tracks which object the player touched last, and how long ago.</summary>
+/// <summary>Tracks which object the player touched last, and whether the player is active.</summary>
 sealed class PlayerAttention
 {
-    /// <summary>Time after a touch during which the player counts as active, in seconds.</summary>
+    /// <summary>How long the player counts as active after a touch, in seconds.</summary>
     const double ActiveSeconds = 10;
 
     /// <summary>
-    /// Time after a finger touches or leaves the screen during which every new voice counts as a response to it, in seconds.
+    /// How long every new voice counts as a response to the player after a finger touches or leaves the screen, in seconds.
     /// </summary>
     const double ResponseSeconds = .3;
 
@@ -21,11 +21,11 @@ sealed class PlayerAttention
 
     public bool IsActive(double now) => now - lastTouch < ActiveSeconds;
 
-    /// <summary>Records the time at which a finger touches or leaves the screen.</summary>
+    /// <summary>Records that a finger touches or leaves the screen.</summary>
     public void NotifyPressOrRelease(double now) => lastPressOrRelease = now;
 
     /// <summary>
-    /// Updates the time of the last touch and the touched object. Called in each frame in which a finger is on the screen or is lifted.
+    /// Records that the player is active, and the touched object. Called in each frame in which a finger is on the screen or is lifted.
     /// </summary>
     public void NotifyTouch(double now)
     {

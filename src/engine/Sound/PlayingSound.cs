@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// A sound that is playing. Game code sets its volume, pitch and position, and the mixer follows these settings smoothly.
-/// </summary>
+/// <summary>Playing instance of a sound. Changes to its volume and pitch are applied smoothly by the mixer.</summary>
 public sealed class PlayingSound : ISharedOnCopy
 {
     // Gain above which a tune counts as audible.
@@ -11,8 +9,8 @@ public sealed class PlayingSound : ISharedOnCopy
     readonly SceneLifetime lifetime = SceneLifetime.Current;
     SoundOrigin origin;
 
-    /// <summary>Creates a sound that the mixer will play.</summary>
-    /// <param name="start">Mixer frame at which the sound starts.</param>
+    /// <summary>Creates a playing instance of a sound clip.</summary>
+    /// <param name="start">Start time on the mixer's clock, in sample frames.</param>
     /// <param name="syncedSound">Playing sound of the same sync group, or null. The new sound starts at the same position.</param>
     internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? syncedSound = null)
     {
@@ -22,14 +20,14 @@ public sealed class PlayingSound : ISharedOnCopy
 
     public SoundClip Clip => Playback.Clip;
 
-    /// <summary>Time at which the sound starts, in audio frames of the mixer.</summary>
+    /// <summary>Start time on the mixer's clock, in sample frames.</summary>
     internal long Start => Playback.Start;
 
     public string Name => Group?.Name ?? Clip.Name;
 
     public bool Loops => Playback.Loops;
 
-    /// <summary>Volume of this sound, which is multiplied by the volumes of its group and bus.</summary>
+    /// <summary>Volume of this sound, multiplied by the volumes of its group and bus.</summary>
     public float Volume { get; set; } = 1;
 
     public float Pitch { get; set; } = 1;
@@ -38,14 +36,13 @@ public sealed class PlayingSound : ISharedOnCopy
     public bool IsPlaying => !Playback.IsStopping && Playback.CurrentStage != SoundPlayback.Stage.Ended;
 
     /// <summary>
-    /// Whether the sound is close enough to the listener to be heard. Also false if it was suppressed and the player has touched the screen
-    /// since.
+    /// Whether the sound is within hearing range of the listener. Also false for a suppressed sound once the player has touched the screen.
     /// </summary>
     public bool IsAudible => Audibility > 0 && !IsDismissedByTouch;
 
     public bool IsPaused { get => Playback.IsPaused; set => Playback.IsPaused = value; }
 
-    /// <summary>Position in the clip, in seconds.</summary>
+    /// <summary>Playback position in the clip, in seconds. Set it to seek.</summary>
     public double Position { get => Playback.Position.Seconds; set => Playback.Position.Seconds = value; }
 
     /// <summary>Playback state that the mixer advances, possibly on the audio thread.</summary>
@@ -57,13 +54,13 @@ public sealed class PlayingSound : ISharedOnCopy
 
     internal SoundBus Bus { get; }
 
-    /// <summary>Place at which the group plays the sound. Without values if a <see cref="SoundSource"/> plays it.</summary>
+    /// <summary>Position and scene of a sound that is played by name. Empty if a <see cref="SoundSource"/> plays it.</summary>
     internal SoundOrigin Origin { get => origin; init => origin = value; }
 
-    /// <summary>Object that the sound follows. Null if the sound has no position.</summary>
+    /// <summary>Object that the sound follows, or null if it was played without one.</summary>
     public Transform? FollowTarget => origin.Target;
 
-    /// <summary>Object that emits the sound, or null.</summary>
+    /// <summary>Object that emits the sound, or null if it was played without one.</summary>
     internal Transform? Emitter => Source?.Transform ?? FollowTarget;
 
     /// <summary>Volume of the sound's source or group.</summary>
@@ -72,7 +69,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Pitch of the sound's source or group.</summary>
     internal float EmitterPitch => Source?.Pitch ?? Group?.Pitch ?? 1;
 
-    /// <summary>Volume of each channel for the sound's position relative to the listener.</summary>
+    /// <summary>Volume of each stereo channel, from the sound's position relative to the listener.</summary>
     internal StereoGain StereoGain =>
         Source is { } source ? source.Attenuation.GainAt(source.Transform.Position, source.Object.Scene) : origin.StereoGain;
 
@@ -81,10 +78,12 @@ public sealed class PlayingSound : ISharedOnCopy
 
     internal Fade Fade { get; } = new();
 
-    /// <summary>Whether sounds of higher priority currently mute this one. A one-shot sound stays muted until it ends.</summary>
+    /// <summary>
+    /// Whether the sound is suppressed, because sounds of higher priority currently mute it. A one-shot sound stays muted until it ends.
+    /// </summary>
     internal bool IsSilencedByOthers { get; set; }
 
-    /// <summary>Multiplier for the volume from the <see cref="VoiceLimiter"/>, from 0 to 1.</summary>
+    /// <summary>Volume multiplier from the <see cref="VoiceLimiter"/>, from 0 to 1.</summary>
     internal float LimiterGain { get; set; } = 1;
 
     /// <summary>
@@ -100,10 +99,10 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Whether the sound becomes quieter with each repetition. True for audible effects and voices.</summary>
     internal bool HasLimitedRepetitions => IsShort && !IsSilencedByOthers && IsAudible;
 
-    /// <summary>Whether the sound comes from the voice of a character, such as speech or a call.</summary>
+    /// <summary>Whether the sound is a character's voice, such as speech or a call.</summary>
     internal bool IsSpoken => IsShort && Bus.Kind == SoundKind.Voice;
 
-    /// <summary>Whether the sound is an effect or a voice, not music or ambience.</summary>
+    /// <summary>Whether the sound is an effect or a voice, rather than music or ambience.</summary>
     internal bool IsForeground => Bus.Kind is SoundKind.Effect or SoundKind.Voice;
 
     internal bool IsAudibleMusic => IsPlaying && CurrentGain > MinMusicGain && Bus.Kind == SoundKind.Music;
@@ -123,7 +122,7 @@ public sealed class PlayingSound : ISharedOnCopy
         }
     }
 
-    /// <summary>Whether the sound follows the given object. Always true for null, which stands for any object.</summary>
+    /// <summary>Whether the sound follows the given object. Always true for null, which means any object.</summary>
     internal bool IsAt(Transform? target) => target is null || FollowTarget == target;
 
     public void Stop() => Playback.Stop();
@@ -134,13 +133,15 @@ public sealed class PlayingSound : ISharedOnCopy
         else Fade.StartFadeOut(seconds, Sound.Now);
     }
 
-    /// <summary>Fades in from silence.</summary>
+    /// <summary>Fades the sound in from silence to full volume.</summary>
     public void FadeIn(float seconds) => Fade.StartFadeIn(seconds, Sound.Now);
 
-    /// <summary>Changes the volume of one part of a tune during playback, from 0 to 1.</summary>
+    /// <summary>Sets the volume of one part of a tune during playback, such as an instrument, from 0 to 1.</summary>
     public void SetPartVolume(string part, float volume) => Playback.Reader.SetPartVolume(part, volume);
 
-    /// <summary>Updates the sound once per frame. Stops it if it has faded out or its scene has ended.</summary>
+    /// <summary>
+    /// Updates the sound's position, and stops the sound if it has faded out or its scene has ended. Called once per frame.
+    /// </summary>
     internal void Step(double now)
     {
         Playback.Reader.OpenTune();
@@ -148,13 +149,13 @@ public sealed class PlayingSound : ISharedOnCopy
         FollowObject();
     }
 
-    /// <summary>Called when the player touches the screen. A short sound that is suppressed then remains silent.</summary>
+    /// <summary>Keeps a short sound silent if it is suppressed. Called when the player touches the screen.</summary>
     internal void OnTouch()
     {
         if (IsShort && IsSilencedByOthers) IsDismissedByTouch = true;
     }
 
-    /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>
+    /// <summary>Sets the target volume of each channel and the target playback speed, which the mixer approaches smoothly.</summary>
     internal void SetTargets(StereoGain gain, float rate)
     {
         CurrentGain = IsPaused ? 0 : MathF.Max(gain.Left, gain.Right);

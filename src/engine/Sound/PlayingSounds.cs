@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Manages all playing sounds: starts them, moves them with their objects, and removes them when they have ended.</summary>
+/// <summary>Manages all playing sounds: starts them, moves them with their objects, and removes them at their end.</summary>
 sealed class PlayingSounds
 {
     readonly List<PlayingSound> sounds = [];
@@ -20,7 +20,7 @@ sealed class PlayingSounds
     public List<PlayingSound> All => sounds;
 
     /// <summary>Starts a sound. Returns false if too many sounds are playing.</summary>
-    /// <param name="started">Called when the sound has been prepared.</param>
+    /// <param name="started">Called when the sound is ready to play, just before it starts.</param>
     public bool Start(PlayingSound sound, Action<PlayingSound>? started)
     {
         if (!output.IsSilent) sound.Clip.Preload();
@@ -35,8 +35,8 @@ sealed class PlayingSounds
     }
 
     /// <summary>
-    /// Returns a playing sound of the clip's sync group, or null. Includes sounds that were stopped in this step, except if they play the
-    /// same clip, which then starts from the beginning.
+    /// Returns a playing sound in the clip's sync group, or null. Includes sounds that were stopped in this step, unless they play the same
+    /// clip, which then starts from the beginning.
     /// </summary>
     public PlayingSound? FindInSyncGroup(SoundClip clip)
     {
@@ -47,8 +47,8 @@ sealed class PlayingSounds
     }
 
     /// <summary>
-    /// Whether a source has just started the same sound, at the same pitch and at least as loud. A second one would only increase the
-    /// volume.
+    /// Whether a <see cref="SoundSource"/> has just started the same sound, at the same pitch and at least as loud. Playing it again would
+    /// only make it louder.
     /// </summary>
     public bool HasJustStarted(string name, float volume, float pitch)
     {
@@ -72,13 +72,13 @@ sealed class PlayingSounds
         }
     }
 
-    /// <summary>Stops the sounds that have faded out or whose scene has ended. Updates the positions of all others.</summary>
+    /// <summary>Updates the positions of all sounds, and stops those that have faded out or whose scene has ended.</summary>
     public void Step()
     {
         foreach (var sound in sounds) sound.Step(output.Now);
     }
 
-    /// <summary>Updates the volume and pitch of all sounds, for example to duck the music.</summary>
+    /// <summary>Balances the mix: updates the volume and pitch of all sounds, for example to duck the music.</summary>
     public void Balance()
     {
         voiceLimiter.Step(output.Now);
@@ -93,7 +93,7 @@ sealed class PlayingSounds
         foreach (var sound in sounds) sound.OnTouch();
     }
 
-    /// <summary>Fires the events of all sounds that have started or ended since the last step. Removes the ended sounds.</summary>
+    /// <summary>Fires the events of all sounds that have started or ended since the last step, and removes the ended ones.</summary>
     public void ReportStartsAndEnds()
     {
         int index = 0;

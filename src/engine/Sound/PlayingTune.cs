@@ -7,9 +7,7 @@ sealed class PlayingTune(PlayingSound sound)
 
     public PlayingSound Sound => sound;
 
-    /// <summary>
-    /// Time at which the tune ends, in seconds on the <see cref="Toybox.Sound.Now"/> clock. Null until playback has started.
-    /// </summary>
+    /// <summary>End time of the tune, in seconds on the <see cref="Toybox.Sound.Now"/> clock. Null until playback has started.</summary>
     public double? EndTime => endTime ??= FindEndTime();
 
     double? FindEndTime() =>

@@ -1,17 +1,14 @@
 namespace Toybox;
 
-/// <summary>
-/// Playlist of tunes, which are played one after the other without gaps. A single tune repeats. Another tune can temporarily interrupt the
-/// playlist.
-/// </summary>
+/// <summary>Music playlist with gapless playback. A single tune loops. Another tune can temporarily interrupt the playlist.</summary>
 public sealed class Playlist
 {
-    /// <summary>Time before the end of a tune at which the next tune is prepared, in seconds.</summary>
+    /// <summary>How long before the end of a tune the next one is prepared, in seconds.</summary>
     const double PreloadSeconds = 1;
 
     const float FadeSeconds = .5f;
 
-    /// <summary>Fade-out of a tune that has reached its end, in seconds.</summary>
+    /// <summary>Duration of the fade-out at the end of a tune, in seconds.</summary>
     const float EndFadeSeconds = .05f;
 
     readonly List<string> tunes = [];
@@ -31,14 +28,14 @@ public sealed class Playlist
 
     public IReadOnlyList<string> Tunes => tunes;
 
-    /// <summary>Name of the current tune, even if it is not playing. Null if the list is empty.</summary>
+    /// <summary>Name of the current tune, even if it is not playing. Null if the playlist is empty.</summary>
     public string? CurrentName => interlude ?? (tunes.Count > 0 ? tunes[tuneIndex] : null);
 
     public bool IsPlaying => current is { Sound.IsEnding: false };
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Whether the music is muted. It continues silently, so that it keeps its position.</summary>
+    /// <summary>Whether the music is muted. It continues silently and keeps its position.</summary>
     public bool IsMuted { get; set; }
 
     float EffectiveVolume => IsMuted ? 0 : Volume;
@@ -48,7 +45,7 @@ public sealed class Playlist
     bool RepeatsTune => interlude is not null || tunes.Count < 2;
 
     /// <summary>
-    /// Replaces the tunes. If the playlist is playing, the current tune continues if it is still included. Otherwise, the first tune
+    /// Replaces the tunes of the playlist. During playback, the current tune continues if it is still included. Otherwise, the first tune
     /// starts.
     /// </summary>
     public Playlist SetTunes(params ReadOnlySpan<string> names)
@@ -62,7 +59,7 @@ public sealed class Playlist
         return this;
     }
 
-    /// <summary>Starts the playlist, or returns to it after an interruption. Has no effect if it is already playing.</summary>
+    /// <summary>Starts the playlist, or resumes it after an interruption. Has no effect if it is already playing.</summary>
     public void Play()
     {
         interlude = null;
@@ -71,7 +68,7 @@ public sealed class Playlist
         resumePosition = 0;
     }
 
-    /// <summary>Interrupts the playlist with another tune, which repeats until <see cref="Play()"/> is called.</summary>
+    /// <summary>Interrupts the playlist with another tune, which loops until <see cref="Play()"/> is called.</summary>
     public void Play(string name)
     {
         // If the tune has not been ready yet, there is no position to return to.

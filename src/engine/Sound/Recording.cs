@@ -3,12 +3,12 @@ using Toybox.Synth;
 
 namespace Toybox;
 
-/// <summary>Recording of the sound mix. Only available in a world without a sound device.</summary>
+/// <summary>Recording of the mixed sound output. Only available in a world without a sound device.</summary>
 public sealed class Recording
 {
     readonly List<float> samples = [];
 
-    /// <summary>Interleaved stereo samples, with <see cref="Audio.SampleRate"/> samples per second and channel.</summary>
+    /// <summary>Interleaved stereo samples, at <see cref="Audio.SampleRate"/> samples per second and channel.</summary>
     public ReadOnlySpan<float> Samples => CollectionsMarshal.AsSpan(samples);
 
     public double Seconds => (double)FrameCount / Audio.SampleRate;
@@ -29,7 +29,7 @@ public sealed class Recording
 
     public void Save(string path) => WaveFile.Write(path, Samples, Mixer.ChannelCount);
 
-    /// <summary>Returns a mono mix of both channels, for measurements.</summary>
+    /// <summary>Downmixes the recording to mono, for measurements.</summary>
     public Audio ToMono()
     {
         var mono = new float[FrameCount];

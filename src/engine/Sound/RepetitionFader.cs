@@ -1,37 +1,36 @@
 namespace Toybox;
 
-/// <summary>Reduces the volume of a sound each time it is repeated. The volume of effects recovers after a pause.</summary>
+/// <summary>Makes a sound quieter each time it is repeated. The volume of effects recovers after a pause.</summary>
 sealed class RepetitionFader
 {
-    /// <summary>Factor by which the volume is multiplied at each repetition.</summary>
+    /// <summary>Volume multiplier for each repetition.</summary>
     const float RepeatFactor = .7f;
 
-    /// <summary>Time without a repetition after which the volume of an effect begins to recover, in seconds.</summary>
+    /// <summary>Pause after which the volume of a repeated effect begins to recover, in seconds.</summary>
     const double RecoveryInterval = 20;
 
-    /// <summary>Minimum volume of repeated effects, where 1 is full volume.</summary>
+    /// <summary>Minimum volume of a repeated effect, where 1 is full volume.</summary>
     const float MinEffectLevel = .12f;
 
     /// <summary>
-    /// Initial volume factor of an effect, which each repetition reduces. It is above 1, so that the first few repetitions still have full
-    /// volume.
+    /// Initial level of an effect, which each repetition reduces. It is above 1, so that the first few repetitions still have full volume.
     /// </summary>
     const float InitialEffectLevel = 3;
 
     // Time and volume of each sound when it last started, by sound name.
     readonly Dictionary<string, (double Time, float Level)> lastStarts = [];
 
-    /// <summary>Resets the volume of all sounds.</summary>
+    /// <summary>Restores the full volume of all sounds.</summary>
     public void Clear() => lastStarts.Clear();
 
-    /// <summary>Whether a clip is still on cooldown, so that it must not be repeated yet.</summary>
+    /// <summary>Whether a clip is on cooldown and must not be repeated yet.</summary>
     public bool IsCoolingDown(SoundClip clip, double now) =>
         lastStarts.TryGetValue(clip.BaseName, out var last) && now - last.Time < clip.Cooldown;
 
-    /// <summary>Registers that a sound starts at full volume, even if it is a repetition.</summary>
+    /// <summary>Records the start of a sound at full volume, even if it is a repetition.</summary>
     public void StartInFull(SoundClip clip, double now) => lastStarts[clip.BaseName] = (now, GetInitialLevel(clip));
 
-    /// <summary>Registers that a sound starts, and returns its reduced volume, from 0 to 1.</summary>
+    /// <summary>Records the start of a sound, and returns its reduced volume, from 0 to 1.</summary>
     public float Start(SoundClip clip, double now)
     {
         float level = lastStarts.TryGetValue(clip.BaseName, out var last)

@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Attenuation curve: determines how the volume of a sound falls off with its distance.</summary>
+/// <summary>Distance attenuation curve: how the volume of a sound falls off with its distance from the listener.</summary>
 public enum RollOff
 {
-    /// <summary>The volume is inversely proportional to the distance: half as loud at twice the distance.</summary>
+    /// <summary>Inverse roll-off: half the volume at twice the distance.</summary>
     Inverse,
 
-    /// <summary>The volume decreases linearly, to 0 at the maximum distance.</summary>
+    /// <summary>Linear roll-off, to silence at the maximum distance.</summary>
     Linear,
 }

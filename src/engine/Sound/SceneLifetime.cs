@@ -2,12 +2,12 @@ namespace Toybox;
 
 /// <summary>
 /// Lifetime of a sound without a position, or of a sound setting. It ends when all scenes that were loaded at its last use have been
-/// unloaded. A sound that starts in a loading scene therefore continues in the scenes that are loaded meanwhile.
+/// unloaded. A sound that starts during a loading screen therefore continues in the scenes that are loaded meanwhile.
 /// </summary>
 /// <param name="NewestScene">Highest number of the loaded scenes. Null if there were none; the lifetime then never ends.</param>
 readonly record struct SceneLifetime(int? NewestScene)
 {
-    /// <summary>Lifetime that ends together with the currently loaded scenes.</summary>
+    /// <summary>Lifetime that ends when all currently loaded scenes have been unloaded.</summary>
     public static SceneLifetime Current
     {
         get

@@ -1,11 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Volume of a sound in the mixer, which approaches its target in each chunk of samples. Sudden changes would be audible as clicks.
+/// Smoothed volume of a sound in the mixer. It approaches its target in each chunk of samples, because sudden changes would be audible as
+/// clicks.
 /// </summary>
 sealed class SmoothedGain
 {
-    /// <summary>Fraction of a volume change that is applied in each chunk, which is about 5 milliseconds long.</summary>
+    /// <summary>Smoothing factor: the fraction of a volume change that is applied per chunk, which lasts about 5 milliseconds.</summary>
     const float Smoothing = .4f;
 
     /// <summary>Volume below which a sound is inaudible.</summary>
@@ -17,7 +18,7 @@ sealed class SmoothedGain
     volatile float targetLeft;
     volatile float targetRight;
 
-    /// <summary>Volume that the mixer approaches. Can be set on any thread.</summary>
+    /// <summary>Target volume, which the mixer approaches smoothly. Can be set on any thread.</summary>
     public StereoGain Target
     {
         get => new(targetLeft, targetRight);
@@ -31,10 +32,11 @@ sealed class SmoothedGain
     /// <summary>Starts the next chunk in silence, so that the sound fades in.</summary>
     public void StartSilent() => current = StereoGain.Silent;
 
-    /// <summary>Starts the next chunk at the target volume.</summary>
+    /// <summary>Starts the next chunk at the target volume, without a fade-in.</summary>
     public void StartAtTarget() => current = Target;
 
-    /// <summary>Returns the volume change during the next chunk, or null if the sound is inaudible.</summary>
+    /// <summary>Returns the gain ramp for the next chunk of samples, or null if the sound is inaudible.</summary>
+    /// <param name="frames">Length of the chunk, in sample frames.</param>
     /// <param name="fadesOut">Whether the chunk ends in silence.</param>
     public GainRamp? Advance(int frames, bool fadesOut)
     {

@@ -1,33 +1,32 @@
 namespace Toybox;
 
 /// <summary>
-/// Plays sounds by name. All sounds with the same name form a <see cref="SoundGroup"/>, which can be queried and stopped as a whole. Sounds
-/// that are played at an object follow it. Sounds end with the scene to which they belong.
+/// Plays sounds by name. All sounds with the same name form a <see cref="SoundGroup"/>, which can be queried and stopped as a whole. A
+/// sound that is played at an object follows it. Sounds end with the scene to which they belong.
 /// </summary>
 public static class Sound
 {
     /// <summary>
-    /// Maximum number of effects and voices that are audible at the same time. If there are more, the quietest are silenced first, and of
-    /// equally loud ones the oldest.
+    /// Voice limit: maximum number of effects and voices that are audible at the same time. Beyond it, the quietest are silenced first, and
+    /// of equally loud ones the oldest.
     /// </summary>
     public const int MaxVoices = 12;
 
     /// <summary>
-    /// Maximum total loudness of all effects and voices, in LUFS. If they are louder, the volume of all of them is reduced by the same
-    /// factor.
+    /// Maximum total loudness of all effects and voices, in LUFS. If they would exceed it, all of them are turned down equally.
     /// </summary>
     public const double MaxTotalLoudness = -20;
 
-    /// <summary>Maximum pitch factor of a sound: two octaves above the original.</summary>
+    /// <summary>Maximum pitch multiplier of a sound: two octaves above the original.</summary>
     public const float MaxPitch = Mixer.MaxRate;
 
     // Replaced when the world is reset.
     static SoundWorld world = new();
 
-    /// <summary>Sound library of the app. It is kept when the world is reset.</summary>
+    /// <summary>Sound library of the app. It is kept when the game world is reset.</summary>
     public static ISoundLibrary Library { get; set; } = new EmptySoundLibrary();
 
-    /// <summary>Current time of the sound clock, in seconds. The clock continues while the game is paused.</summary>
+    /// <summary>Current time on the sound clock, in seconds. The clock continues while the game is paused.</summary>
     public static double Now => world.Output.Now;
 
     /// <summary>
@@ -42,29 +41,27 @@ public static class Sound
     internal static IReadOnlyList<PlayingSound> Playing => world.Playing.All;
 
     /// <summary>
-    /// Whether sound generation is skipped, because there is neither a sound device nor a recording. Sounds still last as long as usual,
-    /// but produce no samples.
+    /// Whether sounds produce no samples, because there is neither a sound device nor a recording. They still last as long as usual.
     /// </summary>
     internal static bool IsSilent => world.Output.IsSilent;
 
     /// <summary>
-    /// Starts a new sound, even if other sounds of the group are playing. Returns null if the name is empty or too many sounds are playing.
+    /// Plays a sound, even if the same sound is already playing. Returns null if the name is empty or too many sounds are playing.
     /// </summary>
-    /// <param name="target">Object from which the sound comes, and which it follows. Null plays it equally loud on both channels.</param>
+    /// <param name="target">Object that emits the sound. The sound follows it. Null plays the sound equally loud on both channels.</param>
     /// <param name="delay">Delay before the sound starts, in seconds.</param>
     public static PlayingSound? Play(string name, Transform? target = null, float volume = 1, float pitch = 1, float delay = 0) =>
         name is null or "" ? null : GetGroup(name).Play(target.AliveOrNull(), volume, pitch, delay);
 
     /// <summary>
-    /// Plays a sound, or returns null if a sound with the same name is already playing. Sounds that are fading out or out of hearing range
-    /// do not count as playing.
+    /// Plays a sound unless the same sound is already playing, in which case it returns null. Sounds that are fading out or out of hearing
+    /// range do not count as playing.
     /// </summary>
     public static PlayingSound? PlayIfIdle(string name, Transform? target = null, float volume = 1) =>
         name is null or "" || GetGroup(name).BlocksNewSound(target.AliveOrNull()) ? null : Play(name, target, volume);
 
     /// <summary>
-    /// Stops all sounds with this name, and plays the sound from the beginning. If an object is given, only stops the sounds at that
-    /// object.
+    /// Restarts a sound: stops all sounds with this name, or only those at the given object, and plays it from the beginning.
     /// </summary>
     public static PlayingSound? Restart(string name, Transform? target = null, float volume = 1)
     {
@@ -73,8 +70,8 @@ public static class Sound
     }
 
     /// <summary>
-    /// Whether an effect or voice of an object has started since a given time. Includes the sounds of its ancestors and descendants, and of
-    /// invisible objects such as the scene's controller. Excludes footsteps, and calls to action from invisible objects.
+    /// Whether an object has made a sound (effect or voice) since a given time. Includes the sounds of its ancestors and descendants, and
+    /// of invisible objects such as the scene's controller. Excludes footsteps, and calls to action from invisible objects.
     /// </summary>
     /// <param name="since">Time in seconds, on the <see cref="Now"/> clock.</param>
     public static bool HasStartedSince(Transform target, double since) =>
@@ -83,7 +80,7 @@ public static class Sound
     /// <summary>Whether an object is currently speaking.</summary>
     public static bool IsSpeaking(Transform transform) => SpeechRules.IsAnySaid(world.Playing.All, transform);
 
-    /// <summary>Whether a sound with the given name is playing, at the given object or, if it is null, anywhere.</summary>
+    /// <summary>Whether a sound with the given name is playing, at the given object or, if that is null, anywhere.</summary>
     public static bool IsPlaying(string name, Transform? target = null) => world.Groups.Find(name)?.PlaysAt(target) == true;
 
     /// <summary>Stops all sounds with the given name, or only those at the given object.</summary>
@@ -91,7 +88,7 @@ public static class Sound
 
     public static void FadeOut(string name, float seconds, Transform? target = null) => world.Groups.Find(name)?.FadeOut(seconds, target);
 
-    /// <summary>Stops all loops except music, or only the loops at the given object. Other sounds play to their end.</summary>
+    /// <summary>Stops all looping sounds except music, or only those at the given object. Other sounds play to their end.</summary>
     public static void StopLoops(Transform? target = null) => world.Playing.StopLoops(target);
 
     public static void StopAll()
@@ -106,28 +103,29 @@ public static class Sound
     public static SoundGroup GetGroup(string name) => world.Groups.Get(name);
 
     /// <summary>
-    /// Returns the sound bus with the given name. A bus controls the volume and pitch of several sound groups, which the sound library
-    /// assigns to it.
+    /// Returns the sound bus with the given name. It controls the volume and pitch of several sound groups, which the sound library assigns
+    /// to it.
     /// </summary>
     public static SoundBus GetBus(string name) => world.Buses.Get(name);
 
-    /// <summary>Returns the mixer bus for all sounds of a kind. Its settings are kept when the scene changes.</summary>
+    /// <summary>Returns the bus for all sounds of a kind, such as music or voices. Its settings are kept when the scene changes.</summary>
     public static SoundBus GetKindBus(SoundKind kind) => world.KindBuses[(int)kind];
 
-    /// <summary>Returns a playlist for music. Its tunes and settings are reset when the player leaves the play set.</summary>
+    /// <summary>Returns a music playlist by name. Its tunes and settings are reset when the player leaves the play set.</summary>
     public static Playlist GetPlaylist(string name = "Master") => world.Playlists.Get(name);
 
-    /// <summary>Returns the first variant of a sound. Used with a <see cref="SoundSource"/>.</summary>
+    /// <summary>Returns the first variant of a sound as a clip, for example to play it with a <see cref="SoundSource"/>.</summary>
     public static SoundClip GetClip(string name) => Library.Find(name, 0);
 
     /// <summary>Returns all recordings in a folder such as "VO/English". The list is empty if there is no such folder.</summary>
     public static IReadOnlyList<SoundClip> GetClipsInFolder(string path) => Library.GetClipsInFolder(path);
 
-    /// <summary>Generates sounds in the background before they are needed. The task is completed when all of them are ready.</summary>
+    /// <summary>Preloads sounds: generates them in the background before they are needed. The task completes when all are ready.</summary>
     public static Task Preload(params IEnumerable<string> names) =>
         IsSilent ? Task.CompletedTask : Task.WhenAll(names.Select(name => Library.Find(name, 0).Preload()));
 
-    /// <summary>Fires a named sound event. The sound library performs its actions, and all listeners are called.</summary>
+    /// <summary>Fires a named sound event: performs its actions in the sound library, and calls all listeners.</summary>
+    /// <param name="from">Object where the event is fired, or null if the event has no position.</param>
     public static void RaiseEvent(string name, Transform? from = null)
     {
         if (name is null or "") return;
@@ -142,7 +140,7 @@ public static class Sound
 
     public static void RemoveListener(ISoundEventListener listener) => world.Listeners.Remove(listener);
 
-    /// <summary>Starts recording the mix. Only works in a world without a sound device.</summary>
+    /// <summary>Starts recording the mixed sound output. Only works in a world without a sound device.</summary>
     public static Recording StartRecording() => world.Output.StartRecording();
 
     internal static void StopRecording(Recording ended) => world.Output.StopRecording(ended);
@@ -188,8 +186,8 @@ public static class Sound
     }
 
     /// <summary>
-    /// Called when a finger touches or leaves the screen. The sounds that respond to the touch are played at full volume, and suppressed
-    /// sounds no longer prevent them from starting.
+    /// Gives priority to sounds that respond to a touch: they play at full volume, and suppressed sounds no longer prevent them from
+    /// starting. Called when a finger touches or leaves the screen.
     /// </summary>
     internal static void NotifyTouch() => world.Playing.NotifyTouch();
 

@@ -1,34 +1,34 @@
 namespace Toybox;
 
 /// <summary>
-/// Spatial audio settings: how the distance and direction of a sound affect its volume in each stereo channel. The main camera is the
-/// listener.
+/// Spatial audio settings: how a sound's distance and direction affect its volume in each stereo channel. The main camera is the listener.
 /// </summary>
 /// <param name="MinDistance">Distance up to which the sound has its full volume, in units.</param>
 /// <param name="MaxDistance">Distance beyond which the volume no longer decreases, in units.</param>
 /// <param name="SpatialBlend">How strongly the position affects the volume, from 0 (2D sound) to 1 (3D sound).</param>
-/// <param name="Spread">Angle over which the sound is spread, in degrees. At 180, it is equally loud on both channels.</param>
+/// <param name="Spread">Stereo spread angle in degrees. At 180, the sound is equally loud on both channels.</param>
 readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, RollOff RollOff, float SpatialBlend, float Spread)
 {
     /// <summary>
-    /// Default attenuation, for a scene that is seen like a stage: all visible objects count as near, and sounds at the sides are quieter.
+    /// Default attenuation, for scenes that are viewed like a stage: visible objects are heard at full volume, and those at the sides are
+    /// panned.
     /// </summary>
     public static readonly SoundAttenuation Default =
         new(MinDistance: 40, MaxDistance: 160, RollOff.Inverse, SpatialBlend: 1, Spread: 0);
 
     /// <summary>
-    /// Maximum panning, where 0 is the centre and 1 is one channel only. Even a sound far to the side is heard on both channels, because
-    /// the speakers of a tablet are close together.
+    /// Maximum stereo panning, from 0 (centre) to 1 (one channel only). Even sounds far to the side are heard on both channels, because the
+    /// speakers of a tablet are close together.
     /// </summary>
     const float MaxPan = .6f;
 
     /// <summary>Spread at which a sound is equally loud on both channels, in degrees.</summary>
     const float MaxSpread = 180;
 
-    /// <summary>Smallest distance by which another one is divided, in units.</summary>
+    /// <summary>Minimum distance used as a divisor, in units. Avoids a division by zero.</summary>
     const float MinDifference = .01f;
 
-    /// <summary>Returns the left and right volume factors of a sound at a world position, as heard from the main camera.</summary>
+    /// <summary>Returns the volume of each stereo channel for a sound at a world position, as heard from the main camera.</summary>
     public StereoGain GainAt(Vector3 position, Scene? scene)
     {
         if (SpatialBlend <= 0 || SceneCameras.FindMain(scene) is not { } camera) return StereoGain.Full;

@@ -1,9 +1,12 @@
 namespace Toybox;
 
-/// <summary>Determines which sounds the player attributes to an object, for example as its response to a touch.</summary>
+/// <summary>
+/// Determines which object the player thinks a sound comes from, for example to check whether it has responded to a touch.
+/// </summary>
 static class SoundAttribution
 {
-    /// <summary>Whether any of the playing sounds has started since a frame of the mixer, and is attributed to an object.</summary>
+    /// <summary>Whether any sound that seems to come from an object has started since a given time.</summary>
+    /// <param name="sinceFrame">Time on the mixer's clock, in sample frames.</param>
     public static bool HasAnyStarted(List<PlayingSound> playing, Transform target, long sinceFrame)
     {
         foreach (var sound in playing)
@@ -12,8 +15,8 @@ static class SoundAttribution
     }
 
     /// <summary>
-    /// Whether a sound is an audible effect or voice of an object. Includes the sounds of its ancestors and descendants, and of invisible
-    /// objects such as the scene's controller. Excludes footsteps, and calls to action from invisible objects.
+    /// Whether an audible effect or voice seems to come from an object. Includes the sounds of its ancestors and descendants, and of
+    /// invisible objects such as the scene's controller. Excludes footsteps, and calls to action from invisible objects.
     /// </summary>
     static bool ComesFrom(Transform target, PlayingSound sound)
     {

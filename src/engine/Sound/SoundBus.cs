@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Bus that controls the volume and pitch of several sounds together.</summary>
+/// <summary>Audio bus that controls the volume and pitch of several sounds together.</summary>
 public sealed class SoundBus
 {
     internal SoundBus(string name, SoundKind kind)
@@ -15,12 +15,12 @@ public sealed class SoundBus
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Playback speed of the sounds. 1 is normal, 2 is twice as fast and an octave higher, 0 pauses them.</summary>
+    /// <summary>Playback speed of the bus's sounds. 1 is normal, 2 is twice as fast and an octave higher, 0 pauses them.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool IsMuted { get; set; }
 
-    /// <summary>Bus of all sounds of the same kind, which also affects this bus. Null if this is that bus.</summary>
+    /// <summary>Parent bus, which controls all sounds of the same kind. Null if this is such a bus itself.</summary>
     internal SoundBus? Parent
     {
         get

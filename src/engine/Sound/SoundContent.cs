@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Lazily generated content of a sound clip: an <see cref="Audio"/> or an <see cref="ITune"/>. Generated only once, in the background or on
-/// first use.
+/// Lazily generated content of a sound clip: an <see cref="Audio"/> or an <see cref="ITune"/>. It is generated only once, in the background
+/// or on first use.
 /// </summary>
 sealed class SoundContent
 {
@@ -18,36 +18,36 @@ sealed class SoundContent
     readonly Task<ISoundData> generation;
     Stage stage;
 
-    /// <summary>Creates a sound content, which is not generated until it is needed.</summary>
+    /// <summary>Creates the content of a sound clip, which is not generated until it is needed.</summary>
     /// <param name="name">Name of the sound clip, for error messages in the log.</param>
     public SoundContent(string name, Func<ISoundData> generate) => generation = new(() => GenerateOrSilence(name, generate));
 
-    /// <summary>Stage of the generation. Each stage is entered once at most, by any thread.</summary>
+    /// <summary>Progress of the generation. Each stage is entered at most once, by any thread.</summary>
     enum Stage { Idle, Queued, Started }
 
-    /// <summary>Whether any sound clip is still waiting in the queue for background generation.</summary>
+    /// <summary>Whether any queued sound clips have not been generated yet.</summary>
     public static bool IsAnyQueued => Volatile.Read(ref queuedCount) > 0;
 
     public bool IsReady => generation.IsCompletedSuccessfully;
 
-    /// <summary>The generated content, or null if it is not ready yet.</summary>
+    /// <summary>Generated content, or null if it is not ready yet.</summary>
     public ISoundData? ValueOrNull => IsReady ? generation.Result : null;
 
-    /// <summary>Returns the content. Blocks until it has been generated.</summary>
+    /// <summary>Returns the generated content. Blocks until it is ready.</summary>
     public ISoundData GetValue()
     {
         if (TryStart()) generation.RunSynchronously();
         return generation.GetAwaiter().GetResult();
     }
 
-    /// <summary>Starts to generate the content on a background thread, unless this has already started.</summary>
+    /// <summary>Starts generating the content on a background thread, unless this has already begun.</summary>
     public Task Preload()
     {
         if (TryStart()) generation.Start(TaskScheduler.Default);
         return generation;
     }
 
-    /// <summary>Adds the content to a queue that generates sound clips in the background with low priority.</summary>
+    /// <summary>Queues the content for generation in the background, with low priority.</summary>
     public Task QueuePreload()
     {
         bool wasIdle = Interlocked.CompareExchange(ref stage, Stage.Queued, Stage.Idle) == Stage.Idle;
@@ -64,7 +64,7 @@ sealed class SoundContent
         Interlocked.Decrement(ref queuedCount);
     }
 
-    /// <summary>Returns true only to the first caller, which must then run the task.</summary>
+    /// <summary>Claims the generation: returns true only to the first caller, which must then run the task.</summary>
     bool TryStart() => stage != Stage.Started && Interlocked.Exchange(ref stage, Stage.Started) != Stage.Started;
 
     // Returns silence if the sound cannot be generated, so that code that waits for it can continue.

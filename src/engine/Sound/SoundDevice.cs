@@ -5,10 +5,10 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Audio output device of the system. It calls the mixer on the audio thread.</summary>
+/// <summary>Audio output device of the system, which calls the mixer on the audio thread.</summary>
 sealed unsafe class SoundDevice : IDisposable
 {
-    /// <summary>Maximum number of sample frames that are mixed at once. Devices rarely request more.</summary>
+    /// <summary>Buffer size: maximum number of sample frames that are mixed at once. Devices rarely request more.</summary>
     const int BufferFrames = 4096;
 
     const string PipeWire = "pipewire";
@@ -37,7 +37,7 @@ sealed unsafe class SoundDevice : IDisposable
     /// <summary>Whether the audio system is active, so that it reports devices that are connected later.</summary>
     public static bool IsSystemActive => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
 
-    /// <summary>Opens the default sound device. Returns null if there is none.</summary>
+    /// <summary>Opens the default audio output device. Returns null if there is none.</summary>
     /// <param name="logsFailure">Whether to write to the log if there is no device.</param>
     public static SoundDevice? Open(Mixer mixer, bool logsFailure)
     {
@@ -66,7 +66,7 @@ sealed unsafe class SoundDevice : IDisposable
         else SDL_ResumeAudioDevice(device);
     }
 
-    /// <summary>Closes the device, which then no longer calls the mixer.</summary>
+    /// <summary>Closes the audio device. It then no longer calls the mixer.</summary>
     public void Dispose()
     {
         if (!self.IsAllocated) return;

@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>All playing sounds with the same name. They share a volume and a pitch.</summary>
+/// <summary>Group of all playing sounds with the same name, which share a volume and a pitch.</summary>
 public sealed class SoundGroup
 {
     /// <summary>
-    /// Minimum time between two starts of the same sound, in seconds. Two sounds that start almost simultaneously would only be heard as a
-    /// louder one.
+    /// Minimum time between two starts of the same sound, in seconds. Two almost simultaneous sounds would only be heard as a single louder
+    /// one.
     /// </summary>
     internal const double MinInterval = .05;
 
@@ -32,10 +32,10 @@ public sealed class SoundGroup
 
     public float Pitch { get; set; } = 1;
 
-    /// <summary>Whether the sounds are muted. They continue silently, so that an instrument is still in time when it returns.</summary>
+    /// <summary>Whether the group is muted. Its sounds continue silently, so that an instrument is still in time when it returns.</summary>
     public bool IsMuted { get; set; }
 
-    /// <summary>Whether a sound of the group is playing, even if it is muted.</summary>
+    /// <summary>Whether any sound of the group is playing, even if it is muted.</summary>
     public bool IsPlaying => PlaysAt(target: null);
 
     public IReadOnlyList<PlayingSound> Sounds => sounds;
@@ -46,12 +46,14 @@ public sealed class SoundGroup
     /// <summary>Name of the event that is fired when a sound of the group ends, for whatever reason.</summary>
     public string EndedEventName { get; }
 
-    /// <summary>Current volume, which follows <see cref="Volume"/> and <see cref="IsMuted"/> smoothly.</summary>
+    /// <summary>Current volume of the group, which follows <see cref="Volume"/> and <see cref="IsMuted"/> smoothly.</summary>
     internal float Level { get; private set; } = 1;
 
     float TargetVolume => IsMuted ? 0 : Volume;
 
-    /// <summary>Starts a sound of the group. If one has only just started, returns that sound instead.</summary>
+    /// <summary>
+    /// Starts a sound of the group. Returns the previous one instead if it has only just started, or null if too many sounds are playing.
+    /// </summary>
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double start = Sound.Now + delay;
@@ -71,7 +73,7 @@ public sealed class SoundGroup
         return sound;
     }
 
-    /// <summary>Returns the next variant of the sound, so that repeated playback does not sound monotonous.</summary>
+    /// <summary>Returns the next variant of the sound in turn, so that repetitions do not sound monotonous.</summary>
     internal SoundClip TakeNextVariant()
     {
         var clip = Sound.Library.Find(Name, nextVariant);
@@ -83,7 +85,7 @@ public sealed class SoundGroup
         return clip;
     }
 
-    /// <summary>Whether a sound of the group is playing, at the given object or, if it is null, anywhere.</summary>
+    /// <summary>Whether any sound of the group is playing, at the given object or, if that is null, anywhere.</summary>
     internal bool PlaysAt(Transform? target)
     {
         foreach (var sound in sounds)
@@ -91,7 +93,9 @@ public sealed class SoundGroup
         return false;
     }
 
-    /// <summary>Whether a playing sound makes a new one at the given object redundant. Sounds that are fading out do not count.</summary>
+    /// <summary>
+    /// Whether a new sound at the given object would be redundant, because one is already playing. Ignores sounds that are fading out.
+    /// </summary>
     internal bool BlocksNewSound(Transform? target)
     {
         foreach (var sound in sounds)
@@ -109,7 +113,7 @@ public sealed class SoundGroup
 
     internal void RemoveSound(PlayingSound sound) => sounds.Remove(sound);
 
-    /// <summary>Moves the volume towards its target. Called once per frame.</summary>
+    /// <summary>Fades the current volume towards its target. Called once per frame.</summary>
     internal void Step()
     {
         // Number of frames for a change between silence and full volume, which are 0.2 seconds.
@@ -127,7 +131,7 @@ public sealed class SoundGroup
     }
 
     /// <summary>
-    /// Whether a new sound at an object would be redundant, because the playing sound is audible or the new one would not be.
+    /// Whether a playing sound makes a new one at an object redundant: the playing sound is audible, or the new one would not be.
     /// </summary>
     static bool MakesRedundant(PlayingSound sound, Transform? target) => sound.IsAudible || SoundOrigin.At(target).Audibility == 0;
 }

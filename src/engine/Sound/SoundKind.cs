@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>Kind of a sound. Each kind has its own bus, with a volume and a mute setting.</summary>
+/// <summary>Sound category. Each has its own bus, with a volume and a mute setting.</summary>
 public enum SoundKind
 {
-    /// <summary>Sound effect of an object. Only a limited number of effects is audible at the same time.</summary>
+    /// <summary>Sound effect of an object. The number of effects that are audible at the same time is limited.</summary>
     Effect,
 
-    /// <summary>Speech or call of a character. The music is ducked while it plays.</summary>
+    /// <summary>Speech or call of a character. Ducks the music while it plays.</summary>
     Voice,
 
-    /// <summary>Ambient background sound.</summary>
+    /// <summary>Ambient background sound, such as wind.</summary>
     Ambience,
 
     Music,

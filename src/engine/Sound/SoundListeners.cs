@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Calls listeners when sound events are fired, for example at the start and the end of each sound.</summary>
+/// <summary>Notifies listeners of sound events, such as the start or end of a sound.</summary>
 sealed class SoundListeners
 {
     readonly List<ISoundEventListener> listeners = [];
 
-    /// <summary>Adds a listener, unless it has already been added.</summary>
+    /// <summary>Adds a listener, unless it is already registered.</summary>
     public void Add(ISoundEventListener listener)
     {
         if (!listeners.Contains(listener)) listeners.Add(listener);
@@ -14,7 +14,7 @@ sealed class SoundListeners
     /// <summary>Removes a listener.</summary>
     public void Remove(ISoundEventListener listener) => listeners.Remove(listener);
 
-    /// <summary>Calls all listeners that listen to an event.</summary>
+    /// <summary>Notifies all listeners that handle the given event.</summary>
     public void Send(string name, Transform? from)
     {
         for (int i = listeners.Count - 1; i >= 0; i--)

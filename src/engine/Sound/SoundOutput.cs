@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox;
 
-/// <summary>Destination of the mixed sound: the sound device, a recording, or none.</summary>
+/// <summary>Audio output for the mix: the sound device, a recording or nothing.</summary>
 sealed class SoundOutput : IDisposable
 {
     // Number of steps after which an idle device is reopened for the first time. Wireless headphones can take a second or two to start.
@@ -16,16 +16,16 @@ sealed class SoundOutput : IDisposable
     int idleSteps;
     int patience = MinPatience;
 
-    /// <summary>Mixer that produces the samples.</summary>
+    /// <summary>Mixer that generates the output samples.</summary>
     public Mixer Mixer { get; } = new();
 
     /// <inheritdoc cref="Sound.Now"/>
     public double Now => (double)Mixer.CurrentFrame / Audio.SampleRate;
 
-    /// <summary>Whether sound generation is skipped, because there is neither a sound device nor a recording.</summary>
+    /// <summary>Whether mixing is skipped, because there is neither a sound device nor a recording.</summary>
     public bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceRequested);
 
-    /// <summary>Opens the sound device, which then plays the mix. Without a device, the sounds are inaudible.</summary>
+    /// <summary>Opens the sound device and starts playing the mix. If there is no device, sounds are inaudible.</summary>
     public void OpenDevice()
     {
         device = SoundDevice.Open(Mixer, logsFailure: !isDeviceRequested);
@@ -60,15 +60,13 @@ sealed class SoundOutput : IDisposable
     /// <summary>Starts recording the mix. Only works without a sound device.</summary>
     public Recording StartRecording() => recording = new();
 
-    /// <summary>Ends a recording, unless another one has replaced it.</summary>
+    /// <summary>Stops the given recording. Has no effect if another recording has replaced it.</summary>
     public void StopRecording(Recording ended)
     {
         if (recording == ended) recording = null;
     }
 
-    /// <summary>
-    /// Mixes the sounds of one frame. Has no effect if there is a sound device, because it requests samples on its own thread.
-    /// </summary>
+    /// <summary>Mixes the sounds of one frame. Has no effect with a sound device, which requests samples on its own thread.</summary>
     public void Step()
     {
         if (device is not null) return;

@@ -1,12 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// Playback state of a sound in the mixer, which can run on the audio thread. Smoothly follows the volume and speed that the main thread
-/// has set.
+/// Playback state of a sound in the mixer, which can run on the audio thread. Smoothly follows the volume and speed set by the main thread.
 /// </summary>
 sealed class SoundPlayback
 {
-    /// <summary>Stage of the playback. Only the mixer changes it.</summary>
+    /// <summary>Playback stage. Only the mixer changes it.</summary>
     public enum Stage { Waiting, Sounding, Ended }
 
     /// <summary>Playback speed below which a sound counts as paused.</summary>
@@ -19,8 +18,8 @@ sealed class SoundPlayback
     volatile bool isStopping;
 
     /// <summary>Creates a playback that has not started yet.</summary>
-    /// <param name="start">Mixer frame at which the sound starts.</param>
-    /// <param name="syncedSound">Playback of the same sync group, or null. The new one starts at the same position.</param>
+    /// <param name="start">Start time, in mixer frames.</param>
+    /// <param name="syncedSound">Another playback in the same sync group, or null. The new one starts at its current position.</param>
     public SoundPlayback(SoundClip clip, long start, bool loops, SoundPlayback? syncedSound)
     {
         Clip = clip;
@@ -31,41 +30,41 @@ sealed class SoundPlayback
         Position = new(clip, loops, syncedSound?.Position);
     }
 
-    /// <summary>Clip that is being played.</summary>
+    /// <summary>Clip being played.</summary>
     public SoundClip Clip { get; }
 
-    /// <summary>Mixer frame at which the sound starts.</summary>
+    /// <summary>Start time, in mixer frames.</summary>
     public long Start { get; }
 
-    /// <summary>Whether the clip repeats until the sound is stopped.</summary>
+    /// <summary>Whether the clip loops until the sound is stopped.</summary>
     public bool Loops { get; }
 
-    /// <summary>Reader for the samples of the clip.</summary>
+    /// <summary>Reads the samples of the clip.</summary>
     public ClipReader Reader { get; }
 
-    /// <summary>Position in the clip.</summary>
+    /// <summary>Playback position in the clip.</summary>
     public PlaybackPosition Position { get; }
 
-    /// <summary>Current stage of the playback.</summary>
+    /// <summary>Current playback stage.</summary>
     public Stage CurrentStage { get => (Stage)stage; private set => stage = (int)value; }
 
-    /// <summary>Whether the playback is paused. It fades out quickly instead of stopping at once.</summary>
+    /// <summary>Whether the sound is paused. Pausing applies a short fade-out.</summary>
     public bool IsPaused { get => isPaused; set => isPaused = value; }
 
-    /// <summary>Whether the sound has been stopped, even if the mixer has not removed it yet.</summary>
+    /// <summary>Whether the sound has been stopped, even if the mixer is still fading it out.</summary>
     public bool IsStopping => isStopping;
 
-    /// <summary>Stops the sound with a short fade.</summary>
+    /// <summary>Stops the sound with a short fade-out.</summary>
     public void Stop() => isStopping = true;
 
-    /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>
+    /// <summary>Sets the target volume and playback speed, which the mixer approaches smoothly.</summary>
     public void SetTargets(StereoGain target, float rate)
     {
         gain.Target = target;
         Position.Rate = Math.Clamp(rate, 0, Mixer.MaxRate);
     }
 
-    /// <summary>Advances the sound without producing samples. It starts and ends as in <see cref="Mix"/>.</summary>
+    /// <summary>Advances the playback without generating samples. The sound starts and ends as in <see cref="Mix"/>.</summary>
     public void Skip(long mixerFrame, int frames, bool canBlock)
     {
         if (isStopping) CurrentStage = Stage.Ended;
@@ -77,9 +76,9 @@ sealed class SoundPlayback
         if (!Loops && HasSkippedAll(canBlock)) CurrentStage = Stage.Ended;
     }
 
-    /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
+    /// <summary>Mixes the next samples of the sound into an interleaved stereo buffer.</summary>
     /// <param name="mixerFrame">Mixer frame at the start of the buffer.</param>
-    /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
+    /// <param name="scratch">Scratch buffer for the samples of a tune.</param>
     public void Mix(Span<float> output, long mixerFrame, Span<float> scratch, bool canBlock)
     {
         // Read only once, because game code can stop the sound at any time, and the last chunk has to fade out.

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Component that plays clips at the position of its object. It has a main clip, which supports pausing and seeking, and can play any
-/// number of additional one-shot sounds.
+/// Audio source that plays clips at the position of its object. Its main clip can be paused and seeked; any number of one-shot sounds can
+/// play on top.
 /// </summary>
 public sealed class SoundSource : SpatialSource
 {
@@ -15,10 +15,7 @@ public sealed class SoundSource : SpatialSource
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>
-    /// Main clip, which supports pausing and seeking, unlike the one-shot sounds. Changing it stops the previous clip, but not the one-shot
-    /// sounds.
-    /// </summary>
+    /// <summary>Main clip, which can be paused and seeked. Changing it stops the previous clip, but not the one-shot sounds.</summary>
     public SoundClip? Clip
     {
         get => clip;
@@ -36,7 +33,7 @@ public sealed class SoundSource : SpatialSource
 
     public float Pitch { get; set; } = 1;
 
-    /// <summary>Whether the main clip starts whenever the object is activated.</summary>
+    /// <summary>Whether the main clip plays automatically whenever the object is activated.</summary>
     public bool PlaysOnStart { get; set; }
 
     /// <summary>Whether the main clip or a one-shot sound is playing.</summary>
@@ -45,7 +42,7 @@ public sealed class SoundSource : SpatialSource
 
     public bool IsPaused => mainSound is { IsPaused: true };
 
-    /// <summary>Position in the main clip, in seconds, or 0 after the clip has ended. Can be set before the clip starts.</summary>
+    /// <summary>Playback position in the main clip, in seconds, or 0 after the clip has ended. Can be set before the clip starts.</summary>
     public float Position
     {
         get => mainSound is null ? startPosition : (float)mainSound.Position;
@@ -57,8 +54,8 @@ public sealed class SoundSource : SpatialSource
     }
 
     /// <summary>
-    /// Starts the main clip from the beginning, or resumes it if it is paused. A looping effect that is already playing, such as an engine,
-    /// continues.
+    /// Plays the main clip from the beginning, or resumes it if it is paused. A looping effect that is already playing, such as an engine,
+    /// does not restart.
     /// </summary>
     public void Play()
     {
@@ -82,8 +79,8 @@ public sealed class SoundSource : SpatialSource
     }
 
     /// <summary>
-    /// Plays a clip once, in addition to all other sounds of the source. If the clip has several variants, plays the next one. If several
-    /// sources play the same clip at the same time, only one of them is heard.
+    /// Plays a clip once, on top of the other sounds of this source. If the clip has several variants, they take turns. If several sources
+    /// play the same clip at the same time, only one of them is heard.
     /// </summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
@@ -93,7 +90,7 @@ public sealed class SoundSource : SpatialSource
     }
 
     /// <summary>
-    /// Plays exactly the given clip once, in addition to all other sounds of the source. Unlike <see cref="PlayOneShot"/>, does not select
+    /// Plays exactly the given clip once, on top of the other sounds of this source. Unlike <see cref="PlayOneShot"/>, does not switch to
     /// another variant.
     /// </summary>
     public void PlayExactClip(SoundClip? clip, float volume = 1)

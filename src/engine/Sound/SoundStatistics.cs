@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>Counts how often each sound is audible.</summary>
+/// <summary>Play counts and loudness of the short sounds that were audible.</summary>
 public sealed class SoundStatistics
 {
-    /// <summary>Minimum gain at which a sound counts as audible, which is -34 dB.</summary>
+    /// <summary>Minimum gain for a sound to count as audible (-34 dB).</summary>
     const float MinAudibleGain = .02f;
 
     readonly HashSet<PlayingSound> counted = [.. Sound.Playing];
     readonly Dictionary<string, Entry> heard = [];
 
-    /// <summary>Number and total power of all short sounds with the same name.</summary>
+    /// <summary>Play count and total power of all short sounds with the same name.</summary>
     /// <param name="IsVoice">Whether the sound is a voice or a hint.</param>
-    /// <param name="Power">Total loudness of these sounds as linear power, see <see cref="SoundClip.Power"/>.</param>
+    /// <param name="Power">Sum of the linear sound powers; see <see cref="SoundClip.Power"/>.</param>
     public readonly record struct Entry(string Name, int Count, bool IsVoice, double Power)
     {
         /// <summary>Average loudness, in LUFS.</summary>
@@ -20,12 +20,12 @@ public sealed class SoundStatistics
         public override string ToString() => $"{Count} x {Name}";
     }
 
-    /// <summary>Statistics of all sounds that have been audible, most frequent first.</summary>
+    /// <summary>Statistics for each audible sound, most frequent first.</summary>
     public IEnumerable<Entry> Heard => heard.Values.OrderByDescending(static entry => entry.Count);
 
     public int Voices => heard.Values.Where(static entry => entry.IsVoice).Sum(static entry => entry.Count);
 
-    /// <summary>Counts sounds that have become audible. Must be called after each step of the world.</summary>
+    /// <summary>Counts sounds that have become audible since the last call. Must be called after each world step.</summary>
     public void Update()
     {
         foreach (var sound in Sound.Playing)

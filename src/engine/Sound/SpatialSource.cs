@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Base class for a source of sound, with settings for how its position affects the volume.</summary>
+/// <summary>Base class for sound sources with spatial audio settings, such as distance attenuation.</summary>
 public abstract class SpatialSource : Component
 {
     private protected SpatialSource() { }
@@ -26,21 +26,21 @@ public abstract class SpatialSource : Component
         set => Attenuation = Attenuation with { MaxDistance = value };
     }
 
-    /// <summary>Curve by which the volume decreases with the distance.</summary>
+    /// <summary>Roll-off curve: how the volume decreases with distance.</summary>
     public RollOff RollOff
     {
         get => Attenuation.RollOff;
         set => Attenuation = Attenuation with { RollOff = value };
     }
 
-    /// <summary>Angle over which the sound is spread, in degrees. At 180, it is equally loud on both channels.</summary>
+    /// <summary>Stereo spread angle, in degrees. At 180, the sound is equally loud on both channels.</summary>
     public float Spread
     {
         get => Attenuation.Spread;
         set => Attenuation = Attenuation with { Spread = value };
     }
 
-    /// <summary>Mixer bus through which the source plays. Null for the default bus of the clip's kind.</summary>
+    /// <summary>Mixer bus for the source's sounds. Null for the default bus of the clip's kind.</summary>
     public SoundBus? Bus { get; set; }
 
     /// <summary>Spatial audio settings of the source. By default, its position does not affect the volume.</summary>

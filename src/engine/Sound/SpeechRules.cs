@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Prevents a character from saying two phrases at the same time.</summary>
+/// <summary>Prevents characters from talking over themselves.</summary>
 static class SpeechRules
 {
-    /// <summary>Whether any of the playing sounds is the audible voice of the given character.</summary>
+    /// <summary>Whether the given character is audibly speaking.</summary>
     public static bool IsAnySaid(List<PlayingSound> playing, Transform speaker)
     {
         foreach (var sound in playing)
@@ -15,8 +15,8 @@ static class SpeechRules
         sound is { IsPlaying: true, IsSilencedByOthers: false, IsSpoken: true } && sound.Emitter == speaker;
 
     /// <summary>
-    /// Silences either a new phrase or the phrase that its speaker is already saying. A new phrase silences the old one, unless the new one
-    /// is only a quiet remark. If both are the same, the old one continues, because a cheer that restarts repeatedly would stutter.
+    /// Resolves overlapping speech of one character. A new phrase silences the current one, unless the new one is only a quiet remark. If
+    /// both are the same, the current one continues, so that a repeatedly triggered cheer does not stutter.
     /// </summary>
     public static void Interrupt(List<PlayingSound> playing, PlayingSound next)
     {

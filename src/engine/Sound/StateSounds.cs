@@ -1,27 +1,24 @@
 namespace Toybox;
 
 /// <summary>
-/// Component that plays sounds for the states of the <see cref="Animator"/> on the same object: when a state begins, while it lasts, and
-/// when it ends.
+/// Plays sounds for the states of the <see cref="Animator"/> on the same object: on entry, during the state, and on exit.
 /// </summary>
 public class StateSounds : Component
 {
-    /// <summary>
-    /// Names of the sounds to play when an animator state is entered, while it lasts (looped), and when it is exited. Null for no sound.
-    /// </summary>
+    /// <summary>Names of the sounds for an animator state: on entry, looped during the state, and on exit. Null for no sound.</summary>
     readonly record struct SoundNames(string? Enter, string? During, string? Exit);
 
-    /// <summary>Sounds by the name of the animator state.</summary>
+    /// <summary>Sound names by animator state name.</summary>
     readonly Dictionary<string, SoundNames> sounds = [];
 
     Animator? animator;
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Whether sounds can currently be played. Checked before each sound.</summary>
+    /// <summary>Whether sounds may play now. Checked before each sound.</summary>
     protected virtual bool CanPlay => true;
 
-    /// <summary>Sets the sounds for an animator state. Returns this component, so that calls can be chained.</summary>
+    /// <summary>Sets the sounds for an animator state. Returns this component for method chaining.</summary>
     public StateSounds SetStateSounds(string state, string? enter = null, string? during = null, string? exit = null)
     {
         sounds[state] = new(enter, during, exit);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Volume factors for the left and the right stereo channel.</summary>
+/// <summary>Gains of the left and right stereo channels.</summary>
 readonly record struct StereoGain(float Left, float Right)
 {
     public static readonly StereoGain Full = new(1, 1);
@@ -9,7 +9,7 @@ readonly record struct StereoGain(float Left, float Right)
 
     public static StereoGain operator *(float level, StereoGain gain) => new(level * gain.Left, level * gain.Right);
 
-    /// <summary>Returns the linear interpolation between this gain and a target.</summary>
+    /// <summary>Interpolates linearly between this gain and a target.</summary>
     public StereoGain MovedTowards(StereoGain target, float fraction) =>
         new(Left + fraction * (target.Left - Left), Right + fraction * (target.Right - Right));
 }

@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>Token bucket that limits how often voices play: up to three in quick succession, then one per interval.</summary>
-/// <param name="interval">Time until a used token is replaced, in seconds.</param>
+/// <summary>Token bucket rate limiter for voices: allows up to three in quick succession, then one per interval.</summary>
+/// <param name="interval">Time to refill one token, in seconds.</param>
 sealed class TokenBucket(double interval)
 {
     const int Capacity = 3;
@@ -15,7 +15,7 @@ sealed class TokenBucket(double interval)
         lastRefill = now;
     }
 
-    /// <summary>Takes a token from the bucket. Returns false if it is empty.</summary>
+    /// <summary>Tries to take a token. Returns false if the bucket is empty.</summary>
     public bool TryTake(double now)
     {
         tokens = Math.Min(Capacity, tokens + (now - lastRefill) / interval);

@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Reads consecutive sections of a tune that overlap by a few frames. The player of a tune can read each frame only once.
+/// Reads consecutive sections of a tune that overlap by a few frames. Buffers the overlap, because the tune's player can read each frame
+/// only once.
 /// </summary>
 /// <param name="length">Length of the tune, in audio frames.</param>
 sealed class TuneBuffer(ITunePlayer player, int length)
@@ -12,13 +13,10 @@ sealed class TuneBuffer(ITunePlayer player, int length)
     readonly float[] lastFrames = new float[Mixer.ChannelCount * OverlapFrames];
     int nextFrame = -1;
 
-    /// <summary>
-    /// Called when the playback position jumps back from the end of the tune to its start. The player loops by itself and continues to
-    /// read.
-    /// </summary>
+    /// <summary>Notifies the buffer that playback has looped back to the start of the tune. The tune's player loops by itself.</summary>
     public void Repeat() => nextFrame -= length;
 
-    /// <summary>Fills a buffer with the interleaved stereo samples of a section.</summary>
+    /// <summary>Reads a section of the tune as interleaved stereo samples.</summary>
     public void Read(Span<float> samples, int firstFrame, bool canBlock)
     {
         int overlap = nextFrame - firstFrame;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Reads a tune from its player and adds it to the mix, resampled to any playback speed.</summary>
+/// <summary>Reads a tune from its player and mixes it into the output, resampled to any playback speed.</summary>
 /// <param name="length">Length of the tune, in audio frames.</param>
 sealed class TuneReader(ITunePlayer player, int length)
 {
@@ -13,9 +13,9 @@ sealed class TuneReader(ITunePlayer player, int length)
     /// <inheritdoc cref="TuneBuffer.Repeat"/>
     public void Repeat() => buffer.Repeat();
 
-    /// <summary>Adds the next samples of the tune to the output, resampled to the playback speed.</summary>
+    /// <summary>Mixes the next samples of the tune into the output, resampled to the playback speed.</summary>
     /// <param name="position">Playback position in the tune, in audio frames.</param>
-    /// <param name="scratch">Temporary buffer for the samples at their original speed.</param>
+    /// <param name="scratch">Scratch buffer for the samples at their original speed.</param>
     public void Mix(Span<float> output, double position, float rate, GainRamp gain, Span<float> scratch, bool canBlock)
     {
         int frames = output.Length / Mixer.ChannelCount;

@@ -1,14 +1,13 @@
 namespace Toybox;
 
-/// <summary>Volume of sounds according to how far outside the view they are. The main camera determines the view.</summary>
+/// <summary>Fades out off-screen sounds with their distance from the main camera's view.</summary>
 static class ViewAudibility
 {
     /// <summary>
-    /// Returns the volume factor of a sound for its position relative to the view: 1 inside and near the view, decreasing to 0 about one
-    /// screen away.
+    /// Returns the volume multiplier for a sound's position: 1 on or near the screen, decreasing to 0 about one screen away.
     /// </summary>
-    /// <param name="position">World position, or null if the sound has none.</param>
-    /// <param name="scene">Scene of the sound. The sound fades while that scene slides off the screen.</param>
+    /// <param name="position">World position, or null for a non-positional sound.</param>
+    /// <param name="scene">Scene of the sound. The sound also fades while this scene slides off-screen.</param>
     public static float At(Vector3? position, Scene? scene)
     {
         // Approximate radius of the view at a distance of 1 from the camera.

@@ -1,21 +1,19 @@
 namespace Toybox;
 
 /// <summary>
-/// Limits how often and how loudly characters speak. While the player does nothing, repeated voices and effects become rarer and quieter;
-/// the next touch restores the full volume. While the player is active, only the touched character and a few others are heard at full
-/// volume. Silenced sounds are still played, but inaudibly.
+/// Limits how often and how loudly characters speak. While the player is idle, repeated voices and effects become rarer and quieter; the
+/// next touch restores the full volume. While the player is active, only the touched character and a few others are heard at full volume.
+/// Silenced sounds keep playing inaudibly.
 /// </summary>
 sealed class VoiceLimiter
 {
-    /// <summary>Minimum volume of repeated voices and of continuous sounds, such as snoring.</summary>
+    /// <summary>Minimum volume multiplier for repeated voices and for continuous sounds, such as snoring.</summary>
     public const float MinLevel = .35f;
 
-    /// <summary>Average time between two voices while the player does nothing, in seconds.</summary>
+    /// <summary>Average interval between voices while the player is idle, in seconds.</summary>
     const double IdleVoiceInterval = 20;
 
-    /// <summary>
-    /// Maximum volume of characters that the player has not touched, while the player is active. It is too low to duck the music.
-    /// </summary>
+    /// <summary>Maximum volume of untouched characters while the player is active. Too low to duck the music.</summary>
     const float CrowdLevel = .5f;
 
     readonly PlayerAttention attention = new();
@@ -24,12 +22,11 @@ sealed class VoiceLimiter
     readonly CrowdVoices crowdVoices = new();
 
     /// <summary>
-    /// Multiplier for the volume of continuous sounds, such as stories, engines and footsteps. It decreases slowly while the player does
-    /// nothing.
+    /// Volume multiplier for continuous sounds, such as stories, engines and footsteps. Decreases slowly while the player is idle.
     /// </summary>
     public float Level { get; private set; } = 1;
 
-    /// <summary>Restores the full volume of all voices. Called when a finger touches or leaves the screen.</summary>
+    /// <summary>Restores the full volume of all voices. Must be called when a finger touches or leaves the screen.</summary>
     public void NotifyTouch(double now)
     {
         attention.NotifyPressOrRelease(now);
@@ -46,7 +43,7 @@ sealed class VoiceLimiter
         attention.Step(now);
     }
 
-    /// <summary>Returns the volume multiplier for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
+    /// <summary>Returns the volume multiplier for a short sound that is about to start, or 0 for a voice that must remain silent.</summary>
     public float TakeGain(PlayingSound sound, double now)
     {
         var clip = sound.Clip;

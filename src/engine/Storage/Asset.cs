@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>An asset that is loaded on first use.</summary>
+/// <summary>Lazily loaded asset.</summary>
 sealed class Asset(string path, Type type, Func<object> load)
 {
     readonly Lock gate = new();
@@ -35,7 +35,7 @@ sealed class Asset(string path, Type type, Func<object> load)
         }
     }
 
-    /// <summary>Replaces the reference with a weak one, so that the asset can be garbage-collected if nothing else uses it.</summary>
+    /// <summary>Keeps only a weak reference, so that the asset can be garbage-collected when nothing else uses it.</summary>
     public void MakeWeak()
     {
         lock (gate)

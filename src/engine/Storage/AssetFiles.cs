@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Finds assets in the files that are packaged with the app or have been downloaded. Not thread-safe: <see cref="Assets"/> synchronises
-/// access.
+/// Finds assets among the packaged and downloaded files of the app. Not thread-safe: <see cref="Assets"/> synchronises access.
 /// </summary>
 static class AssetFiles
 {
@@ -20,7 +19,7 @@ static class AssetFiles
     public static bool IsKnownExtension(string extension) =>
         readers.Any(reader => reader.Extensions.Contains(extension, StringComparer.OrdinalIgnoreCase));
 
-    /// <summary>Returns all assets that can be read. Assets that are already loaded remain in the cache.</summary>
+    /// <summary>Returns all readable assets. Those that are already loaded remain cached.</summary>
     public static IEnumerable<Asset> FindAll() =>
         FindPackagedFiles().Concat(FindDownloadedFiles()).SelectMany(file => GetAssets(file.Name, file.FilePath));
 

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Asynchronous loading of an asset. Without a window, the asset is loaded immediately, so that runs are deterministic.</summary>
+/// <summary>
+/// Asynchronous loading of an asset. In headless mode, the asset is loaded synchronously, so that runs are deterministic.
+/// </summary>
 public sealed class AssetLoad<T> : IAsyncOperation where T : class
 {
     readonly Task<T> task;
@@ -15,12 +17,12 @@ public sealed class AssetLoad<T> : IAsyncOperation where T : class
 
     public bool IsDone => task.IsCompleted;
 
-    /// <summary>The loaded asset. Null while it is being loaded, or if loading has failed.</summary>
+    /// <summary>Loaded asset, or null while loading or after an error.</summary>
     public T? Asset => task.IsCompletedSuccessfully ? task.Result : null;
 
     public Exception? Error => task.Exception?.InnerException;
 
-    /// <summary>Removes the asset from memory; see <see cref="Assets.Release"/>.</summary>
+    /// <summary>Removes the asset from the cache; see <see cref="Assets.Release"/>.</summary>
     public void Release() => Assets.Release(Name);
 
     static Task<T> LoadNow(Func<T> load)

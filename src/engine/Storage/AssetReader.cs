@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Reads assets of one type from files with certain extensions, or from all files if no extensions are given.</summary>
+/// <summary>Reader for one type of asset. Supports files with the given extensions, or all files if there are none.</summary>
 sealed record AssetReader(Type Type, IReadOnlyList<string> Extensions, Func<string, object> Read)
 {
     public bool CanRead(string name) =>

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Loads pictures, sounds, texts and templates by path or name, without a file extension. Assets come from the folder beside the program,
-/// from bundles, or from code. Names are case-insensitive. Loaded assets are cached until they are released.
+/// Loads images, texts, videos, prefabs and other assets by path or name, without a file extension. Assets come from the folder beside the
+/// program, from bundles, or from code. Names are case-insensitive. Loaded assets are cached until they are released.
 /// </summary>
 public static class Assets
 {
@@ -11,7 +11,7 @@ public static class Assets
     static AssetIndex? index;
 
     /// <summary>
-    /// Registers a function that reads assets of a type from files with certain extensions. It may be called on a background thread.
+    /// Registers a function that reads assets of a type from files with the given extensions. May be called on a background thread.
     /// </summary>
     public static void AddReader<T>(Func<string, T> read, params IReadOnlyList<string> extensions) where T : class
     {
@@ -19,7 +19,7 @@ public static class Assets
         Refresh();
     }
 
-    /// <summary>Registers an asset that is created on first use. It takes precedence over a file with the same path.</summary>
+    /// <summary>Registers an asset that is created on first use. Overrides a file with the same path.</summary>
     public static void Register<T>(string path, Func<T> create) where T : class
     {
         lock (indexLock)
@@ -32,7 +32,9 @@ public static class Assets
 
     public static bool Has<T>(string name) where T : class => Find(typeof(T), name) is not null;
 
-    /// <summary>Returns an asset. If it does not exist or cannot be read, logs a warning and returns null.</summary>
+    /// <summary>
+    /// Loads an asset, or returns it from the cache. If it does not exist or cannot be read, logs a warning and returns null.
+    /// </summary>
     public static T? Get<T>(string name) where T : class
     {
         try { return (T)Require(typeof(T), name).Get(); }
@@ -43,7 +45,7 @@ public static class Assets
         }
     }
 
-    /// <summary>Returns all assets of a type in a folder and its subfolders, ordered by path.</summary>
+    /// <summary>Loads all assets of a type from a folder and its subfolders, ordered by path.</summary>
     public static List<T> LoadAll<T>(string folder) where T : class
     {
         string prefix = folder.TrimEnd('/') + "/";
@@ -55,18 +57,18 @@ public static class Assets
         return [.. paths.Select(Get<T>).OfType<T>()];
     }
 
-    /// <summary>Starts loading an asset in the background.</summary>
+    /// <summary>Loads an asset in the background.</summary>
     public static AssetLoad<T> LoadAsync<T>(string name) where T : class => new(name, () => (T)Require(typeof(T), name).Get());
 
     /// <summary>
-    /// Removes an asset of any type from the cache. Code that still uses the asset can keep it. The next request loads it again.
+    /// Removes an asset of any type from the cache. Code that still uses the asset can keep it. The next request reloads it.
     /// </summary>
     public static void Release(string name)
     {
         foreach (var asset in FindAll(name)) asset.Release();
     }
 
-    /// <summary>Removes all assets from the cache that are no longer referenced.</summary>
+    /// <summary>Removes unreferenced assets from the cache.</summary>
     public static void ReleaseUnused()
     {
         foreach (var assets in Index.ByPath)
@@ -83,7 +85,7 @@ public static class Assets
         Refresh();
     }
 
-    /// <summary>Discards the index of all assets. It is rebuilt on next use, and then includes new files.</summary>
+    /// <summary>Discards the asset index, so that it is rebuilt on next use and includes new files.</summary>
     internal static void Refresh()
     {
         lock (indexLock) index = null;

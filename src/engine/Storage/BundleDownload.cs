@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Download of all files of an asset bundle that are missing on this device. A coroutine can wait for its completion.</summary>
+/// <summary>Download of the missing files of an asset bundle. A coroutine can wait for it.</summary>
 public sealed class BundleDownload : IAsyncOperation
 {
     // Only one bundle is downloaded at a time, since bundles may share files.
@@ -26,20 +26,20 @@ public sealed class BundleDownload : IAsyncOperation
         isDone = true;
     }
 
-    /// <summary>Whether the download has finished or failed.</summary>
+    /// <summary>Whether the download has succeeded or failed.</summary>
     public bool IsDone => isDone;
 
     public bool HasSucceeded => isDone && Error is null;
 
     public Exception? Error { get; private set; }
 
-    /// <summary>The downloaded fraction of the missing files, from 0 to 1.</summary>
+    /// <summary>Download progress, from 0 to 1.</summary>
     public float Progress => size == 0 ? 1 : (float)((double)Interlocked.Read(ref downloadedBytes) / size);
 
-    /// <summary>Cancels the download. Received data is kept, so that the next download can resume.</summary>
+    /// <summary>Cancels the download. Received data is kept, so that a later download can resume.</summary>
     public void Cancel() => cancel.Cancel();
 
-    /// <summary>Maximum time without new data before an attempt is aborted, in seconds.</summary>
+    /// <summary>Timeout for a download attempt: the maximum time without new data, in seconds.</summary>
     internal static float TimeoutSeconds { get; set; } = 30;
 
     async Task Run(string source, BundleFile[] missing)

@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// A data file of a bundle, such as a picture, a sound or a text. It may not have been downloaded yet, and is never executed.
+/// Data file of an asset bundle, such as an image, a sound or a text. May not have been downloaded yet, and is never executed.
 /// </summary>
-/// <param name="Name">The path relative to the URL of the bundle. <see cref="Assets"/> finds the file by the same path.</param>
-/// <param name="Size">The size in bytes.</param>
-/// <param name="Hash">The SHA-256 hash of the content, as 64 hexadecimal digits.</param>
+/// <param name="Name">Path relative to the URL of the bundle. <see cref="Assets"/> finds the file by the same path.</param>
+/// <param name="Size">File size, in bytes.</param>
+/// <param name="Hash">SHA-256 hash of the content, as 64 hexadecimal digits.</param>
 public sealed record BundleFile(string Name, long Size, string Hash)
 {
     // The file name is the hash of the content, so an existing file always has the correct content, even if a newer version has the same
@@ -15,8 +15,8 @@ public sealed record BundleFile(string Name, long Size, string Hash)
     internal bool Exists => new FileInfo(LocalPath) is { Exists: true } file && file.Length == Size;
 
     /// <summary>
-    /// Throws an exception if the name, size or hash is invalid. The name and hash become parts of URLs and paths, so this also prevents
-    /// path traversal.
+    /// Throws an exception if the name, size or hash is invalid. This prevents path traversal, because the name and hash become parts of
+    /// URLs and file paths.
     /// </summary>
     internal void Validate()
     {

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>Downloads the asset bundles that parts of the app need, and caches them on disk.</summary>
+/// <summary>Downloads asset bundles on demand, and caches them on disk.</summary>
 public static class Bundles
 {
     // A concurrent dictionary, since assets are requested on any thread.
@@ -13,7 +13,7 @@ public static class Bundles
 
     internal static IEnumerable<BundleFile> AllFiles => registered.Values.SelectMany(bundle => bundle.Files);
 
-    /// <summary>Registers a bundle. Replaces any bundle with the same label.</summary>
+    /// <summary>Registers a bundle, replacing any bundle with the same label.</summary>
     public static void Add(Bundle bundle)
     {
         foreach (var file in bundle.Files) file.Validate();
@@ -25,11 +25,12 @@ public static class Bundles
 
     public static bool Contains(string label) => registered.ContainsKey(label);
 
-    /// <summary>Returns the total size of the missing files of a bundle in bytes, or 0 if all files exist.</summary>
+    /// <summary>Returns the total size of a bundle's missing files in bytes, or 0 if all files exist.</summary>
     public static long GetDownloadSize(string label) => Find(label).Files.Where(file => !file.Exists).Sum(file => file.Size);
 
     /// <summary>
-    /// Downloads the missing files of a bundle. Resumes an interrupted download. If a download is already running, returns it.
+    /// Downloads the missing files of a bundle, resuming an interrupted download. If the bundle is already being downloaded, returns the
+    /// running download.
     /// </summary>
     public static BundleDownload Download(string label)
     {
@@ -39,7 +40,7 @@ public static class Bundles
         return download;
     }
 
-    /// <summary>Releases all assets of a bundle from memory. The files remain on disk.</summary>
+    /// <summary>Removes all assets of a bundle from the memory cache. The files remain on disk.</summary>
     public static void Release(string label)
     {
         foreach (var file in Find(label).Files) Assets.Release(file.Name);

@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>Thread-safe LRU cache that creates each value only once. When it is full, it evicts the least recently used half.</summary>
-/// <param name="capacity">The maximum number of values.</param>
+/// <summary>Thread-safe LRU cache. Creates each value only once, and evicts the least recently used half when it is full.</summary>
+/// <param name="capacity">Maximum number of values.</param>
 public sealed class Cache<TKey, TValue>(int capacity) where TKey : notnull
 {
     readonly Lock gate = new();

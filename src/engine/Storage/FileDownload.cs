@@ -5,10 +5,10 @@ using System.Security.Cryptography;
 namespace Toybox;
 
 /// <summary>
-/// Downloads one file of an asset bundle. Resumes an interrupted download, and retries after temporary errors. The file keeps a temporary
+/// Download of one file of an asset bundle. Resumes after an interruption, and retries after temporary errors. The file keeps a temporary
 /// name until its hash has been verified, so that an incomplete file is never used.
 /// </summary>
-/// <param name="source">URL of the folder that contains the files of the bundle.</param>
+/// <param name="source">URL of the server folder that contains the bundle's files.</param>
 /// <param name="reportProgress">Called with the number of bytes received so far.</param>
 sealed class FileDownload(BundleFile file, string source, Action<long> reportProgress, CancellationToken cancellation)
 {

@@ -1,19 +1,17 @@
 namespace Toybox;
 
-/// <summary>Folders of the app: one for the files that it writes, and one for the files that are installed with it.</summary>
+/// <summary>Folders of the app: one for writable data, and one for the files installed with it.</summary>
 public static class Files
 {
     /// <summary>
-    /// Name of the environment variable that overrides the default <see cref="DataFolder"/>, for tests or for several players on one
-    /// machine.
+    /// Environment variable that overrides the default <see cref="DataFolder"/>, for tests or for several players on one machine.
     /// </summary>
     public const string FolderVariable = "TOYBOX_FOLDER";
 
     static string? dataFolder;
 
     /// <summary>
-    /// The folder to which the app writes, by default in the platform's folder for app data. After a change, preferences are read from the
-    /// new folder.
+    /// Writable data folder, by default in the platform's folder for app data. After a change, preferences are read from the new folder.
     /// </summary>
     public static string DataFolder
     {
@@ -26,7 +24,7 @@ public static class Files
         }
     }
 
-    /// <summary>The read-only folder of the files that come with the program, such as pictures and sounds.</summary>
+    /// <summary>Read-only folder of the files installed with the app, such as images and sounds.</summary>
     public static string PackagedFolder
     {
         get;
@@ -37,7 +35,7 @@ public static class Files
         }
     } = FindAssets();
 
-    /// <summary>Uses a temporary folder for all files that are written. The folder is deleted when the program ends.</summary>
+    /// <summary>Redirects <see cref="DataFolder"/> to a temporary folder, which is deleted when the program ends.</summary>
     public static void UseTemporaryFolder() => DataFolder = CreateTemporaryFolder();
 
     /// <summary>Writes a file atomically: after a crash, it has either the old or the new content.</summary>
@@ -54,11 +52,11 @@ public static class Files
         File.Move(temporaryPath, path, overwrite: true);
     }
 
-    /// <summary>Copies a damaged file to "NAME.broken" for later inspection, since the original may be overwritten.</summary>
+    /// <summary>Backs up a damaged file as "NAME.broken" for later inspection, since the original may be overwritten.</summary>
     public static void BackUpBroken(string path) => File.Copy(path, path + ".broken", overwrite: true);
 
     /// <summary>
-    /// Creates the output folder and returns its path. If this fails, returns a temporary folder, which is deleted when the program ends.
+    /// Creates the data folder and returns its path. If this fails, uses a temporary folder, which is deleted when the program ends.
     /// </summary>
     internal static string UseFolderOrTemporary(string preferredFolder)
     {

@@ -3,8 +3,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Toybox;
 
 /// <summary>
-/// Lock on the app's data folder, against access by other threads and other instances of the program. It is released when disposed, or by
-/// the system if the program is killed. The lock is re-entrant.
+/// Re-entrant lock on the app's data folder, against access by other threads and other instances of the program. Released when disposed, or
+/// by the system if the program is killed.
 /// </summary>
 sealed class FolderLock : IDisposable
 {
@@ -14,7 +14,7 @@ sealed class FolderLock : IDisposable
 
     readonly SafeFileHandle? fileHandle;
 
-    /// <summary>Acquires the lock. Waits until other threads and instances have released it.</summary>
+    /// <summary>Acquires the lock, waiting for other threads and instances to release it.</summary>
     /// <exception cref="IOException">Another instance has not released the lock within the timeout.</exception>
     public FolderLock()
     {

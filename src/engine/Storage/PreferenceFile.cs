@@ -1,15 +1,13 @@
 namespace Toybox;
 
-/// <summary>
-/// Reads and writes the file in which <see cref="Preferences"/> are stored. Several instances of the app can share the file.
-/// </summary>
+/// <summary>Reads and writes the file that stores the <see cref="Preferences"/>. Several instances of the app can share it.</summary>
 static class PreferenceFile
 {
     public static string FullPath => Path.Combine(Files.DataFolder, "preferences.json");
 
     /// <summary>
-    /// Reads the file, or returns an empty table if it does not exist. A damaged file is copied for later inspection, and then replaced
-    /// with its valid values.
+    /// Reads the file, or returns an empty table if it does not exist. A damaged file is backed up, and then replaced with its valid
+    /// values.
     /// </summary>
     public static PreferenceTable Read()
     {
@@ -25,7 +23,7 @@ static class PreferenceFile
     }
 
     /// <summary>
-    /// Applies changes to the latest version of the file, which another instance may have written. Returns the updated preferences.
+    /// Applies changes to the latest version of the file, which may include changes by other instances. Returns the updated preferences.
     /// </summary>
     public static PreferenceTable Update(IEnumerable<Action<PreferenceTable>> changes)
     {

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Toybox;
 
-/// <summary>Reads a <see cref="PreferenceTable"/> from JSON, including all valid values of a damaged file.</summary>
+/// <summary>Parses a <see cref="PreferenceTable"/> from JSON, and recovers the valid values of a damaged file.</summary>
 sealed class PreferenceReader
 {
     // Names of the dictionaries in the table.
@@ -15,8 +15,8 @@ sealed class PreferenceReader
 
     PreferenceReader() { }
 
-    /// <summary>Reads all valid values from a file, even if other values are damaged or missing.</summary>
-    /// <param name="fault">Describes the first error. Null if there is none.</param>
+    /// <summary>Parses all valid values in a file, even if others are damaged or missing.</summary>
+    /// <param name="fault">Description of the first error, or null if there is none.</param>
     public static PreferenceTable Read(byte[] json, out string? fault)
     {
         var reader = new PreferenceReader();

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Toybox;
 
-/// <summary>All preferences, in the structure of the preference file.</summary>
+/// <summary>All preferences by type and name, as stored in the preference file.</summary>
 sealed class PreferenceTable
 {
     public Dictionary<string, int> Ints { get; } = [];

@@ -43,7 +43,7 @@ public static class Preferences
     public static void Set(string name, string value) => Change(table => table.Set(name, value));
 
     /// <summary>
-    /// Adds an amount to a stored integer, including changes by other instances of the program. A missing value is treated as 0.
+    /// Increases a stored integer by an amount, including changes by other instances of the program. A missing value counts as 0.
     /// </summary>
     public static void Increase(string name, int amount) =>
         Change(table => table.Set(name, table.Ints.GetValueOrDefault(name) + amount));
@@ -61,7 +61,7 @@ public static class Preferences
     public static void DeleteAll() => Change(static table => table.Clear());
 
     /// <summary>
-    /// Writes changes that could not be written earlier, for example because the disk was full. All other changes are already on disk.
+    /// Retries changes that could not be written earlier, for example because the disk was full. All other changes are already on disk.
     /// </summary>
     public static void Save()
     {
@@ -81,7 +81,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Discards the cached values, so that the file is read again on next use.</summary>
+    /// <summary>Discards the cached values, so that the file is reloaded on next use.</summary>
     internal static void ClearCache()
     {
         lock (gate)

@@ -3,14 +3,14 @@ using System.Net;
 namespace Toybox;
 
 /// <summary>
-/// Follows HTTP redirects only to the same server, unless <see cref="AllowsOtherServers"/> is set, and never from HTTPS to HTTP. Any other
-/// redirect is returned as the response.
+/// HTTP handler that follows redirects only to the same server, unless <see cref="AllowsOtherServers"/> is set, and never from HTTPS to
+/// HTTP. Returns any other redirect as the response.
 /// </summary>
 sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner)
 {
     const int MaxRedirects = 5;
 
-    /// <summary>Request option that allows redirects to any server. Used for URLs that come from outside the app.</summary>
+    /// <summary>Request option that allows redirects to any server, for URLs from outside the app.</summary>
     public static readonly HttpRequestOptionsKey<bool> AllowsOtherServers = new(nameof(AllowsOtherServers));
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Counts the failed attempts to download a file. Every attempt that has received new data resets the count.</summary>
+/// <summary>Limits the retries of a file download. Only consecutive failed attempts without new data count.</summary>
 sealed class RetryBudget(long longestPartialLength)
 {
     const int MaxAttempts = 4;

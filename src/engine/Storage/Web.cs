@@ -16,11 +16,11 @@ public static class Web
     })) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>Sends a GET request.</summary>
-    /// <param name="entityTag">The entity tag of a cached response. If that response is still valid, the new response is empty and <see
-    /// cref="WebRequest.IsNotModified"/> is true.</param>
+    /// <param name="entityTag">Entity tag (ETag) of a cached response. If that response is still valid, the new response is empty and
+    /// <see cref="WebRequest.IsNotModified"/> is true.</param>
     /// <param name="timeoutSeconds">Timeout for the whole response, in seconds.</param>
-    /// <param name="maxBytes">Maximum size of the response in bytes. A larger response causes an error.</param>
-    /// <param name="followsAnyRedirect">Whether to follow redirects to other servers. Only for URLs that come from outside the app.</param>
+    /// <param name="maxBytes">Maximum size of the response, in bytes. A larger response causes an error.</param>
+    /// <param name="followsAnyRedirect">Whether to follow redirects to other servers. Only for URLs from outside the app.</param>
     public static WebRequest Get(string url, Headers? headers = null, string? entityTag = null, float timeoutSeconds = 60,
         long maxBytes = DefaultMaxBytes, bool followsAnyRedirect = false)
     {
@@ -33,7 +33,8 @@ public static class Web
         Send(HttpMethod.Head, url, body: null, headers, timeoutSeconds, DefaultMaxBytes);
 
     /// <summary>Sends a POST request.</summary>
-    /// <param name="body">For instance a <see cref="StringContent"/>, or a <see cref="MultipartFormDataContent"/> with files.</param>
+    /// <param name="body">Request body, for example a <see cref="StringContent"/>, or a <see cref="MultipartFormDataContent"/> with
+    /// files.</param>
     /// <inheritdoc cref="Get"/>
     public static WebRequest Post(string url, HttpContent body, Headers? headers = null, float timeoutSeconds = 60,
         long maxBytes = DefaultMaxBytes) =>

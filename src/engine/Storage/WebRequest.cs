@@ -26,47 +26,45 @@ public sealed class WebRequest : IAsyncOperation
     }
 
     /// <summary>
-    /// The number of unfinished requests. Without a window, frames run much faster than a server responds, so tests wait until it is 0.
+    /// Number of unfinished requests. Tests wait until it is 0, because in headless mode, frames run much faster than a server responds.
     /// </summary>
     public static int PendingCount => Volatile.Read(ref pendingCount);
 
-    /// <summary>Whether the request has been completed, has failed or has been cancelled.</summary>
+    /// <summary>Whether the request has completed, failed or been cancelled.</summary>
     public bool IsDone => isDone;
 
-    /// <summary>Whether the server has responded with a status from 200 to 299.</summary>
+    /// <summary>Whether the server has responded with a success status (200 to 299).</summary>
     public bool HasSucceeded => isDone && Error is null;
 
     /// <summary>
-    /// Whether the content still matches the entity tag that was sent (status code 304). <see cref="HasSucceeded"/> is then false.
+    /// Whether the server has confirmed that the cached response is still valid (status 304). <see cref="HasSucceeded"/> is then false.
     /// </summary>
     public bool IsNotModified => Status == (int)HttpStatusCode.NotModified;
 
-    /// <summary>The HTTP status code, or 0 if there is no response yet.</summary>
+    /// <summary>HTTP status code, or 0 if there is no response yet.</summary>
     public int Status { get; private set; }
 
-    /// <summary>The reason why the request has failed, or null.</summary>
+    /// <summary>Error message of a failed request, otherwise null.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>
-    /// The received fraction of the response, from 0 to 1. If the server does not send the size, it remains 0 until the end.
-    /// </summary>
+    /// <summary>Download progress of the response, from 0 to 1. Remains 0 until the end if the server does not send the size.</summary>
     public float Progress { get; private set; }
 
     public byte[] Bytes { get; private set; } = [];
 
     public string Text => new StreamReader(new MemoryStream(Bytes)).ReadToEnd();
 
-    /// <summary>The entity tag of the content, exactly as sent by the server, or null.</summary>
+    /// <summary>Entity tag (ETag) of the response, exactly as sent by the server, or null.</summary>
     public string? EntityTag => GetHeader("ETag");
 
-    /// <summary>Returns a header of the response, or null. Header names are case-insensitive.</summary>
+    /// <summary>Returns a response header, or null if there is none. Header names are case-insensitive.</summary>
     public string? GetHeader(string name)
     {
         if (headers?.NonValidated.TryGetValues(name, out var values) == true) return values.ToString();
         return bodyHeaders?.NonValidated.TryGetValues(name, out values) == true ? values.ToString() : null;
     }
 
-    /// <summary>Creates a request that has already failed, without sending anything.</summary>
+    /// <summary>Creates a failed request without sending anything.</summary>
     internal static WebRequest CreateFailed(string error) => new(error);
 
     public void Cancel() => cancellation.Cancel();

@@ -11,7 +11,7 @@ public enum Align
 static class AlignExtensions
 {
     /// <summary>
-    /// Converts the alignment to fractions of the width and height. (0, 0) is the lower left corner, (1, 1) the upper right corner.
+    /// Converts the alignment to normalised coordinates, from (0, 0) for the lower left to (1, 1) for the upper right corner.
     /// </summary>
     public static Vector2 ToFraction(this Align align) => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
 }

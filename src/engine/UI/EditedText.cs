@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Immutable text with a caret. Each edit returns the changed text. Characters of two UTF-16 code units, such as emoji, are never split.
+/// Immutable text with a caret, for text input. Each edit returns the changed text. Never splits surrogate pairs, such as emoji.
 /// </summary>
 readonly record struct EditedText
 {
@@ -14,24 +14,24 @@ readonly record struct EditedText
     /// <summary>Text without the caret.</summary>
     public string Text { get; }
 
-    /// <summary>Caret position, as the index of the following character.</summary>
+    /// <summary>Caret position: the index of the character after it.</summary>
     public int Caret { get; }
 
     int CaretBefore => Caret >= 2 && char.IsSurrogatePair(Text, Caret - 2) ? Caret - 2 : Math.Max(Caret - 1, 0);
 
     int CaretAfter => Caret < Text.Length && char.IsSurrogatePair(Text, Caret) ? Caret + 2 : Math.Min(Caret + 1, Text.Length);
 
-    /// <summary>Moves the caret to an index, which is clamped to the length of the text.</summary>
+    /// <summary>Moves the caret to an index, clamped to the length of the text.</summary>
     public EditedText MoveCaret(int caret) => new(Text, caret);
 
-    /// <summary>Moves the caret before the previous character.</summary>
+    /// <summary>Moves the caret back by one character.</summary>
     public EditedText MoveLeft() => MoveCaret(CaretBefore);
 
-    /// <summary>Moves the caret after the next character.</summary>
+    /// <summary>Moves the caret forward by one character.</summary>
     public EditedText MoveRight() => MoveCaret(CaretAfter);
 
     /// <summary>Inserts text at the caret.</summary>
-    /// <param name="maxLength">Maximum length of the whole text, or null. Any excess is left out.</param>
+    /// <param name="maxLength">Maximum length of the whole text, or null for no limit. Excess characters are dropped.</param>
     public EditedText Insert(string typed, int? maxLength = null)
     {
         int length = Math.Clamp((maxLength ?? int.MaxValue) - Text.Length, 0, typed.Length);
@@ -39,9 +39,9 @@ readonly record struct EditedText
         return new(Text.Insert(Caret, typed[..length]), Caret + length);
     }
 
-    /// <summary>Deletes the character before the caret.</summary>
+    /// <summary>Deletes the character before the caret, like the Backspace key.</summary>
     public EditedText DeleteBefore() => new(Text.Remove(CaretBefore, Caret - CaretBefore), CaretBefore);
 
-    /// <summary>Deletes the character after the caret.</summary>
+    /// <summary>Deletes the character after the caret, like the Delete key.</summary>
     public EditedText DeleteAfter() => new(Text.Remove(Caret, CaretAfter - Caret), Caret);
 }

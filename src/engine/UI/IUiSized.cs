@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Component that calculates the preferred size of its <see cref="UiRect"/> from its content.</summary>
+/// <summary>UI component with a preferred size that depends on its content, such as a text.</summary>
 public interface IUiSized
 {
     float PreferredWidth { get; }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Spring animation of a <see cref="UiControl"/> that is pressed and released. It overshoots slightly once.</summary>
+/// <summary>Spring animation for pressing and releasing a <see cref="UiControl"/>, with a slight overshoot.</summary>
 struct PressSpring
 {
     const float Stiffness = 900;
@@ -9,10 +9,10 @@ struct PressSpring
     // Velocity of the progress, per second.
     float speed;
 
-    /// <summary>Progress from 0, released, to 1, pressed.</summary>
+    /// <summary>Animation progress, from 0 (released) to 1 (pressed).</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Moves the progress towards a target, at which it comes to rest.</summary>
+    /// <summary>Advances the spring by one time step towards a target progress.</summary>
     public void Step(float target, float seconds)
     {
         const float MaxRestingDistance = .002f;

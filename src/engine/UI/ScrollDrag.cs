@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Drag of a scroll view's content by one or more pointers. The content follows a single pointer. It switches to another pointer that moves
-/// while the first one rests.
+/// Drag gesture on a scroll view, by one or more pointers. The content follows one pointer at a time, and switches to another one that
+/// moves while the first rests.
 /// </summary>
 sealed class ScrollDrag
 {
@@ -11,13 +11,13 @@ sealed class ScrollDrag
 
     Grip? grip;
 
-    /// <summary>Pointer that the content follows, and the positions at which this began.</summary>
+    /// <summary>Pointer that the content follows, with the initial positions of both.</summary>
     sealed record Grip(PointerEvent Pointer, Vector2 PointerStart, Vector2 ContentStart);
 
-    /// <summary>Whether any pointer drags the content.</summary>
+    /// <summary>Whether any pointer is dragging the content.</summary>
     public bool IsActive => pointerIds.Count > 0;
 
-    /// <summary>Begins a drag. The content then follows the new pointer.</summary>
+    /// <summary>Begins a drag by a new pointer, which the content then follows.</summary>
     public void Begin(PointerEvent pointer, UiRect viewport, UiRect content)
     {
         pointerIds.Add(pointer.Id);
@@ -25,8 +25,8 @@ sealed class ScrollDrag
     }
 
     /// <summary>
-    /// Returns the distance by which a pointer moves the content, or null if the content follows another pointer. A moving pointer takes
-    /// over the content while the followed pointer rests.
+    /// Returns how far a pointer moves the content, or null if the content follows another pointer. A moving pointer takes over while the
+    /// followed one rests.
     /// </summary>
     public Vector2? TrackMovement(PointerEvent pointer, UiRect viewport, UiRect content)
     {
@@ -48,7 +48,7 @@ sealed class ScrollDrag
         if (grip?.Pointer == pointer) grip = null;
     }
 
-    /// <summary>Ends the drags of all pointers, even if they still touch the screen.</summary>
+    /// <summary>Ends all drags, even if the pointers still touch the screen.</summary>
     public void EndAll() => pointerIds.Clear();
 
     // The movement of the pointer is measured from the given screen position.

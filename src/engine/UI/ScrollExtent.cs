@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>Bounds of a scroll view's content and of its viewport, in the local space of the viewport.</summary>
+/// <summary>Bounds of a scroll view's content and viewport, in the local space of the viewport.</summary>
 readonly record struct ScrollExtent(UiArea Content, UiArea View)
 {
     /// <summary>
-    /// Measures the scroll range of a scroll view. Content that is smaller than the viewport is treated as equally large.
+    /// Measures the content and the viewport of a scroll view. Content smaller than the viewport is treated as equally large.
     /// </summary>
     public static ScrollExtent Measure(UiRect content, UiRect viewport)
     {
@@ -15,21 +15,18 @@ readonly record struct ScrollExtent(UiArea Content, UiArea View)
         return new(enlargedArea, viewport.Area);
     }
 
-    /// <summary>Normalised scroll position. See <see cref="UiScrollView.ScrollFraction"/>.</summary>
+    /// <summary>Normalised scroll position; see <see cref="UiScrollView.ScrollFraction"/>.</summary>
     public Vector2 Fraction => new(ToFraction(View.Min.X - Content.Min.X, Content.Width - View.Width),
         ToFraction(View.Min.Y - Content.Min.Y, Content.Height - View.Height));
 
-    /// <summary>Returns the offset by which the content must move to reach a normalised scroll position.</summary>
+    /// <summary>Returns how far the content must move to reach a normalised scroll position.</summary>
     public Vector2 GetMovementTo(Vector2 fraction)
     {
         var scrollable = Vector2.Max(Content.Size - View.Size, Vector2.Zero);
         return View.Min - fraction * scrollable - Content.Min;
     }
 
-    /// <summary>
-    /// Returns the offset that moves the content back into the scrollable range after a movement. Zero if the content is not beyond its
-    /// edge.
-    /// </summary>
+    /// <summary>Returns the offset that brings overscrolled content back to its edge, or zero if it is within the scroll range.</summary>
     /// <param name="movement">Movement of the content before the correction.</param>
     public Vector2 GetCorrection(Vector2 movement) => new(
         Correct(Content.Min.X + movement.X, Content.Max.X + movement.X, View.Min.X, View.Max.X),

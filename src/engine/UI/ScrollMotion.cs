@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Movement of a scroll view's content. Measures the velocity while the content is dragged. After the release, applies inertia and springs
-/// back from beyond the edge.
+/// Scroll motion of a view's content. Measures the velocity during a drag. After the release, applies inertia and springs back from an
+/// overscroll.
 /// </summary>
 sealed class ScrollMotion
 {
@@ -14,7 +14,7 @@ sealed class ScrollMotion
     // Position of the content in the last frame.
     Vector2 lastPosition;
 
-    /// <summary>Velocity of the content, in units per second.</summary>
+    /// <summary>Scroll velocity, in units per second.</summary>
     public Vector2 Velocity { get => velocity; set => velocity = value; }
 
     /// <inheritdoc cref="UiScrollView.HasInertia"/>
@@ -23,18 +23,18 @@ sealed class ScrollMotion
     /// <inheritdoc cref="UiScrollView.SpringSeconds"/>
     public float SpringSeconds { get; set; } = .1f;
 
-    /// <summary>Begins to measure the velocity of the dragged content.</summary>
+    /// <summary>Starts measuring the velocity of the dragged content.</summary>
     public void BeginDrag(Vector2 position) => lastPosition = position;
 
-    /// <summary>Updates the velocity from the position of the dragged content. Called once per frame.</summary>
+    /// <summary>Updates the velocity from the position of the dragged content. Must be called once per frame.</summary>
     public void Measure(Vector2 position, float seconds)
     {
         if (HasInertia) velocity = Vector2.Lerp(velocity, (position - lastPosition) / seconds, MathF.Min(seconds * VelocityResponse, 1));
         lastPosition = position;
     }
 
-    /// <summary>Returns the movement of the released content in a time step.</summary>
-    /// <param name="edgeOffset">Offset to the edge for each axis along which the content springs back, otherwise 0.</param>
+    /// <summary>Returns the movement of the released content in one time step.</summary>
+    /// <param name="edgeOffset">Offset back to the edge for each overscrolled axis, otherwise 0.</param>
     public Vector2 Advance(Vector2 edgeOffset, float seconds)
     {
         float x = AdvanceAxis(edgeOffset.X, ref velocity.X, seconds);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Physics of a scroll view's content along one axis: inertia, resistance beyond the end, and springing back.</summary>
+/// <summary>Scroll physics along one axis: inertia, and resistance and spring-back when overscrolled.</summary>
 static class ScrollPhysics
 {
     // Fraction of the velocity that remains after one second of inertia.
@@ -15,7 +15,7 @@ static class ScrollPhysics
     // Distance from the edge at which the content jumps to it.
     const float SettledDistance = .05f;
 
-    /// <summary>Returns the movement of released content in a time step, and reduces its speed by friction.</summary>
+    /// <summary>Applies inertia: returns the movement of released content in one time step, and slows it down by friction.</summary>
     public static float Coast(ref float speed, float seconds)
     {
         speed *= MathF.Pow(SpeedRetention, seconds);
@@ -23,9 +23,9 @@ static class ScrollPhysics
         return speed * seconds;
     }
 
-    /// <summary>Returns the movement in a time step of content that has been released beyond its edge and springs back.</summary>
+    /// <summary>Returns the movement of overscrolled content in one time step, as it springs back to its edge.</summary>
     /// <param name="distance">Offset from the content to its edge.</param>
-    /// <param name="springSeconds">Time that the content takes to spring back.</param>
+    /// <param name="springSeconds">Time to spring back, in seconds.</param>
     public static float SpringBack(float distance, ref float speed, float springSeconds, float seconds)
     {
         float movement = Smooth.Damp(0, distance, ref speed, springSeconds, seconds);
@@ -35,11 +35,9 @@ static class ScrollPhysics
         return distance;
     }
 
-    /// <summary>
-    /// Returns how far the content actually moves beyond its edge. The resistance increases with the distance of the drag.
-    /// </summary>
-    /// <param name="overscroll">Distance by which the pointer has dragged the content beyond its edge.</param>
-    /// <param name="viewSize">Size of the visible area along the axis.</param>
+    /// <summary>Applies rubber-band resistance: returns how far overscrolled content actually moves beyond its edge.</summary>
+    /// <param name="overscroll">How far the pointer has dragged the content beyond its edge.</param>
+    /// <param name="viewSize">Size of the viewport along the axis.</param>
     public static float Dampen(float overscroll, float viewSize) =>
         (1 - 1 / (MathF.Abs(overscroll) * Resistance / MathF.Max(viewSize, 1) + 1)) * viewSize * MathF.Sign(overscroll);
 }

@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>Font size, alignment and wrapping of a label's text.</summary>
+/// <summary>Text style of a label: font size, alignment and wrapping.</summary>
 /// <param name="FontSize">Font size, in canvas units.</param>
-/// <param name="MinFontSize">Minimum font size of a text that shrinks.</param>
+/// <param name="MinFontSize">Minimum font size if <see cref="ShrinksToFit"/> is true, in canvas units.</param>
 /// <param name="LineHeight">Line spacing, as a fraction of the font size.</param>
 /// <param name="Wraps">Whether long lines are wrapped at the width of the rectangle.</param>
 /// <param name="ShrinksToFit">Whether the font size is reduced until the text fits into the rectangle.</param>
 readonly record struct TextStyle(float FontSize, float MinFontSize, float LineHeight, Align Align, bool Wraps, bool ShrinksToFit)
 {
-    /// <summary>Style of a new label.</summary>
+    /// <summary>Default style of a label.</summary>
     public static readonly TextStyle Default =
         new(FontSize: 32, MinFontSize: 10, TextLayout.LineHeight, Align.Centre, Wraps: true, ShrinksToFit: false);
 

@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>Manages all active user interfaces. They are laid out at the end of each frame, even while the game is paused.</summary>
+/// <summary>Manages all active user interfaces. Updates their layouts at the end of each frame, even while the game is paused.</summary>
 public static class Ui
 {
     static readonly List<UiRoot> roots = [];
 
-    /// <summary>Active user interfaces in the order in which they are drawn.</summary>
+    /// <summary>Active user interfaces, in drawing order.</summary>
     public static IReadOnlyList<UiRoot> Roots => roots;
 
     /// <summary>
-    /// Code of the current language, such as "en". It determines the form of characters that exist in both Chinese and Japanese.
+    /// Current language code, such as "en". Determines whether characters shared by Chinese and Japanese have their Japanese form.
     /// </summary>
     public static string Language
     {
@@ -21,7 +21,7 @@ public static class Ui
         }
     } = "en";
 
-    /// <summary>Lays out all user interfaces immediately.</summary>
+    /// <summary>Updates the layouts of all user interfaces immediately.</summary>
     public static void UpdateLayouts()
     {
         for (int i = 0; i < roots.Count; i++)
@@ -32,8 +32,8 @@ public static class Ui
     }
 
     /// <summary>
-    /// Returns the nearest and farthest distance at which a camera is in focus. For the camera of an isolated scene (see <see
-    /// cref="Scene.IsIsolated"/>), the range also includes the user interface in front of the camera.
+    /// Returns the focus range of a camera, as the nearest and farthest distance in focus. In an isolated scene (see
+    /// <see cref="Scene.IsIsolated"/>), the range includes the user interface in front of the camera.
     /// </summary>
     internal static Vector2 FocusRangeFor(Camera camera)
     {
@@ -81,7 +81,7 @@ public static class Ui
                 (roots[k - 1], roots[k]) = (roots[k], roots[k - 1]);
     }
 
-    /// <summary>Lays out a rectangle and its descendants. Parents come first, since the size of a child can depend on its parent.</summary>
+    /// <summary>Lays out a rectangle and its descendants, parents first, since the size of a child can depend on its parent.</summary>
     internal static void Arrange(UiRect rect)
     {
         rect.Refresh();

@@ -16,13 +16,13 @@ public readonly record struct UiArea(Vector2 Min, Vector2 Max)
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X < Max.X && point.Y < Max.Y;
 
-    /// <summary>Returns the area reduced by an inset on each side.</summary>
+    /// <summary>Returns the area, reduced by an inset on each side.</summary>
     public UiArea Inset(UiInsets edges) => new(Min + new Vector2(edges.Left, edges.Bottom), Max - new Vector2(edges.Right, edges.Top));
 
-    /// <summary>Returns the area enlarged by a distance on all sides.</summary>
+    /// <summary>Returns the area, expanded by a distance on all sides.</summary>
     public UiArea Expanded(float distance) => new(Min - new Vector2(distance), Max + new Vector2(distance));
 
-    /// <summary>Returns the bounds of the area in another space. Only exact if that space is not rotated relative to the area.</summary>
+    /// <summary>Transforms the area to another space. Only exact if that space is not rotated relative to the area.</summary>
     public UiArea Transformed(in Matrix4x4 matrix)
     {
         Vector2 a = Vector2.Transform(Min, matrix);
@@ -30,7 +30,7 @@ public readonly record struct UiArea(Vector2 Min, Vector2 Max)
         return new(Vector2.Min(a, b), Vector2.Max(a, b));
     }
 
-    /// <summary>Returns the bounds of the area in another space, which can be rotated.</summary>
+    /// <summary>Returns the bounding box of the area in another space, which can be rotated.</summary>
     internal UiArea GetBounds(in Matrix4x4 matrix)
     {
         Vector2 min = new(float.MaxValue);
@@ -44,7 +44,7 @@ public readonly record struct UiArea(Vector2 Min, Vector2 Max)
         return new(min, max);
     }
 
-    /// <summary>Returns the common part of two areas. Its size is 0 if they do not overlap.</summary>
+    /// <summary>Returns the intersection of two areas. Its size is 0 if they do not overlap.</summary>
     internal UiArea Intersect(UiArea other)
     {
         var min = Vector2.Max(Min, other.Min);
@@ -55,7 +55,7 @@ public readonly record struct UiArea(Vector2 Min, Vector2 Max)
         Min.X >= other.Max.X || Min.Y >= other.Max.Y || Max.X <= other.Min.X || Max.Y <= other.Min.Y;
 
     /// <summary>
-    /// Returns the point at the given fractions of the width and height. (0, 0) is the lower left corner, (1, 1) the upper right corner.
+    /// Converts normalised coordinates to a point in the area. (0, 0) is the lower left corner, (1, 1) the upper right corner.
     /// </summary>
     public Vector2 PointAt(Vector2 fraction) => Min + Size * fraction;
 }

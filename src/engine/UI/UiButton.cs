@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Button that can be clicked. Its touch area consists of the images on the same object and its descendants.</summary>
+/// <summary>Clickable button. Its touch area consists of the images on the same object and its descendants.</summary>
 public sealed class UiButton : UiControl, IPointerClick
 {
     public event Action? Clicked;
@@ -11,7 +11,7 @@ public sealed class UiButton : UiControl, IPointerClick
         if (CanInteract) Raise(Clicked);
     }
 
-    /// <summary>Removes all listeners of <see cref="Clicked"/>.</summary>
+    /// <summary>Removes all handlers of <see cref="Clicked"/>.</summary>
     public void ClearClicked() => Clicked = null;
 
     public void OnPointerClick(PointerEvent pointer) => Click();

@@ -22,7 +22,7 @@ public static class UiButtonPrefabs
         Vector2 position = default, Vector2? anchor = null) =>
         parent.AddRoundIcon(name, icon, colour, size, position, anchor).Add<UiButton>();
 
-    /// <summary>Adds a white icon on a coloured disc, which looks like a round button.</summary>
+    /// <summary>Adds a white icon on a coloured disc, which looks like a round button but cannot be clicked.</summary>
     public static UiRect AddRoundIcon(this UiRect parent, string name, Texture icon, Colour colour, float size = 120,
         Vector2 position = default, Vector2? anchor = null)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Layout that arranges its children in a column, from top to bottom.</summary>
+/// <summary>Vertical layout: arranges its children in a column, from top to bottom.</summary>
 public sealed class UiColumn : UiStack
 {
     public override float PreferredWidth

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class for interactive UI elements such as buttons. An element shrinks while it is pressed, and springs back when it is released.
+/// Base class for interactive UI elements, such as buttons. An element shrinks while pressed, and springs back when released.
 /// </summary>
 public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerExit
 {
@@ -17,19 +17,19 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     /// <summary>Whether the element is enabled and reacts to touches.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Whether the element is shown semi-transparent while <see cref="IsInteractable"/> is false.</summary>
+    /// <summary>Whether the element is semi-transparent while <see cref="IsInteractable"/> is false.</summary>
     public bool FadesWhenDisabled { get; set; } = true;
 
-    /// <summary>Fraction of its size by which the element shrinks while it is pressed.</summary>
+    /// <summary>How much the element shrinks while pressed, as a fraction of its size.</summary>
     public float PressDepth { get; set; } = .08f;
 
-    /// <summary>Whether the element is pressed and will be clicked when the pointer is released.</summary>
+    /// <summary>Whether the element is pressed, and will be clicked on release.</summary>
     public bool IsHeld => IsPressed && CanInteract;
 
     /// <summary>Whether the element reacts to touches: it and all its parent groups are active and interactable.</summary>
     public bool CanInteract => IsInteractable && IsActiveAndEnabled && UiGroup.AllowsInteraction(Transform);
 
-    /// <summary>Scale and colour that reflect the current state.</summary>
+    /// <summary>Scale and tint for the current state, such as pressed or disabled.</summary>
     internal (float Scale, RgbaColour Tint) Appearance =>
         (1 - PressDepth * spring.Progress, IsInteractable || !FadesWhenDisabled ? RgbaColour.White : disabledTint);
 

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Direction in which a partly filled image is filled.</summary>
+/// <summary>Fill direction of a partly filled image, such as a progress bar.</summary>
 public enum UiFill
 {
     Left, Right, Bottom, Top,

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Layout that arranges its children in cells of equal size, row by row from the top.</summary>
+/// <summary>Grid layout: arranges its children in cells of equal size, row by row from the top.</summary>
 public sealed class UiGrid : UiLayout
 {
-    /// <summary>Width and height of each cell, in canvas units.</summary>
+    /// <summary>Cell size, in canvas units.</summary>
     public Vector2 CellSize { get; set; } = new(100);
 
     public Vector2 Spacing { get; set; }

@@ -14,7 +14,7 @@ struct UiHitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
     // Like rendering, the test has one pass for each sorting order.
     UiPasses passes = new();
 
-    /// <summary>Adds a hit for each touched graphic to the list.</summary>
+    /// <summary>Adds all touched graphics to the list of hits.</summary>
     public void Run()
     {
         while (passes.TryBegin()) Visit(root.Rect, new(IsWithinMask: true, BlocksTouches: true, Order: 0));

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Finds the UI elements at a screen position.</summary>
+/// <summary>Hit test for all user interfaces: finds the UI elements at a screen position.</summary>
 sealed class UiHitTester : IHitTester
 {
     public static readonly UiHitTester Instance = new();

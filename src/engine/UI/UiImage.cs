@@ -1,17 +1,16 @@
 namespace Toybox;
 
-/// <summary>Displays a texture or, if there is none, a plain colour.</summary>
+/// <summary>Displays a texture, or a plain colour if there is none.</summary>
 public sealed class UiImage : UiGraphic
 {
     public Texture? Texture { get; set; }
 
     /// <summary>
-    /// Borders for nine-slice scaling, in pixels of the texture. The corners keep their size while the rest is stretched. Null stretches
-    /// the whole texture.
+    /// Nine-slice borders, in texture pixels. The corners keep their size while the rest is stretched. Null stretches the whole texture.
     /// </summary>
     public UiInsets? Slices { get; set; }
 
-    /// <summary>Scale of the corners in a nine-slice image, in units per texture pixel.</summary>
+    /// <summary>Scale of the nine-slice corners, in units per texture pixel.</summary>
     public float SliceScale { get; set; } = 1;
 
     /// <summary>Whether the texture keeps its aspect ratio within the rectangle.</summary>
@@ -24,7 +23,7 @@ public sealed class UiImage : UiGraphic
     public UiFill FillOrigin { get; set; }
 
     /// <summary>
-    /// Whether the texture is a portrait that has not been rendered yet. Always false if scenes are loaded immediately, as in tests.
+    /// Whether the texture is a portrait that has not been rendered yet. Always false if scenes load immediately, as in tests.
     /// </summary>
     public bool IsPending => Texture is { Source.IsPending: true } && !Scenes.LoadsImmediately;
 

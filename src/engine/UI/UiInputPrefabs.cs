@@ -19,7 +19,7 @@ public static class UiInputPrefabs
 
     static readonly UiInsets textMargins = new(Left: 24, Bottom: 4, Right: 24, Top: 4);
 
-    /// <summary>Adds a toggle switch. Its knob is on the left if it is off, and on the right if it is on.</summary>
+    /// <summary>Adds a toggle switch. Its knob is on the left when off, and on the right when on.</summary>
     public static UiToggle AddToggle(this UiRect parent, string name, bool isOn, Vector2 position = default, Vector2? anchor = null)
     {
         var rect = parent.AddChild(name, new(ToggleWidth, ToggleHeight), position, anchor);
@@ -46,7 +46,7 @@ public static class UiInputPrefabs
     }
 
     /// <summary>Adds a text field.</summary>
-    /// <param name="hint">Placeholder text, which is displayed while the field is empty.</param>
+    /// <param name="hint">Placeholder text, displayed while the field is empty.</param>
     public static UiTextField AddTextField(this UiRect parent, string name, string hint, Vector2 size, Vector2 position = default,
         Vector2? anchor = null)
     {

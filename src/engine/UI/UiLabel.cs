@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Displays a text in any script. The tags <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> format words as bold or coloured.
+/// Text label, for any script. The tags <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> format words as bold or coloured.
 /// </summary>
 public sealed class UiLabel : UiGraphic, IUiSized
 {
@@ -11,7 +11,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     // Maximum distance by which glyphs extend beyond the layout, as a fraction of the font size.
     const float MaxGlyphOverhang = .2f;
 
-    /// <summary>Cached text layout, with the size of the rectangle for which it was calculated.</summary>
+    /// <summary>Cached text layout, with the rectangle size for which it was calculated.</summary>
     readonly record struct FittedLayout(Vector2 AvailableSize, TextLayout Layout);
 
     string text = "";
@@ -37,10 +37,10 @@ public sealed class UiLabel : UiGraphic, IUiSized
 
     public bool IsBold { get => isBold; set => Reshape(ref isBold, value); }
 
-    /// <summary>Whether formatting tags are interpreted. If false, they are displayed as text.</summary>
+    /// <summary>Whether formatting tags are parsed. If false, they are displayed as text.</summary>
     public bool ParsesTags { get => hasTags; set => Reshape(ref hasTags, value); }
 
-    /// <summary>Whether the text is right-to-left. Null uses the direction of the first letter in each paragraph.</summary>
+    /// <summary>Whether the text is right-to-left. Null detects the direction of each paragraph from its first letter.</summary>
     public bool? IsRightToLeft { get => rightToLeft; set => Reshape(ref rightToLeft, value); }
 
     /// <summary>Font size, in canvas units.</summary>
@@ -54,7 +54,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Whether the font size is reduced until the text fits into the rectangle.</summary>
     public bool ShrinksToFit { get => style.ShrinksToFit; set => SetStyle(style with { ShrinksToFit = value }); }
 
-    /// <summary>Minimum font size in canvas units, used if <see cref="ShrinksToFit"/> is true.</summary>
+    /// <summary>Minimum font size if <see cref="ShrinksToFit"/> is true, in canvas units.</summary>
     public float MinFontSize { get => style.MinFontSize; set => SetStyle(style with { MinFontSize = value }); }
 
     /// <summary>Line spacing, as a fraction of the font size.</summary>
@@ -63,12 +63,14 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Lines of the text in their current layout.</summary>
     public IReadOnlyList<TextLine> Lines => Layout.Lines;
 
-    /// <summary>Actual font size, which can be smaller than <see cref="FontSize"/> if <see cref="ShrinksToFit"/> is true.</summary>
+    /// <summary>
+    /// Actual font size, in canvas units. Can be smaller than <see cref="FontSize"/> if <see cref="ShrinksToFit"/> is true.
+    /// </summary>
     public float FittedFontSize => Layout.FontSize;
 
     public float PreferredWidth => MathF.Ceiling(Shaped.Width * FontSize + WidthTolerance);
 
-    /// <summary>Text field to which the label belongs, or null. The label displays its text and caret.</summary>
+    /// <summary>Text field whose text and caret the label displays, or null.</summary>
     internal UiTextField? Field { get; set; }
 
     internal override float DrawMargin

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Base class for layouts, which arrange their direct children. A layout is updated only when something has changed.</summary>
+/// <summary>Base class for layouts, which arrange their direct children. Updates only when something has changed.</summary>
 public abstract class UiLayout : Component, IUiSized
 {
     readonly List<UiRect> items = [];
@@ -16,7 +16,7 @@ public abstract class UiLayout : Component, IUiSized
 
     public UiInsets Padding { get; set; }
 
-    /// <summary>Alignment of the children if there is free space.</summary>
+    /// <summary>Alignment of the children within free space.</summary>
     public Align Align { get; set; }
 
     public abstract float PreferredWidth { get; }
@@ -33,11 +33,11 @@ public abstract class UiLayout : Component, IUiSized
     }
 
     /// <summary>Arranges the children within the layout.</summary>
-    /// <param name="area">Area of the layout without its padding.</param>
+    /// <param name="area">Layout area without its padding.</param>
     /// <param name="items">Children to arrange, in order.</param>
     protected abstract void PlaceItems(List<UiRect> items, UiArea area);
 
-    /// <summary>Adds the settings of the layout to a hash. The layout is updated whenever the hash changes.</summary>
+    /// <summary>Adds the layout's settings to a hash. A changed hash triggers a layout update.</summary>
     protected abstract void AddToHash(ref HashCode state);
 
     internal void Arrange()

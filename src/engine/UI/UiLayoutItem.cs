@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class for UI elements that a layout can move and resize. Defines the preferred size and how an element shares the available space.
+/// Base class for UI elements that a layout can move and resize. Defines their preferred size and their share of the free space.
 /// </summary>
 public abstract class UiLayoutItem : Component
 {
@@ -16,16 +16,16 @@ public abstract class UiLayoutItem : Component
     /// <summary>Preferred height in layouts, in canvas units. Null for the height of the content.</summary>
     public float? RequestedHeight { get; set; }
 
-    /// <summary>Relative share of the free space in a row or column that the rectangle receives. With 0, it is not stretched.</summary>
+    /// <summary>Stretch weight: relative share of the free space in a row or column. With 0, the element is not stretched.</summary>
     public float StretchWeight { get; set; }
 
-    /// <summary>Whether the rectangle is excluded from the parent's layout.</summary>
+    /// <summary>Whether the element is excluded from its parent's layout.</summary>
     public bool IgnoresLayout { get; set; }
 
-    /// <summary>Whether the width is automatically adjusted to the content.</summary>
+    /// <summary>Whether the width adapts automatically to the content.</summary>
     public bool FitsWidth { get; set; }
 
-    /// <summary>Whether the height is automatically adjusted to the content.</summary>
+    /// <summary>Whether the height adapts automatically to the content.</summary>
     public bool FitsHeight { get; set; }
 
     /// <summary>Preferred width for layouts: <see cref="RequestedWidth"/> if it is set, otherwise the width of the content.</summary>
@@ -36,11 +36,12 @@ public abstract class UiLayoutItem : Component
     /// </summary>
     public float PreferredHeight => PreferredHeightAt(Width);
 
-    /// <summary>Size that was set by code, without changes by layouts.</summary>
+    /// <summary>Size set by code, before any changes by layouts.</summary>
     internal Vector2 OwnSize { get; private protected set; } = new(100);
 
     /// <summary>
-    /// Preferred height for layouts at a given width: <see cref="RequestedHeight"/> if it is set, otherwise the height of the content.
+    /// Returns the preferred height for layouts at a given width: <see cref="RequestedHeight"/> if it is set, otherwise the height of the
+    /// content.
     /// </summary>
     public float PreferredHeightAt(float width) => RequestedHeight ?? Object.Get<IUiSized>()?.PreferredHeightAt(width) ?? OwnSize.Y;
 }

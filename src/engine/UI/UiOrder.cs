@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Overrides the drawing order of a rectangle and its descendants. Higher orders are drawn on top and receive touches first, regardless of
-/// the hierarchy. The default order is 0. Masks and groups of ancestors still apply.
+/// Overrides the sorting order of an element and its descendants. Elements with a higher order are drawn on top and receive touches first,
+/// regardless of the hierarchy. The default order is 0. Masks and groups of ancestors still apply.
 /// </summary>
 public sealed class UiOrder : Component
 {
@@ -12,7 +12,7 @@ public sealed class UiOrder : Component
 
     public int SortingOrder { get; set; }
 
-    /// <summary>Lowest drawing order in use. Each user interface is drawn in one pass per order, starting with this one.</summary>
+    /// <summary>Lowest sorting order in use. Each user interface is drawn in one pass per order, starting with this one.</summary>
     internal static int MinOrder
     {
         get

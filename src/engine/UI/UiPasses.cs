@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Passes over the elements of a user interface, one for each <see cref="UiOrder"/> in use, from the lowest to the highest. In each pass,
+/// Iterates over the passes for a user interface, one for each <see cref="UiOrder"/> in use, from the lowest to the highest. In each pass,
 /// <see cref="Schedule"/> must be called for the sorting order of every element.
 /// </summary>
 struct UiPasses()
@@ -20,7 +20,7 @@ struct UiPasses()
         return true;
     }
 
-    /// <summary>Ensures that there is a pass for a sorting order. Has no effect if that pass is the current or an earlier one.</summary>
+    /// <summary>Schedules a pass for a sorting order. Has no effect for the current or an earlier pass.</summary>
     public void Schedule(int order)
     {
         bool isLater = order > Order;

@@ -1,8 +1,8 @@
 namespace Toybox;
 
-/// <summary>Size and position of a UI element, relative to the area of its parent.</summary>
-/// <param name="Position">Position of the pivot relative to its anchor point.</param>
-/// <param name="SizeBeyondAnchors">Difference between the size of the element and the distance between its anchors.</param>
+/// <summary>Position and size of a UI element, relative to the area of its parent.</summary>
+/// <param name="Position">Position of the pivot relative to the anchors.</param>
+/// <param name="SizeBeyondAnchors">Size of the element minus the distance between its anchors.</param>
 readonly record struct UiPlacement(UiAnchors Anchors, Vector2 Position, Vector2 SizeBeyondAnchors)
 {
     /// <summary>Offset of the lower left corner from its anchor.</summary>
@@ -13,20 +13,20 @@ readonly record struct UiPlacement(UiAnchors Anchors, Vector2 Position, Vector2 
 
     public Vector2 GetSize(UiArea parent) => SizeBeyondAnchors + Anchors.GetDistance(parent);
 
-    /// <summary>Returns the position of the pivot in the parent's space.</summary>
+    /// <summary>Returns the pivot position in the parent's space.</summary>
     public Vector2 GetPivotPosition(UiArea parent) => Anchors.GetOrigin(parent) + Position;
 
-    /// <summary>Returns the placement with the pivot at a position in the parent's space.</summary>
+    /// <summary>Returns a copy with the pivot at the given position in the parent's space.</summary>
     public UiPlacement WithPivotAt(Vector2 position, UiArea parent) => this with { Position = position - Anchors.GetOrigin(parent) };
 
-    /// <summary>Returns the placement with the corners at the given offsets from their anchors.</summary>
+    /// <summary>Returns a copy with the corners at the given offsets from their anchors.</summary>
     public UiPlacement WithOffsets(Vector2 min, Vector2 max)
     {
         var size = max - min;
         return this with { Position = min + size * Anchors.Pivot, SizeBeyondAnchors = size };
     }
 
-    /// <summary>Returns the placement that covers a part of the parent's area, with the same anchors.</summary>
+    /// <summary>Returns a copy that covers the given part of the parent's area, with unchanged anchors.</summary>
     public UiPlacement WithArea(UiArea area, UiArea parent)
     {
         var resized = this with { SizeBeyondAnchors = area.Size - Anchors.GetDistance(parent) };

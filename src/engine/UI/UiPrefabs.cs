@@ -13,7 +13,7 @@ public static class UiPrefabs
         return image;
     }
 
-    /// <summary>Adds a panel with rounded corners. Used as a background for other elements.</summary>
+    /// <summary>Adds a panel with rounded corners, as a background for other elements.</summary>
     public static UiImage AddPanel(this UiRect parent, string name, Colour colour, Vector2 size, Vector2 position = default,
         Vector2? anchor = null) =>
         parent.AddChild(name, size, position, anchor).Add<UiImage>(image => image.StyleAsPanel(colour));
@@ -27,9 +27,9 @@ public static class UiPrefabs
             label.FontSize = fontSize;
         });
 
-    /// <summary>Adds a 3D object as a child of a UI element. It is only visible if a camera renders the user interface.</summary>
-    /// <param name="scale">Size of one unit of the object, in units of the UI element.</param>
-    /// <param name="position">Position in units of the UI element. A negative z is in front of the element.</param>
+    /// <summary>Adds a 3D object to a UI element. It is only visible if a camera renders the user interface.</summary>
+    /// <param name="scale">Size of one unit of the object, in canvas units.</param>
+    /// <param name="position">Position relative to the UI element, in canvas units. A negative z is in front of the element.</param>
     public static SceneObject AddToy(this UiRect parent, IPrefab toy, float scale, Vector3 position = default, float yaw = 0)
     {
         var sceneObject = parent.Object.Scene.Add(toy, position, yaw, parent: parent.Transform);

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Rectangle of a UI element, positioned relative to the rectangle of its parent. It controls the position of its transform, and adopts
-/// changes that other code makes to the transform. Sizes are in units of the <see cref="UiRoot"/>.
+/// Rectangle of a UI element, positioned relative to its parent's rectangle. Controls its transform, and adopts changes that other code
+/// makes to the transform. Sizes are in canvas units; see <see cref="UiRoot"/>.
 /// </summary>
 public sealed class UiRect : UiLayoutItem
 {
@@ -33,8 +33,8 @@ public sealed class UiRect : UiLayoutItem
     }
 
     /// <summary>
-    /// Anchor of the upper right corner, as fractions of the parent's size. If both anchors are equal, the rectangle has a fixed size.
-    /// Otherwise, it stretches with the parent.
+    /// Anchor of the upper right corner, as fractions of the parent's size. If both anchors are equal, the rectangle has a fixed size;
+    /// otherwise, it stretches with its parent.
     /// </summary>
     public Vector2 AnchorMax
     {
@@ -100,10 +100,10 @@ public sealed class UiRect : UiLayoutItem
         set => Stretch(Placement.WithOffsets(OffsetMin, value));
     }
 
-    /// <summary>Area of the rectangle in local space, whose origin is the pivot.</summary>
+    /// <summary>Area of the rectangle in local space, with the pivot at the origin.</summary>
     public UiArea Area => new(-size * Pivot, size * (Vector2.One - Pivot));
 
-    /// <summary>Root of the user interface, or null if there is none.</summary>
+    /// <summary>Canvas that contains the rectangle, or null if there is none.</summary>
     public UiRoot? Root => Object.GetInParents<UiRoot>();
 
     UiAnchors Anchors
@@ -132,8 +132,8 @@ public sealed class UiRect : UiLayoutItem
 
     /// <summary>Adds a child rectangle on top of the existing children.</summary>
     /// <param name="position">Offset from the anchor.</param>
-    /// <param name="anchor">Point of the parent to which the same point of the new rectangle is attached. (0, 1) is the upper left corner.
-    /// The default is the centre.</param>
+    /// <param name="anchor">Point of the parent to which the same point of the child is attached, for example (0, 1) for the upper left
+    /// corner. The default is the centre.</param>
     public UiRect AddChild(string name, Vector2? size = null, Vector2 position = default, Vector2? anchor = null) =>
         new SceneObject(name, Transform).Add<UiRect>(rect =>
         {
@@ -150,7 +150,7 @@ public sealed class UiRect : UiLayoutItem
         return this;
     }
 
-    /// <summary>Immediately lays out the rectangle and its descendants, instead of at the end of the frame.</summary>
+    /// <summary>Updates the layout of the rectangle and its descendants immediately, instead of at the end of the frame.</summary>
     public void UpdateLayout() => Ui.Arrange(this);
 
     /// <summary>Sets the size of the root's rectangle. The root controls its position.</summary>
@@ -166,7 +166,7 @@ public sealed class UiRect : UiLayoutItem
     /// <summary>Moves the rectangle to an area of its parent without changing the anchors. Called by layouts.</summary>
     internal void PlaceInSlot(UiArea slot) => Placement = Placement.WithArea(slot, GetParentArea().Area);
 
-    /// <summary>Changes the size for a layout, without changing <see cref="UiLayoutItem.OwnSize"/>.</summary>
+    /// <summary>Resizes the rectangle without changing <see cref="UiLayoutItem.OwnSize"/>, for example in a layout.</summary>
     internal void Resize(Vector2 newSize)
     {
         if (newSize == size) return;

@@ -2,7 +2,7 @@ namespace Toybox;
 
 /// <summary>
 /// Canvas: the root of a user interface. It is either an overlay on the screen or placed in front of a camera, where closer objects and
-/// particles cover it. Sizes below the root are in units of the reference size, regardless of the screen resolution.
+/// particles cover it. Sizes below the root are relative to the reference size, regardless of the screen resolution.
 /// </summary>
 public sealed class UiRoot : Component
 {
@@ -17,7 +17,9 @@ public sealed class UiRoot : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Screen size for which the user interface was designed. Null uses screen pixels as units.</summary>
+    /// <summary>
+    /// Reference resolution: the screen size for which the user interface was designed. Null uses screen pixels as units.
+    /// </summary>
     public Vector2? ReferenceSize
     {
         get => referenceSize;
@@ -25,8 +27,8 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>
-    /// Determines the scale if the screen has a different aspect ratio: 0 matches the reference width, 1 the reference height, and values
-    /// in between are a mix. Null keeps the whole reference size visible.
+    /// Scaling on screens with a different aspect ratio: 0 matches the reference width, 1 the reference height, and values in between blend
+    /// both. Null keeps the whole reference size visible.
     /// </summary>
     public float? HeightMatchWeight
     {
@@ -34,14 +36,14 @@ public sealed class UiRoot : Component
         set => Set(ref heightMatchWeight, value);
     }
 
-    /// <summary>Camera in front of which the user interface is placed. Null makes it an overlay on the screen.</summary>
+    /// <summary>Camera that renders the user interface, or null for an overlay on the screen.</summary>
     public Camera? Camera
     {
         get => camera;
         set => Set(ref camera, value);
     }
 
-    /// <summary>Distance from the camera, in units.</summary>
+    /// <summary>Distance of the canvas from its camera, in units.</summary>
     public float PlaneDistance
     {
         get => planeDistance;
@@ -49,8 +51,8 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>
-    /// Sorting order of the canvas. Canvases with a higher value are drawn on top. If a camera renders the canvas, sprites and particles
-    /// are sorted by the same value.
+    /// Sorting order of the canvas. Canvases with a higher value are drawn on top. If a camera renders the canvas, the same value sorts it
+    /// among sprites and particles.
     /// </summary>
     public int SortingOrder
     {
@@ -62,7 +64,7 @@ public sealed class UiRoot : Component
         }
     }
 
-    /// <summary>Size of one unit in screen pixels.</summary>
+    /// <summary>Canvas scale: the number of screen pixels per canvas unit.</summary>
     public float ScaleFactor { get; private set; } = 1;
 
     public UiRect Rect
@@ -77,7 +79,7 @@ public sealed class UiRoot : Component
         }
     }
 
-    /// <summary>Safe area in local space, without notches and rounded corners of the screen.</summary>
+    /// <summary>Safe area of the screen, without notches and rounded corners, in local space.</summary>
     public UiArea SafeArea
     {
         get
@@ -91,7 +93,7 @@ public sealed class UiRoot : Component
     /// <summary>Whether the scene of the user interface is on the screen, and its camera is not hidden.</summary>
     internal bool IsOnScreen => Object.Scene.IsOnScreen && camera.AliveOrNull() is not { IsHidden: true };
 
-    /// <summary>Horizontal offset of the UI while the scene or camera slides across the screen, in pixels.</summary>
+    /// <summary>Horizontal offset while the scene or camera slides across the screen, in pixels.</summary>
     internal float SlidePixels =>
         IsOnScreen ? MathF.Round((camera.AliveOrNull()?.SlideOffset ?? Object.Scene.SlideOffset) * Screen.Width) : 0;
 
@@ -101,7 +103,7 @@ public sealed class UiRoot : Component
 
     protected override void OnDisabled() => Ui.Remove(this);
 
-    /// <summary>Updates the size and position for the current screen and camera.</summary>
+    /// <summary>Updates the scale and position for the current screen and camera.</summary>
     internal void UpdateScale()
     {
         var screen = Screen.Size;
@@ -113,8 +115,7 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>
-    /// Returns the value by which a camera's projection divides the size of the user interface: its distance, or 1 for an orthographic
-    /// camera.
+    /// Returns the perspective divisor for the size of the user interface: its distance from the camera, or 1 for an orthographic camera.
     /// </summary>
     internal float GetProjectionDivisor(Camera camera) => camera.OrthographicSize is null ? planeDistance : 1;
 

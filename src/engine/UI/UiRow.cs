@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Layout that arranges its children in a row, from left to right.</summary>
+/// <summary>Horizontal layout: arranges its children in a row, from left to right.</summary>
 public sealed class UiRow : UiStack
 {
     public override float PreferredWidth

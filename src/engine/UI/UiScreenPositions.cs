@@ -1,20 +1,22 @@
 namespace Toybox;
 
-/// <summary>Extension methods that convert between positions on the screen, in the world and on a <see cref="UiRect"/>.</summary>
+/// <summary>Extension methods that convert positions between the screen, the world and a <see cref="UiRect"/>.</summary>
 public static class UiScreenPositions
 {
     /// <summary>Whether the rectangle contains a screen position, in pixels.</summary>
     public static bool Contains(this UiRect rect, Vector2 pixel) => rect.PixelToLocal(pixel) is { } point && rect.Area.Contains(point);
 
     /// <summary>
-    /// Converts a screen position in pixels to the local space of a UI element. Returns null if the position is not on the element's plane.
+    /// Converts a screen position in pixels to the local space of a UI element. Returns null if the position does not hit the element's
+    /// plane.
     /// </summary>
     public static Vector2? PixelToLocal(this UiRect rect, Vector2 pixel) => rect.PixelToLocal(pixel, rect.Root?.Camera.AliveOrNull());
 
     /// <summary>
-    /// Converts a screen position in pixels to the local space of a UI element. Returns null if the position is not on the element's plane.
+    /// Converts a screen position in pixels to the local space of a UI element. Returns null if the position does not hit the element's
+    /// plane.
     /// </summary>
-    /// <param name="camera">Camera of the user interface. Null if the user interface is an overlay on the screen.</param>
+    /// <param name="camera">Camera of the user interface, or null for an overlay on the screen.</param>
     public static Vector2? PixelToLocal(this UiRect rect, Vector2 pixel, Camera? camera)
     {
         var toLocal = rect.Transform.WorldToLocal;
@@ -36,15 +38,15 @@ public static class UiScreenPositions
     }
 
     /// <summary>
-    /// Converts a screen position in pixels to a world position on the plane of a UI element. Returns null if the position is not on the
+    /// Converts a screen position in pixels to a world position on the plane of a UI element. Returns null if the position does not hit the
     /// plane.
     /// </summary>
     public static Vector3? PixelToWorld(this UiRect rect, Vector2 pixel) =>
         rect.PixelToLocal(pixel) is { } point ? rect.Transform.PointToWorld(new(point, 0)) : null;
 
     /// <summary>
-    /// Returns a world position that appears at the pivot on the screen, but is closer to the camera by a distance. Negative distances are
-    /// farther away.
+    /// Returns the world position of the element's pivot, moved towards the camera by a distance. Its screen position stays the same.
+    /// Negative distances move it away.
     /// </summary>
     public static Vector3 GetPointInFront(this UiRect rect, float distance)
     {
@@ -53,7 +55,7 @@ public static class UiScreenPositions
         return camera.FromViewport(camera.ToViewport(position) - new Vector3(0, 0, distance));
     }
 
-    /// <summary>Returns the corners in world space: lower left, upper left, upper right and lower right.</summary>
+    /// <summary>Gets the corners in world space, in the order lower left, upper left, upper right, lower right.</summary>
     public static void GetCorners(this UiRect rect, Span<Vector3> corners)
     {
         var (min, max) = rect.Area;

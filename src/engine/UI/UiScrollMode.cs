@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Behaviour of a scroll view at the edges of its content.</summary>
+/// <summary>Scroll behaviour at the edges of the content.</summary>
 public enum UiScrollMode
 {
-    /// <summary>The content can be dragged beyond its edge and springs back.</summary>
+    /// <summary>The content can be dragged beyond its edge, and springs back.</summary>
     Elastic,
 
     /// <summary>The content stops at its edge.</summary>

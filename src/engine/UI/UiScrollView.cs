@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Scroll view for content that is larger than the visible area. Other code can also call the pointer methods, to scroll with a pointer
-/// that has pressed another object.
+/// Scroll view for content that is larger than the visible area. Other code can call its pointer methods, to scroll with a pointer that has
+/// pressed another object.
 /// </summary>
 public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
@@ -12,10 +12,10 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // Scroll position when the Scrolled event was last raised.
     Vector2? reportedFraction;
 
-    /// <summary>Rectangle that is scrolled. Must be a descendant of the scroll view.</summary>
+    /// <summary>Scrollable content. Must be a descendant of the scroll view.</summary>
     public UiRect? Content { get; set; }
 
-    /// <summary>Visible area. By default, the rectangle of the scroll view itself.</summary>
+    /// <summary>Visible area. Defaults to the rectangle of the scroll view itself.</summary>
     public UiRect Viewport { get => field.AliveOrNull() ?? Object.GetOrAdd<UiRect>(); set; } = null!;
 
     public bool IsHorizontal { get; set; }
@@ -24,13 +24,13 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public UiScrollMode ScrollMode { get; set; }
 
-    /// <summary>Time that the content takes to spring back after it was scrolled past its edge, in seconds.</summary>
+    /// <summary>Time for overscrolled content to spring back, in seconds.</summary>
     public float SpringSeconds { get => motion.SpringSeconds; set => motion.SpringSeconds = value; }
 
-    /// <summary>Whether the content keeps moving after it has been released.</summary>
+    /// <summary>Whether the content keeps scrolling after it has been released.</summary>
     public bool HasInertia { get => motion.HasInertia; set => motion.HasInertia = value; }
 
-    /// <summary>Velocity of the content, in units per second.</summary>
+    /// <summary>Scroll velocity, in units per second.</summary>
     public Vector2 Velocity { get => motion.Velocity; set => motion.Velocity = value; }
 
     public bool IsDragged => drag.IsActive;
@@ -39,8 +39,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public event Action<Vector2>? Scrolled;
 
     /// <summary>
-    /// Normalised scroll position: 0 is the left or bottom end, 1 the right or top end. Lies outside this range while the content is pulled
-    /// past its end (overscroll).
+    /// Normalised scroll position: 0 is the left or bottom end, 1 the right or top end. Outside this range while the content is
+    /// overscrolled.
     /// </summary>
     public Vector2 ScrollFraction
     {

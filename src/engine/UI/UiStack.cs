@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Base class for layouts that arrange their children in a row or column.</summary>
+/// <summary>Base class for horizontal and vertical layouts.</summary>
 public abstract class UiStack : UiLayout
 {
     public float Spacing { get; set; }
@@ -14,9 +14,9 @@ public abstract class UiStack : UiLayout
         state.Add(FillsCrossAxis);
     }
 
-    /// <summary>Stretches the stretchable children over the free space. Returns the space that remains free.</summary>
-    /// <param name="lengths">Length of each child. The lengths of stretchable children are increased.</param>
-    /// <param name="availableLength">Length that is available for all children and the spacing between them.</param>
+    /// <summary>Distributes the free space among the stretchable children. Returns the space that remains free.</summary>
+    /// <param name="lengths">Length of each child along the layout. Increased for stretchable children.</param>
+    /// <param name="availableLength">Length available for all children and the spacing between them.</param>
     protected float StretchItems(List<UiRect> items, Span<float> lengths, float availableLength)
     {
         float freeSpace = availableLength - Spacing * MathF.Max(items.Count - 1, 0);

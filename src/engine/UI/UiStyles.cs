@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Extension methods that style images as panels, fields and progress bars with the look of moulded plastic.</summary>
+/// <summary>Extension methods for panels, fields and progress bars that look like moulded plastic.</summary>
 public static class UiStyles
 {
     // Height of a field whose texture is not scaled, in units. Its rounded corners take up the whole height.

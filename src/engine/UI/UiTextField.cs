@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Text field for keyboard input. The focused field receives the typed text.</summary>
+/// <summary>Text input field. The focused field receives the keyboard input.</summary>
 public sealed class UiTextField : UiControl, IPointerClick
 {
     // Time for which the blinking caret is visible or hidden.
@@ -11,16 +11,16 @@ public sealed class UiTextField : UiControl, IPointerClick
     // Time of the last change. The caret is visible immediately after it.
     double lastEdit;
 
-    /// <summary>The text field that has the keyboard focus, or null.</summary>
+    /// <summary>Text field with the keyboard focus, or null.</summary>
     public static UiTextField? Focused { get; private set; }
 
     /// <summary>Label that displays the text.</summary>
     public UiLabel? Label { get; set; }
 
-    /// <summary>Placeholder label, which is displayed while the field is empty.</summary>
+    /// <summary>Placeholder label, displayed while the field is empty.</summary>
     public UiLabel? Hint { get; set; }
 
-    /// <summary>Maximum number of characters. 0 means no limit.</summary>
+    /// <summary>Maximum number of characters, or 0 for no limit.</summary>
     public int MaxLength { get; set; }
 
     /// <summary>Whether the Return key inserts a line break instead of submitting the text.</summary>
@@ -37,7 +37,7 @@ public sealed class UiTextField : UiControl, IPointerClick
         set => Change(new(value ?? "", Caret));
     }
 
-    /// <summary>Caret position, as the index of the following character.</summary>
+    /// <summary>Caret position: the index of the character after it.</summary>
     public int Caret
     {
         get => content.Caret;
@@ -57,7 +57,7 @@ public sealed class UiTextField : UiControl, IPointerClick
         Caret = Text.Length;
     }
 
-    /// <summary>Removes the focus from the field.</summary>
+    /// <summary>Removes the keyboard focus from the field.</summary>
     public void RemoveFocus()
     {
         if (HasFocus) Focused = null;

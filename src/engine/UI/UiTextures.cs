@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Textures for common UI elements, which look like moulded plastic. All are white, and take on the colour of their image. Their resolution
-/// is twice the usual size on the screen.
+/// Textures for common UI elements that look like moulded plastic. All are white, so that their image can tint them, and have twice the
+/// resolution of their usual display size.
 /// </summary>
 public static class UiTextures
 {
@@ -21,25 +21,25 @@ public static class UiTextures
 
     const int DiscSize = 256;
 
-    /// <summary>Raised plate with rounded corners, for nine-slice scaling with <see cref="PanelSlices"/>.</summary>
+    /// <summary>Raised panel with rounded corners, for nine-slice scaling with <see cref="PanelSlices"/>.</summary>
     public static Texture Panel { get; } = CreatePlate(size: 152, PanelRadius);
 
-    /// <summary>Raised round plate for buttons.</summary>
+    /// <summary>Raised disc for round buttons.</summary>
     public static Texture Disc { get; } = CreatePlate(DiscSize, radius: DiscSize / 2);
 
     /// <summary>Flat, recessed field with rounded corners, for nine-slice scaling with <see cref="FieldSlices"/>.</summary>
     public static Texture Field { get; } = Texture.FromDrawing(width: 112, height: 112, DrawGroove);
 
-    /// <summary>Borders of <see cref="Panel"/> for nine-slice scaling.</summary>
+    /// <summary>Nine-slice borders of <see cref="Panel"/>.</summary>
     public static UiInsets PanelSlices { get; } = new(PanelCorner, PanelCorner + PlateThickness, PanelCorner, PanelCorner);
 
-    /// <summary>Borders of <see cref="Field"/> for nine-slice scaling.</summary>
+    /// <summary>Nine-slice borders of <see cref="Field"/>.</summary>
     public static UiInsets FieldSlices { get; } = new(55);
 
-    /// <summary>Arrow that points to the right.</summary>
+    /// <summary>Arrow icon (chevron) that points right.</summary>
     public static Texture Arrow { get; } = CreateIcon("M44 26 L84 64 L44 102", strokeWidth: 20);
 
-    /// <summary>Curved arrow that points back to the left.</summary>
+    /// <summary>Return icon: a curved arrow that points back to the left.</summary>
     public static Texture ReturnArrow { get; } =
         CreateIcon("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", strokeWidth: 17);
 

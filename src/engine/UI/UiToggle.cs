@@ -1,17 +1,17 @@
 namespace Toybox;
 
-/// <summary>Toggle that can be switched on and off. Only one toggle in a <see cref="UiToggleGroup"/> can be on.</summary>
+/// <summary>Toggle that can be switched on and off. In a <see cref="UiToggleGroup"/>, only one toggle can be on at a time.</summary>
 public sealed class UiToggle : UiControl, IPointerClick
 {
     bool isOn;
     UiToggleGroup? group;
 
-    /// <summary>Raised when the state has changed, by a touch or by code.</summary>
+    /// <summary>Raised when the toggle has been switched on or off, by a touch or by code.</summary>
     public event Action<bool>? Changed;
 
     public bool IsOn { get => isOn; set => Set(value, raisesEvent: true); }
 
-    /// <summary>Group of the toggle, or null.</summary>
+    /// <summary>Toggle group, or null.</summary>
     public UiToggleGroup? Group
     {
         get => group;
@@ -26,13 +26,13 @@ public sealed class UiToggle : UiControl, IPointerClick
     // The group to which the toggle belongs while it is active.
     UiToggleGroup? ActiveGroup => IsActiveAndEnabled ? group.AliveOrNull() : null;
 
-    /// <summary>Rectangle that is visible only while the toggle is on.</summary>
+    /// <summary>Check mark, visible only while the toggle is on.</summary>
     public UiRect? CheckMark { get; set; }
 
-    /// <summary>Changes the state without raising <see cref="Changed"/>.</summary>
+    /// <summary>Switches the toggle on or off without raising <see cref="Changed"/>.</summary>
     public void SetSilently(bool on) => Set(on, raisesEvent: false);
 
-    /// <summary>Simulates a click on the toggle. Has no effect if the toggle is not interactable.</summary>
+    /// <summary>Simulates a click. Has no effect if the toggle is not interactable.</summary>
     public void Click()
     {
         if (CanInteract) IsOn = !IsOn;
@@ -52,7 +52,7 @@ public sealed class UiToggle : UiControl, IPointerClick
         group.AliveOrNull()?.RemoveToggle(this);
     }
 
-    /// <summary>Changes the state. Has no effect if the group requires that this toggle stays on.</summary>
+    /// <summary>Switches the toggle on or off. Has no effect if its group requires it to stay on.</summary>
     internal void Set(bool on, bool raisesEvent)
     {
         if (CanSwitch(on)) Switch(on, raisesEvent);

@@ -1,16 +1,16 @@
 namespace Toybox;
 
-/// <summary>Group of toggles of which only one can be on at a time, like radio buttons.</summary>
+/// <summary>Group of toggles that work like radio buttons: only one can be on at a time.</summary>
 public sealed class UiToggleGroup : Component
 {
     readonly List<UiToggle> toggles = [];
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Whether the player can switch off the last toggle that is on.</summary>
+    /// <summary>Whether the player can switch off the selected toggle, so that none is on.</summary>
     public bool AllowsNone { get; set; }
 
-    /// <summary>The toggle that is on, or null.</summary>
+    /// <summary>Toggle that is on, or null.</summary>
     public UiToggle? SelectedToggle => toggles.Find(static toggle => toggle.IsOn);
 
     /// <summary>Switches all toggles off, even if <see cref="AllowsNone"/> is false.</summary>
@@ -28,7 +28,7 @@ public sealed class UiToggleGroup : Component
 
     internal void RemoveToggle(UiToggle toggle) => toggles.Remove(toggle);
 
-    /// <summary>Whether a toggle must not be switched off, since it is the only one that is on.</summary>
+    /// <summary>Whether a toggle must stay on, because the group requires a selection and no other toggle is on.</summary>
     internal bool MustStayOn(UiToggle toggle) => !AllowsNone && !toggles.Exists(other => other != toggle && other.IsOn);
 
     internal void SwitchOffOthers(UiToggle on, bool raisesEvents)

@@ -1,15 +1,13 @@
 namespace Toybox;
 
-/// <summary>Touch settings of a UI element at a touched position. Its children inherit them.</summary>
-/// <param name="IsWithinMask">False if a mask of the rectangle hides its children there.</param>
+/// <summary>Touch settings that a UI element passes on to its children, for a touched position.</summary>
+/// <param name="IsWithinMask">Whether the children are visible there. False if the element's mask hides them.</param>
 /// <param name="BlocksTouches">Whether the graphics receive touches.</param>
 /// <param name="Order">Sorting order.</param>
 readonly record struct UiTouchLayer(bool IsWithinMask, bool BlocksTouches, int Order)
 {
-    /// <summary>
-    /// Returns the touch settings of a child element. It inherits these settings, and its own components can override them.
-    /// </summary>
-    /// <param name="pixel">Touched position on the screen.</param>
+    /// <summary>Returns the touch settings of a child element: these settings, with any overrides by the child's own components.</summary>
+    /// <param name="pixel">Touched screen position, in pixels.</param>
     public UiTouchLayer ForChild(UiRect child, Vector2 pixel)
     {
         var layer = this;

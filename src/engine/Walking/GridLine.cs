@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Visits the grid cells that a line crosses, in order. Uses the algorithm of Amanatides and Woo, which needs only one addition per cell.
+/// Grid traversal: visits all cells that a line crosses, in order. Uses the algorithm of Amanatides and Woo, which needs only one addition
+/// per cell.
 /// </summary>
 struct GridLine
 {
@@ -16,7 +17,7 @@ struct GridLine
     float nextColumn;
     float nextRow;
 
-    /// <summary>Begins at the first cell of a line.</summary>
+    /// <summary>Starts at the first cell of a line.</summary>
     /// <param name="start">Start of the line, in cells from the corner of the grid.</param>
     /// <param name="movement">Vector from the start of the line to its end, in cells.</param>
     /// <param name="cell">Index of the cell that contains the start.</param>

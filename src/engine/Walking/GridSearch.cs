@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A* search for the shortest path between two cells of a <see cref="WalkGrid"/>. It can be spread over several frames.</summary>
+/// <summary>A* search for the shortest path between two cells of a <see cref="WalkGrid"/>. Can be spread over several frames.</summary>
 sealed class GridSearch(WalkGrid grid)
 {
     const float DiagonalCost = 1.41421356f;
@@ -9,9 +9,9 @@ sealed class GridSearch(WalkGrid grid)
     const float CostTolerance = 1e-3f;
 
     /// <summary>Best known path to a cell.</summary>
-    /// <param name="SearchId">Number of the last search that has visited the cell. Paths of earlier searches are outdated.</param>
-    /// <param name="Cost">Length of the path, in cells.</param>
-    /// <param name="PreviousCell">Last cell before this one on the path.</param>
+    /// <param name="SearchId">ID of the last search that visited the cell. Paths of earlier searches are outdated.</param>
+    /// <param name="Cost">Path length, in cells.</param>
+    /// <param name="PreviousCell">Previous cell on the path.</param>
     readonly record struct Visited(int SearchId, float Cost, int PreviousCell);
 
     readonly Visited[] visitedCells = new Visited[grid.Width * grid.Height];
@@ -22,7 +22,7 @@ sealed class GridSearch(WalkGrid grid)
     int nearestCell;
     float nearestDistance;
 
-    /// <summary>Whether the path reaches the goal. Otherwise, the path ends at the nearest reachable cell.</summary>
+    /// <summary>Whether the path reaches the goal. Otherwise, it ends at the reachable cell nearest to the goal.</summary>
     public bool IsGoalReached => visitedCells[goalCell].SearchId == searchId;
 
     /// <summary>Last cell of the path.</summary>
@@ -39,7 +39,7 @@ sealed class GridSearch(WalkGrid grid)
         Visit(start, start, 0);
     }
 
-    /// <summary>Continues the search within a budget. Returns true when it has finished, whether or not the goal can be reached.</summary>
+    /// <summary>Continues the search within a budget. Returns true when it has finished, even if the goal is unreachable.</summary>
     public bool TryComplete(SearchBudget budget)
     {
         while (openCells.TryDequeue(out int cell, out float estimate))
@@ -57,7 +57,7 @@ sealed class GridSearch(WalkGrid grid)
         return true;
     }
 
-    /// <summary>Adds the centres of the path's cells to a list, from the end back to the start. The start itself is excluded.</summary>
+    /// <summary>Adds the cell centres along the path to a list, in reverse order. The start cell is excluded.</summary>
     public void AddReversedPath(List<Vector2> steps)
     {
         for (int cell = LastCell; cell != startCell; cell = visitedCells[cell].PreviousCell) steps.Add(grid.CentreOf(cell));

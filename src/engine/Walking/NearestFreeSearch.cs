@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Finds the free position of a <see cref="WalkGrid"/> that is nearest to a given position. Searches square rings of cells around the
-/// position, until no further ring can contain a nearer point.
+/// Finds the free position on a <see cref="WalkGrid"/> nearest to a given one. Searches growing square rings of cells around it, until no
+/// further ring can contain a nearer position.
 /// </summary>
 struct NearestFreeSearch(WalkGrid grid, Vector2 position, float maxDistance)
 {

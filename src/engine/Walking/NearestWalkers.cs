@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>List of the nearest walkers, sorted by distance. When the list is full, a nearer walker replaces the farthest one.</summary>
+/// <summary>
+/// Fixed-capacity list of the nearest walkers, sorted by distance. When it is full, a nearer walker replaces the farthest one.
+/// </summary>
 sealed class NearestWalkers(int capacity)
 {
     readonly (Walker Walker, float SquaredDistance)[] entries =

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A rectangular or round area that <see cref="Walker"/>s avoid. It can move.</summary>
+/// <summary>Rectangular or round obstacle that <see cref="Walker"/>s avoid. Can move.</summary>
 public sealed class Obstacle : Component
 {
     const int DiscCorners = 12;
@@ -16,17 +16,17 @@ public sealed class Obstacle : Component
 
     internal static List<Obstacle> All { get; } = [];
 
-    /// <summary>Centre of the blocked area in local space.</summary>
+    /// <summary>Centre of the obstacle, in local space.</summary>
     public Vector3 Centre { get; set => Change(ref field, value); }
 
-    /// <summary>Size of the area in local space, along the x and z axes.</summary>
+    /// <summary>Size of the obstacle along the x and z axes, in local space.</summary>
     public Vector2 Size { get; set => Change(ref field, value); } = Vector2.One;
 
-    /// <summary>Whether the area is a circle instead of a rectangle. Its diameter is the x component of <see cref="Size"/>.</summary>
+    /// <summary>Whether the obstacle is round instead of rectangular. Its diameter is the x component of <see cref="Size"/>.</summary>
     public bool IsRound { get; set => Change(ref field, value); }
 
     /// <summary>
-    /// Marks the grid cells under the obstacle as occupied. Has no effect if the obstacle has not moved since the last update of the same
+    /// Marks the grid cells under the obstacle as blocked. Has no effect if the obstacle has not moved since the last update of the same
     /// grid.
     /// </summary>
     internal void UpdateGrid(WalkGrid grid)

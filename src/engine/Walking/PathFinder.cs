@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Path finder for the <see cref="Walker"/>s on a grid. Long searches are spread over several frames.</summary>
+/// <summary>Finds paths for <see cref="Walker"/>s on a grid. Long searches are spread over several frames.</summary>
 sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
 {
     readonly GridSearch search = new(grid);
@@ -17,7 +17,7 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
     public WalkGrid Grid => grid;
 
     /// <summary>
-    /// Searches the path that a walker has requested, and assigns it. Returns false if the search continues in the next frame.
+    /// Finds the path that a walker has requested, and assigns it. Returns false if the search continues in the next frame.
     /// </summary>
     public bool TryFindPath(Walker walker, SearchBudget budget)
     {

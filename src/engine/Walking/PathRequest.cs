@@ -1,15 +1,15 @@
 namespace Toybox;
 
-/// <summary>Request of a <see cref="Walker"/> for a path to its destination. It is renewed each time the destination is set.</summary>
+/// <summary>Path request of a <see cref="Walker"/>, renewed each time its destination is set.</summary>
 sealed class PathRequest
 {
-    /// <summary>Whether the path has not been found yet.</summary>
+    /// <summary>Whether the walker is still waiting for its path.</summary>
     public bool IsPending { get; private set; }
 
     /// <summary>ID of the latest request, used to discard stale results.</summary>
     public int Id { get; private set; }
 
-    /// <summary>Whether the walker is in the queue of its walk area, which processes the request.</summary>
+    /// <summary>Whether the request is in the queue of the walker's <see cref="WalkArea"/>.</summary>
     public bool IsQueued { get; set; }
 
     public void Renew()

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Shortens paths on a <see cref="WalkGrid"/>: removes unnecessary corners, and moves the others closer together.</summary>
+/// <summary>Smooths paths on a <see cref="WalkGrid"/>: removes unnecessary corners, and pulls the path tight around the others.</summary>
 static class PathSmoother
 {
     const int SmoothingPasses = 2;
@@ -8,8 +8,8 @@ static class PathSmoother
     // Minimum distance by which a corner is moved, as a fraction of the distance to the neighbouring corner.
     const float MinStep = .03f;
 
-    /// <summary>Adds the corners of the shortened path to a list.</summary>
-    /// <param name="steps">All positions of the path after its start, from the end back to the start.</param>
+    /// <summary>Adds the corners of the smoothed path to a list.</summary>
+    /// <param name="steps">All positions of the path after its start, in reverse order.</param>
     public static void AddCorners(WalkGrid grid, Vector2 start, List<Vector2> steps, List<Vector2> corners)
     {
         corners.Add(start);

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Patience of a <see cref="Walker"/> with other walkers, from 1 down to -1. It decreases while the walker is stuck. An impatient walker
-/// takes right of way and keeps less distance. At -1, it passes through walkers that block it.
+/// Patience of a <see cref="Walker"/> with other walkers, from 1 down to -1. Decreases while the walker is stuck. An impatient walker takes
+/// right of way and keeps less distance. At -1, it passes through walkers that block it.
 /// </summary>
 struct Patience()
 {
@@ -23,8 +23,8 @@ struct Patience()
 
     public void Reset() => Value = Full;
 
-    /// <summary>Updates the patience once per frame.</summary>
-    /// <param name="isStuck">Whether the walker is getting no closer to its destination.</param>
+    /// <summary>Updates the patience. Must be called once per frame.</summary>
+    /// <param name="isStuck">Whether the walker makes no progress towards its destination.</param>
     /// <param name="isBlocked">Whether another walker is in the way.</param>
     public void Update(bool isStuck, bool isBlocked, float deltaTime)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Detects when a <see cref="Walker"/> is stuck on its way to the destination, and changes its <see cref="Patience"/>.</summary>
+/// <summary>Detects when a <see cref="Walker"/> is stuck on its way to the destination, and adjusts its <see cref="Patience"/>.</summary>
 sealed class Perseverance
 {
     // Fraction of the maximum speed below which a walker counts as stuck.
@@ -13,19 +13,20 @@ sealed class Perseverance
     /// <inheritdoc cref="Toybox.Patience"/>
     public float Patience => patience.Value;
 
-    /// <summary>Restores the full patience. Called when the walker has arrived.</summary>
+    /// <summary>Restores the walker's full patience, for example after it has arrived.</summary>
     public void Reset()
     {
         patience.Reset();
         progress.Reset();
     }
 
-    /// <summary>Called when the walker discards its path.</summary>
+    /// <summary>
+    /// Records that the walker has discarded its path. If the next destination is a new one, its full patience is then restored.
+    /// </summary>
     public void GiveUp() => hasGivenUp = true;
 
     /// <summary>
-    /// Called when the walker starts a path to a destination. Restores the full patience if the destination is new and the walker had given
-    /// up on the previous one.
+    /// Starts monitoring a new path. Restores the full patience if the destination is new and the walker had given up on the previous one.
     /// </summary>
     public void StartPath(bool isNewDestination)
     {
@@ -34,7 +35,7 @@ sealed class Perseverance
         hasGivenUp = false;
     }
 
-    /// <summary>Updates the patience after the walker's movement in a frame.</summary>
+    /// <summary>Updates the patience after the walker has moved in the current frame.</summary>
     public void Update(Walker walker, float movedDistance, float deltaTime)
     {
         bool isStuck = walker.IsFollowingPath && IsStuck(walker, movedDistance, deltaTime);

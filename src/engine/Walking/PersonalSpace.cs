@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Calculates the distances that <see cref="Walker"/>s keep from each other.</summary>
+/// <summary>Keeps <see cref="Walker"/>s at a distance from each other.</summary>
 static class PersonalSpace
 {
     // Distance within which another walker always counts as blocking, regardless of their radii.
@@ -10,7 +10,7 @@ static class PersonalSpace
     const float ImpatientDistance = .75f;
 
     /// <summary>
-    /// Returns the minimum distance between the centres of two walkers. It decreases with the first walker's patience, down to 0.
+    /// Returns the minimum distance between the centres of two walkers. Shrinks with the first walker's patience, down to 0.
     /// </summary>
     public static float GetMinDistance(Walker walker, Walker other)
     {
@@ -20,7 +20,7 @@ static class PersonalSpace
         return (walker.Radius + other.Radius) * factor;
     }
 
-    /// <summary>Whether a walker fits at a position without overlapping others. Always true for impatient walkers.</summary>
+    /// <summary>Whether a walker can stand at a position without overlapping others. Always true for impatient walkers.</summary>
     public static bool CanStandAt(Walker walker, Vector2 position)
     {
         const float Tolerance = 1e-3f;
@@ -31,7 +31,7 @@ static class PersonalSpace
         return true;
     }
 
-    /// <summary>Whether another walker is in the way and will probably not move, because it has no path or is stuck too.</summary>
+    /// <summary>Whether the walker is blocked by another one that will probably not move, because it has no path or is stuck too.</summary>
     public static bool IsBlocked(Walker walker)
     {
         foreach (var other in walker.WalkersInArea)
@@ -45,7 +45,7 @@ static class PersonalSpace
     }
 
     /// <summary>
-    /// Corrects the next position of a walker so that it does not overlap others. Returns the current position if that fails.
+    /// Adjusts the next position of a walker so that it does not overlap others. Returns the current position if that fails.
     /// </summary>
     public static Vector2 KeepClear(Walker walker, Vector2 target)
     {

@@ -14,7 +14,7 @@ struct ProgressWatch
 
     public readonly bool HasStalled => secondsWithoutProgress > MaxSecondsWithoutProgress;
 
-    /// <summary>Restarts the tracking for a new destination.</summary>
+    /// <summary>Restarts the progress tracking for a new destination.</summary>
     public void Reset()
     {
         shortestRemainingDistance = float.PositiveInfinity;

@@ -1,16 +1,16 @@
 namespace Toybox;
 
-/// <summary>Limits the number of cells that all path searches together visit in a frame.</summary>
+/// <summary>Shared budget of all path searches: limits the number of grid cells visited per frame.</summary>
 sealed class SearchBudget(int cellsPerFrame)
 {
     int remainingCells;
 
     public bool IsSpent => remainingCells <= 0;
 
-    /// <summary>Called at the start of each frame.</summary>
+    /// <summary>Restores the full budget. Must be called at the start of each frame.</summary>
     public void Renew() => remainingCells = cellsPerFrame;
 
-    /// <summary>Spends the budget for a cell. Returns false if there is none left.</summary>
+    /// <summary>Spends the budget for one cell. Returns false if it is used up.</summary>
     public bool TrySpend()
     {
         if (IsSpent) return false;

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Calculates how a <see cref="Walker"/> accelerates and turns.</summary>
 static class Steering
 {
-    /// <summary>Returns the velocity from one position towards another, or zero if they are the same.</summary>
+    /// <summary>Returns the velocity from one position towards another at the given speed, or zero if they are the same.</summary>
     public static Vector2 GetVelocity(Vector2 from, Vector2 to, float speed)
     {
         const float MinDistance = 1e-6f;
@@ -12,7 +12,7 @@ static class Steering
         return distance < MinDistance ? default : offset / distance * speed;
     }
 
-    /// <summary>Returns a velocity changed towards a target velocity by at most the given amount, in units per second.</summary>
+    /// <summary>Accelerates a velocity towards a target velocity, by at most the given change in units per second.</summary>
     public static Vector2 Accelerate(Vector2 velocity, Vector2 target, float maxChange)
     {
         var change = target - velocity;
@@ -20,8 +20,8 @@ static class Steering
         return isReached ? target : velocity + Vector2.Normalize(change) * maxChange;
     }
 
-    /// <summary>Rotates an object about the vertical axis, towards a direction on the ground.</summary>
-    /// <param name="maxRotation">Maximum angle of the rotation, in radians.</param>
+    /// <summary>Turns an object about the vertical axis, towards a direction on the ground.</summary>
+    /// <param name="maxRotation">Maximum rotation angle, in radians.</param>
     public static void TurnTowards(Transform transform, Vector2 direction, float maxRotation)
     {
         var forward = transform.Forward;

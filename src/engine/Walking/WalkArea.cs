@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// The walkable area of a scene, on which <see cref="Walker"/>s find their paths. It is horizontal, at the height of its object.
-/// </summary>
+/// <summary>Walkable area of a scene, on which <see cref="Walker"/>s find their paths. Horizontal, at the height of its object.</summary>
 public sealed class WalkArea : Component
 {
     static readonly List<WalkArea> all = [];
@@ -14,16 +12,16 @@ public sealed class WalkArea : Component
     /// <summary>Corners of the walkable polygon, as x and z offsets from the object's position.</summary>
     public Vector2[] Outline { get; set => Change(ref field, value); } = [new(-10, -10), new(10, -10), new(10, 10), new(-10, 10)];
 
-    /// <summary>Minimum distance between the centre of a walker and the outline or an obstacle, in units.</summary>
+    /// <summary>Minimum distance of a walker's centre from the outline and from obstacles, in units.</summary>
     public float Margin { get; set => Change(ref field, value); } = .4f;
 
-    /// <summary>Cell size of the path-finding grid, in units. Walkers may not find gaps that are narrower than a cell.</summary>
+    /// <summary>Cell size of the path-finding grid, in units. Walkers may miss gaps that are narrower than a cell.</summary>
     public float CellSize { get; set => Change(ref field, value); } = .25f;
 
     /// <summary>All enabled walkers in the area.</summary>
     internal List<Walker> Walkers { get; } = [];
 
-    /// <summary>The path-finding grid. Obstacle positions are those of the last frame or query.</summary>
+    /// <summary>Path-finding grid, with the obstacle positions of the last frame or query.</summary>
     internal WalkGrid Grid => PathFinder.Grid;
 
     internal float Height => Transform.Position.Y;
@@ -35,7 +33,7 @@ public sealed class WalkArea : Component
         new(new(Array.ConvertAll(Outline, corner => corner + Transform.Position.ToGround()), CellSize, Margin));
 
     /// <summary>
-    /// Returns the walk area of a scene or, if it has none, of another scene in the same world. Null if there is none at all.
+    /// Returns the walk area of a scene or, if it has none, of another scene in the same world. Returns null if there is none at all.
     /// </summary>
     public static WalkArea? FindFor(Scene scene)
     {
@@ -46,17 +44,17 @@ public sealed class WalkArea : Component
         return null;
     }
 
-    /// <summary>Whether a position is walkable, which means that it is inside the area and clear of obstacles.</summary>
+    /// <summary>Whether a position is walkable: inside the area and clear of obstacles.</summary>
     public bool IsFree(Vector3 position) => UpdateGrid().IsFree(position.ToGround());
 
-    /// <summary>Whether a walker can move in a straight line from one position to another.</summary>
+    /// <summary>Whether the straight line between two positions is walkable.</summary>
     public bool IsPathClear(Vector3 from, Vector3 to) => UpdateGrid().IsPathClear(from.ToGround(), to.ToGround());
 
-    /// <summary>Returns the nearest walkable position, or null if there is none within a distance.</summary>
+    /// <summary>Returns the nearest walkable position within a distance, or null if there is none.</summary>
     public Vector3? FindNearestFree(Vector3 position, float maxDistance = float.PositiveInfinity) =>
         UpdateGrid().FindNearestFree(position.ToGround(), maxDistance)?.ToWorld(Height);
 
-    /// <summary>Queues a path request of a walker. It is processed in this frame or, if there are many requests, in a later one.</summary>
+    /// <summary>Queues a walker's path request, for the current frame or, if there are many requests, for a later one.</summary>
     internal void RequestPath(Walker walker)
     {
         walker.Request.IsQueued = true;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Path-finding grid on the ground plane. Each cell stores the number of obstacles that cover it. The cell is free if this number is 0.
+/// Path-finding grid on the ground plane. Each cell stores the number of obstacles that cover it, and is free if there are none.
 /// </summary>
 sealed class WalkGrid : ISharedOnCopy
 {
@@ -10,7 +10,7 @@ sealed class WalkGrid : ISharedOnCopy
     readonly byte[] coverCounts;
 
     /// <summary>Creates a grid that covers a walkable polygon.</summary>
-    /// <param name="outline">Corners of the walkable polygon in world x and z. Cells outside it are never free.</param>
+    /// <param name="outline">Corners of the walkable polygon, in world x and z. Cells outside it are never free.</param>
     /// <param name="margin">Minimum distance of free cells from the outline and from obstacles.</param>
     public WalkGrid(ReadOnlySpan<Vector2> outline, float cellSize, float margin)
     {
@@ -29,7 +29,7 @@ sealed class WalkGrid : ISharedOnCopy
         }
     }
 
-    /// <summary>Size of a cell, in units.</summary>
+    /// <summary>Cell size, in units.</summary>
     public float CellSize { get; }
 
     public int Width { get; }
@@ -52,7 +52,7 @@ sealed class WalkGrid : ISharedOnCopy
         return isInside ? (int)cell.X + (int)cell.Y * Width : -1;
     }
 
-    /// <summary>Converts a position on the ground to grid coordinates, in cells from the corner of the grid.</summary>
+    /// <summary>Converts a ground position to grid coordinates, in cells from the corner of the grid.</summary>
     public Vector2 ToCells(Vector2 position) => (position - origin) / CellSize;
 
     public Vector2 CentreOf(int cell) => origin + new Vector2(cell % Width + .5f, cell / Width + .5f) * CellSize;
@@ -72,7 +72,7 @@ sealed class WalkGrid : ISharedOnCopy
             }
     }
 
-    /// <summary>Whether the line between two positions crosses only free cells.</summary>
+    /// <summary>Whether the straight line between two positions crosses only free cells.</summary>
     public bool IsPathClear(Vector2 from, Vector2 to)
     {
         int firstCell = CellAt(from);
@@ -88,12 +88,13 @@ sealed class WalkGrid : ISharedOnCopy
         return true;
     }
 
-    /// <summary>Returns the nearest free position, or null if there is none within a distance.</summary>
+    /// <summary>Returns the nearest free position within a distance, or null if there is none.</summary>
     public Vector2? FindNearestFree(Vector2 position, float maxDistance = float.PositiveInfinity) =>
         IsFree(position) ? position : NearestFreeSearch.Find(this, position, maxDistance);
 
     /// <summary>
-    /// Returns the end position of a movement. If an obstacle blocks the movement, the walker slides along one of the axes, or stops.
+    /// Returns the end position of a movement that slides along obstacles. If the way is blocked, the walker moves along only one axis, or
+    /// stops.
     /// </summary>
     public Vector2 Slide(Vector2 from, Vector2 to)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Path of a <see cref="Walker"/>: positions on the ground of all corners that the walker has not reached yet.</summary>
+/// <summary>Path of a <see cref="Walker"/>: the ground positions of all corners that it has not reached yet.</summary>
 sealed class WalkPath
 {
     // Maximum distance that the destination can move without a new path search.
@@ -21,7 +21,7 @@ sealed class WalkPath
     public IEnumerable<Vector2> RemainingCorners => corners.Skip(nextIndex);
 
     /// <summary>Replaces the path.</summary>
-    /// <param name="path">Corners from the start to the end, or an empty list if there is no path.</param>
+    /// <param name="path">Corners from start to end, or an empty list if there is no path.</param>
     /// <param name="position">Current position of the walker.</param>
     public void Set(ReadOnlySpan<Vector2> path, Vector2 position)
     {
@@ -38,7 +38,7 @@ sealed class WalkPath
         nextIndex = 0;
     }
 
-    /// <summary>Moves the end of the path to a nearby new destination. Returns false if a new path must be searched instead.</summary>
+    /// <summary>Moves the end of the path to a new destination nearby. Returns false if a new path search is necessary.</summary>
     public bool TryMoveEnd(WalkGrid grid, Vector2 position, Vector2 end)
     {
         if (corners.Count - nextIndex < 2 || Vector2.Distance(originalEnd, end) > MaxAdjustment) return false;
@@ -48,7 +48,7 @@ sealed class WalkPath
     }
 
     /// <summary>
-    /// Skips corners that are less than a step away, or that the walker can cut because the way to the next corner is free.
+    /// Skips corners that are less than a step away, or that the walker can cut because the line to the next corner is clear.
     /// </summary>
     /// <param name="grid">Grid of the walk area, or null if the walker is outside all areas.</param>
     public void SkipReachedCorners(Vector2 position, float stepLength, WalkGrid? grid)
@@ -62,7 +62,7 @@ sealed class WalkPath
         }
     }
 
-    /// <summary>Returns the length of the remaining path from a position, in units.</summary>
+    /// <summary>Returns the remaining path length from a position, in units.</summary>
     public float GetLengthFrom(Vector2 position)
     {
         float length = 0;

@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public sealed class Walker : Component
 {
-    /// <summary>Execution order of all walkers. They update after the components that set their destinations.</summary>
+    /// <summary>Execution order of all walkers, after the components that set their destinations.</summary>
     internal const int UpdateOrder = 9000;
 
     // Within this distance of the destination, the acceleration is not limited. Otherwise the walker could circle the destination forever.
@@ -24,33 +24,33 @@ public sealed class Walker : Component
     Vector3 destination;
     float secondsOffPath;
 
-    /// <summary>Maximum speed in units per second.</summary>
+    /// <summary>Maximum speed, in units per second.</summary>
     public float Speed { get; set; } = 2;
 
     /// <summary>Maximum acceleration and deceleration, in units per second squared.</summary>
     public float Acceleration { get; set; } = 12;
 
-    /// <summary>Maximum rotation speed towards the direction of movement, in degrees per second. 0 disables the rotation.</summary>
+    /// <summary>Maximum turning speed towards the direction of movement, in degrees per second. 0 disables turning.</summary>
     public float TurnSpeed { get; set; } = 480;
 
-    /// <summary>Radius for avoiding other walkers, in units. The distance to obstacles is set by <see cref="WalkArea.Margin"/>.</summary>
+    /// <summary>Avoidance radius for other walkers, in units. For obstacles, see <see cref="WalkArea.Margin"/>.</summary>
     public float Radius { get; set; } = .4f;
 
-    /// <summary>Avoidance priority. The walker with the lower value has right of way. With equal values, both walkers give way.</summary>
+    /// <summary>Avoidance priority. The walker with the lower value has right of way; with equal values, both give way.</summary>
     public int Priority { get; set; } = 50;
 
     /// <summary>Distance from the destination at which the walker stops, in units.</summary>
     public float StoppingDistance { get; set; }
 
     /// <summary>
-    /// Whether the walker decelerates before its destination. Disable this for continuous movement between several destinations.
+    /// Whether the walker slows down before its destination. Disable this for continuous movement through several destinations.
     /// </summary>
     public bool SlowsDown { get; set; } = true;
 
-    /// <summary>Whether the walker is paused. It keeps its path, and continues when this is set to false.</summary>
+    /// <summary>Whether the walker is paused. It keeps its path, and continues along it afterwards.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>Target position in world space. Setting it requests a new path, even if the value is unchanged.</summary>
+    /// <summary>Destination in world space. Setting it requests a new path, even if the value is unchanged.</summary>
     public Vector3 Destination
     {
         get => destination;
@@ -71,15 +71,13 @@ public sealed class Walker : Component
     /// <summary>Remaining corners of the path in world space, including its end.</summary>
     public IEnumerable<Vector3> Corners => path.RemainingCorners.Select(corner => corner.ToWorld(Transform.Position.Y));
 
-    /// <summary>
-    /// Length of the remaining path, in units. 0 if there is no path, infinity while <see cref="IsPathPending"/> is true.
-    /// </summary>
+    /// <summary>Remaining path length, in units. 0 if there is no path, infinity while <see cref="IsPathPending"/> is true.</summary>
     public float RemainingDistance => IsPathPending ? float.PositiveInfinity : path.GetLengthFrom(Transform.Position.ToGround());
 
-    /// <summary>Whether <see cref="RemainingDistance"/> is at most <see cref="StoppingDistance"/>. Also true if there is no path.</summary>
+    /// <summary>Whether the remaining path is no longer than <see cref="StoppingDistance"/>. Also true if there is no path.</summary>
     public bool HasArrived => RemainingDistance <= StoppingDistance;
 
-    /// <summary>Current velocity in units per second.</summary>
+    /// <summary>Current velocity, in units per second.</summary>
     public Vector3 Velocity
     {
         get => velocity.ToWorld();
@@ -100,7 +98,7 @@ public sealed class Walker : Component
 
     internal bool IsFollowingPath => HasPath && !IsStopped;
 
-    /// <summary>Length of the remaining path from the position in this frame, in units.</summary>
+    /// <summary>Remaining path length from the walker's position in this frame, in units.</summary>
     internal float PathLength => path.GetLengthFrom(GroundPosition);
 
     protected override int Order => UpdateOrder;
@@ -121,7 +119,7 @@ public sealed class Walker : Component
         perseverance.GiveUp();
     }
 
-    /// <summary>Sets the path found for the last request. It is empty if there is none.</summary>
+    /// <summary>Sets the path found for the last request, or an empty path if there is none.</summary>
     internal void SetPath(params ReadOnlySpan<Vector2> corners)
     {
         path.Set(corners, GroundPosition);
@@ -129,7 +127,7 @@ public sealed class Walker : Component
     }
 
     /// <summary>
-    /// Tries to reuse the current path for a nearby destination, by moving its end. Returns false if a new search is necessary.
+    /// Tries to adjust the current path to a nearby destination, by moving its end. Returns false if a new path search is necessary.
     /// </summary>
     internal bool TryAdjustPath(WalkGrid grid, Vector2 end)
     {

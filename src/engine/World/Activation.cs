@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Activates and deactivates scene objects with their descendants, and calls the lifecycle hooks of their components.</summary>
 static class Activation
 {
-    /// <summary>Activates or deactivates an object and its descendants, except descendants that are inactive themselves.</summary>
+    /// <summary>Activates or deactivates an object with its descendants, except for descendants that are inactive themselves.</summary>
     public static void Apply(SceneObject root, bool isActive)
     {
         var components = ComponentLists.Rent();
@@ -13,7 +13,7 @@ static class Activation
         ComponentLists.Return(components);
     }
 
-    /// <summary>Activates all objects of a scene. Called when the scene has been built.</summary>
+    /// <summary>Activates all objects of a newly built scene.</summary>
     public static void ActivateAll(Scene scene)
     {
         var components = ComponentLists.Rent();

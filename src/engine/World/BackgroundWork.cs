@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Runs background work at low priority, such as loading scenes and building meshes. With software rendering, each frame needs all cores,
+/// Runs background work, such as loading scenes and building meshes, at low priority. With software rendering, each frame needs all cores,
 /// so background work only gets the remaining time.
 /// </summary>
 public static class BackgroundWork
 {
-    /// <summary>Whether the priority of the current thread has been lowered on Linux, where it cannot be raised again.</summary>
+    /// <summary>Whether the current thread has a permanently low priority, because it cannot be raised again on Linux.</summary>
     [ThreadStatic]
     static bool hasPermanentLowPriority;
 
@@ -18,8 +18,8 @@ public static class BackgroundWork
     });
 
     /// <summary>
-    /// Runs a function that the player waits for, such as loading a scene, on its own thread. The thread gets processor time even if all
-    /// cores are busy.
+    /// Runs a function that the player is waiting for, such as loading a scene, on a dedicated thread. The thread gets processor time even
+    /// if all cores are busy.
     /// </summary>
     internal static Task<T> RunOnOwnThread<T>(Func<T> work) => Task.Factory.StartNew(() =>
     {
@@ -29,8 +29,8 @@ public static class BackgroundWork
 
     /// <summary>
     /// Lowers the priority of the current thread if it belongs to the thread pool. On Linux, it stays low for all later work on the thread,
-    /// because only a privileged process may raise it again. On other systems, the thread pool restores it after each piece of work. Has no
-    /// effect without a window, where frames have no deadline.
+    /// because only a privileged process may raise it again. On other systems, the thread pool restores it after each work item. Has no
+    /// effect in headless mode, where frames have no deadline.
     /// </summary>
     public static void LowerPriority()
     {

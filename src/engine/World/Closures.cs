@@ -8,7 +8,7 @@ static class Closures
     public static bool IsCompilerGenerated(object value) => value.GetType().IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
 
     /// <summary>Whether a captured variable refers to one of the given objects, directly or through another closure.</summary>
-    /// <param name="objects">The objects to look for, as the keys of a dictionary.</param>
+    /// <param name="objects">Objects to look for, as the keys of a dictionary.</param>
     public static bool RefersToAny(object closure, Dictionary<object, object> objects)
     {
         foreach (var field in ReferenceFields.Of(closure.GetType()))

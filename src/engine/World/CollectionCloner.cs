@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Toybox;
 
-/// <summary>Copies the collections in the fields of a cloned object, together with their items.</summary>
+/// <summary>Clones the collections in the fields of a cloned object, including their items.</summary>
 static class CollectionCloner
 {
     public static Array Copy(Array from, ObjectCloner cloner)
@@ -16,7 +16,9 @@ static class CollectionCloner
         return to;
     }
 
-    /// <summary>Adds the entries to a new dictionary, since their hash codes depend on the identity of the keys.</summary>
+    /// <summary>
+    /// Copies a dictionary with its keys and values. Adds the entries to a new dictionary, since the copied keys can have other hash codes.
+    /// </summary>
     public static IDictionary Copy(IDictionary from, ObjectCloner cloner)
     {
         var to = (IDictionary)CreateEmpty(from);

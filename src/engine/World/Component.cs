@@ -22,7 +22,7 @@ public abstract class Component : CoroutineRunner
 
     internal bool IsStarted { get; set; }
 
-    /// <summary>Index in the world's list of components that receive updates.</summary>
+    /// <summary>Index in the world's update list.</summary>
     internal int UpdateIndex { get; set; }
 
     public sealed override SceneObject Object => owner!;
@@ -45,7 +45,7 @@ public abstract class Component : CoroutineRunner
         }
     }
 
-    /// <summary>Whether the component has been created and not destroyed. False for a new copy until its hooks run.</summary>
+    /// <summary>Whether the component has been created and not yet destroyed. False for a new copy until its hooks run.</summary>
     public bool IsCreated => LifeStage is not (LifecycleStage.New or LifecycleStage.Destroyed);
 
     /// <summary>Whether the component is enabled and its object is active in the hierarchy.</summary>
@@ -56,10 +56,10 @@ public abstract class Component : CoroutineRunner
 
     internal int ExecutionOrder => Order;
 
-    /// <summary>Whether the component receives updates. Engine components that need none return false, which saves time.</summary>
+    /// <summary>Whether the component receives updates. Engine components that need none return false to save time.</summary>
     internal virtual bool ReceivesUpdates => true;
 
-    /// <summary>The per-frame hooks that the class overrides. Most components override none.</summary>
+    /// <summary>Per-frame hooks that the class overrides. Most components override none.</summary>
     internal Hooks Hooks => hooksByType.GetOrAdd(GetType(), FindOverriddenHooks);
 
     /// <summary>Removes the component from its object at the end of the frame. The object itself remains.</summary>
@@ -81,7 +81,9 @@ public abstract class Component : CoroutineRunner
     /// <summary>Called once per frame, 60 times a second.</summary>
     protected virtual void OnUpdate() { }
 
-    /// <summary>Called once per frame, after coroutines, tweens and animators. Use it for objects that follow others.</summary>
+    /// <summary>
+    /// Called once per frame, after coroutines, tweens and animators. Use it for objects that follow others, such as a camera.
+    /// </summary>
     protected virtual void OnLateUpdate() { }
 
     protected virtual void OnDisabled() { }
@@ -97,7 +99,7 @@ public abstract class Component : CoroutineRunner
     protected virtual void OnQuit() { }
 
     /// <summary>
-    /// Raises an event. Each listener is called in the context of its own scene. Exceptions are logged and do not affect the other
+    /// Raises an event. Calls each listener in the context of its own scene. Logs exceptions, so that they do not affect the other
     /// listeners.
     /// </summary>
     protected void Raise(Action? listeners) => SceneEvents.Raise(listeners, source: this);
@@ -126,8 +128,7 @@ public abstract class Component : CoroutineRunner
     }
 
     /// <summary>
-    /// Enables or disables the component. Has no effect if the state is unchanged, or if the component has not been created or has been
-    /// destroyed.
+    /// Enables or disables the component. Has no effect if the state is unchanged, or before creation and after destruction.
     /// </summary>
     internal void ApplyEnabled(bool enable)
     {

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that find components, descendants and joints of an object. Methods whose names begin with <c>Require</c> throw an
-/// exception if nothing is found.
+/// Extension methods that find components, descendants and joints of an object. The <c>Require</c> methods throw an exception if nothing is
+/// found.
 /// </summary>
 public static class ComponentExtensions
 {
@@ -59,6 +59,6 @@ public static class ComponentExtensions
 
     public static T Add<T>(this Component from, Action<T>? set = null) where T : Component, new() => from.Object.Add(set);
 
-    /// <summary>Returns the component of the given type. Adds it if there is none.</summary>
+    /// <summary>Returns the component of the given type, adding it if there is none.</summary>
     public static T GetOrAdd<T>(this SceneObject sceneObject) where T : Component, new() => sceneObject.Get<T>() ?? sceneObject.Add<T>();
 }

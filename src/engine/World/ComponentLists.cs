@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Sorting and object pool of component lists. Loops would otherwise allocate a new list each time.</summary>
+/// <summary>Object pool for temporary component lists, which avoids an allocation per loop. Also sorts components.</summary>
 static class ComponentLists
 {
     static readonly Stack<List<Component>> pool = new();
 
-    /// <summary>Returns an empty list from the pool. Pass it to <see cref="Return"/> after use.</summary>
+    /// <summary>Rents an empty list from the pool. Pass it to <see cref="Return"/> after use.</summary>
     public static List<Component> Rent() => pool.TryPop(out var list) ? list : [];
 
     public static void Return(List<Component> list)
@@ -14,7 +14,7 @@ static class ComponentLists
         pool.Push(list);
     }
 
-    /// <summary>Sorts components by execution order, lower values first. The sort is stable.</summary>
+    /// <summary>Sorts components by execution order, lowest first. The sort is stable.</summary>
     public static void SortByOrder(List<Component> components)
     {
         for (int i = 1; i < components.Count; i++)

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Deep-copies a scene object with its components and descendants. References between copied objects then refer to the copies; see <see
-/// cref="ObjectCloner"/>.
+/// Deep-copies a scene object with its components and descendants. References between copied objects are redirected to the copies; see
+/// <see cref="ObjectCloner"/>.
 /// </summary>
 sealed class Copier
 {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Coroutine that runs the steps of an iterator over several frames.</summary>
+/// <summary>Coroutine: runs the steps of an iterator over several frames.</summary>
 public sealed class Coroutine : IAsyncOperation
 {
     readonly CoroutineRunner owner;
@@ -18,12 +18,12 @@ public sealed class Coroutine : IAsyncOperation
 
     enum State { Running, Done, Stopped }
 
-    /// <summary>The number of running coroutines in all scenes.</summary>
+    /// <summary>Number of running coroutines in all scenes.</summary>
     public static int Count => Coroutines.Count;
 
     public bool IsRunning => state == State.Running;
 
-    /// <summary>Whether the coroutine has run to its end. Remains false if it was stopped.</summary>
+    /// <summary>Whether the coroutine has finished. Remains false if it was stopped.</summary>
     public bool IsDone => state == State.Done;
 
     internal bool WaitsForFrameEnd => currentWait.Wait.Type == Wait.Kind.FrameEnd;
@@ -39,7 +39,7 @@ public sealed class Coroutine : IAsyncOperation
         if (!isAdvancing) DisposeSteps();
     }
 
-    /// <summary>Whether the current wait is over.</summary>
+    /// <summary>Whether the coroutine has finished its current wait and can resume.</summary>
     internal bool IsReadyToResume
     {
         get
@@ -49,7 +49,7 @@ public sealed class Coroutine : IAsyncOperation
         }
     }
 
-    /// <summary>Continues the coroutine, and runs it until its next wait.</summary>
+    /// <summary>Resumes the coroutine, and runs it until its next wait.</summary>
     internal void Resume()
     {
         using var scope = Scenes.Within(owner.Object.Scene);

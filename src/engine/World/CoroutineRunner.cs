@@ -1,14 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class of components with coroutines and delayed calls. Coroutines end when the component is destroyed or its object is deactivated.
-/// Delayed calls continue while the object is inactive.
+/// Base class for components, with coroutines and delayed calls. Coroutines end when the component is destroyed or its object is
+/// deactivated. Delayed calls continue while the object is inactive.
 /// </summary>
 public abstract class CoroutineRunner : IDestroyable
 {
     private protected CoroutineRunner() { }
 
-    /// <summary>Object to which the component belongs. Available in all hooks, even while the component is being destroyed.</summary>
+    /// <summary>Scene object that owns the component. Available in all hooks, even while the component is being destroyed.</summary>
     public abstract SceneObject Object { get; }
 
     public abstract bool IsAlive { get; }
@@ -19,7 +19,7 @@ public abstract class CoroutineRunner : IDestroyable
     public Coroutine RunCoroutine(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
 
     /// <summary>
-    /// Stops the coroutine in <paramref name="running"/>, and starts another one in its place. If the new coroutine ends before its first
+    /// Replaces the coroutine in <paramref name="running"/>: stops it and starts another one. If the new coroutine ends before its first
     /// wait, it is not stored, because it may itself have stored another one there.
     /// </summary>
     public Coroutine Restart(ref Coroutine? running, IEnumerator<Wait> steps)
@@ -37,13 +37,14 @@ public abstract class CoroutineRunner : IDestroyable
     /// Starts a tween: calls <paramref name="onProgress"/> once per frame with a progress that rises from 0 (immediately) to exactly 1.
     /// Another coroutine can yield the result to wait for the end of the tween. If either is stopped, both stop.
     /// </summary>
+    /// <param name="seconds">Duration of the tween, in seconds of game time.</param>
     /// <param name="onComplete">Called after the progress has reached 1.</param>
-    /// <param name="asLongAs">Condition that is checked in each frame. When it returns false, the tween ends without reaching 1 and without
+    /// <param name="asLongAs">Condition, checked in each frame. When it returns false, the tween ends without reaching 1 and without
     /// calling <paramref name="onComplete"/>. A coroutine that waits for the tween continues.</param>
     public Coroutine Over(float seconds, Action<float> onProgress, Action? onComplete = null, Func<bool>? asLongAs = null) =>
         RunCoroutine(CoroutineSteps.ReportProgress(seconds, onProgress, onComplete, asLongAs));
 
-    /// <summary>Stops the coroutine in <paramref name="running"/>, and starts a tween in its place.</summary>
+    /// <summary>Replaces the coroutine in <paramref name="running"/> with a tween.</summary>
     public Coroutine Over(ref Coroutine? running, float seconds, Action<float> onProgress, Action? onComplete = null,
         Func<bool>? asLongAs = null) =>
         Restart(ref running, CoroutineSteps.ReportProgress(seconds, onProgress, onComplete, asLongAs));
@@ -57,7 +58,7 @@ public abstract class CoroutineRunner : IDestroyable
     /// </summary>
     public Coroutine After(float seconds, Action action) => RunCoroutine(CoroutineSteps.CallAfter(seconds, action));
 
-    /// <summary>Stops the coroutine in <paramref name="running"/>, and schedules a delayed call in its place.</summary>
+    /// <summary>Replaces the coroutine in <paramref name="running"/> with a delayed call.</summary>
     public Coroutine After(ref Coroutine? running, float seconds, Action action) =>
         Restart(ref running, CoroutineSteps.CallAfter(seconds, action));
 
@@ -65,8 +66,8 @@ public abstract class CoroutineRunner : IDestroyable
     public DelayedCall CallAfter(float seconds, Action action) => DelayedCalls.Add(this, action, seconds, repeat: null);
 
     /// <summary>Calls an action at regular intervals, even while the object is inactive.</summary>
-    /// <param name="seconds">The interval, in seconds of game time.</param>
-    /// <param name="first">Delay before the first call, in seconds of game time. Null means the same as <paramref name="seconds"/>.</param>
+    /// <param name="seconds">Interval, in seconds of game time.</param>
+    /// <param name="first">Delay before the first call, in seconds of game time. Null uses the regular interval.</param>
     public DelayedCall CallEvery(float seconds, Action action, float? first = null) =>
         DelayedCalls.Add(this, action, first ?? seconds, seconds);
 }

@@ -24,7 +24,7 @@ static class CoroutineSteps
         action();
     }
 
-    /// <summary>Coroutine that calls an action after a delay in seconds of game time, or immediately if the delay is 0.</summary>
+    /// <summary>Calls an action after a delay in seconds of game time, or immediately if the delay is 0.</summary>
     public static IEnumerator<Wait> CallAfter(float seconds, Action action)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Runs all delayed and repeated calls, even while their object is inactive.</summary>
+/// <summary>Scheduler for delayed and repeating calls, which run even while their object is inactive.</summary>
 static class DelayedCalls
 {
     static readonly List<DelayedCall> waiting = [];

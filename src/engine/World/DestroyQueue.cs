@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Queue of objects and components that are destroyed at the end of the current frame.</summary>
+/// <summary>Queue of objects and components to destroy at the end of the current frame.</summary>
 static class DestroyQueue
 {
     static readonly List<IDestroyable> queue = [];
 
-    /// <summary>Queues an object or component for destruction. Has no effect if it has already been destroyed.</summary>
+    /// <summary>Queues an object or component for destruction. Has no effect if it is already destroyed.</summary>
     public static void Add(IDestroyable destroyable)
     {
         if (destroyable.IsAlive) queue.Add(destroyable);
@@ -15,7 +15,7 @@ static class DestroyQueue
     public static bool Contains(SceneObject sceneObject) =>
         queue.Contains(sceneObject) || sceneObject.Transform.Parent is { } parent && Contains(parent.Object);
 
-    /// <summary>Destroys all queued objects and components, including those that are queued by hooks during destruction.</summary>
+    /// <summary>Destroys all queued objects and components, including any that are queued in the process.</summary>
     public static void DestroyAll()
     {
         for (int i = 0; i < queue.Count; i++)

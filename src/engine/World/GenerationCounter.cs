@@ -1,21 +1,21 @@
 namespace Toybox;
 
 /// <summary>
-/// Ensures that only the newest of several overlapping operations continues, for example when one fade replaces another. Call <see
-/// cref="StartNew"/> when an operation starts, and end the operation as soon as <see cref="Generation.IsCurrent"/> is false.
+/// Cancels an operation when a newer one replaces it, for example when one fade interrupts another. Call <see cref="StartNew"/> when an
+/// operation starts, and end the operation as soon as <see cref="Generation.IsCurrent"/> is false.
 /// </summary>
 public sealed class GenerationCounter
 {
     int newest;
 
-    /// <summary>Starts a new generation, which invalidates all previous ones.</summary>
+    /// <summary>Starts a new generation and cancels all previous ones.</summary>
     public Generation StartNew()
     {
         newest++;
         return Current;
     }
 
-    /// <summary>The current generation. Used by code that runs alongside an operation and must end with it.</summary>
+    /// <summary>The current generation, for code that runs alongside an operation and must end with it.</summary>
     public Generation Current => new(this, newest);
 
     /// <summary>Cancels the current operation without starting a new one.</summary>

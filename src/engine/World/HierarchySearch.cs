@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that search the ancestors or descendants of an object for components and names. The component type can be an
-/// interface.
+/// Extension methods that search the ancestors or descendants of an object for components by type, or for objects by name. The component
+/// type can be an interface.
 /// </summary>
 public static class HierarchySearch
 {
@@ -13,7 +13,7 @@ public static class HierarchySearch
         return results;
     }
 
-    /// <summary>Returns the component of the given type on the object or its nearest ancestor, or null.</summary>
+    /// <summary>Returns the nearest component of the given type on the object or its ancestors, or null.</summary>
     public static T? GetInParents<T>(this SceneObject sceneObject) where T : class
     {
         for (var target = sceneObject.Transform; target is not null; target = target.Parent)
@@ -49,8 +49,7 @@ public static class HierarchySearch
     }
 
     /// <summary>
-    /// Finds all components of the given type on the object and its descendants, and adds them to an existing list, which avoids an
-    /// allocation.
+    /// Adds all components of the given type on the object and its descendants to an existing list, to avoid an allocation.
     /// </summary>
     public static void GetAllInChildren<T>(this SceneObject sceneObject, List<T> results, bool includeInactive = false) where T : class
     {
@@ -70,9 +69,7 @@ public static class HierarchySearch
         return null;
     }
 
-    /// <summary>
-    /// Returns the first child with the given name, or null. The name can be a path with slashes, to find deeper descendants.
-    /// </summary>
+    /// <summary>Returns the child with the given name, or null. To find a deeper descendant, pass a path with slashes.</summary>
     public static Transform? Find(this Transform transform, string path)
     {
         int slash = path.IndexOf('/');

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Asynchronous operation. A coroutine can wait for it.</summary>
+/// <summary>Asynchronous operation that a coroutine can wait for.</summary>
 public interface IAsyncOperation
 {
     bool IsDone { get; }

@@ -5,9 +5,9 @@ public interface IPrefab
 {
     string Name { get; }
 
-    /// <summary>How the object scales with the <see cref="Scene.ToyScale"/> of its scene.</summary>
+    /// <summary>How instances of the prefab scale with the <see cref="Scene.ToyScale"/> of their scene.</summary>
     Sizing Sizing => Sizing.Toy;
 
-    /// <summary>Adds components and children to a new object.</summary>
+    /// <summary>Adds the components and children of the prefab to a new object.</summary>
     void Build(SceneObject sceneObject);
 }

@@ -1,7 +1,6 @@
 namespace Toybox;
 
 /// <summary>
-/// Marker interface for assets that are shared instead of copied when a scene object is copied, such as models, sounds, pictures and
-/// tables.
+/// Marker interface for assets that are shared rather than cloned when a scene object is copied, such as models, sounds and textures.
 /// </summary>
 public interface ISharedOnCopy;

@@ -2,13 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Toybox;
 
-/// <summary>Extension methods that check whether an object still exists, which means that it is neither null nor destroyed.</summary>
+/// <summary>Extension methods that check whether an object is alive: neither null nor destroyed.</summary>
 public static class Life
 {
-    /// <summary>Whether the object exists. Returns false for null and for destroyed objects.</summary>
+    /// <summary>Whether the object is neither null nor destroyed.</summary>
     public static bool IsAlive([NotNullWhen(true)] this object? item) =>
         item is IDestroyable destroyable ? destroyable.IsAlive : item is not null;
 
-    /// <summary>Returns the object, or null if it has been destroyed. Use it with <c>?.</c> and <c>??</c>.</summary>
+    /// <summary>Returns the object, or null if it has been destroyed. Useful with <c>?.</c> and <c>??</c>.</summary>
     public static T? AliveOrNull<T>(this T? item) where T : class => item.IsAlive() ? item : null;
 }

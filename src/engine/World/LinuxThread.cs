@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Priority of the current thread on Linux, where the managed thread priority has no effect.</summary>
+/// <summary>Sets the priority of the current thread on Linux, where managed thread priorities have no effect.</summary>
 static partial class LinuxThread
 {
-    /// <summary>Thread ID that stands for the calling thread in the functions of the kernel.</summary>
+    /// <summary>Thread ID that refers to the calling thread in system calls.</summary>
     const int CurrentThread = 0;
 
-    /// <summary>Sets the nice value, which only shortens the time slices of the thread.</summary>
+    /// <summary>Sets the nice value of the current thread. A higher value only shortens its time slices.</summary>
     public static void SetNiceness(int niceness)
     {
         const int ProcessOrThread = 0;
@@ -16,8 +16,8 @@ static partial class LinuxThread
     }
 
     /// <summary>
-    /// Tries to set the idle scheduling policy. The thread then yields to rendering immediately, but hardly ever runs if all cores are
-    /// always busy.
+    /// Tries to set the idle scheduling policy for the current thread, so that it yields to rendering immediately. Returns false if this
+    /// fails, or if the thread would hardly ever run, because there is only one core or all cores are busy.
     /// </summary>
     public static bool TrySetIdlePolicy()
     {

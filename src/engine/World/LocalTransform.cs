@@ -5,7 +5,7 @@ public readonly record struct LocalTransform(Vector3 Position, Quaternion Rotati
 {
     public static readonly LocalTransform Identity = new(Vector3.Zero, Quaternion.Identity, Vector3.One);
 
-    /// <summary>Returns the matrix from local space to the space of the parent.</summary>
+    /// <summary>Returns the matrix from local space to parent space.</summary>
     public Matrix4x4 ToMatrix()
     {
         var matrix = Matrix4x4.CreateFromQuaternion(Rotation);

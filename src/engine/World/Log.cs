@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Log of the app. Subscribe to <see cref="LineWritten"/> to store or count the log entries.</summary>
+/// <summary>Application log. Subscribe to <see cref="LineWritten"/> to store or count the log entries.</summary>
 public static class Log
 {
     public enum Level { Info, Warning, Error, Exception }
 
     /// <summary>Log entry.</summary>
-    /// <param name="Trace">The stack trace of an exception, or null.</param>
+    /// <param name="Trace">Stack trace of the logged exception, or null.</param>
     public readonly record struct Line(Level Level, string Text, string? Trace = null);
 
     /// <summary>Raised for each log entry, on any thread.</summary>

@@ -1,15 +1,15 @@
 namespace Toybox;
 
 /// <summary>
-/// Frees memory between two scenes, so that the memory usage does not grow with each scene. The large data of models and pictures that
-/// static fields or caches refer to is released too, and restored when needed.
+/// Frees memory between scenes, so that memory usage does not grow with each scene. Also releases the large data of models and textures
+/// that static fields or caches still reference. This data is restored on demand.
 /// </summary>
 public static class MemoryCleanup
 {
-    /// <summary>Raised between two scenes, so that caches can remove the data of the previous scene.</summary>
+    /// <summary>Raised between scenes, so that caches can discard the data of the previous scene.</summary>
     public static event Action? CleaningUp;
 
-    /// <summary>Part of the cleanup that runs in the background.</summary>
+    /// <summary>Task for the part of the latest cleanup that runs in the background.</summary>
     public static Task CompletionTask { get; private set; } = Task.CompletedTask;
 
     /// <summary>
@@ -32,7 +32,7 @@ public static class MemoryCleanup
     }
 
     /// <summary>
-    /// Frees, on a background thread, the memory that was only needed to build a scene. Must be called before the scene is shown.
+    /// Frees temporary memory that was only needed to build a scene, on a background thread. Must be called before the scene is shown.
     /// </summary>
     public static void CleanUpAfterBuild()
     {

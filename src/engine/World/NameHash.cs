@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Computes hash codes for names that are stable across runs and machines.</summary>
+/// <summary>Computes stable hash codes for names: the same on every run and every machine.</summary>
 public static class NameHash
 {
     public static int Compute(string name)

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Toybox;
 
 /// <summary>
-/// Clones plain objects, collections and delegates, and replaces their references to copied objects with references to the copies. Each
-/// object is cloned only once. Other scene objects and <see cref="ISharedOnCopy"/> assets are shared instead.
+/// Deep-clones plain objects, collections and delegates, and redirects their references from originals to copies. Each object is cloned
+/// only once. Other scene objects and <see cref="ISharedOnCopy"/> assets are shared instead.
 /// </summary>
 sealed class ObjectCloner
 {
@@ -17,11 +17,11 @@ sealed class ObjectCloner
 
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>Registers the copy of an object, with which references to the original are replaced.</summary>
+    /// <summary>Registers the copy of an object. References to the original are then redirected to this copy.</summary>
     public void Add(object original, object copy) => copies[original] = copy;
 
     /// <summary>
-    /// Returns a shallow clone of an object. Its fields refer to the originals until <see cref="ReplaceReferences"/> is called.
+    /// Returns a shallow clone of an object. Its fields still reference the originals until <see cref="ReplaceReferences"/> is called.
     /// </summary>
     public T CloneShallow<T>(T original) where T : class
     {
@@ -30,7 +30,7 @@ sealed class ObjectCloner
         return (T)copy;
     }
 
-    /// <summary>Replaces the references in the fields of a clone with references to copies.</summary>
+    /// <summary>Redirects the references in the fields of a clone from originals to their copies.</summary>
     public void ReplaceReferences(object copy)
     {
         foreach (var field in ReferenceFields.Of(copy.GetType()))
@@ -42,7 +42,7 @@ sealed class ObjectCloner
         }
     }
 
-    /// <summary>Returns the copy that replaces an object, or the object itself if it is shared.</summary>
+    /// <summary>Returns the copy of an object and creates it if necessary, or returns the object itself if it is shared.</summary>
     public object CopyOf(object value)
     {
         if (copies.TryGetValue(value, out var known)) return known;
@@ -92,8 +92,8 @@ sealed class ObjectCloner
     }
 
     /// <summary>
-    /// Whether objects of a type are cloned. True for collections and the project's own types. Other types of the platform and of libraries
-    /// are shared.
+    /// Whether objects of a type are cloned. True for collections and the project's own types, false for all other platform and library
+    /// types, which are shared.
     /// </summary>
     static bool IsCloned(Type type)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Wait instruction of a coroutine, with the time at which the wait began.</summary>
+/// <summary>The <see cref="Wait"/> that a coroutine is currently in, with its start time.</summary>
 readonly struct PendingWait(Wait wait)
 {
     readonly double start = Time.Now;

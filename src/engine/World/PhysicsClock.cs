@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Runs the physics steps that are due in each frame. A step has a fixed duration that is longer than a frame, so some frames have no step.
+/// Runs the physics steps that are due in each frame. The fixed time step is longer than a frame, so some frames have no physics step.
 /// </summary>
 static class PhysicsClock
 {

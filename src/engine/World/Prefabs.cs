@@ -4,8 +4,8 @@ namespace Toybox;
 public static class Prefabs
 {
     /// <summary>
-    /// Creates an object from a prefab, below a parent or in the active scene. The components are created after the whole object has been
-    /// built.
+    /// Instantiates a prefab under the given parent or, without a parent, in the same scene as any new <see cref="SceneObject"/>. The
+    /// components are created once the whole object has been built.
     /// </summary>
     /// <param name="position">Position relative to the parent.</param>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Toybox;
 
-/// <summary>Finds the fields of a type that can contain references, and must therefore be updated in a clone.</summary>
+/// <summary>Finds the fields of a type that can hold references and must therefore be updated in a clone.</summary>
 static class ReferenceFields
 {
     const BindingFlags DeclaredFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -24,7 +24,7 @@ static class ReferenceFields
         }
     }
 
-    /// <summary>Whether a value type contains any reference.</summary>
+    /// <summary>Whether a value type has any fields that can hold references.</summary>
     public static bool AnyIn(Type valueType) => !valueType.IsPrimitive && !valueType.IsEnum && Of(valueType).Length > 0;
 
     static bool CanHoldReference(FieldInfo field) =>

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Base class for scenes, which contain objects that are loaded and unloaded together. A scene creates its objects and sets their values.
-/// Components define their behaviour.
+/// Base class for scenes. A scene is a set of objects that are loaded and unloaded together. It creates the objects and sets their values,
+/// while components define their behaviour.
 /// </summary>
 public abstract class Scene
 {
@@ -13,7 +13,7 @@ public abstract class Scene
 
     internal List<Transform> RootList { get; } = [];
 
-    /// <summary>Serial number, in the order of creation.</summary>
+    /// <summary>Serial number in order of creation.</summary>
     internal int Number { get; } = Interlocked.Increment(ref count);
 
     /// <summary>Name under which the scene was loaded.</summary>
@@ -21,40 +21,41 @@ public abstract class Scene
 
     public IEnumerable<SceneObject> Roots => RootList.Select(root => root.Object);
 
-    /// <summary>Whether all objects have been created and the scene has not been unloaded.</summary>
+    /// <summary>Whether the scene is fully loaded and has not been unloaded.</summary>
     public bool IsLoaded { get; internal set; }
 
     /// <summary>
-    /// Whether the scene is isolated: its objects cannot see, hit, light or hear the objects of other isolated scenes, although all of them
-    /// are built around the same origin. Objects of scenes that are not isolated appear in all scenes.
+    /// Whether the scene is isolated: its objects cannot see, hit, light or hear those of other isolated scenes, even though all isolated
+    /// scenes are built around the same origin. Objects of non-isolated scenes appear in all scenes.
     /// </summary>
     public bool IsIsolated { get; protected set; }
 
     /// <summary>
-    /// Scale of all toys and lights in the scene, 1 by default. At 0.5, every prefab is half as large as in other scenes.
+    /// Scale factor for all toys and lights in the scene, 1 by default. At 0.5, toys are half as large as in other scenes.
     /// </summary>
     public virtual float ToyScale => 1;
 
     /// <summary>
-    /// Main camera of an isolated scene; see <see cref="IsIsolated"/>. Null if the scene uses the main camera of the world.
+    /// Main camera of an isolated scene, or null if the scene uses the main camera of the world. See <see cref="IsIsolated"/>.
     /// </summary>
     public Camera? MainCamera { get; protected set; }
 
-    /// <summary>Horizontal offset of the scene on the screen, in screen widths to the right. From 1 on, the scene is not visible.</summary>
+    /// <summary>
+    /// Horizontal offset of the scene on the screen, in screen widths to the right. From 1 or -1 on, the scene is off-screen.
+    /// </summary>
     public float SlideOffset { get; set; }
 
     /// <summary>
-    /// Whether any part of the scene is on the screen. Scenes off the screen are still updated, but are not drawn and receive no touches.
+    /// Whether any part of the scene is on-screen. Off-screen scenes are still updated, but are not drawn and receive no touches.
     /// </summary>
     public bool IsOnScreen => MathF.Abs(SlideOffset) < 1;
 
-    /// <summary>
-    /// Uploads the resources of the scene to the graphics card before it is shown. Null if the scene was loaded immediately.
-    /// </summary>
+    /// <summary>Uploads the scene's resources to the GPU before the scene is shown. Null if the scene was loaded synchronously.</summary>
     internal UploadQueue? UploadQueue { get; set; }
 
     /// <summary>
-    /// Whether the components are active. False while the scene is being built, so that no hooks are called before all objects exist.
+    /// Whether the scene's components are active. False while the scene is being built, so that no hooks are called before all objects
+    /// exist.
     /// </summary>
     internal bool IsAwake { get; set; }
 
@@ -75,9 +76,9 @@ public abstract class Scene
     /// </summary>
     public bool SharesWorldWith(Scene other) => this == other || !IsIsolated || !other.IsIsolated;
 
-    /// <summary>Adds an empty object.</summary>
+    /// <summary>Adds an empty object to the scene.</summary>
     /// <param name="angles">Euler angles in degrees.</param>
-    /// <param name="parent">Null uses the default parent; see <see cref="WithOrigin"/>.</param>
+    /// <param name="parent">Parent of the object. Null uses the default parent; see <see cref="WithOrigin"/>.</param>
     public SceneObject Add(string name, Vector3 position = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
     {
         var sceneObject = new SceneObject(name, this, parent ?? defaultParent, isActive: true);
@@ -85,13 +86,13 @@ public abstract class Scene
         return sceneObject;
     }
 
-    /// <summary>Adds an object with one component. By default, it has the name of the component type.</summary>
+    /// <summary>Adds an object with a single component. By default, the object is named after the component type.</summary>
     public T Add<T>(Vector3 position = default, string? name = null) where T : Component, new() =>
         Add(name ?? typeof(T).Name, position).Add<T>();
 
-    /// <summary>Adds an object from a prefab.</summary>
+    /// <summary>Adds an instance of a prefab to the scene.</summary>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
-    /// <param name="name">Null uses the name of the prefab.</param>
+    /// <param name="name">Name of the object. Null uses the name of the prefab.</param>
     public SceneObject Add(IPrefab prefab, Vector3 position = default, float yaw = 0, float scale = 1, Transform? parent = null,
         string? name = null)
     {
@@ -102,12 +103,12 @@ public abstract class Scene
     }
 
     /// <summary>
-    /// Adds an empty object, and makes it the default parent of new objects until the result is disposed: <c>using var stall =
+    /// Adds an empty object and makes it the default parent of new objects until the returned scope is disposed: <c>using var stall =
     /// WithOrigin(new(4, 0, 2));</c>
     /// </summary>
     public OriginScope WithOrigin(Vector3 position, float yaw = 0) => WithParent(Add("Ground", position, new(0, yaw, 0)).Transform);
 
-    /// <summary>Makes a transform the default parent of new objects until the result is disposed.</summary>
+    /// <summary>Makes a transform the default parent of new objects until the returned scope is disposed.</summary>
     public OriginScope WithParent(Transform parent)
     {
         var previousParent = defaultParent;
@@ -135,7 +136,9 @@ public abstract class Scene
 
     public override string ToString() => Name;
 
-    /// <summary>Restores the previous default parent when it is disposed. See <see cref="WithOrigin"/>.</summary>
+    /// <summary>
+    /// Scope with its own default parent for new objects. Restores the previous one when disposed. See <see cref="WithOrigin"/>.
+    /// </summary>
     public readonly struct OriginScope : IDisposable
     {
         readonly Scene scene;

@@ -4,7 +4,7 @@ using System.Collections.Concurrent;
 namespace Toybox;
 
 /// <summary>
-/// Creates lists and arrays that static fields reuse to avoid allocations. They are cleared when scenes are replaced, since a single
+/// Creates lists and arrays that static fields can reuse to avoid allocations. They are cleared when scenes are replaced, because a single
 /// remaining object would keep its whole scene in memory.
 /// </summary>
 public static class SceneCollections

@@ -1,12 +1,13 @@
 namespace Toybox;
 
 /// <summary>
-/// Raises events. Each listener runs in the context of its own scene. Exceptions are logged and do not affect the other listeners.
+/// Raises events. Each listener runs in the context of its own scene. If a listener throws an exception, it is logged, and the other
+/// listeners are still called.
 /// </summary>
 static class SceneEvents
 {
     /// <summary>Calls all listeners of an event.</summary>
-    /// <param name="source">The object that raises the event. Its name is added to the log entry of an exception.</param>
+    /// <param name="source">The object that raises the event. Its name is logged with any exception.</param>
     public static void Raise(Action? listeners, object source)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))

@@ -6,7 +6,7 @@ static class SceneLifecycle
     [ThreadStatic]
     static Scene? sceneBeingBuilt;
 
-    /// <summary>Scene that is being built on the current thread, or null.</summary>
+    /// <summary>The scene being built on the current thread, or null.</summary>
     public static Scene? SceneBeingBuilt => sceneBeingBuilt;
 
     public static void Build(Scene scene)
@@ -17,9 +17,7 @@ static class SceneLifecycle
         finally { sceneBeingBuilt = previous; }
     }
 
-    /// <summary>
-    /// Destroys all objects of a scene. Disables all components first, so that they can still find each other in their hooks.
-    /// </summary>
+    /// <summary>Destroys all objects of a scene. All components are disabled first, while they can still find each other.</summary>
     public static void Destroy(Scene scene)
     {
         var components = ComponentLists.Rent();

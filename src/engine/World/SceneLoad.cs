@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Asynchronous loading of a scene. With a window, the scene is built in the background. Without a window, it is built immediately, so that
-/// runs are deterministic.
+/// Asynchronous scene loading operation. With a window, the scene is built in the background. Without a window, it is built synchronously,
+/// so that runs are deterministic.
 /// </summary>
 public sealed class SceneLoad : IAsyncOperation
 {
@@ -17,24 +17,24 @@ public sealed class SceneLoad : IAsyncOperation
 
     public string Name { get; }
 
-    /// <summary>Whether the other loaded scenes remain loaded. If false, this scene replaces them.</summary>
+    /// <summary>Whether to keep the other loaded scenes. If false, this scene replaces them.</summary>
     public bool IsAdditive { get; }
 
-    /// <summary>Whether the scene has been loaded with all its objects, or loading has failed.</summary>
+    /// <summary>Whether the scene has finished loading or has failed to load.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>The loaded scene. Null while it is being built, or if loading has failed.</summary>
+    /// <summary>The loaded scene, or null if it is still loading or has failed to load.</summary>
     public Scene? Scene { get; private set; }
 
-    /// <summary>The reason why loading has failed, or null.</summary>
+    /// <summary>The exception that made loading fail, or null.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>Raised when the scene has been loaded or loading has failed.</summary>
+    /// <summary>Raised when the scene has finished loading or has failed to load.</summary>
     public event Action<SceneLoad>? Completed;
 
     internal bool IsBuilt => task.IsCompleted;
 
-    /// <summary>Starts to build a scene, or builds it immediately if there is no window.</summary>
+    /// <summary>Starts building a scene in the background, or builds it synchronously if there is no window.</summary>
     internal static SceneLoad Start(string name, bool isAdditive, Func<Scene> createScene)
     {
         var task = Scenes.LoadsImmediately
@@ -43,17 +43,17 @@ public sealed class SceneLoad : IAsyncOperation
         return new(name, isAdditive, task);
     }
 
-    /// <summary>Returns the failed loading of a scene that does not exist.</summary>
+    /// <summary>Returns an operation that has already failed, for a scene name that does not exist.</summary>
     internal static SceneLoad Fail(string name, bool isAdditive)
     {
         var error = new KeyNotFoundException($"There is no scene named \"{name}\".");
         return new(name, isAdditive, Task.FromException<Scene>(error)) { Error = error, IsDone = true };
     }
 
-    /// <summary>Blocks until the scene has been built or building has failed.</summary>
+    /// <summary>Blocks until the scene has been built or has failed to build.</summary>
     internal void Wait() => Task.WaitAny(task);
 
-    /// <summary>Sets <see cref="Scene"/> or <see cref="Error"/> when the scene has been built or building has failed.</summary>
+    /// <summary>Sets <see cref="Scene"/> or <see cref="Error"/> once the scene has been built or has failed to build.</summary>
     internal void StoreResult()
     {
         Error = task.Exception?.InnerException;

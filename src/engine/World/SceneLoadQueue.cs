@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Queue of scenes that are being loaded. Scenes are added to the world in the order in which they were requested.</summary>
+/// <summary>Queue of scenes that are being loaded. Scenes are added to the world in the order in which they are requested.</summary>
 static class SceneLoadQueue
 {
     static readonly Queue<SceneLoad> loads = [];
@@ -9,7 +9,7 @@ static class SceneLoadQueue
 
     public static void Add(SceneLoad load) => loads.Enqueue(load);
 
-    /// <summary>Adds scenes to the world that have been built in the background. Called at the start of each frame.</summary>
+    /// <summary>Adds scenes that have finished building in the background to the world. Called at the start of each frame.</summary>
     public static void AddBuiltScenes()
     {
         while (loads.TryPeek(out var load) && load.IsBuilt)
@@ -22,7 +22,7 @@ static class SceneLoadQueue
         }
     }
 
-    /// <summary>Runs frames until the requested scene has been loaded, including scenes that it loads in turn.</summary>
+    /// <summary>Runs frames until the requested scene has been loaded, and any further scene that replaces it in turn.</summary>
     public static void RunUntilLoaded()
     {
         while (loads.TryPeek(out var load) && !load.IsAdditive)

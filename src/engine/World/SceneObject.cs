@@ -1,9 +1,9 @@
 namespace Toybox;
 
 /// <summary>
-/// Object in a scene, with a name, a transform, and components that define its behaviour. New objects without a parent are added to the
-/// scene that is being built or, if there is none, to the active scene. To find components and descendants, see <see
-/// cref="HierarchySearch"/>.
+/// Object in a scene, with a name, a transform, and components that define its behaviour. Without a parent, a new object is added to the
+/// scene being built or, if there is none, to the current isolated scene or the active scene. To find components and descendants, see
+/// <see cref="HierarchySearch"/>.
 /// </summary>
 public sealed class SceneObject : IDestroyable
 {
@@ -11,10 +11,11 @@ public sealed class SceneObject : IDestroyable
     bool isActive;
 
     /// <summary>
-    /// Creates an object below a parent. Without a parent, the object belongs to the scene that is being built or to the active scene.
+    /// Creates an object under the given parent. Without a parent, it is added to the scene being built or, if there is none, to the
+    /// current isolated scene or the active scene.
     /// </summary>
-    /// <param name="isActive">Whether the object is initially active. If false, its components are created when it is first
-    /// activated.</param>
+    /// <param name="isActive">Whether the object is initially active. If false, <c>OnCreated</c> is not called on its components until it
+    /// is first activated.</param>
     public SceneObject(string name = "Thing", Transform? parent = null, bool isActive = true)
         : this(name, parent?.Object.Scene ?? Scenes.SceneForNewObjects, parent, isActive) { }
 
@@ -36,7 +37,7 @@ public sealed class SceneObject : IDestroyable
 
     public Transform Transform { get; }
 
-    /// <summary>Layer from 0 to 31, which cameras and ray casts can include or exclude.</summary>
+    /// <summary>Layer from 0 to 31. Cameras and ray casts can include or exclude individual layers.</summary>
     public int Layer { get; set; }
 
     public string? Tag { get; set; }
@@ -46,7 +47,7 @@ public sealed class SceneObject : IDestroyable
     public IReadOnlyList<Component> Components => components;
 
     /// <summary>
-    /// Whether the object itself is active. If false, the object and its descendants are not updated or drawn and receive no touches.
+    /// Whether the object itself is active. An inactive object and its descendants are not updated or drawn, and receive no touches.
     /// </summary>
     public bool IsActive
     {
@@ -68,8 +69,8 @@ public sealed class SceneObject : IDestroyable
     public bool IsAsleep => !isActive || Scene.IsAwake && !IsActiveInHierarchy;
 
     /// <summary>
-    /// Adds a component. If the object is active, the component is created immediately after <paramref name="configure"/> has set its
-    /// values.
+    /// Adds a component. If the object is active, <c>OnCreated</c> is called immediately, after <paramref name="configure"/> has set the
+    /// component's values.
     /// </summary>
     public T Add<T>(Action<T>? configure = null) where T : Component, new()
     {
@@ -83,7 +84,7 @@ public sealed class SceneObject : IDestroyable
         return component;
     }
 
-    /// <summary>Returns the first component of the given type, which may be an interface, or null.</summary>
+    /// <summary>Returns the first component of the given type, or null. The type can be an interface.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
@@ -99,8 +100,8 @@ public sealed class SceneObject : IDestroyable
     }
 
     /// <summary>
-    /// Copies the object and all its descendants. References between them then refer to the copies. To use an inactive object as a
-    /// template, set the values of its copy and then activate the copy.
+    /// Copies the object and all its descendants. References between them are redirected to the copies. To use an inactive object as a
+    /// template, copy it, set the values of the copy and then activate the copy.
     /// </summary>
     /// <param name="position">World position. Null keeps the local position.</param>
     /// <param name="rotation">World rotation. Null keeps the local rotation.</param>
@@ -124,14 +125,16 @@ public sealed class SceneObject : IDestroyable
         MarkDestroyed();
     }
 
-    /// <summary>Keeps the object when other scenes are loaded, by moving it to <see cref="Scenes.Persistent"/>.</summary>
+    /// <summary>
+    /// Removes the object from its parent and moves it to <see cref="Scenes.Persistent"/>, so that it survives scene changes.
+    /// </summary>
     public void KeepAcrossScenes()
     {
         if (Transform.Parent is not null) Transform.Parent = null;
         MoveToScene(Scenes.Persistent);
     }
 
-    /// <summary>Moves an object without a parent to another scene. Throws an exception if the object has a parent.</summary>
+    /// <summary>Moves a root object to another scene. Throws an exception if the object has a parent.</summary>
     public void MoveToScene(Scene scene)
     {
         if (Transform.Parent is not null) throw new InvalidOperationException($"{Name} belongs to the scene of {Transform.Parent.Name}.");
@@ -145,14 +148,14 @@ public sealed class SceneObject : IDestroyable
 
     public override string ToString() => Name;
 
-    /// <summary>Adds all components of a type to a list.</summary>
+    /// <summary>Adds all components of the given type on this object to a list.</summary>
     internal void AddComponentsTo<T>(List<T> results) where T : class
     {
         foreach (var component in components)
             if (component is T found && component.LifeStage != Component.LifecycleStage.Destroyed) results.Add(found);
     }
 
-    /// <summary>Adds a cloned component. Its hooks are called after the whole object has been copied.</summary>
+    /// <summary>Adds a cloned component. Its hooks are not called until the whole object has been copied.</summary>
     internal void AddCloned(Component component)
     {
         component.OnCloned(this);

@@ -2,14 +2,16 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Extension methods that add common parts to a scene object: a model, a sprite, a collider, a sound loop.</summary>
+/// <summary>
+/// Extension methods that add common components to a scene object, such as a model, a sprite, a collider or a sound loop.
+/// </summary>
 /// <example section="Any scene" seen="ConstructionSite/Dig">
 /// `thing.AddRenderer(model)`, `.AddPart("Lid", model, at)`, `.WithBoxCollider(size)`, `.AddTouchArea(size)`,
 /// `.MakeCollidersTriggers()`, `.AddSoundLoop(sound)`
 /// </example>
 public static class SceneObjectExtensions
 {
-    /// <summary>Adds a renderer for a model.</summary>
+    /// <summary>Adds a renderer that draws a model.</summary>
     public static ModelRenderer AddRenderer(this SceneObject sceneObject, Model? model, RenderRole role = RenderRole.Toy) =>
         sceneObject.Add<ModelRenderer>(renderer =>
         {
@@ -17,7 +19,7 @@ public static class SceneObjectExtensions
             renderer.Role = role;
         });
 
-    /// <summary>Adds a sprite renderer for a texture.</summary>
+    /// <summary>Adds a sprite renderer that draws a texture.</summary>
     public static SpriteRenderer AddRenderer(this SceneObject sceneObject, Texture? texture, Vector2 size, int order = 0) =>
         sceneObject.Add<SpriteRenderer>(sprite =>
         {
@@ -26,7 +28,7 @@ public static class SceneObjectExtensions
             sprite.SortingOrder = order;
         });
 
-    /// <summary>Adds a renderer for a model. Returns the object, so that calls can be chained.</summary>
+    /// <summary>Adds a renderer that draws a model. Returns the object, so that calls can be chained.</summary>
     public static SceneObject WithModel(this SceneObject sceneObject, Model model, Colour? colour = null)
     {
         var renderer = sceneObject.AddRenderer(model);
@@ -34,7 +36,7 @@ public static class SceneObjectExtensions
         return sceneObject;
     }
 
-    /// <summary>Adds a child object with a renderer for a model.</summary>
+    /// <summary>Adds a child object with a renderer that draws a model.</summary>
     public static SceneObject AddPart(this SceneObject whole, string name, Model model, Vector3 position = default,
         Vector3 angles = default) =>
         whole.AddChild(name, position, angles).WithModel(model);
@@ -44,7 +46,7 @@ public static class SceneObjectExtensions
         bool isTrigger = false) =>
         sceneObject.AddBox(size, centre, isTrigger).Object;
 
-    /// <summary>Adds a box-shaped trigger that makes the object touchable. Physics bodies pass through it.</summary>
+    /// <summary>Adds a box-shaped touch area, which makes the object touchable. Physics bodies pass through it.</summary>
     [OverloadResolutionPriority(1)]
     public static BoxCollider AddTouchArea(this SceneObject sceneObject, Vector3 size, Vector3 centre = default) =>
         sceneObject.AddBox(size, centre, isTrigger: true);
@@ -57,7 +59,7 @@ public static class SceneObjectExtensions
             box.IsTrigger = isTrigger;
         });
 
-    /// <summary>Adds a spherical trigger that makes the object touchable. Physics bodies pass through it.</summary>
+    /// <summary>Adds a spherical touch area, which makes the object touchable. Physics bodies pass through it.</summary>
     public static SphereCollider AddTouchArea(this SceneObject sceneObject, float radius, Vector3 centre = default) =>
         sceneObject.Add<SphereCollider>(sphere =>
         {
@@ -67,8 +69,8 @@ public static class SceneObjectExtensions
         });
 
     /// <summary>
-    /// Turns all colliders of the object and its descendants into triggers. Physics bodies then pass through them, but they still receive
-    /// touches.
+    /// Turns all colliders of the object and its descendants into triggers. They still receive touches, but physics bodies pass through
+    /// them.
     /// </summary>
     public static SceneObject MakeCollidersTriggers(this SceneObject sceneObject)
     {

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Registry of the functions that create scenes, by scene name. The code of a play set is loaded only when it is needed.</summary>
+/// <summary>Registry of scene factories by scene name. The code of a play set is loaded only when it is needed.</summary>
 static class SceneRegistry
 {
     static readonly Dictionary<string, Func<Scene>> factories = [];
@@ -35,7 +35,7 @@ static class SceneRegistry
         return factories.ContainsKey(name);
     }
 
-    /// <summary>Returns the function that creates a scene, or null if the name is unknown.</summary>
+    /// <summary>Returns the factory function for a scene, or null if the name is unknown.</summary>
     public static Func<Scene>? Find(string name)
     {
         ResolveLazy(name);

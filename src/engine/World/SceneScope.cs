@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// Scope in which code runs in the context of a scene, until it is disposed. See <see cref="Scenes.CurrentIsolatedScene"/>.
-/// </summary>
+/// <summary>Scope that runs code in the context of a scene until it is disposed. See <see cref="Scenes.CurrentIsolatedScene"/>.</summary>
 public readonly ref struct SceneScope
 {
     readonly Scene? previous;

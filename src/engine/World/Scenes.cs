@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Loads, unloads and finds scenes. Several scenes can be loaded at the same time. New objects are added to the active scene.
+/// Scene manager that loads, unloads and finds scenes. Several scenes can be loaded at the same time. By default, new objects are added to
+/// the active scene.
 /// </summary>
 public static class Scenes
 {
@@ -15,46 +16,48 @@ public static class Scenes
     /// <summary>Whether any requested scene is still loading.</summary>
     public static bool IsLoading => !SceneLoadQueue.IsEmpty;
 
-    /// <summary>Permanent scene for objects that are kept when other scenes are replaced.</summary>
+    /// <summary>Permanent scene for objects that survive scene changes.</summary>
     public static Scene Persistent { get; private set; } = new Empty { Name = "Kept" };
 
-    /// <summary>The scene to which new objects without a parent are added.</summary>
+    /// <summary>The active scene, to which new objects without a parent are added by default.</summary>
     public static Scene Active { get; private set; } = Persistent;
 
     public static IReadOnlyList<Scene> Loaded => loaded;
 
     /// <summary>
-    /// The names of all registered scenes, except lazily registered ones. Call <see cref="ResolveAllLazy"/> first to include these.
+    /// Names of all registered scenes, except lazily registered ones. To include these, call <see cref="ResolveAllLazy"/> first.
     /// </summary>
     public static IEnumerable<string> Names => SceneRegistry.Names;
 
-    /// <summary>Raised when all objects of a scene have been created, before their components are started.</summary>
+    /// <summary>Raised when a scene has been loaded, before <c>OnStarted</c> is called on its components.</summary>
     public static event Action<Scene>? SceneLoaded;
 
     public static event Action<Scene>? SceneUnloaded;
 
-    /// <summary>Raised with the previous and the new scene when the active scene has changed.</summary>
+    /// <summary>Raised when the active scene has changed, with the previous and the new scene.</summary>
     public static event Action<Scene, Scene>? ActiveChanged;
 
     /// <summary>The isolated scene that is currently shown to the player, or null. See <see cref="Scene.IsIsolated"/>.</summary>
     public static Scene? ShownIsolatedScene { get; set; }
 
     /// <summary>
-    /// The isolated scene whose code is running, such as a hook, coroutine, tween or timer. If there is none, the <see
-    /// cref="ShownIsolatedScene"/>. Ray casts, sounds, new objects and <see cref="Camera.Main"/> are limited to this scene, so that scenes
-    /// off the screen do not affect each other.
+    /// The isolated scene whose code is running, such as a hook, coroutine, tween or timer. If there is none, the
+    /// <see cref="ShownIsolatedScene"/>. Ray casts, sounds, new objects and <see cref="Camera.Main"/> are limited to this scene, so that
+    /// off-screen scenes do not affect each other.
     /// </summary>
     public static Scene? CurrentIsolatedScene => SceneScope.Current is { IsIsolated: true } scene ? scene : ShownIsolatedScene;
 
     /// <summary>
-    /// Whether scenes are built in the background even without a window. Only meant for benchmarks, because it makes runs non-reproducible.
+    /// Whether scenes are built in the background even without a window. Only meant for benchmarks, because it makes runs
+    /// non-deterministic.
     /// </summary>
     public static bool LoadsInBackground { get; set; }
 
     internal static bool LoadsImmediately => World.IsHeadless && !LoadsInBackground;
 
     /// <summary>
-    /// The scene to which new objects without a parent are added: the scene that is being built, the current scene or the active scene.
+    /// The scene to which new objects without a parent are added: the scene being built, the current isolated scene or the active scene, in
+    /// this order of precedence.
     /// </summary>
     internal static Scene SceneForNewObjects
     {
@@ -69,7 +72,7 @@ public static class Scenes
     static IEnumerable<Scene> All => [.. loaded.Where(static scene => SceneScope.Current?.SharesWorldWith(scene) ?? true), Persistent];
 
     /// <summary>
-    /// Makes another scene the current one until the returned scope is disposed: <c>using (Scenes.Within(scene)) listener();</c>
+    /// Makes a scene the current one until the returned scope is disposed: <c>using (Scenes.Within(scene)) listener();</c>
     /// </summary>
     public static SceneScope Within(Scene? scene) => new(scene);
 
@@ -78,15 +81,13 @@ public static class Scenes
     public static void Register(string name, Func<Scene> create) => SceneRegistry.Register(name, create);
 
     /// <summary>
-    /// Registers scenes lazily: <paramref name="register"/> is called when a scene with the name NAME or "NAME/…" is first needed. Its code
-    /// is loaded only then.
+    /// Registers a group of scenes lazily, such as "Farm" and "Farm/Barnyard": <paramref name="register"/> is called when one of them is
+    /// first needed. Their code is loaded only then.
     /// </summary>
     /// <param name="name">The first part of the scene names, up to the slash.</param>
     public static void RegisterLazy(string name, Action register) => SceneRegistry.RegisterLazy(name, register);
 
-    /// <summary>
-    /// Registers the scenes of a previous <see cref="RegisterLazy"/> call now. Has no effect if there was no such call for this name.
-    /// </summary>
+    /// <summary>Runs the registration that <see cref="RegisterLazy"/> has deferred for this name. Has no effect if there is none.</summary>
     public static void ResolveLazy(string name) => SceneRegistry.ResolveLazy(name);
 
     /// <summary>
@@ -98,9 +99,10 @@ public static class Scenes
     public static bool IsRegistered(string name) => SceneRegistry.Contains(name);
 
     /// <summary>
-    /// Loads a scene by name. It is added in one of the next frames. If the name is unknown, loading fails and the current scenes remain.
+    /// Starts loading a scene by name. The scene is added in one of the next frames. If the name is unknown, loading fails and the current
+    /// scenes remain.
     /// </summary>
-    /// <param name="isAdditive">Whether the other loaded scenes remain loaded. By default, they are unloaded.</param>
+    /// <param name="isAdditive">Whether to keep the other loaded scenes. By default, they are unloaded.</param>
     public static SceneLoad Load(string name, bool isAdditive = false)
     {
         if (SceneRegistry.Find(name) is not { } createScene)
@@ -114,7 +116,7 @@ public static class Scenes
         return load;
     }
 
-    /// <summary>Immediately loads a scene that is given as an object. It need not be registered.</summary>
+    /// <summary>Loads a scene instance synchronously. The scene need not be registered.</summary>
     public static T Open<T>(T scene, bool isAdditive = false) where T : Scene
     {
         if (scene.Name == "") scene.Name = scene.GetType().Name;
@@ -143,8 +145,8 @@ public static class Scenes
     public static Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
     /// <summary>
-    /// Returns the first component of a type in all loaded scenes, or null. If called by code of an isolated scene, ignores other isolated
-    /// scenes.
+    /// Returns the first component of the given type in all loaded scenes, or null. Code of an isolated scene does not find components in
+    /// other isolated scenes.
     /// </summary>
     public static T? FindFirst<T>(bool includeInactive = false) where T : class
     {
@@ -159,8 +161,8 @@ public static class Scenes
 
     public static SceneObject? FindObject(string name) => All.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null);
 
-    /// <summary>Adds a built scene to the world, and activates its objects.</summary>
-    /// <param name="isAdditive">Whether the other loaded scenes remain loaded.</param>
+    /// <summary>Adds a built scene to the world and activates its objects.</summary>
+    /// <param name="isAdditive">Whether to keep the other loaded scenes.</param>
     internal static void Enter(Scene scene, bool isAdditive)
     {
         if (!isAdditive && loaded.Count > 0) UnloadForReplacement();

@@ -1,9 +1,9 @@
 namespace Toybox;
 
 /// <summary>
-/// List from which items can be removed while a loop uses it. A removed item leaves a null entry until <see cref="RemoveGaps"/> is called.
+/// List that allows items to be removed during iteration. A removed item leaves a null entry until <see cref="RemoveGaps"/> is called.
 /// </summary>
-/// <param name="storeIndex">Called with an item and its index when the item is added or moved within the list.</param>
+/// <param name="storeIndex">Called with an item and its new index when the item is added or moved within the list.</param>
 sealed class SparseList<T>(Action<T, int> storeIndex) where T : class
 {
     readonly List<T?> items = [];
@@ -25,7 +25,7 @@ sealed class SparseList<T>(Action<T, int> storeIndex) where T : class
         itemCount--;
     }
 
-    /// <summary>Closes the gaps if they take up more than half of the list. Must not be called while a loop uses the list.</summary>
+    /// <summary>Removes the null entries if they make up more than half of the list. Must not be called during iteration.</summary>
     public void RemoveGaps()
     {
         const int MaxGapsInSmallList = 16;

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Enabled components that receive updates, sorted by execution order. Components can be added and removed while a loop uses the list.
+/// Enabled components that receive updates, sorted by execution order. Components can be added and removed during iteration.
 /// </summary>
 sealed class TickingComponents
 {
@@ -42,7 +42,7 @@ sealed class TickingComponents
         }
     }
 
-    /// <summary>Removes the null entries from the list, and sorts new components into it.</summary>
+    /// <summary>Removes null entries from the list and moves new components to their place in the execution order.</summary>
     public void RemoveGapsAndSort()
     {
         int keptCount = sortedCount;

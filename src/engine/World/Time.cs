@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Game clocks. They advance in fixed steps, regardless of the refresh rate of the display.</summary>
+/// <summary>Game clocks. They advance in fixed time steps, regardless of the refresh rate of the display.</summary>
 public static class Time
 {
     /// <summary>Duration of a frame, in seconds.</summary>
@@ -9,7 +9,7 @@ public static class Time
     /// <summary>Duration of a physics step, in seconds.</summary>
     public const float PhysicsStep = .02f;
 
-    /// <summary>Tolerance for comparing times, in seconds. Without it, rounding errors would delay timers by a frame.</summary>
+    /// <summary>Tolerance for time comparisons, in seconds. Prevents rounding errors from delaying timers by a frame.</summary>
     internal const double Tolerance = 1e-4;
 
     static float scale = 1;
@@ -27,7 +27,9 @@ public static class Time
     /// <summary>Number of frames since the start.</summary>
     public static long FrameCount { get; private set; }
 
-    /// <summary>Speed of game time, 1 by default. At 0, the game is paused, but buttons and the back key still work.</summary>
+    /// <summary>
+    /// Time scale: the speed of game time, 1 by default. At 0, the game is paused, but buttons and the back key still work.
+    /// </summary>
     public static float Scale
     {
         get => scale;

@@ -16,7 +16,7 @@ public sealed class Transform : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>The parent, or null. Setting it keeps the world pose. Use <see cref="SetParent"/> to keep the local pose.</summary>
+    /// <summary>The parent, or null. Setting it keeps the world pose. To keep the local pose, use <see cref="SetParent"/>.</summary>
     public Transform? Parent
     {
         get => parent;
@@ -40,7 +40,7 @@ public sealed class Transform : Component
     }
 
     /// <summary>
-    /// Version of <see cref="LocalToWorld"/>, which is incremented when this transform or an ancestor has changed. All changes between two
+    /// Change counter for <see cref="LocalToWorld"/>, incremented when this transform or an ancestor changes. Several changes between two
     /// reads of the matrix count as one.
     /// </summary>
     public int Version { get; private set; }
@@ -100,7 +100,7 @@ public sealed class Transform : Component
         set => Rotation = Angle.Euler(value);
     }
 
-    /// <summary>Scale in world space. Inexact if an ancestor is rotated and not scaled uniformly.</summary>
+    /// <summary>Scale in world space. Only approximate if the hierarchy combines rotation with non-uniform scale.</summary>
     public Vector3 Scale => parent is null ? local.Scale * unitSize.InParent : local.Scale * unitSize.InParent * parent.Scale;
 
     public Vector3 Forward
@@ -126,12 +126,11 @@ public sealed class Transform : Component
         }
     }
 
-    /// <summary>Matrix from world space to local space, or the identity if the scale is 0.</summary>
+    /// <summary>Matrix from world space to local space, or the identity matrix if the scale is 0.</summary>
     public Matrix4x4 WorldToLocal => Matrix4x4.Invert(LocalToWorld, out var inverse) ? inverse : Matrix4x4.Identity;
 
     /// <summary>
-    /// Determines how the object scales with the <see cref="Scene.ToyScale"/> of its scene. This scale is not part of <see
-    /// cref="LocalScale"/>.
+    /// How the object scales with the <see cref="Scene.ToyScale"/> of its scene. The toy scale is not part of <see cref="LocalScale"/>.
     /// </summary>
     public Sizing Sizing
     {
@@ -144,15 +143,13 @@ public sealed class Transform : Component
     }
 
     /// <summary>
-    /// Length of a local unit in the world before any local scale is applied: the <see cref="Scene.ToyScale"/> for toys, otherwise 1.
+    /// Length of a local unit in world space, before any local scale is applied: the <see cref="Scene.ToyScale"/> for toys, otherwise 1.
     /// </summary>
     public float UnitScale => unitSize.InWorld;
 
     internal List<Transform> ChildList => children;
 
-    /// <summary>
-    /// Change tracking for the physics engine: whether it tracks this transform, and whether it still has to process a change.
-    /// </summary>
+    /// <summary>Change tracking state for the physics engine: whether this transform is tracked, and whether a change is pending.</summary>
     internal Watch Watched { get; set; }
 
     internal enum Watch : byte { Unwatched, Watched, Notified }
@@ -160,7 +157,8 @@ public sealed class Transform : Component
     List<Transform> Siblings => parent?.children ?? Object.Scene.RootList;
 
     /// <summary>
-    /// Sets the parent, or removes it if the new parent is null. Logs a warning and does nothing if the new parent is a descendant.
+    /// Sets the parent, or removes it if the new parent is null. Logs a warning and does nothing if the new parent is the object itself or
+    /// a descendant.
     /// </summary>
     /// <param name="keepWorld">Whether to keep the world pose instead of the local pose.</param>
     public void SetParent(Transform? newParent, bool keepWorld)
@@ -181,16 +179,16 @@ public sealed class Transform : Component
         Object.UpdateActiveState();
     }
 
-    /// <summary>Moves the object to the end of its siblings, so that it is drawn on top.</summary>
+    /// <summary>Makes the object the last of its siblings, so that it is drawn on top.</summary>
     public void MoveToFront() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Sets the local position, rotation and scale together. Used by animators for each joint.</summary>
+    /// <summary>Sets the local position, rotation and scale together.</summary>
     public void SetLocalTransform(Vector3 position, Quaternion rotation, Vector3 scale) => Local = new(position, rotation, scale);
 
     /// <summary>Recalculates <see cref="LocalToWorld"/> if it is outdated.</summary>
     internal void UpdateMatrix() => _ = LocalToWorld;
 
-    /// <summary>Copies the local pose and the <see cref="Sizing"/> of another transform.</summary>
+    /// <summary>Copies the local position, rotation, scale and <see cref="Sizing"/> of another transform.</summary>
     internal void CopyLocalFrom(Transform from)
     {
         Local = from.local;
@@ -198,7 +196,7 @@ public sealed class Transform : Component
     }
 
     /// <summary>
-    /// Updates <see cref="UnitScale"/> of the object and its descendants after the sizing, the parent or the scene has changed.
+    /// Updates the <see cref="UnitScale"/> of the object and its descendants. Must be called after the sizing, parent or scene has changed.
     /// </summary>
     internal void UpdateUnit()
     {

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that rotate a transform, and convert positions and directions between its local space and world space.
+/// Extension methods for rotating a transform, and for converting positions and directions between local and world space.
 /// </summary>
 public static class TransformExtensions
 {
@@ -17,11 +17,11 @@ public static class TransformExtensions
     public static void LookAt(this Transform transform, Vector3 target, Vector3? up = null) =>
         transform.Rotation = Angle.LookRotation(target - transform.Position, up);
 
-    /// <summary>Rotates the object about its local axes, in degrees.</summary>
+    /// <summary>Rotates the object about its local axes, by angles in degrees.</summary>
     public static void Rotate(this Transform transform, float x = 0, float y = 0, float z = 0) =>
         transform.LocalRotation = Quaternion.Concatenate(Angle.Euler(x, y, z), transform.LocalRotation);
 
-    /// <summary>Rotates the object about the world axes, in degrees, without moving it.</summary>
+    /// <summary>Rotates the object in place about the world axes, by angles in degrees.</summary>
     public static void RotateInWorld(this Transform transform, float x = 0, float y = 0, float z = 0) =>
         transform.Rotation = Quaternion.Concatenate(transform.Rotation, Angle.Euler(x, y, z));
 
@@ -36,7 +36,9 @@ public static class TransformExtensions
     public static Vector3 DirectionFromWorld(this Transform transform, Vector3 direction) =>
         Vector3.Transform(direction, Quaternion.Inverse(transform.Rotation));
 
-    /// <summary>Converts a world position to the parent's local space, in which <see cref="Transform.LocalPosition"/> is given.</summary>
+    /// <summary>
+    /// Converts a position from world space to the parent's local space, as used by <see cref="Transform.LocalPosition"/>.
+    /// </summary>
     public static Vector3 WorldToParent(this Transform transform, Vector3 point) =>
         transform.Parent is { } parent ? parent.PointFromWorld(point) : point;
 }

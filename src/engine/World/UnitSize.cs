@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>Length of an object's local unit before any local scale is applied. Depends on its <see cref="Sizing"/>.</summary>
-/// <param name="InWorld">Length in the world.</param>
+/// <summary>Length of an object's local unit before any local scale is applied. Depends on the object's <see cref="Sizing"/>.</summary>
+/// <param name="InWorld">Length in world units.</param>
 /// <param name="InParent">Length in units of the parent.</param>
 readonly record struct UnitSize(float InWorld, float InParent)
 {

@@ -18,15 +18,12 @@ static class Updates
         if (component.ReceivesUpdates) ticking.Remove(component);
     }
 
-    /// <summary>
-    /// Calls a method on all enabled components. Components that are added during the loop are included from the next frame on.
-    /// </summary>
-    /// <param name="needed">Only includes components that override these methods.</param>
+    /// <summary>Calls a method on all enabled components. Components that are added in the process are skipped.</summary>
+    /// <param name="needed">Only includes components that override these callbacks.</param>
     public static void ForEach(Action<Component> act, Hooks needed = Hooks.None) => ticking.ForEach(act, needed);
 
     /// <summary>
-    /// Calls <c>OnStarted</c> on all components that have been enabled for the first time, including those that are added during these
-    /// calls.
+    /// Calls <c>OnStarted</c> on all components that have been enabled for the first time, including any that are added in the process.
     /// </summary>
     public static void StartNewComponents()
     {

@@ -1,34 +1,34 @@
 namespace Toybox;
 
 /// <summary>
-/// Runs the game in frames of equal length, with or without a window. Each frame processes, in this order: added scenes, physics, pointers,
-/// updates, coroutines, tweens, animators, late updates, user interface, drawing, sound, destruction of objects.
+/// Game loop, which runs frames of fixed duration with or without a window. Each frame processes, in this order: new scenes, physics,
+/// pointers, updates, coroutines, tweens, animators, late updates, user interface, drawing, sound, destruction of objects.
 /// </summary>
 public static class World
 {
     const int DefaultSeed = 1;
 
     /// <summary>
-    /// Whether the game runs without a window. In this mode, nothing is drawn, there is no sound device, and time advances only with <see
-    /// cref="Step"/>.
+    /// Whether the game runs headless, that is, without a window. Nothing is then drawn, there is no sound device, and time advances only
+    /// with <see cref="Step"/>.
     /// </summary>
     public static bool IsHeadless { get; private set; } = true;
 
     /// <summary>
-    /// Whether frames have a deadline, so that resources are prepared in advance. True with a window, and for measurements without a
-    /// window.
+    /// Whether frames have a deadline, so that resources must be prepared in advance. True with a window, and in headless performance
+    /// tests.
     /// </summary>
     public static bool IsRealTime => !IsHeadless || Sound.RunsInRealTime;
 
     public static bool HasFocus { get; private set; } = true;
 
-    /// <summary>Whether the app is in the background. No frames are run then.</summary>
+    /// <summary>Whether the app is in the background, where no frames are run.</summary>
     public static bool IsPaused { get; private set; }
 
     /// <summary>Whether the app has been asked to quit.</summary>
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>Raised when a new world has been started, before its first scene is loaded.</summary>
+    /// <summary>Raised when a new world has started, before its first scene is loaded.</summary>
     public static event Action? Started;
 
     /// <summary>Raised when the world has ended. Use it to reset static state for the next world.</summary>
@@ -37,7 +37,7 @@ public static class World
     /// <summary>Raised by <see cref="Reset"/>. Use it to clear static state that is kept between worlds, such as registrations.</summary>
     public static event Action? Resetting;
 
-    /// <summary>Ends the current world and starts a new one. The same seed gives the same run.</summary>
+    /// <summary>Ends the current world and starts a new one. Runs with the same seed are identical.</summary>
     public static void Start(int seed = DefaultSeed, bool headless = true)
     {
         End();
@@ -51,7 +51,7 @@ public static class World
         Started?.Invoke();
     }
 
-    /// <summary>Ends the world. All components are disabled while all objects still exist, and then everything is destroyed.</summary>
+    /// <summary>Ends the world. Disables all components while all objects still exist, and then destroys everything.</summary>
     public static void End()
     {
         Updates.ForEach(static component => component.NotifyQuit());
@@ -87,13 +87,13 @@ public static class World
 
     public static void Quit() => IsQuitting = true;
 
-    /// <summary>Runs frames for the given time in seconds, as fast as possible.</summary>
+    /// <summary>Simulates the given number of seconds, as fast as possible.</summary>
     public static void Simulate(float seconds)
     {
         for (int frames = (int)MathF.Round(seconds / Time.FrameSeconds); frames > 0 && !IsQuitting; frames--) Step();
     }
 
-    /// <summary>Runs one frame, which is 1/60 second.</summary>
+    /// <summary>Runs a single frame, which lasts 1/60 second.</summary>
     public static void Step()
     {
         BeginFrame();

@@ -3,13 +3,13 @@ using Mobbi.Props;
 
 namespace Toybox.Examples;
 
-/// <summary>Balloon spawner. Inflates a new balloon at an attach point when the previous one has flown away.</summary>
+/// <summary>Balloon spawner. Inflates a new balloon at an attach point once the previous one has floated away.</summary>
 public sealed class BalloonSupply : Component
 {
     // Maximum time for which a figure holds a balloon, in seconds. Prevents the figure from floating in the air forever.
     const float MaxHoldTime = 15;
 
-    /// <summary>Balloon prefab: an inactive object that is copied for each new balloon.</summary>
+    /// <summary>Balloon prefab, instantiated for each new balloon.</summary>
     public BaseProp balloon = null!;
 
     public AttachPoint place = null!;

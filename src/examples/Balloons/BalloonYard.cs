@@ -5,7 +5,7 @@ using Mobbi.Tottle.Update2024;
 
 namespace Toybox.Examples;
 
-/// <summary>Example scene with three figures and a row of balloons. Two balloons lift a figure into the air.</summary>
+/// <summary>Example scene with three figures and a row of balloons. Two balloons are enough to lift a figure off the ground.</summary>
 sealed class BalloonYard : SubScene
 {
     // Z coordinate of the plane in which figures and balloons are dragged, in front of the stumps.
@@ -36,7 +36,7 @@ sealed class BalloonYard : SubScene
         }
     }
 
-    /// <summary>Adds the balloon prefab, an inactive object that is copied for each balloon.</summary>
+    /// <summary>Adds the inactive balloon prefab that is instantiated for each balloon.</summary>
     BaseProp AddBalloon()
     {
         var toy = MakeTemplate(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));

@@ -2,7 +2,7 @@ using static Mobbi.WIP.TottleExampleSceneController;
 
 namespace Toybox.Examples;
 
-/// <summary>Registers the developer sandboxes: scenes for manual tests of single framework features.</summary>
+/// <summary>Registers the developer sandboxes: scenes for testing individual framework features by hand.</summary>
 static class Sandboxes
 {
     public static void Register()
@@ -25,7 +25,7 @@ static class Sandboxes
         return root.Rect;
     }
 
-    /// <summary>Adds a line of instructions at the top of the screen to a sandbox scene.</summary>
+    /// <summary>Adds a line of instructions to the top of a sandbox scene's screen.</summary>
     public static SceneObject AddHint(this Scene scene, string text)
     {
         var plate = scene.AddScreen().AddPanel("Hint", Palette.Milk, size: new(900, 64), position: new(0, -16), anchor: new(.5f, 1));
@@ -34,7 +34,7 @@ static class Sandboxes
         return plate.Object;
     }
 
-    /// <summary>Adds waypoints at the corners of a rectangle, as a path for steering agents.</summary>
+    /// <summary>Adds a rectangular path for steering agents, with a waypoint at each corner.</summary>
     public static List<Transform> AddPath(this Scene scene, float halfWidth, float frontZ, float backZ)
     {
         Vector3[] corners = [new(-halfWidth, 0, frontZ), new(-halfWidth, 0, backZ), new(halfWidth, 0, backZ), new(halfWidth, 0, frontZ)];

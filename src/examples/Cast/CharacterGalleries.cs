@@ -1,8 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>
-/// Registers the character galleries: all characters and animals by theme, all facial expressions, and a height comparison.
-/// </summary>
+/// <summary>Registers the character galleries: people and animals by theme, all facial expressions, and a height comparison.</summary>
 static class CharacterGalleries
 {
     static readonly Appearance[] faceModels = [Characters.Leo, Characters.Ekwa, Characters.Lorvo, Characters.Zimma, Characters.Brevin];
@@ -20,7 +18,7 @@ static class CharacterGalleries
         Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(LineUpByHeight));
     }
 
-    /// <summary>Returns every third adult and some children as round characters, for the gallery pages.</summary>
+    /// <summary>Returns a selection of adults and kids as round characters, for the gallery.</summary>
     static IEnumerable<GalleryMember> SelectRoundPeople()
     {
         var adults = Characters.Professions.Concat(Characters.GrownUps).Where((_, i) => i % 3 == 0);

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Example scene with a group of characters and animals in a meadow, which wave when touched.</summary>
+/// <summary>Example scene with people and animals in a meadow. They wave when tapped.</summary>
 sealed class CharacterMeadow : SubScene
 {
     static readonly (string Name, float X, float Z, float Yaw)[] animals =

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page that shows a group of characters on a flight of steps, each with its name.</summary>
+/// <summary>Gallery page that shows a group of characters on a flight of steps, each labelled with its name.</summary>
 sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw = 155) : Scene
 {
     const float Gap = .35f;
@@ -68,7 +68,7 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
         this.AddCaption(SplitWords(member.Name), position + new Vector3(0, 0, -1.15f), size: .013f);
     }
 
-    /// <summary>Adds a camera that shows the whole flight of steps.</summary>
+    /// <summary>Adds a camera that frames the whole flight of steps.</summary>
     void FrameCamera(float width, float height, int rows)
     {
         const float CaptionHeight = .55f;
@@ -82,7 +82,7 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
         this.AddFlatCamera(new(0, middleY, middleZ), Pitch, halfHeight, new Vector3(width, height, rows * StepDepth) / 2 + new Vector3(2));
     }
 
-    /// <summary>Inserts spaces between the words of a name, for example "Police officer" for "PoliceOfficer".</summary>
+    /// <summary>Splits a Pascal case name into words, for example "PoliceOfficer" into "Police officer".</summary>
     static string SplitWords(string name) => string.Concat(name.Select((letter, i) =>
         i > 0 && char.IsUpper(letter) && char.IsLower(name[i - 1]) ? " " + char.ToLowerInvariant(letter) : letter.ToString()));
 }

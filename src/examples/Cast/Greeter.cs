@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that makes a character wave when touched, and at random intervals.</summary>
+/// <summary>Makes a character wave when tapped, and at random intervals.</summary>
 sealed class Greeter : Component, IPointerClick
 {
     protected override void OnStarted() => CallEvery(GameRandom.Range(5f, 14f), Wave, first: GameRandom.Range(.2f, 8f));

@@ -1,9 +1,9 @@
 namespace Toybox.Examples;
 
-/// <summary>Arranges the characters of a <see cref="FamilyPhoto"/> in rows, one on each step.</summary>
+/// <summary>Arranges the characters of a <see cref="FamilyPhoto"/> in rows, one row per step.</summary>
 static class PhotoRows
 {
-    /// <summary>Space above the tallest character of a row, in units.</summary>
+    /// <summary>Space above the tallest character in a row, in units.</summary>
     public const float Headroom = .5f;
 
     public const float StepDepth = 3.4f;
@@ -13,10 +13,7 @@ static class PhotoRows
 
     const int MaxRows = 9;
 
-    /// <summary>
-    /// Distributes the characters among rows. The number of rows is chosen so that the aspect ratio of the page is close to that of the
-    /// screen.
-    /// </summary>
+    /// <summary>Splits the characters into rows so that the page's aspect ratio is close to the screen's.</summary>
     public static List<List<PhotoMember>> Arrange(PhotoMember[] members)
     {
         float totalWidth = members.Sum(member => member.Width);

@@ -1,8 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>
-/// Prefab of a pit in the ground with a brick at its bottom. A stencil mask cuts the hole into the ground, so that the pit is visible.
-/// </summary>
+/// <summary>Prefab of a pit with a brick at the bottom. A stencil mask cuts the hole into the ground.</summary>
 sealed class MaskedPit : IPrefab
 {
     const float Radius = 1.7f;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with all predefined particle effects, and with models whose material properties are changed.</summary>
+/// <summary>Gallery page with all predefined particle effects, and with models that override material properties.</summary>
 sealed class ParticleEffectPage : SubScene
 {
     const float ColumnSpacing = 4.9f;

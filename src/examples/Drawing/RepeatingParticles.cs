@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that plays a burst of particles every two seconds.</summary>
+/// <summary>Emits a particle burst every two seconds.</summary>
 public sealed class RepeatingParticles : Component
 {
     protected override void OnStarted() => CallEvery(seconds: 2, () => this.Require<ParticleSystem>().Play(), first: .2f);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Examples;
 
-/// <summary>Component that animates a water surface by changing its dynamic mesh every frame.</summary>
+/// <summary>Water surface with waves, animated by updating a dynamic mesh every frame.</summary>
 public sealed class Waves : Component
 {
     const int SegmentCount = 40;
@@ -11,7 +11,7 @@ public sealed class Waves : Component
 
     DynamicMesh mesh = null!;
 
-    /// <summary>Creates a vertical colour gradient for the water, from bright at the surface to dark at the bottom.</summary>
+    /// <summary>Creates a vertical gradient texture for the water, from bright at the surface to dark at the bottom.</summary>
     public static Texture CreateTexture()
     {
         const int PixelWidth = 8, PixelHeight = 128;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Examples;
 
-/// <summary>Example scene for sprites, lines, trails, dynamic meshes, masks and additional cameras.</summary>
+/// <summary>Example scene for sprites, lines, trails, dynamic meshes, masks and multiple cameras.</summary>
 sealed class Workshop : SubScene
 {
     static readonly Vector3 sheepPosition = new(7.4f, 0, 2.6f);
@@ -94,7 +94,7 @@ sealed class Workshop : SubScene
         }
     }
 
-    /// <summary>Draws a playing card with a white border.</summary>
+    /// <summary>Creates the texture of a playing card with a white border.</summary>
     static Texture CreateCardTexture(Colour colour)
     {
         const int Width = 128, Height = 160;

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Component for a bee that flies back and forth, or follows the pointer. All characters watch the bee while the pointer is pressed, and
-/// for three seconds afterwards.
+/// Bee that flies back and forth or follows the pointer. Characters watch it while the pointer is pressed, and for three seconds
+/// afterwards.
 /// </summary>
 public sealed class Bee : Component
 {

@@ -4,7 +4,7 @@ using Mobbi.Tottle;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Example scene with a school class on steps and a bee that all characters watch. A tap changes the expression of a character.
+/// Example scene with a school class on a flight of steps, watching a bee. Tapping a pupil changes their facial expression.
 /// </summary>
 sealed class ClassPicture : SubScene
 {

@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Examples;
 
-/// <summary>Component that changes the facial expression of a character with each tap.</summary>
+/// <summary>Changes a character's facial expression on each tap.</summary>
 public sealed class FaceChanger : AbstractTappable
 {
     const float FaceDuration = 1.8f;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that cross-fades through a list of lighting presets in an endless loop.</summary>
+/// <summary>Cross-fades through a list of lighting presets in an endless loop.</summary>
 sealed class DayNightLoop : Component
 {
     const float FadeDuration = 3;

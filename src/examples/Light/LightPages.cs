@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Registers the gallery pages with all lighting presets and backdrops.</summary>
+/// <summary>Registers the gallery pages for all lighting presets and backdrops.</summary>
 static class LightPages
 {
     public static void Register()

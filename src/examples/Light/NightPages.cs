@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery pages with landscapes at night, in winter and in space.</summary>
+/// <summary>Gallery pages with night, winter and space landscapes.</summary>
 static class NightPages
 {
     public static void Register()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery pages with the sky and tabletop backdrops.</summary>
+/// <summary>Gallery pages with sky and tabletop backdrops.</summary>
 static class OtherPages
 {
     public static void Register()

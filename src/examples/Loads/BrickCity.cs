@@ -3,7 +3,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>Stress test with a city of three hundred bricks. A simulated finger drags another brick along the roofs.</summary>
+/// <summary>Stress test with a city of 300 bricks. A simulated finger drags another brick across the rooftops.</summary>
 sealed class BrickCity : SubScene
 {
     // Number of bricks in each tower, from left to right.

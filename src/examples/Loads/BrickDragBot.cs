@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Input simulator that drags a brick back and forth. Has no effect if another input simulator is active.</summary>
+/// <summary>Input simulator that drags a brick back and forth. Does nothing if another input simulator is active.</summary>
 sealed class BrickDragBot : Component, IInputSimulator
 {
     // Grip point of the simulated finger, relative to the brick's origin.
@@ -11,7 +11,7 @@ sealed class BrickDragBot : Component, IInputSimulator
     /// <summary>Centre of the drag path, in world space.</summary>
     public Vector3 middle;
 
-    /// <summary>Maximum distance of the brick from <see cref="middle"/> along each axis, in units.</summary>
+    /// <summary>Maximum drag distance from <see cref="middle"/> along each axis, in units.</summary>
     public Vector3 amplitude;
 
     public void SendInput()

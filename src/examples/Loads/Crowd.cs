@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Stress test with a hundred figures that walk around in a meadow.</summary>
+/// <summary>Stress test with 100 figures that walk around a meadow.</summary>
 sealed class Crowd : SubScene
 {
     protected override void Build()

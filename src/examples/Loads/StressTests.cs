@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Registers the stress tests: scenes with more objects than any activity, for benchmarks such as <c>./play --bench "Examples/Load/500
-/// toys"</c>.
+/// Registers the stress tests: scenes with more objects than any activity. Run them as benchmarks, for example with <c>./play --bench
+/// "Examples/Load/500 toys"</c>.
 /// </summary>
 static class StressTests
 {

@@ -1,9 +1,9 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that makes a figure walk in circles.</summary>
+/// <summary>Makes a figure walk in circles.</summary>
 sealed class Stroll : Component
 {
-    /// <summary>Speed of the figure: 1 for walking, 2.5 for running.</summary>
+    /// <summary>Movement speed: 1 for walking, 2.5 for running.</summary>
     public float pace = 1;
 
     protected override void OnStarted() => this.Require<Animator>().SetFloat("WalkSpeed", pace);

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Stress test with figures and animals in a meadow, and bricks between them.</summary>
+/// <summary>Stress test with figures, animals and bricks in a meadow.</summary>
 sealed class ToyStressTest(int figureCount, int brickCount) : SubScene
 {
     static readonly string[] animals = ["sheep", "chicken", "duck", "cow", "pig"];

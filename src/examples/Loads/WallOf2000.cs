@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Stress test for the batching of draw calls: a wall of two thousand bricks, each a scene object of its own. The bricks have many colours,
-/// and some are dirty, grey or printed.
+/// Stress test for draw call batching: a wall of 2,000 bricks, each a separate scene object. The bricks vary in colour, and some are dirty,
+/// grey or printed.
 /// </summary>
 sealed class WallOf2000 : SubScene
 {

@@ -3,7 +3,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>Stress test with a wall of three hundred bricks. A simulated finger drags one of them with all bricks on top of it.</summary>
+/// <summary>Stress test with a wall of 300 bricks. A simulated finger drags one of them together with all bricks stacked on it.</summary>
 sealed class WallOf300 : SubScene
 {
     const int Width = 30;

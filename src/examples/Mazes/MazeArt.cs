@@ -5,10 +5,10 @@ static class MazeArt
 {
     public static readonly Model Hedge = CreateWall(hasPeg: true);
 
-    /// <summary>3D model of a hedge with a flat top, on which a picture of a flower can be shown.</summary>
+    /// <summary>Model of a hedge with a flat top, as the base for a picture of a flower.</summary>
     public static readonly Model FlowerBed = CreateWall(hasPeg: false);
 
-    /// <summary>Transparent texture for maze pieces without an image.</summary>
+    /// <summary>Fully transparent texture for maze pieces without an image.</summary>
     public static readonly Texture Empty = Texture.FromPixels(width: 1, height: 1, new byte[4]);
 
     public static readonly Texture Paw = DrawSvg("""

@@ -2,7 +2,7 @@ using Mobbi.Mazes;
 
 namespace Toybox.Examples;
 
-/// <summary>Example scene with a maze game: the player drags a puppy home, or taps the position to which it should run.</summary>
+/// <summary>Example scene with a maze game. The player drags a puppy home, or taps where it should run.</summary>
 sealed class MazeBoard : SubScene
 {
     // Width of a maze cell, in canvas units. It corresponds to one world unit, because maze pieces detect walls in world units.
@@ -112,8 +112,8 @@ sealed class MazeBoard : SubScene
     // Returns the object with the image of a maze piece. The children of this object are scaled together with the image.
     static SceneObject GetVisual(MobbiMazePiece piece) => piece.Object.Require("Look");
 
-    /// <summary>Adds a maze piece to the object pool as the prefab for all pieces of its type.</summary>
-    /// <param name="colliderWidth">Width of the piece's collider, in canvas units. Null for no collider.</param>
+    /// <summary>Adds a maze piece to the object pool, as the prefab for all pieces of its type.</summary>
+    /// <param name="colliderWidth">Width of the piece's collider, in canvas units, or null for no collider.</param>
     T AddPiece<T>(string name, Texture texture, float? colliderWidth = null) where T : MobbiMazePiece, new()
     {
         var sceneObject = MakeTemplate(name);

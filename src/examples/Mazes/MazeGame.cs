@@ -5,7 +5,7 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Controller of the maze game. Shows a tutorial and increasingly difficult mazes, followed by an endless series of random mazes. Shows
+/// Scene controller of the maze game. Starts with a tutorial and increasingly difficult mazes, then generates random ones endlessly. Shows
 /// idle players the path to the goal.
 /// </summary>
 sealed class MazeGame : AbstractSceneController<MazeGame>
@@ -15,7 +15,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     public ParticleSystem confetti = null!;
     public List<SceneObject> onlookers = [];
 
-    /// <summary>Decorations of the maze's walls with their probabilities in percent. Most walls have no decoration.</summary>
+    /// <summary>Wall decorations and their probabilities in percent. Most walls stay undecorated.</summary>
     public FilledPieceList theme = new();
 
     readonly List<MobbiMazePiece> pieces = [];

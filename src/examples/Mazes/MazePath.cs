@@ -5,7 +5,7 @@ namespace Toybox.Examples;
 /// <summary>Pathfinder for mazes.</summary>
 static class MazePath
 {
-    /// <summary>Returns the cells of the path from a cell to the goal, in order. Empty if the goal cannot be reached.</summary>
+    /// <summary>Returns the cells on the path from a start cell to the goal, in order. Empty if the goal is unreachable.</summary>
     public static IEnumerable<MazeCell> Find(MazeCell[,] maze, MazeCell start)
     {
         if (!MobbiMazeGenerator.GetSolution(maze, start)) yield break;

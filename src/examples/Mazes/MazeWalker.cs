@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that smooths the movement of the puppy in the maze, by making it walk after the player's maze piece.</summary>
+/// <summary>Smooths the movement of the puppy in the maze: the puppy walks after the player's maze piece.</summary>
 sealed class MazeWalker : Component
 {
     const float SmoothTime = .09f;
@@ -11,7 +11,7 @@ sealed class MazeWalker : Component
     Vector3? position;
     float turnSpeed;
 
-    /// <summary>Moves the puppy to the player's maze piece at once, without walking there.</summary>
+    /// <summary>Teleports the puppy to the player's maze piece.</summary>
     public void Jump() => position = null;
 
     protected override void OnCreated() => offset = Transform.LocalPosition;

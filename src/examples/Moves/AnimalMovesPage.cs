@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with animations of animals with different body plans.</summary>
+/// <summary>Gallery page of animal animations, with examples of different body plans.</summary>
 sealed class AnimalMovesPage : MovesPage
 {
     protected override void ShowClips()

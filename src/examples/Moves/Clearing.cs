@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Example scene with a figure and a dog in a meadow. The figure walks to wherever the player touches the ground, and the dog watches the
+/// Example scene with a figure and a dog in a meadow. The figure walks to wherever the player taps the ground, and the dog watches the
 /// figure.
 /// </summary>
 sealed class Clearing : SubScene

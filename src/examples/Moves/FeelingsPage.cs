@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with animations in which round characters show their feelings.</summary>
+/// <summary>Gallery page of emotes: animations in which round characters express feelings.</summary>
 sealed class FeelingsPage : MovesPage
 {
     protected override void ShowClips()

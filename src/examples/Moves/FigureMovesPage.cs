@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with the basic animations of small figures: walking, sitting and holding items.</summary>
+/// <summary>Gallery page of basic figure animations: walking, sitting and holding items.</summary>
 sealed class FigureMovesPage : FriendsPage
 {
     static readonly Model brick = Model.Create(mesh => mesh.AddBrick(width: 2, depth: 1, height: .7f));

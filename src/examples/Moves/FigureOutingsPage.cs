@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with animations of small figures at bedtime and on outings, and with additive animations.</summary>
+/// <summary>Gallery page of figure animations for bedtime and outings, and of additive animations.</summary>
 sealed class FigureOutingsPage : FriendsPage
 {
     static readonly Model iceCream = Model.Create(mesh => mesh.AddIceCream(Palette.Blossom, Palette.Milk));
@@ -44,7 +44,7 @@ sealed class FigureOutingsPage : FriendsPage
         Show(mei, SwimmingClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
     }
 
-    /// <summary>Adds examples of additive animations: the animator overlays a raised arm or a gaze on another animation.</summary>
+    /// <summary>Shows additive animations: a raised arm or a look direction layered over a base animation.</summary>
     void ShowAdditiveAnimations()
     {
         Show(noor, WalkingClips.Walking, name: "Walking, one arm lifted by half", yaw: 130,

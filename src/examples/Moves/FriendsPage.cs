@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Base class for gallery pages with animations of small figures. All pages show the same characters.</summary>
+/// <summary>Base class for gallery pages of figure animations. All pages share the same cast of characters.</summary>
 abstract class FriendsPage : MovesPage
 {
     protected readonly Toy noor = Toy.Person(Characters.Noor);
@@ -11,6 +11,6 @@ abstract class FriendsPage : MovesPage
     protected readonly Toy otto = Toy.Person(Characters.Otto);
     protected readonly Toy amara = Toy.Person(Characters.Amara);
 
-    /// <summary>Configures an animator for animations of seated figures.</summary>
+    /// <summary>Switches a figure's animator to the seated state.</summary>
     protected static void Sit(Animator animator) => animator.SetBool("IsSitting", true);
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with hand gestures and with animations of boisterous play.</summary>
+/// <summary>Gallery page of animations for hand gestures and rough-and-tumble play.</summary>
 sealed class GesturesPage : MovesPage
 {
     protected override void ShowClips()

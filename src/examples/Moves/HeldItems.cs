@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Puts items into the hands of the figures on a <see cref="MovesPage"/>.</summary>
+/// <summary>Places items in the hands of the figures on a <see cref="MovesPage"/>.</summary>
 static class HeldItems
 {
     public static Action<SceneObject, int> Give(string socket, Model model, Colour colour = default) => (sceneObject, _) =>

@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Base class for gallery pages of animations. Shows each animation at six points in time, side by side on a flight of steps.
+/// Base class for animation gallery pages. Shows each animation at six points in time, side by side like the frames of a film strip.
 /// </summary>
 abstract class MovesPage : Scene
 {
@@ -21,12 +21,12 @@ abstract class MovesPage : Scene
         FrameCamera();
     }
 
-    /// <summary>Defines the contents of the page: calls <see cref="Show"/> once for each animation.</summary>
+    /// <summary>Adds the animations to the page. Implementations call <see cref="Show"/> once per animation.</summary>
     protected abstract void ShowClips();
 
-    /// <summary>Adds a step with six copies of a toy, which show successive moments of the given animation.</summary>
-    /// <param name="configure">Sets the parameters of the animator on which the animation depends.</param>
-    /// <param name="equip">Puts items into the hands of a figure. The second argument is the index of the figure.</param>
+    /// <summary>Adds a step with six copies of a toy that show successive moments of an animation.</summary>
+    /// <param name="configure">Sets the animator parameters that the animation needs.</param>
+    /// <param name="equip">Places items in a copy's hands. The second argument is the index of the copy, from 0 to 5.</param>
     protected void Show(Toy toy, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
         Action<Animator>? configure = null, Action<SceneObject, int>? equip = null)
     {
@@ -54,7 +54,7 @@ abstract class MovesPage : Scene
         return actor;
     }
 
-    /// <summary>Returns the offset of an element from the centre of its row.</summary>
+    /// <summary>Returns an element's offset from the centre of its row.</summary>
     static float GetCentredOffset(int index, int count, float spacing) => (index - (count - 1) / 2f) * spacing;
 
     // Adds a step of the flight, and optionally the wall behind it.

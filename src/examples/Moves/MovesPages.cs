@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Registers the gallery pages with previews of all animations, and an interactive example scene with a figure.</summary>
+/// <summary>Registers the animation gallery pages, and an interactive example scene with a figure.</summary>
 static class MovesPages
 {
     public static void Register()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with animations of objects, most of which have no joints.</summary>
+/// <summary>Gallery page of object animations. Most of the objects have no joints.</summary>
 sealed class ObjectMovesPage : MovesPage
 {
     protected override void ShowClips()

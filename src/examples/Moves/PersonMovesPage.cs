@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with animations of round characters.</summary>
+/// <summary>Gallery page of animations for round characters.</summary>
 sealed class PersonMovesPage : MovesPage
 {
     protected override void ShowClips()

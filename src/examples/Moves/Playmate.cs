@@ -1,8 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Component for a figure that looks at the player's finger, walks to touched positions on the ground, and waves there. The figure laughs
-/// when it is touched itself.
+/// Figure that looks at the player's finger, walks to tapped positions on the ground, and waves on arrival. Laughs when tapped.
 /// </summary>
 sealed class Playmate : Component, IPointerClick
 {

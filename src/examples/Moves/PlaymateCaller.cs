@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component for the ground that makes a <see cref="Playmate"/> walk to the touched position.</summary>
+/// <summary>Tap target on the ground that sends a <see cref="Playmate"/> to the tapped position.</summary>
 sealed class PlaymateCaller : Component, IPointerClick
 {
     public Playmate playmate = null!;

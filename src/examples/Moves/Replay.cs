@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Component that replays an animation with a time offset, so that a row of figures can show successive moments of the same animation. The
-/// animation reaches <see cref="startProgress"/> after one second, when hair and ears have settled.
+/// Replays an animation with a time offset, so that a row of figures shows successive moments of it. The animation reaches
+/// <see cref="startProgress"/> after one second, once hair and ears have settled.
 /// </summary>
 sealed class Replay : Component
 {
@@ -10,7 +10,7 @@ sealed class Replay : Component
 
     public Clip clip = null!;
 
-    /// <summary>Position in the animation that is shown one second after the scene has started, from 0 to 1.</summary>
+    /// <summary>Normalised animation time (0 to 1) that is reached one second after the scene starts.</summary>
     public float startProgress;
 
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with animations of animals: reactions to touches, feelings and tricks.</summary>
+/// <summary>Gallery page of animal animations: reactions to touch, feelings and tricks.</summary>
 sealed class TricksPage : MovesPage
 {
     protected override void ShowClips()

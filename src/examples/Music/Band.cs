@@ -3,8 +3,8 @@ using Toybox.Toys.Sounds;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Example scene with a band of animals, each of which plays one part of a tune. A tap sends an animal to sleep or wakes it, always in time
-/// with the others.
+/// Example scene with a band of animals, each playing one part of a tune. Tapping an animal sends it to sleep or wakes it, and the parts
+/// stay in sync.
 /// </summary>
 sealed class Band : SubScene
 {

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Examples;
 
-/// <summary>Component for a music box: plays a tune whose parts (instruments) can be muted individually.</summary>
+/// <summary>Music box that plays a tune in a loop. The volume of each part (instrument) can be set individually.</summary>
 public sealed class MusicBox : Component
 {
     public const string Tune = "farm";
@@ -11,7 +11,7 @@ public sealed class MusicBox : Component
 
     PlayingSound? sound;
 
-    /// <summary>Number of beats since the start of the tune.</summary>
+    /// <summary>Playback position in the tune, in beats.</summary>
     public float Beat => (float)((sound?.Position ?? 0) * beatsPerSecond);
 
     public void Turn(string part, float volume) => sound?.SetPartVolume(part, volume);

@@ -2,7 +2,7 @@ namespace Toybox.Examples;
 
 static class Balls
 {
-    /// <summary>Adds a striped ball that bounces.</summary>
+    /// <summary>Adds a striped, bouncy ball.</summary>
     /// <param name="mass">Mass of the ball.</param>
     public static PhysicsBody AddBall(this Scene scene, float mass)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that applies an impulse to a loose object when it is touched, so that it hops away.</summary>
+/// <summary>Makes a loose object hop away when touched, by applying an impulse.</summary>
 public sealed class ImpulseOnTouch : Component, IPointerDown
 {
     static readonly Vector3 push = new(0, 4, 3);

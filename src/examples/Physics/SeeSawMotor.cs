@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that tilts a see-saw back and forth with a motor.</summary>
+/// <summary>Motor that tilts a see-saw back and forth.</summary>
 public sealed class SeeSawMotor : Component
 {
     // Maximum tilt of the see-saw, at which one side touches the ground, in degrees.

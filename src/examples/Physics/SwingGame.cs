@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that makes a figure throw a ball at a swing repeatedly. The figure on the swing laughs when it is hit.</summary>
+/// <summary>Makes a figure throw a ball at a swing again and again. The figure on the swing laughs at each hit.</summary>
 public sealed class SwingGame : Component
 {
     public Thrower thrower = null!;

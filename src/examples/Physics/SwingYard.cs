@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Physics example with swings on hinges, a see-saw with a motor, and a figure that throws a ball at a swing.</summary>
+/// <summary>Physics example scene with hinged swings, a motorised see-saw, and a figure that throws a ball at a swing.</summary>
 sealed class SwingYard : SubScene
 {
     const float SwingYaw = -122;

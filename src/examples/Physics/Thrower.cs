@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Component for a figure that throws a ball at a target.</summary>
+/// <summary>Figure that throws a ball at a target.</summary>
 public sealed class Thrower : Component
 {
     // Position of the ball in the hands of the figure, in the figure's local space.
@@ -26,7 +26,7 @@ public sealed class Thrower : Component
         ball.AngularVelocity = new(0, 0, -300);
     }
 
-    /// <summary>Moves the ball back to the hands of the figure.</summary>
+    /// <summary>Returns the ball to the figure's hands in a high arc.</summary>
     public void ReturnBall()
     {
         ball.IsDynamic = false;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Physics example with a tower of loose bricks and a boy who throws a ball at it.</summary>
+/// <summary>Physics example scene with a tower of loose bricks and a boy who throws a ball at it.</summary>
 sealed class Tower : SubScene
 {
     static readonly Vector3 basePosition = new(3.6f, 0, 2.6f);

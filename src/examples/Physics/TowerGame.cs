@@ -1,11 +1,11 @@
 namespace Toybox.Examples;
 
-/// <summary>Component that makes a boy knock over a tower of bricks and then rebuilds the tower, in an endless loop.</summary>
+/// <summary>Endless loop in which a boy knocks over a tower of bricks with a ball, and the tower rebuilds itself.</summary>
 public sealed class TowerGame : Component
 {
     public Thrower thrower = null!;
 
-    /// <summary>Bricks of the tower, from the bottom to the top.</summary>
+    /// <summary>Bricks of the tower, from bottom to top.</summary>
     public List<PhysicsBody> bricks = [];
 
     (Vector3 Position, Quaternion Rotation)[] restPoses = [];

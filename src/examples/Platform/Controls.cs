@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with all user interface elements.</summary>
+/// <summary>Gallery page of all UI controls.</summary>
 sealed class Controls : SubScene
 {
     protected override void Build()

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Example scene with the credits of the app, as shown in the parents' area.</summary>
+/// <summary>Example scene that shows the app's credits, as in the parents' area.</summary>
 sealed class Credits : SubScene
 {
     protected override void Build()

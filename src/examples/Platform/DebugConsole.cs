@@ -2,7 +2,7 @@ using Quillmark.UI;
 
 namespace Toybox.Examples;
 
-/// <summary>Example scene that opens the debug console for developers.</summary>
+/// <summary>Example scene that opens the debug console.</summary>
 sealed class DebugConsole : SubScene
 {
     protected override void Build()

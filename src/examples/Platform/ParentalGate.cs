@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Toybox.Examples;
 
-/// <summary>Example scene with the parental gate, and a sign with its last result. A tap on the sign opens the gate again.</summary>
+/// <summary>Example scene for the parental gate, with a sign that shows the last result. Tapping the sign opens the gate again.</summary>
 sealed class ParentalGate : SubScene
 {
     protected override void Build()

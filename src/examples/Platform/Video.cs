@@ -3,7 +3,7 @@ using Quillmark.VideoPlayer;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Example scene with a full-screen video. A tap shows the playback controls, and a tap on the dog plays the video again.
+/// Example scene with a full-screen video. Tapping the video shows the playback controls, and tapping the dog replays the video.
 /// </summary>
 sealed class Video : SubScene
 {

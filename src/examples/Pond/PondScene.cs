@@ -5,7 +5,7 @@ using Toybox.Toys.Household;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Example scene with a pond that emits bubbles when touched, shimmering light on the water, and a rabbit that hops along the bank.
+/// Example scene with a pond that bubbles when touched, light shimmering on the water, and a rabbit hopping along the bank.
 /// </summary>
 sealed class PondScene : SubScene
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Example scene with a birthday party: guests, presents and decorations.</summary>
+/// <summary>Example scene of a birthday party, with guests, presents and decorations.</summary>
 sealed class Birthday : SubScene
 {
     protected override void Build()
@@ -60,8 +60,8 @@ sealed class Birthday : SubScene
     }
 
     /// <summary>Adds a guest to the birthday party.</summary>
-    /// <param name="right">Model of the item in the right hand, or null.</param>
-    /// <param name="left">Model of the item in the left hand, or null.</param>
+    /// <param name="right">Item in the guest's right hand, or null.</param>
+    /// <param name="left">Item in the guest's left hand, or null.</param>
     void AddGuest(Appearance appearance, Vector3 position, float yaw, Toy? right = null, Toy? left = null, string? trigger = null)
     {
         var guest = Add(Toy.Person(appearance), position, yaw);

@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Example scene with a family at breakfast in a kitchen.</summary>
+/// <summary>Example scene of a family having breakfast in the kitchen.</summary>
 sealed class Breakfast : SubScene
 {
     // Z coordinate of the kitchen furniture along the wall.

@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with food and drinks.</summary>
+/// <summary>Gallery pages of food and drink models.</summary>
 static class FoodShelves
 {
     public static void Register()

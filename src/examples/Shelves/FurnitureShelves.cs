@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with bricks and furniture.</summary>
+/// <summary>Gallery pages of brick and furniture models.</summary>
 static class FurnitureShelves
 {
     public static void Register()

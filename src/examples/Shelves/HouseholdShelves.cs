@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with objects for the bathroom, for cleaning and for the doctor.</summary>
+/// <summary>Gallery pages of bathroom, cleaning and medical items.</summary>
 static class HouseholdShelves
 {
     public static void Register()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with kitchen appliances and crockery.</summary>
+/// <summary>Gallery pages of kitchen appliances and crockery.</summary>
 static class KitchenShelves
 {
     public static void Register()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with objects for the garden, the beach and the woods.</summary>
+/// <summary>Gallery pages of garden, beach and woodland items.</summary>
 static class OutdoorShelves
 {
     public static void Register()

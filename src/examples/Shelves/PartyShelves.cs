@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with instruments, treasure and party decorations.</summary>
+/// <summary>Gallery pages of musical instruments, treasure and party decorations.</summary>
 static class PartyShelves
 {
     public static void Register()

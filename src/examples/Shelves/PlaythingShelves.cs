@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with tools, sports equipment, games and soft toys.</summary>
+/// <summary>Gallery pages of tools, sports equipment, games and soft toys.</summary>
 static class PlaythingShelves
 {
     public static void Register()

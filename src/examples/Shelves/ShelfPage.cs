@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery page with small models in rows, each with its name on a rail. Every model is scaled to fill its cell.</summary>
+/// <summary>Gallery page of small models in rows, each scaled to fill its cell and labelled with its name.</summary>
 sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
 {
     const float Width = 25;
@@ -23,20 +23,20 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
     static readonly float railDepth = RailHeight / pitchSine;
     static readonly Appearance[] riders = [Characters.Leo, Characters.Mei, Characters.Builder, Characters.Doctor, Characters.Farmer];
 
-    /// <summary>Whether the models are shown in their active state: opened or switched on.</summary>
+    /// <summary>Whether to show the models in their active state: opened or switched on.</summary>
     public bool AreToysActive { get; init; }
 
     public bool IsDark { get; init; }
 
-    /// <summary>Adds a page that shows a collection of models to the gallery.</summary>
+    /// <summary>Registers a gallery page for a collection of models.</summary>
     public static void Register(string theme, int columns, Func<Toy[]> createToys) =>
         Scenes.Register("Examples/Shelves/" + theme, () => new ShelfPage(columns, createToys));
 
-    /// <summary>Adds a page that shows models in their opened or switched-on state to the gallery.</summary>
+    /// <summary>Registers a gallery page that shows its models opened or switched on.</summary>
     public static void RegisterActive(string theme, int columns, Func<Toy[]> createToys) =>
         Scenes.Register("Examples/Shelves/" + theme, () => new ShelfPage(columns, createToys) { AreToysActive = true });
 
-    /// <summary>Adds a gallery page with a dark background, for models that glow.</summary>
+    /// <summary>Registers a gallery page with dim evening light, for models that glow.</summary>
     public static void RegisterDark(string theme, int columns, Func<Toy[]> createToys) =>
         Scenes.Register("Examples/Shelves/" + theme, () => new ShelfPage(columns, createToys) { IsDark = true });
 
@@ -59,7 +59,7 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
         float GetRowFrontZ(int row) => ((rows - 1) / 2f - row) * rowSpacing - rowSpacing / 2;
     }
 
-    /// <summary>Adds a model and its name to a row.</summary>
+    /// <summary>Adds a model with its name label to a row.</summary>
     /// <param name="front">Z coordinate of the front edge of the row.</param>
     void AddCell(Toy toy, int column, float front, Vector2 size)
     {
@@ -74,7 +74,7 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
         using (mesh.PushTransform(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), edgeRadius: .1f, steps: 1);
     }), default);
 
-    /// <summary>Adds the rail for the names of the models in a row.</summary>
+    /// <summary>Adds the rail that holds the name labels of a row.</summary>
     void AddRail(float front) => this.AddBackdropPart("Rail", Model.Create(mesh =>
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.4f);
@@ -99,14 +99,14 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
     static bool IsVehicle(Toy toy) =>
         toy.RiggedModel?.HasWheels == true || toy.Sockets.Any(static socket => socket is { Kind: SocketKind.Seat, Angles.Y: 0 });
 
-    /// <summary>Switches a model on, or opens it.</summary>
+    /// <summary>Switches a model on or opens it, if it is animated.</summary>
     static void Activate(SceneObject sceneObject)
     {
         if (sceneObject.Get<Animator>() is { } animator)
             animator.SetBool(animator.HasParameter("IsWorking") ? "IsWorking" : "IsOpen", true);
     }
 
-    /// <summary>Adds a figure to each seat, bed and platform of a model.</summary>
+    /// <summary>Places a figure on every seat, bed and standing position of a model.</summary>
     void AddFigures(Toy toy, SceneObject sceneObject)
     {
         bool isForBabies = toy.Name is "Cot" or "Cradle";

@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Registers the gallery pages with furniture, food, tools and other small models, by theme.</summary>
+/// <summary>Registers the gallery pages of small models, such as furniture, food and tools, by theme.</summary>
 static class Shelves
 {
     public static void Register()

@@ -1,8 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>
-/// Gallery pages with models that are opened or switched on, with letters and digits, and with models that glow in the dark.
-/// </summary>
+/// <summary>Gallery pages of opened or switched-on models, of letters and digits, and of models that glow in the dark.</summary>
 static class SpecialShelves
 {
     public static void Register()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples.ToyShop;
 
-/// <summary>Registers the gallery pages with vehicles, buildings, plants and landscapes, by theme.</summary>
+/// <summary>Registers the gallery pages of vehicles, buildings, plants and landscapes, by theme.</summary>
 static class Shop
 {
     // Rotation at which vehicles are shown from the side, in degrees. Vehicles face along the z axis, and all other models face the camera.

@@ -1,7 +1,7 @@
 namespace Toybox.Examples.ToyShop;
 
-/// <summary>Gallery page with models on shelves, each with its name, and with a figure on every seat.</summary>
-/// <param name="yaw">Rotation of all models, in degrees.</param>
+/// <summary>Gallery page of models on shelves, each labelled with its name and with a figure on every seat.</summary>
+/// <param name="yaw">Yaw of all models, in degrees.</param>
 sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
 {
     const float Width = 25;

@@ -12,12 +12,12 @@ namespace Mobbi;
 public static class BuildUtils
 {
     /// <summary>
-    /// Whether this edition supports cross-promotion, which advertises other apps. Requires a configured server and store.
+    /// Whether this edition supports cross-promotion, that is, advertising for other apps. Requires a configured server and store.
     /// </summary>
     public static bool IsCrossPromoAllowed =>
         ContentServer.IsConfigured && CrosspromoPlatform.FromStoreName(ContentServer.Store) != CrosspromoPlatform.Unknown;
 
-    /// <summary>Whether cross-promotion for other apps is shown: this edition supports it, and parents have not disabled it.</summary>
+    /// <summary>Whether to show cross-promotion: this edition supports it, and parents have not disabled it.</summary>
     public static bool ShowsCrossPromo =>
         IsCrossPromoAllowed && ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.ShouldShowCrossPromo) is true;
 
@@ -28,11 +28,9 @@ public static class BuildUtils
 
     public static string TermsAndConditionsUrl { get; set; } = "https://toybox.example/terms";
 
-    /// <summary>Opens the privacy policy in the system's browser. Intended for parents, so the age gate must be shown first.</summary>
+    /// <summary>Opens the privacy policy in the default browser. Intended for parents, so the age gate must be shown first.</summary>
     public static void OpenPrivacyPolicy() => ExternalLinks.OpenPage(PrivacyPolicyUrl);
 
-    /// <summary>
-    /// Opens the terms and conditions in the system's browser. Intended for parents, so the age gate must be shown first.
-    /// </summary>
+    /// <summary>Opens the terms and conditions in the default browser. Intended for parents, so the age gate must be shown first.</summary>
     public static void OpenTermsAndConditions() => ExternalLinks.OpenPage(TermsAndConditionsUrl);
 }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for components of which a scene contains exactly one. While the scene is loaded, the component is accessible through <see
-/// cref="Instance"/>.
+/// Base class for components that exist exactly once in a scene. While the scene is loaded, the component is accessible through
+/// <see cref="Instance"/>.
 /// </summary>
 /// <example section="Any scene" seen="Farm/Barnyard">Derive from it, then use `Instance`</example>
 public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>

@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Hold point that moves its item to another parent as soon as the player has released the item.</summary>
+/// <summary>Hold point that moves its prop to another parent once the player has released the prop.</summary>
 public class AlternateParentPropHoldPoint : PropHoldPoint
 {
     public Transform alternateParent = null!;

@@ -1,14 +1,11 @@
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Point to which a single item can be attached, such as a seat, a shelf or a hand. The point can be reserved for an item that has not
-/// arrived yet.
+/// Attach point for a single item, such as a seat, a shelf or a hand. It can be reserved for an item that has not arrived yet.
 /// </summary>
 public class AttachPoint : Component
 {
-    /// <summary>
-    /// Item that is attached to the point when the scene starts, or null. For the current item, use <see cref="Attached"/>.
-    /// </summary>
+    /// <summary>Item that is attached when the scene starts, or null. For the current item, use <see cref="Attached"/>.</summary>
     public Component? attachedItem;
 
     /// <summary>Maximum distance at which a dragged item snaps to the attach point, as a fraction of the screen height.</summary>
@@ -22,10 +19,10 @@ public class AttachPoint : Component
     /// </summary>
     public float snapSpeed = .9f;
 
-    /// <summary>Whether characters sit down when they are attached to the point.</summary>
+    /// <summary>Whether figures sit down when they are attached to this point.</summary>
     public bool shouldTriggerSit;
 
-    /// <summary>Whether items snap at the speed of the attach point instead of their own speed.</summary>
+    /// <summary>Whether items snap to the attach point at <see cref="snapSpeed"/> instead of their own speed.</summary>
     public bool shouldOverrideSnapSpeed;
 
     Transform? originalParent;
@@ -46,8 +43,7 @@ public class AttachPoint : Component
     }
 
     /// <summary>
-    /// Maximum distance at which a dragged item snaps to the attach point. The getter returns pixels, while the setter expects a fraction
-    /// of the screen height.
+    /// Maximum distance at which a dragged item snaps to the attach point. Returned in pixels, but set as a fraction of the screen height.
     /// </summary>
     public virtual float SnapDistance
     {
@@ -60,7 +56,7 @@ public class AttachPoint : Component
     /// <summary>Temporary marker that <see cref="AttachPointLists.AddNew"/> uses to find duplicates.</summary>
     internal int LastVisitId { get; set; }
 
-    /// <summary>Whether the attach point holds no item and is not reserved.</summary>
+    /// <summary>Whether the attach point is free: neither occupied nor reserved.</summary>
     public virtual bool IsAvailable => Attached is null && !reservedFor.IsAlive();
 
     /// <summary>Execution order: attach points start before items, which need their attach point when they start.</summary>
@@ -72,7 +68,7 @@ public class AttachPoint : Component
         if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
     }
 
-    /// <summary>Attaches the item that was assigned to <see cref="attachedItem"/> in the scene. Raises no event.</summary>
+    /// <summary>Attaches the initial item, <see cref="attachedItem"/>. Does not raise <see cref="OnItemAttached"/>.</summary>
     protected virtual void SetInitialAttachedItem()
     {
         if (Attached is not { } item) return;
@@ -88,8 +84,7 @@ public class AttachPoint : Component
     public bool IsReservedFor(IAttachable item) => item == reservedFor;
 
     /// <summary>
-    /// Reserves the attach point for an item, and replaces any previous reservation. Returns false if it was already reserved for that
-    /// item.
+    /// Reserves the attach point for an item and replaces any previous reservation. Returns false if it was already reserved for this item.
     /// </summary>
     public virtual bool ReserveFor(IAttachable item)
     {
@@ -103,7 +98,7 @@ public class AttachPoint : Component
     /// <summary>Sets or clears the reservation of the attach point without notifying its group.</summary>
     public virtual void SetReservedItem(IAttachable? item) => reservedFor = item;
 
-    /// <summary>Cancels the reservation of the attach point. Returns false if the point is not reserved for that item.</summary>
+    /// <summary>Cancels an item's reservation of the attach point. Returns false if the point is not reserved for this item.</summary>
     public virtual bool CancelReservationFor(IAttachable item)
     {
         if (!IsReservedFor(item)) return false;
@@ -114,8 +109,8 @@ public class AttachPoint : Component
     }
 
     /// <summary>
-    /// Attaches an item to the point. The item must not be attached to another point. Returns false if the item cannot be attached or is
-    /// already attached here.
+    /// Attaches an item, which must not be attached to another point. Returns false if the attach point does not accept the item or already
+    /// holds it.
     /// </summary>
     public virtual bool Attach(IAttachable item)
     {
@@ -125,7 +120,7 @@ public class AttachPoint : Component
         return true;
     }
 
-    /// <summary>Attaches an item to the point and notifies all listeners, without checking whether that is allowed.</summary>
+    /// <summary>Attaches an item and notifies all listeners, without checking whether the attach point accepts the item.</summary>
     protected void Receive(IAttachable item)
     {
         Attached = item;
@@ -152,7 +147,7 @@ public class AttachPoint : Component
 
     protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);
 
-    /// <summary>Detaches an item from the point. The item keeps its position. Returns false if it is not attached here.</summary>
+    /// <summary>Detaches an item, which stays where it is. Returns false if it is not attached to this point.</summary>
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
@@ -179,7 +174,7 @@ public class AttachPoint : Component
     /// <summary>Called when the reservation for an item has been cancelled. Has no effect by default.</summary>
     private protected virtual void ReportUnreserved(IAttachable item) { }
 
-    /// <summary>Moves an item back to its original parent. The item keeps its position, and its original size is restored.</summary>
+    /// <summary>Returns a detached item to its original parent and size, without changing its position.</summary>
     void RestoreParentAndScale(Transform item)
     {
         var originalScale = item.LocalScale * originalParentScale;
@@ -194,7 +189,7 @@ public class AttachPoint : Component
 
     public static float CalculateScreenSnapDistance(float screenPercentage) => Screen.Height * screenPercentage;
 
-    /// <summary>Returns the smoothing factor for an item that snaps to the attach point.</summary>
+    /// <summary>Returns the smoothing factor with which an item snaps to the attach point.</summary>
     /// <param name="itemSmoothing">The item's own smoothing factor. Used unless the attach point overrides it.</param>
     internal float GetSnapSmoothing(float itemSmoothing) => shouldOverrideSnapSpeed ? 1 - snapSpeed : itemSmoothing;
 }

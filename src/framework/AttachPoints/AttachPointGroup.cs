@@ -1,12 +1,12 @@
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Group of attach points of which only one can be used at a time, because they are too close together. While one of the points is occupied
-/// or reserved, all others are reserved for the same item.
+/// Group of attach points that are too close together to be used at the same time. While one of them is occupied or reserved, all others
+/// are reserved for the same item.
 /// </summary>
 public class AttachPointGroup : Component
 {
-    /// <summary>Attach points that are added when the group is created.</summary>
+    /// <summary>Initial attach points of the group. To change them later, call <c>Add</c> or <c>Remove</c>.</summary>
     public List<AttachPoint> attachPoints = [];
 
     readonly List<AttachPoint> attachPointsInternal = [];

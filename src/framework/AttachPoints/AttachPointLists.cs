@@ -6,7 +6,7 @@ static class AttachPointLists
     static int lastVisitId;
 
     /// <summary>
-    /// Adds attach points to the list, without duplicates. Runs in linear time, because the lists can be long and change often.
+    /// Adds attach points to a list and skips duplicates. Runs in linear time, because the lists can be long and change often.
     /// </summary>
     public static void AddNew<T>(this List<AttachPoint> list, IEnumerable<T> points) where T : AttachPoint
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Base class for figures and props, which the player can drag and attach to attach points.</summary>
+/// <summary>Base class for figures and props that the player can drag to attach points.</summary>
 public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttachPointCollection
 {
     /// <summary>Attach points to which the player can drag the object.</summary>
@@ -10,7 +10,7 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
 
     public event Action<IAttachable, AttachPoint>? OnDetached;
 
-    /// <summary>Attach point to which the object is attached, or null.</summary>
+    /// <summary>The object's current attach point, or null if it is not attached.</summary>
     public AttachPoint? AttachPoint { get; set; }
 
     public virtual bool IsAttached => AttachPoint.IsAlive();
@@ -37,15 +37,14 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     public void ClearAttachPoints() => attachPoints.Clear();
 
     /// <summary>
-    /// Returns the attach point onto which the object drops when the player releases it, or null if there is none or the pointer has barely
-    /// moved.
+    /// Finds the attach point for an object that the player has released. Returns null if there is none or if the pointer has barely moved.
     /// </summary>
     /// <param name="draggedPosition">Position to which the object is dragged. The object itself may lag behind.</param>
-    /// <param name="pointBeforeDrag">The attach point from which the object was taken. It is only returned if the object was released
-    /// close to it.</param>
-    /// <param name="falls">Whether the object falls if no point is found. If false, only points within snapping distance are
-    /// considered.</param>
-    /// <param name="accepts">Returns whether a point accepts the object.</param>
+    /// <param name="pointBeforeDrag">The attach point from which the object was taken. Only returned if the object was released close to
+    /// it.</param>
+    /// <param name="falls">Whether the object falls if no point is found. If so, points that it covers on the screen are also considered.
+    /// If not, only points within snapping distance are.</param>
+    /// <param name="accepts">Returns whether an attach point accepts the object.</param>
     private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? pointBeforeDrag, bool falls,
         Func<AttachPoint, bool> accepts)
     {
@@ -69,8 +68,7 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     }
 
     /// <summary>
-    /// Stops any movement of the object other than a drag. Called when the object has been attached to a point, before listeners are
-    /// notified.
+    /// Stops any movement of the object other than a drag. Called when the object has been attached, before listeners are notified.
     /// </summary>
     private protected virtual void StopMoving() { }
 

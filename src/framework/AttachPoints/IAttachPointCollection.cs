@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Draggable item with a list of attach points, which are its drop targets.</summary>
+/// <summary>Draggable item with a list of attach points, which serve as its drop targets.</summary>
 public interface IAttachPointCollection
 {
     void AddAttachPoint(AttachPoint point);

@@ -1,7 +1,8 @@
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Character or object that wears props on its <see cref="PropAttachPoint"/>s. It is notified when a prop is attached or detached.
+/// Character or object that wears props on its <see cref="PropAttachPoint"/>s. Notified when a prop is attached, detached or has a point
+/// reserved for it.
 /// </summary>
 public interface IAttachTarget
 {

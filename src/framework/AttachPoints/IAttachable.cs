@@ -9,7 +9,7 @@ public interface IAttachable
 
     Transform transform { get; }
 
-    /// <summary>The attach point to which the item is attached, or null.</summary>
+    /// <summary>The item's current attach point, or null if it is not attached.</summary>
     AttachPoint? AttachPoint { get; }
 
     /// <summary>Attaches the item to a point if the point accepts it.</summary>

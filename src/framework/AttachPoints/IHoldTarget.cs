@@ -3,8 +3,8 @@ using Mobbi.Props;
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Character or object that holds props at its <see cref="PropHoldPoint"/>s. It determines which props it accepts, and is notified when a
-/// prop is attached or detached.
+/// Character or object that holds props at its <see cref="PropHoldPoint"/>s. It decides which props it accepts, and is notified when a prop
+/// is attached or detached.
 /// </summary>
 public interface IHoldTarget
 {
@@ -14,8 +14,8 @@ public interface IHoldTarget
     bool IsAvailableToHoldProp { get; }
 
     /// <summary>
-    /// Whether the given hand already holds a prop, or both hands do. A hand can have several hold points for different ways of holding a
-    /// prop.
+    /// Whether there is already a prop in the given hand or, for <see cref="HoldPosition.BothHands"/>, one that is held with both hands. A
+    /// hand can have several hold points for different ways of holding a prop.
     /// </summary>
     bool IsFull(HoldPosition hand) => false;
 

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Dummy item that blocks an attach point: while the point is reserved for it, no other item can be attached. The dummy itself cannot be
+/// Dummy item that blocks an attach point. While the point is reserved for it, no other item can be attached. The dummy itself cannot be
 /// attached either.
 /// </summary>
 public class NullReservable : IAttachable

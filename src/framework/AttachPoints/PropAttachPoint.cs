@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Attach point for props that are worn, such as a hat. Notifies the <see cref="IAttachTarget"/> among its parents.</summary>
+/// <summary>Attach point for props that are worn, such as hats. Notifies the <see cref="IAttachTarget"/> that wears them.</summary>
 public class PropAttachPoint : AttachPoint
 {
     IAttachTarget target = null!;

@@ -3,12 +3,12 @@ using Mobbi.Props;
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Attach point in a hand. The <see cref="IHoldTarget"/> among its parents determines which props the point accepts, and is notified of
-/// changes.
+/// Hold point: an attach point in a hand. The <see cref="IHoldTarget"/> to which the hand belongs decides which props are accepted, and is
+/// notified of changes.
 /// </summary>
 public class PropHoldPoint : AttachPoint
 {
-    /// <summary>Hand to which the hold point belongs. Must be a single value, not a combination.</summary>
+    /// <summary>The hand that holds a prop at this point, or both hands. Must be a single value, not a combination of flags.</summary>
     public HoldPosition holdPosition;
 
     IHoldTarget target = null!;
@@ -24,9 +24,7 @@ public class PropHoldPoint : AttachPoint
 
     public virtual bool CanHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition) && target.CanHoldProp(prop);
 
-    /// <summary>
-    /// Whether an item can be attached to the hold point. Even if the point is reserved for the item, the hand must be empty.
-    /// </summary>
+    /// <summary>Whether the hold point accepts an item. The hand must be empty, even if the point is reserved for the item.</summary>
     public override bool CanAttach(IAttachable item) =>
         base.CanAttach(item) && (IsOccupiedBy(item) || !target.IsFull(holdPosition));
 

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Common dimensions of bricks.</summary>
+/// <summary>Standard brick dimensions.</summary>
 public static class MobbiValues
 {
-    /// <summary>Width, height and depth of the smallest brick, in units.</summary>
+    /// <summary>Size of the smallest brick in units: width, height and depth.</summary>
     public static readonly Vector3 UnitSize = new(.7925f, .48f, .7925f);
 }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the tasks of figures. A task is a coroutine of steps, each of which waits until the figure is ready. The coroutine's
-/// finally blocks always run at the end.
+/// Base class for character tasks: coroutines whose steps each wait until the character is ready. The coroutine's finally blocks always
+/// run, even if the task is stopped.
 /// </summary>
 public abstract class AbstractTask
 {
@@ -15,32 +15,32 @@ public abstract class AbstractTask
         Succeeded,
     }
 
-    /// <summary>Starts a step of a task, and returns whether the figure has accepted it.</summary>
-    /// <param name="onSucceeded">Must be called when the step has succeeded.</param>
+    /// <summary>Starts a step of a task. Returns false if the character cannot perform it.</summary>
+    /// <param name="onSucceeded">Callback that the step must invoke when it has succeeded.</param>
     public delegate bool StepStarter(Action onSucceeded);
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Whether the figure is ready for the next step of its task.</summary>
+    /// <summary>Whether the character is ready for the next step of its task.</summary>
     protected abstract bool IsReadyForNextStep { get; }
 
-    /// <summary>Stops the task of the figure. A walking figure stops where it is, and a jumping figure completes its jump.</summary>
+    /// <summary>Stops the character's task. A walking character stops at once, while a jumping one completes its jump.</summary>
     public void Stop()
     {
         IsRunning = false;
         routine?.Stop();
     }
 
-    /// <summary>Waits until the figure is ready for the next step of its task.</summary>
+    /// <summary>Waits until the character is ready for the next step of its task.</summary>
     public Wait WaitUntilReady() => Wait.Until(() => IsReadyForNextStep);
 
-    /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that has started the task.</summary>
+    /// <summary>Waits until the task has ended, successfully or not. For use in the coroutine that started the task.</summary>
     public Wait WaitForEnd() => Wait.Until(() => !IsRunning);
 
-    /// <summary>Runs a nested coroutine of steps, and waits for its end. If one of the steps fails, the whole task ends.</summary>
+    /// <summary>Runs a nested coroutine of steps and waits until it has finished. If a step fails, the whole task ends.</summary>
     public Wait Run(IEnumerator<Wait> steps) => Wait.For(RunPart(steps));
 
-    /// <summary>Runs a required step, and waits until the figure is ready again. If the step fails, the task ends.</summary>
+    /// <summary>Runs a required step and waits until the character is ready again. If the step fails, the whole task ends.</summary>
     public Wait Step(StepStarter begin)
     {
         var state = StepState.Waiting;
@@ -73,7 +73,7 @@ public abstract class AbstractTask
         if (!routine.IsRunning) IsRunning = false;
     }
 
-    /// <summary>Called when the task has ended, for any reason. Has no effect by default.</summary>
+    /// <summary>Called when the task has ended for any reason. Does nothing by default.</summary>
     private protected virtual void HandleEnd() { }
 
     IEnumerator<Wait> RunToEnd(IEnumerator<Wait> steps)

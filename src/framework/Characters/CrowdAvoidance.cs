@@ -3,22 +3,22 @@ using Mobbi.Tottle;
 namespace Mobbi;
 
 /// <summary>
-/// Prevents the figures of a scene from hiding each other. When two figures overlap on the screen, the one that arrived later moves to a
-/// free position, unless it is busy. Figures at their initial position stay there. For a reaction as soon as figures collide, add a <see
-/// cref="TottleCollisionHandler"/>. Figures that are off the screen after the window has been resized are handled by <see
-/// cref="OffscreenRecovery"/>.
+/// Keeps the characters of a scene from hiding each other. When two characters overlap on-screen, the one that arrived later walks to a
+/// free position, unless it is busy. Characters at their initial position stay there. To react as soon as characters collide, add a
+/// <see cref="TottleCollisionHandler"/>. Characters that are off-screen after the window has been resized are handled by
+/// <see cref="OffscreenRecovery"/>.
 /// </summary>
 public sealed class CrowdAvoidance : Component
 {
     /// <summary>
-    /// Movement threshold above which a figure is considered walking, in units. Smaller movements are caused by animations.
+    /// Minimum movement between two checks for a character to count as walking, in units. Smaller movements come from animations.
     /// </summary>
     const float MinWalkDistance = .05f;
 
-    /// <summary>Distance tolerance for a figure at its initial position, in units.</summary>
+    /// <summary>Maximum distance from its initial position for a character to count as still being there, in units.</summary>
     const float InitialPositionTolerance = .4f;
 
-    /// <summary>Timeout after which other figures avoid a busy figure, instead of waiting for it to move away, in seconds.</summary>
+    /// <summary>Time that others wait for a busy character to move away before they avoid it, in seconds.</summary>
     const float BusyTimeout = 5;
 
     static readonly Wait pause = Wait.Seconds(.5f);
@@ -72,22 +72,22 @@ public sealed class CrowdAvoidance : Component
         return hasStoodLonger || isBusyForLong;
     }
 
-    /// <summary>Movement history of a figure.</summary>
-    /// <param name="InitialPosition">Position at which the figure was first detected.</param>
+    /// <summary>Movement history of a character.</summary>
+    /// <param name="InitialPosition">Position where the character was first detected.</param>
     /// <param name="Position">Last known position.</param>
     /// <param name="LastMovedAt">
-    /// Time at which the figure last walked, in seconds of game time. Negative infinity for a figure at its initial position.
+    /// Game time at which the character last walked, in seconds. Negative infinity for a character at its initial position.
     /// </param>
     readonly record struct Movement(Vector3 InitialPosition, Vector3 Position, double LastMovedAt)
     {
         const double Never = double.NegativeInfinity;
 
-        /// <summary>Whether the figure has walked to another position and now stands still.</summary>
+        /// <summary>Whether the character has walked away from its initial position and is now standing still.</summary>
         public bool HasArrived => LastMovedAt != Never && LastMovedAt < Time.Now;
 
         public static Movement StartAt(Vector3 position) => new(InitialPosition: position, position, LastMovedAt: Never);
 
-        /// <summary>Returns the movement of the figure, updated to its current position.</summary>
+        /// <summary>Returns the movement history updated with the character's current position.</summary>
         public Movement UpdatedTo(Vector3 position)
         {
             bool isAtInitialPosition = Vector3.Distance(InitialPosition, position) < InitialPositionTolerance;

@@ -1,19 +1,21 @@
 namespace Mobbi;
 
-/// <summary>Bounds of a figure and of the items it holds.</summary>
-/// <param name="Total">Bounds of the figure together with the items in its arms.</param>
-/// <param name="HeldItems">Bounds of each item that the figure holds.</param>
+/// <summary>Bounds of a character and the items it holds.</summary>
+/// <param name="Total">Combined bounds of the character and its held items.</param>
+/// <param name="HeldItems">Bounds of each held item.</param>
 readonly record struct FigureBounds(Bounds Total, IReadOnlyCollection<Bounds> HeldItems)
 {
     /// <summary>
-    /// Maximum distance between a figure and an item it holds, in units. Items farther away are ignored, because they may be dragged away.
+    /// Maximum distance between a character and a held item, in units. Items farther away are ignored, because the player may be dragging
+    /// them away.
     /// </summary>
     const float MaxHeldDistance = 1;
 
     /// <summary>
-    /// Measures the bounds of a figure. Ignores items above the figure's head, such as balloons. Returns null if no collider is active.
+    /// Measures the bounds of a character and its held items. Ignores items above its head, such as balloons. Returns null if no collider
+    /// is active.
     /// </summary>
-    /// <param name="colliders">Colliders of the figure, followed by those of the items it holds.</param>
+    /// <param name="colliders">Colliders of the character, followed by those of its held items.</param>
     public static FigureBounds? Measure(IRepositionable figure, List<Collider> colliders)
     {
         Bounds? total = null;

@@ -1,28 +1,26 @@
 namespace Mobbi;
 
 /// <summary>
-/// Evaluates possible positions for a figure in the current frame: whether the figure may stand there, and how much of it would be visible.
-/// Positions are given as offsets from the figure's current position.
+/// Rates positions to which a character could move: whether it may stand there, and how much of it would be visible. All positions are
+/// offsets from the character's current position. Valid for a single frame.
 /// </summary>
 sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Vector3 start, float screenMargin)
 {
-    /// <summary>Maximum fraction of a figure that another figure may cover if one stands clearly behind the other.</summary>
+    /// <summary>Maximum overlap of two characters on-screen if one stands clearly behind the other, as a fraction from 0 to 1.</summary>
     public const float MaxOverlapBehind = .45f;
 
     /// <summary>
-    /// Maximum fraction of a figure that another may cover on screen when they stand side by side. Kept small, because their models would
-    /// intersect.
+    /// Maximum overlap of two characters on-screen if they stand side by side, as a fraction from 0 to 1. Kept small, because their models
+    /// would intersect.
     /// </summary>
     const float MaxOverlapBeside = .2f;
 
-    /// <summary>
-    /// Tolerance for the check whether a position is on the screen and within the figure's bounds, in units. Compensates for rounding
-    /// errors.
-    /// </summary>
+    /// <summary>Rounding tolerance for checking that a position is on-screen and within the character's bounds, in units.</summary>
     const float PositionTolerance = .01f;
 
     /// <summary>
-    /// Additional fraction of a figure that another one may cover at its current position if one stands clearly behind the other.
+    /// Extra overlap allowed at the character's current position if one character stands clearly behind the other, as a fraction from 0 to
+    /// 1.
     /// </summary>
     const float ToleranceAtStart = MaxOverlapBehind - MaxOverlapBeside;
 
@@ -38,8 +36,8 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     public bool IsStartOnScreen => camera.ClampToView(start, -margin) == start;
 
     /// <summary>
-    /// Returns the fraction of a figure that other figures may cover, from 0 to 1. The fraction increases with the distance to the new
-    /// position.
+    /// Returns the maximum acceptable overlap with other characters, from 0 to 1. The farther away the new position, the more overlap is
+    /// accepted.
     /// </summary>
     public static float GetAcceptableOverlap(float distance)
     {
@@ -47,7 +45,7 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
         return MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
     }
 
-    /// <summary>Whether the figure may stand at an offset: on the screen, on walkable ground, within its bounds and not in water.</summary>
+    /// <summary>Whether the character may stand at an offset: on-screen, on walkable ground, within its bounds and not in water.</summary>
     public bool IsAllowed(Vector3 offset)
     {
         var position = start + offset;
@@ -58,7 +56,7 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     }
 
     /// <summary>
-    /// Returns the maximum overlap between this figure at an offset and any other figure. The overlap is a fraction of the covered figure,
+    /// Returns the largest overlap on-screen between the character at an offset and any other character, as a fraction of the covered one
     /// from 0 to 1.
     /// </summary>
     public float GetMaxOverlap(Vector3 offset)
@@ -69,17 +67,17 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     }
 
     /// <summary>
-    /// Whether an object such as a table blocks the position at an offset or the path to it. Other figures are ignored. Always false for
-    /// the current position.
+    /// Whether an object such as a table blocks the position at an offset or the way there. Ignores other characters. Always false for the
+    /// current position.
     /// </summary>
     public bool IsObstructed(Vector3 offset) =>
         !IsStart(offset) && (obstacles.IsPlaceTaken(offset) || obstacles.IsPathBlocked(offset));
 
     /// <summary>
-    /// Returns the visible fraction of the figure at an offset, from 0 to 1, and whether it is sufficient. At its current position, a third
-    /// is sufficient and draggable objects are ignored. A new position requires two thirds.
+    /// Returns the visible fraction of the character at an offset, from 0 to 1, and whether it is sufficient. To stay at the current
+    /// position, a third is enough and draggable objects in front are ignored. A new position requires two thirds.
     /// </summary>
-    /// <param name="inFullView">Whether the stricter conditions for new positions also apply to the current position.</param>
+    /// <param name="inFullView">Whether the stricter rules for new positions also apply to the current position.</param>
     public (float Fraction, bool IsSufficient) MeasureVisibility(Vector3 offset, bool inFullView)
     {
         const float SufficientToStay = 1 / 3f;

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Measures how much of a figure the player can see, with a grid of test points.</summary>
-/// <param name="others">Screen areas of all other figures.</param>
-/// <param name="ignoresDraggables">Whether draggable objects in front of the figure are ignored.</param>
+/// <summary>Measures how much of a character is visible to the player by sampling a grid of points.</summary>
+/// <param name="others">Screen areas covered by all other characters.</param>
+/// <param name="ignoresDraggables">Whether to ignore draggable objects in front of the character.</param>
 sealed class FigureVisibility(Camera camera, List<ScreenOcclusion> others, bool ignoresDraggables)
 {
-    /// <summary>Returns the fraction of a figure with the given bounds that is visible, from 0 to 1.</summary>
+    /// <summary>Returns the visible fraction of a character with the given bounds, from 0 to 1.</summary>
     public float GetVisibleFraction(Bounds bounds)
     {
         var probes = GetProbePoints(bounds);

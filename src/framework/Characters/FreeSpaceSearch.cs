@@ -1,26 +1,26 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves a figure that was dropped on the floor to the nearest position where it is visible and can be touched: to the side or towards the
-/// camera, away from other figures and from behind furniture. If there is no free position, the one with the least overlap is chosen. The
-/// figure never moves into or through objects, onto water, or off its ground.
+/// Moves a character that was dropped on the floor to the nearest position where it is visible and can be touched: sideways or towards the
+/// camera, away from other characters and out from behind furniture. If no position is free, chooses the one with the least overlap. The
+/// character never walks into or through objects, into water or off its ground.
 /// </summary>
 public static class FreeSpaceSearch
 {
-    /// <summary>Maximum time that the search for a free position waits for the figure to land and turn, in seconds.</summary>
+    /// <summary>Maximum time to wait for the character to land and turn before the search is cancelled, in seconds.</summary>
     const float Timeout = 4;
 
-    /// <summary>Maximum number of positions that the search tests per frame. Limits the time per frame.</summary>
+    /// <summary>Maximum number of positions to test per frame, which spreads the cost of the search over several frames.</summary>
     const int CandidatesPerFrame = 21;
 
     // Offsets of all positions that the search tests besides the current one, from near to far, in one batch per frame.
     static readonly Vector3[][] offsetBatches = CreateOffsetBatches();
 
-    /// <summary>Coroutine that waits until a figure is idle, and then walks it to the nearest free position.</summary>
-    /// <param name="inFullView">Whether positions hidden behind draggable objects also count as taken. Intended for figures that the player
-    /// has not placed.</param>
-    /// <param name="isReturning">Whether the figure is off the screen because the window has been resized, and must return. Other figures
-    /// off the screen stay there.</param>
+    /// <summary>Coroutine that waits until a character is idle and then makes it walk to the nearest free position.</summary>
+    /// <param name="inFullView">Whether to avoid positions behind draggable objects, too. Intended for characters that the player has not
+    /// placed there.</param>
+    /// <param name="isReturning">Whether the character must return because resizing the window has moved it off-screen. Other off-screen
+    /// characters stay there.</param>
     public static IEnumerator<Wait> MoveToFreeSpace(IRepositionable figure, bool inFullView = false, bool isReturning = false)
     {
         double end = Time.Now + Timeout;
@@ -42,7 +42,7 @@ public static class FreeSpaceSearch
         foreach (var wait in new StepAsideWalk(figure, search.Start, search.BestPosition).Run()) yield return wait;
     }
 
-    /// <summary>Whether a figure largely overlaps any other figure on the screen.</summary>
+    /// <summary>Whether a character largely overlaps any of the others on-screen.</summary>
     public static bool OverlapsAnyone(IRepositionable figure, IEnumerable<IRepositionable> others) =>
         ScreenOcclusion.CreateFor(figure) is { } body && body.IsOnScreen
         && ScreenOcclusion.CreateForOthers(others, figure).Exists(other =>

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
 /// <summary>
-/// Checks whether objects such as tables prevent a figure from standing at another position or from walking there. Other figures are
-/// ignored. Positions are given as offsets from the figure's current position.
+/// Checks whether obstacles such as tables keep a character from standing at a position or walking there. Ignores other characters. All
+/// positions are offsets from the character's current position.
 /// </summary>
-/// <param name="body">Bounds of the figure at its current position.</param>
+/// <param name="body">Bounds of the character at its current position.</param>
 readonly struct ObstacleCheck(Bounds body)
 {
     const float PathWidth = .1f;
@@ -16,14 +16,14 @@ readonly struct ObstacleCheck(Bounds body)
 
     Vector3 Size => body.Max - body.Min;
 
-    /// <summary>Whether an object blocks the position at an offset.</summary>
+    /// <summary>Whether an obstacle occupies the position at an offset.</summary>
     public bool IsPlaceTaken(Vector3 offset)
     {
         // Objects that reach above the figure's head, such as the walls of a room, contain the figure instead of blocking it.
         return OverlapsObject(offset, InnerSize, Quaternion.Identity, pointInIgnoredObjects: body.Max);
     }
 
-    /// <summary>Whether an object blocks the straight path to an offset.</summary>
+    /// <summary>Whether an obstacle blocks the straight path to an offset.</summary>
     public bool IsPathBlocked(Vector3 offset)
     {
         var pathSize = new Vector3(PathWidth, Size.Y / 2, offset.Length());

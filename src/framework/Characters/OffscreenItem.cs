@@ -1,15 +1,15 @@
 namespace Mobbi;
 
-/// <summary>Figure or object that is off the screen because the window was resized.</summary>
+/// <summary>Character or object that is off-screen because the window was resized.</summary>
 sealed class OffscreenItem(Component item)
 {
-    /// <summary>Minimum distance of a figure or object from the left and right screen edges to count as on screen, in units.</summary>
+    /// <summary>Minimum distance from the left and right screen edges for an item to count as on-screen, in units.</summary>
     const float ScreenMargin = .25f;
 
-    /// <summary>Movement threshold above which an object is considered moving, in units between two checks.</summary>
+    /// <summary>Minimum movement between two checks for an item to count as moving, in units.</summary>
     const float MinMovement = .05f;
 
-    /// <summary>Distance that a figure must have moved further off the screen to be considered as leaving by itself, in units.</summary>
+    /// <summary>Minimum distance that an off-screen item must move farther away to count as leaving by itself, in units.</summary>
     const float MinLeavingDistance = 2;
 
     readonly Vector3 initialPosition = item.Transform.Position;
@@ -18,8 +18,7 @@ sealed class OffscreenItem(Component item)
     public Component Item => item;
 
     /// <summary>
-    /// Whether the figure or object needs no recovery any more: it is on the screen again, has walked off the screen by itself, or is
-    /// inactive.
+    /// Whether the item no longer has to be brought back: it is on-screen again, has left the screen by itself, or is inactive.
     /// </summary>
     public bool HasReturnedOrLeft
     {
@@ -31,12 +30,12 @@ sealed class OffscreenItem(Component item)
         }
     }
 
-    /// <summary>Whether the item has moved since its position was last remembered.</summary>
+    /// <summary>Whether the item has moved since the last call of <see cref="RememberPosition"/>.</summary>
     public bool HasMoved => Vector3.Distance(lastPosition, item.Transform.Position) > MinMovement;
 
     public void RememberPosition() => lastPosition = item.Transform.Position;
 
-    /// <summary>Whether the centre of a figure or object is on the screen. Only its horizontal position is checked.</summary>
+    /// <summary>Whether the centre of a character or object is on-screen horizontally. Its height is ignored.</summary>
     /// <param name="margin">Minimum distance from the left and right screen edges, in units.</param>
     public static bool IsOnScreen(Component item, float margin = ScreenMargin) =>
         GetOffscreenDistance(item, item.Transform.Position, margin) == 0;

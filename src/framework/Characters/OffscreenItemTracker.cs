@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Records the figures and objects on the screen before the window is resized, and finds those that are off the screen afterwards.
+/// Tracks the characters and objects that are on-screen before the window is resized, and finds those that are off-screen afterwards.
 /// </summary>
 sealed class OffscreenItemTracker
 {
@@ -14,17 +14,17 @@ sealed class OffscreenItemTracker
 
     public bool IsEmpty => visibleItems.Count + offscreenItems.Count == 0;
 
-    /// <summary>Figures and objects that must be brought back to the screen.</summary>
+    /// <summary>Characters and objects that must be brought back on-screen.</summary>
     public IReadOnlyList<OffscreenItem> OffscreenItems => offscreenItems;
 
     public void AddVisibleItems(IEnumerable<Component> items) => visibleItems.UnionWith(items);
 
-    /// <summary>Removes a figure or object that no longer needs to be brought back.</summary>
+    /// <summary>Removes a character or object that no longer has to be brought back on-screen.</summary>
     public void Remove(OffscreenItem item) => offscreenItems.Remove(item);
 
     /// <summary>
-    /// Stops tracking all figures and objects if the camera has moved to another sub-scene. Also stores the camera position while nothing
-    /// is tracked, so it must be called before <see cref="AddVisibleItems"/>.
+    /// Stops tracking all items if the camera has moved to another sub-scene. Also stores the camera position while nothing is tracked, so
+    /// it must be called before <see cref="AddVisibleItems"/>.
     /// </summary>
     public void ClearIfCameraLeft(float newCameraX)
     {
@@ -37,7 +37,7 @@ sealed class OffscreenItemTracker
         if (IsEmpty) cameraX = newCameraX;
     }
 
-    /// <summary>Finds the figures and objects that are no longer on the screen, and adds them to <see cref="OffscreenItems"/>.</summary>
+    /// <summary>Finds the tracked characters and objects that are now off-screen, and adds them to <see cref="OffscreenItems"/>.</summary>
     public void FindOffscreenItems()
     {
         foreach (var item in visibleItems)

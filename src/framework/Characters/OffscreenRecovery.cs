@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Returns figures and loose objects to the screen if they are outside after the window has been resized. People and animals walk in, and
-/// dropped objects hop in. Figures that are seated, busy or moving return as soon as they are idle.
+/// Brings characters and loose objects back on-screen if resizing the window has left them outside. Characters walk in, and dropped objects
+/// hop in. Seated, busy or moving characters return as soon as they are idle.
 /// </summary>
 sealed class OffscreenRecovery : Component
 {

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Ground on which a figure may walk from its start position. The figure must not leave a <see cref="WalkArea"/> or enter water, unless it
-/// has already done so.
+/// Ground that a character may walk on from its start position. It must not leave a <see cref="WalkArea"/> or enter water, unless it is
+/// already outside the area or in water.
 /// </summary>
 readonly struct PermittedGround(IRepositionable figure, Vector3 start)
 {
@@ -10,7 +10,7 @@ readonly struct PermittedGround(IRepositionable figure, Vector3 start)
     readonly WalkArea? area = FindArea(figure, start);
     readonly List<ModelRenderer> forbiddenWaters = FindForbiddenWaters(figure, start);
 
-    /// <summary>Whether the figure may walk to a position in a straight line.</summary>
+    /// <summary>Whether the character may walk to a position in a straight line.</summary>
     public bool IsReachable(Vector3 position)
     {
         if (area?.IsPathClear(start, position) == false) return false;

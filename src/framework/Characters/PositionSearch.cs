@@ -1,35 +1,33 @@
 namespace Mobbi;
 
 /// <summary>
-/// Search for the best position around a figure, which takes several frames. A position is good if the figure has enough space and is
-/// visible there. If no position is good, the one with the lowest penalty is best.
+/// Search for the best nearby position for a character, spread over several frames. A position is good if the character has enough space
+/// and is visible there. If none is good, the one with the lowest penalty wins.
 /// </summary>
-/// <param name="inFullView">Whether positions hidden behind draggable objects also count as taken.</param>
-/// <param name="isReturning">Whether the figure is off the screen and must return.</param>
+/// <param name="inFullView">Whether to avoid positions behind draggable objects, too.</param>
+/// <param name="isReturning">Whether the character is off-screen and must return.</param>
 sealed class PositionSearch(IRepositionable figure, bool inFullView, bool isReturning)
 {
-    /// <summary>
-    /// Penalty per unit of walking distance to a position, on the same scale as the hidden fraction of the figure (0 to 1).
-    /// </summary>
+    /// <summary>Penalty per unit of walking distance, on the same scale as the hidden fraction of the character (0 to 1).</summary>
     const float DistancePenalty = .03f;
 
-    /// <summary>Minimum distance between a position and the left and right edges of the screen, in units.</summary>
+    /// <summary>Minimum distance of a position from the left and right screen edges, in units.</summary>
     const float ScreenMargin = .5f;
 
     float minPenalty = float.PositiveInfinity;
 
-    /// <summary>Whether a good position was found, or the search cannot succeed.</summary>
+    /// <summary>Whether the search has ended: a good position was found, or the search cannot succeed.</summary>
     public bool IsOver { get; private set; }
 
     public Vector3 Start { get; } = figure.Transform.Position;
 
-    /// <summary>Best position so far. Before the search, the nearest position on the screen if the figure must return there.</summary>
+    /// <summary>
+    /// Best position found so far. Initially the character's own position, or the nearest one on-screen if the character must return.
+    /// </summary>
     public Vector3 BestPosition { get; private set; } = isReturning
         ? Camera.GetCameraOf(figure.Transform).ClampToView(figure.Transform.Position, ScreenMargin) : figure.Transform.Position;
 
-    /// <summary>
-    /// Tests the positions at the given offsets from the start, until a good one is found. Must be called once per frame.
-    /// </summary>
+    /// <summary>Tests a batch of offsets from the start position until a good position is found. Must be called once per frame.</summary>
     public void TestBatch(Vector3[] offsets)
     {
         if (ScreenOcclusion.CreateFor(figure) is not { } body)
@@ -72,7 +70,7 @@ sealed class PositionSearch(IRepositionable figure, bool inFullView, bool isRetu
 
     static float GetPenalty(float hiddenFraction, float distance) => hiddenFraction + DistancePenalty * distance;
 
-    /// <summary>Rating of a position.</summary>
+    /// <summary>Rating of a position that the character could walk to.</summary>
     /// <param name="IsGood">Whether the search can end with this position, even if another one has a lower penalty.</param>
     readonly record struct Candidate(float Penalty, bool IsGood);
 }

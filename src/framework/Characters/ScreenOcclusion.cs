@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>
-/// Screen area that a figure covers together with the items it holds. Calculates how much two figures occlude each other.
-/// </summary>
+/// <summary>Screen area covered by a character and the items it holds. Measures how much two characters occlude each other.</summary>
 sealed class ScreenOcclusion
 {
-    /// <summary>Maximum difference in depth between two figures that are near each other, as a multiple of their combined width.</summary>
+    /// <summary>
+    /// Maximum difference in depth for two characters to count as near each other, as a multiple of their combined width.
+    /// </summary>
     const float DepthFactor = 1.25f;
 
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
@@ -23,16 +23,16 @@ sealed class ScreenOcclusion
         total = regions[0];
     }
 
-    /// <summary>Bounds of the figure with the items in its arms, but without balloons above its head.</summary>
+    /// <summary>Combined bounds of the character and its held items, excluding balloons above its head.</summary>
     public Bounds TotalBounds => total.Bounds;
 
     public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
 
-    /// <summary>Whether the figure's centre is on the screen. Only its horizontal position is checked.</summary>
+    /// <summary>Whether the character's centre is on-screen horizontally. Its height is ignored.</summary>
     public bool IsOnScreen => camera.ClampToView(TotalBounds.Centre, margin: 0) == TotalBounds.Centre;
 
     /// <summary>
-    /// Measures the screen area that a figure covers together with the items it holds. Returns null if the figure has no active collider.
+    /// Measures the screen area covered by a character and the items it holds. Returns null if it has no active collider.
     /// </summary>
     public static ScreenOcclusion? CreateFor(IRepositionable figure)
     {
@@ -43,7 +43,8 @@ sealed class ScreenOcclusion
     }
 
     /// <summary>
-    /// Measures the screen areas of all stationary figures except the given one. For a figure that is stepping aside, uses its destination.
+    /// Measures the screen areas covered by all stationary characters except one. Uses the destination of any character that is stepping
+    /// aside.
     /// </summary>
     public static List<ScreenOcclusion> CreateForOthers(IEnumerable<IRepositionable> figures, IRepositionable except)
     {
@@ -57,20 +58,20 @@ sealed class ScreenOcclusion
         return occlusions;
     }
 
-    /// <summary>Returns the screen area that the figure would cover after moving by an offset.</summary>
+    /// <summary>Returns the screen area that the character would cover if it moved by an offset.</summary>
     public ScreenOcclusion MovedBy(Vector3 offset) =>
         new(regions.Select(region => new Bounds(region.Bounds.Min + offset, region.Bounds.Max + offset)), camera);
 
-    /// <summary>Whether another figure has a similar depth, so that the two could touch.</summary>
+    /// <summary>Whether another character is at a similar depth, so that the two could touch.</summary>
     public bool IsNear(ScreenOcclusion other) =>
         MathF.Abs(TotalBounds.Centre.Z - other.TotalBounds.Centre.Z) < DepthFactor * (Width + other.Width);
 
-    /// <summary>Whether this figure is completely in front of the other one, or completely behind it.</summary>
+    /// <summary>Whether one of the two characters is completely behind the other.</summary>
     public bool IsApartFrom(ScreenOcclusion other) => total.IsApartFrom(other.total);
 
     /// <summary>
-    /// Returns the largest fraction of a figure or an item that is hidden by the other figure, from 0 to 1. If the figures intersect, the
-    /// fraction refers to the smaller one.
+    /// Returns how much the two characters occlude each other: the largest hidden fraction of a character or held item, from 0 to 1. If
+    /// they intersect, the fraction refers to the smaller one.
     /// </summary>
     public float GetOverlap(ScreenOcclusion other)
     {
@@ -80,11 +81,11 @@ sealed class ScreenOcclusion
         return max;
     }
 
-    /// <summary>Whether the figure covers a point on the screen.</summary>
-    /// <param name="position">Screen coordinates of the point, with its distance from the camera as Z.</param>
+    /// <summary>Whether the character hides a point from the camera.</summary>
+    /// <param name="position">Screen position of the point in pixels, with its distance from the camera as Z.</param>
     public bool Covers(Vector3 position) => Array.Exists(regions, region => region.Covers(position));
 
-    /// <summary>Bounds of a figure or item in the scene, and the screen area that it covers.</summary>
+    /// <summary>Bounds of a character or held item, and the screen area that they cover.</summary>
     readonly struct Region(Bounds bounds, Camera camera)
     {
         readonly UiArea area = new(
@@ -101,8 +102,8 @@ sealed class ScreenOcclusion
         public bool IsApartFrom(Region other) => IsBehind(other) || other.IsBehind(this);
 
         /// <summary>
-        /// Returns the fraction of the rear region that the front one covers, from 0 to 1. If the regions intersect in depth, the fraction
-        /// refers to the smaller one.
+        /// Returns the fraction of the rear region that is hidden by the front one, from 0 to 1. If the regions intersect in depth, the
+        /// fraction refers to the smaller one.
         /// </summary>
         public float GetOverlap(Region other)
         {

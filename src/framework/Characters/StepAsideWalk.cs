@@ -1,25 +1,24 @@
 namespace Mobbi;
 
 /// <summary>
-/// Coroutine in which a figure steps aside to a free position. The figure pauses while it laughs or waves. The walk is cancelled if other
-/// code moves or deactivates the figure.
+/// Makes a character step aside to a free position. It pauses while it is busy, for example laughing or waving. The walk is cancelled if
+/// other code moves or deactivates the character.
 /// </summary>
 sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destination)
 {
-    /// <summary>Speed at which a figure walks to a free position, in units per second.</summary>
+    /// <summary>Walking speed of a character that is stepping aside, in units per second.</summary>
     const float Speed = 3;
 
-    /// <summary>Speed at which a figure turns before it walks to a free position, in degrees per second.</summary>
+    /// <summary>Turning speed of a character that is stepping aside, in degrees per second.</summary>
     const float TurnSpeed = 540;
 
     /// <summary>
-    /// Maximum distance that a figure walks sideways to a free position, in units. For longer distances, it turns and walks forward.
+    /// Maximum distance that a character moves without turning when it steps aside, in units. For longer distances, it turns and walks
+    /// forward.
     /// </summary>
     const float MaxSideStep = 2;
 
-    /// <summary>
-    /// Tolerance for the check whether other code has moved the figure, in units between the expected and the actual position.
-    /// </summary>
+    /// <summary>Maximum deviation from the expected position before the character counts as moved by other code, in units.</summary>
     const float PositionTolerance = .01f;
 
     // Destination of each figure that is currently stepping aside.
@@ -34,7 +33,9 @@ sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destin
     bool IsOnPath =>
         figure.Transform.Object.IsActiveInHierarchy && Vector3.Distance(position, figure.Transform.Position) < PositionTolerance;
 
-    /// <summary>Returns the offset from a figure's current position to the end of its walk, or null if it is not stepping aside.</summary>
+    /// <summary>
+    /// Returns the offset from a character's current position to its destination while it is stepping aside, or null if it is not.
+    /// </summary>
     public static Vector3? GetRemainingOffset(IRepositionable figure) =>
         destinations.TryGetValue(figure, out var destination) ? destination - figure.Transform.Position : null;
 

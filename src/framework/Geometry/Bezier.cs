@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Generates the vertices of cubic Bézier curves.</summary>
+/// <summary>Samples cubic Bézier curves as polylines.</summary>
 public static class Bezier
 {
-    /// <summary>Writes the vertices of a smooth Bézier curve that passes through all given points.</summary>
+    /// <summary>Samples a Bézier curve that passes through all given points.</summary>
     /// <param name="quality">Number of vertices per segment.</param>
-    /// <param name="linePoints">Receives the vertices. An existing array is reused if its length matches.</param>
+    /// <param name="linePoints">Receives the vertices of the polyline. An existing array is reused if it has the right length.</param>
     public static void GenerateLinePoints(BezierPoint[] bezierPoints, int quality,
         [System.Diagnostics.CodeAnalysis.NotNull] ref Vector3[]? linePoints)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Bézier spline that can be sampled for the position and rotation at any fraction of its length.</summary>
+/// <summary>Bézier spline that can be sampled for its position and rotation at any fraction of its length.</summary>
 public sealed class BezierLine
 {
     // Length of the curve's tangents, as a fraction of the distance to the neighbouring point.
@@ -13,20 +13,18 @@ public sealed class BezierLine
     float[] distances = [];
     Quaternion[] rotations = [];
 
-    /// <summary>Creates a curve that passes through each position in the direction of its rotation.</summary>
+    /// <summary>Creates a Bézier spline through the given points, with tangents derived from their rotations.</summary>
     public BezierLine(BezierPointSimplified[] bezierPointsSimplified, int quality)
         : this(CreateBezierPoints(bezierPointsSimplified), quality) { }
 
-    /// <summary>Creates a Bézier curve from control points with tangents. The array is not copied.</summary>
+    /// <summary>Creates a Bézier spline from points with explicit tangents. The array is not copied.</summary>
     public BezierLine(BezierPoint[] bezierPoints, int quality)
     {
         BezierPoints = bezierPoints;
         CalculateVertsDistancesAndRotations(quality);
     }
 
-    /// <summary>
-    /// Recalculates the vertices, distances and rotations of the curve. Must be called after the points have been changed.
-    /// </summary>
+    /// <summary>Recalculates the vertices, distances and rotations of the spline. Must be called after changing its points.</summary>
     /// <param name="pointsPerSegment">Number of vertices per segment.</param>
     public void CalculateVertsDistancesAndRotations(int pointsPerSegment)
     {
@@ -44,10 +42,10 @@ public sealed class BezierLine
         rotations[^1] = rotations.Length > 1 ? rotations[^2] : Quaternion.Identity;
     }
 
-    /// <summary>Returns the point at a fraction of the curve's length, from 0 to 1. Zero if the curve has no segments.</summary>
+    /// <summary>Returns the position at a fraction of the spline's length, from 0 to 1. Zero if the spline has no segments.</summary>
     public Vector3 GetPoint(float progress) => FindPosition(progress)?.Interpolate(LineVerts) ?? Vector3.Zero;
 
-    /// <summary>Returns the rotation that faces along the curve at a fraction of its length, from 0 to 1.</summary>
+    /// <summary>Returns the rotation that faces along the spline at a fraction of its length, from 0 to 1.</summary>
     public Quaternion GetRotation(float progress) => FindPosition(progress)?.Interpolate(rotations) ?? Quaternion.Identity;
 
     SegmentPosition? FindPosition(float progress) =>

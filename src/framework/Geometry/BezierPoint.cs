@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Control point of a Bézier curve with its tangents, in world space.</summary>
+/// <summary>Point on a Bézier spline with explicit tangent handles, in world space.</summary>
 public sealed class BezierPoint(Vector3 position, Vector3 leftTangent, Vector3 rightTangent)
 {
     public Vector3 Position = position;

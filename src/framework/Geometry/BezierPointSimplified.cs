@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Control point of a Bézier curve. The rotation determines the direction of the curve at this point.</summary>
+/// <summary>Point on a Bézier spline whose rotation defines the direction of the spline there.</summary>
 public sealed class BezierPointSimplified(Vector3 position, Quaternion rotation)
 {
     public Vector3 Position = position;

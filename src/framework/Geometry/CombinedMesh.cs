@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Stores the data of a mesh, and assigns the mesh to the renderer on the same object.</summary>
+/// <summary>Stores mesh data and assigns the mesh to the renderer on the same object.</summary>
 public class CombinedMesh : Component
 {
     public Vector2[]? uvs;
     public Vector3[]? verts;
 
-    /// <summary>Vertex indices of the mesh, three for each triangle.</summary>
+    /// <summary>Triangle indices of the mesh: three vertex indices per triangle.</summary>
     public int[]? triangles;
 
     public void SetMeshProperties(Vector2[] uvs, Vector3[] verts, int[] triangles)
@@ -16,7 +16,7 @@ public class CombinedMesh : Component
         this.triangles = triangles;
     }
 
-    /// <summary>Assigns the stored mesh to the renderer on the same object, unless the renderer already has one.</summary>
+    /// <summary>Assigns the stored mesh to the renderer on the same object, unless the renderer already has a mesh.</summary>
     public void UpdateMesh()
     {
         if (uvs is null || verts is null || triangles is null) return;

@@ -3,17 +3,16 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// Helper methods that find the nearest object in world space or on the screen. If several objects are equally near, the first one is
-/// returned.
+/// Helper methods that find the nearest object in world space or screen space. If several are equally near, they return the first one.
 /// </summary>
 public static class DistanceUtils
 {
-    /// <summary>Returns the object nearest to a position in world space, or null if there is none.</summary>
+    /// <summary>Returns the object nearest to a position in world space, or null if there are no objects.</summary>
     public static T? GetNearestObject<T>(Vector3 position, IEnumerable<T> targetObjects) where T : Component =>
         GetNearest(targetObjects, position, static (item, position) => Vector3.DistanceSquared(item.Transform.Position, position));
 
-    /// <summary>Returns the object nearest to a position on the screen, or null if there is none within the maximum distance.</summary>
-    /// <param name="maxDistanceSquared">Squared maximum distance in pixels.</param>
+    /// <summary>Returns the object nearest to a world position in screen space, or null if none is within range.</summary>
+    /// <param name="maxDistanceSquared">Squared maximum distance, in square pixels.</param>
     public static T? GetNearestObjectByScreenDistance<T>(Vector3 position, IEnumerable<T> targetObjects, Camera camera,
         float maxDistanceSquared)
         where T : Component
@@ -26,8 +25,8 @@ public static class DistanceUtils
         });
     }
 
-    /// <summary>Returns the attach point nearest to a position on the screen, or null if there is none.</summary>
-    /// <param name="checkSnapDistance">Whether to ignore points that are farther away than their <see
+    /// <summary>Returns the attach point nearest to a world position in screen space, or null if there is none.</summary>
+    /// <param name="checkSnapDistance">Whether to ignore attach points that are farther away than their <see
     /// cref="AttachPoint.SnapDistance"/>.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 position, IEnumerable<T> attachPoints, Camera camera,
         bool checkSnapDistance) where T : AttachPoint
@@ -43,10 +42,10 @@ public static class DistanceUtils
     }
 
     /// <summary>
-    /// Returns the peg whose screen position is nearest to an object's snap hole, or null if none is near enough. Ignores pegs to which the
-    /// object cannot be attached.
+    /// Returns the peg nearest to an object's snap hole in screen space, or null if none is within range. Ignores pegs that do not accept
+    /// the object.
     /// </summary>
-    /// <param name="maxDistanceSquared">Square of the maximum distance, in pixels. By default, it is derived from <see
+    /// <param name="maxDistanceSquared">Squared maximum distance, in square pixels. By default, derived from <see
     /// cref="BaseSnapPeg.SnapDistance"/>.</param>
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 holePosition, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
         float? maxDistanceSquared = null)
@@ -62,7 +61,7 @@ public static class DistanceUtils
     }
 
     /// <summary>Returns the item with the smallest distance, or null if there is none.</summary>
-    /// <param name="state">Value that is passed to <paramref name="getDistance"/>, so that no closure has to be allocated.</param>
+    /// <param name="state">Value passed to <paramref name="getDistance"/>, which avoids allocating a closure.</param>
     /// <param name="getDistance">Returns the distance of an item, or null to ignore it.</param>
     public static T? GetNearest<T, TState>(IEnumerable<T> items, TState state, Func<T, TState, float?> getDistance) where T : class
     {
@@ -85,7 +84,7 @@ public static class DistanceUtils
         }
     }
 
-    /// <summary>Measures the distances of objects from a position on the screen.</summary>
+    /// <summary>Point in screen space from which the distances of objects are measured.</summary>
     readonly struct ScreenPoint
     {
         readonly ScreenProjection projection;
@@ -97,7 +96,7 @@ public static class DistanceUtils
             screenPosition = projection.ToScreen(position);
         }
 
-        /// <summary>Returns the squared distance of an object on the screen, in square pixels.</summary>
+        /// <summary>Returns the squared distance to an object in screen space, in square pixels.</summary>
         public float DistanceSquaredTo(Component item) =>
             Vector2.DistanceSquared(projection.ToScreen(item.Transform.Position), screenPosition);
     }

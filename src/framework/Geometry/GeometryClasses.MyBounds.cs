@@ -2,7 +2,7 @@ namespace Mobbi;
 
 public static partial class GeometryClasses
 {
-    /// <summary>Axis-aligned 2D bounding box. It is a reference type, so that changes are visible to all users of the instance.</summary>
+    /// <summary>Axis-aligned 2D bounding box. A class rather than a struct, so that all references see changes.</summary>
     public sealed class MyBounds(Vector2 minPoint, Vector2 maxPoint)
     {
         public Vector2 min = minPoint;
@@ -11,7 +11,7 @@ public static partial class GeometryClasses
 
         public MyBounds(MyBounds copyBounds) : this(copyBounds.min, copyBounds.max) => center = copyBounds.center;
 
-        /// <summary>Sets the minimum and maximum corner of the bounding box without updating its centre.</summary>
+        /// <summary>Sets the minimum and maximum corners of the bounding box. Does not update its centre.</summary>
         public void SetMinMax(Vector2 minPoint, Vector2 maxPoint)
         {
             min = minPoint;

@@ -7,8 +7,7 @@ public static partial class GeometryClasses
     const float SquaredSamePointTolerance = 1e-10f;
 
     /// <summary>
-    /// Returns the bounding box of an outline. If the outline has no points, the minimum is positive infinity and the maximum is negative
-    /// infinity.
+    /// Returns the bounding box of an outline. For an empty outline, the minimum is positive infinity and the maximum negative infinity.
     /// </summary>
     public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline)
     {
@@ -16,13 +15,13 @@ public static partial class GeometryClasses
         return new(box.Min, box.Max);
     }
 
-    /// <summary>Whether the first bounding box is inside the second one. Their edges may touch.</summary>
+    /// <summary>Whether the second bounding box contains the first. Their edges may touch.</summary>
     public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => new OutlineBox(boundB).Contains(new(boundA));
 
     /// <summary>Whether two bounding boxes overlap or touch.</summary>
     public static bool DoBoundsIntersect(MyBounds boundA, MyBounds boundB) => new OutlineBox(boundA).Touches(new(boundB));
 
-    /// <summary>Whether two closed outlines intersect, or one of them is inside the other.</summary>
+    /// <summary>Whether two closed outlines intersect or one contains the other.</summary>
     public static bool DoOutlinesCollide(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
         // This method is called for hundreds of bricks per frame, so it must not allocate memory.
@@ -34,7 +33,7 @@ public static partial class GeometryClasses
         return isAInsideB || boxA.Contains(boxB) && IsPointInsideOutline(outlineB[0], outlineA);
     }
 
-    /// <summary>Whether the edges of two outlines intersect. An outline is only closed if its last point equals the first.</summary>
+    /// <summary>Whether the edges of two outlines intersect. To be closed, an outline must repeat its first point at the end.</summary>
     public static bool DoOutlinesIntersect(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
         for (int a = 1; a < outlineA.Count; a++)
@@ -43,14 +42,14 @@ public static partial class GeometryClasses
         return false;
     }
 
-    /// <summary>Whether two line segments intersect. Segments that only share an end point or are collinear do not count.</summary>
+    /// <summary>Whether two line segments intersect. Collinear segments and those that only share an end point do not count.</summary>
     public static bool DoSegmentsIntersect(Vector2 startA, Vector2 endA, Vector2 startB, Vector2 endB)
     {
         if (!OutlineBox.Between(startA, endA).Touches(OutlineBox.Between(startB, endB))) return false;
         return LineCrossesLineSegment(startA, endA, startB, endB) && LineCrossesLineSegment(startB, endB, startA, endA);
     }
 
-    /// <summary>Whether the infinite line through the first two points crosses or touches the line segment between the other two.</summary>
+    /// <summary>Whether the infinite line through A crosses or touches line segment B.</summary>
     public static bool LineCrossesLineSegment(Vector2 startA, Vector2 endA, Vector2 startB, Vector2 endB)
     {
         bool continuesLine = Vector2.DistanceSquared(endA, startB) < SquaredSamePointTolerance;
@@ -61,7 +60,7 @@ public static partial class GeometryClasses
     }
 
     /// <summary>
-    /// Whether a point is inside an outline, which is closed implicitly. Points on lower edges count as inside, points on upper edges do
+    /// Point-in-polygon test for an outline, which is closed implicitly. Points on bottom edges count as inside, points on top edges do
     /// not.
     /// </summary>
     public static bool IsPointInsideOutline(Vector2 point, IReadOnlyList<Vector2> corners)
@@ -83,9 +82,7 @@ public static partial class GeometryClasses
         return isInside;
     }
 
-    /// <summary>
-    /// Whether the points of an outline are in clockwise order, with the y axis pointing up. The outline is closed implicitly.
-    /// </summary>
+    /// <summary>Whether an outline has clockwise winding order, with the Y axis pointing up. The outline is closed implicitly.</summary>
     public static bool IsOrderClockWise(IReadOnlyList<Vector2> corners)
     {
         float sum = 0;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Geometry functions for planes and rays, smooth rotations, screen edges and 2D outlines.</summary>
+/// <summary>Geometry helpers for planes, rays, smooth rotation, screen edges and 2D outlines.</summary>
 public static partial class GeometryClasses
 {
     /// <summary>Converts an angle from the range 0 to 360 degrees to the range -180 to 180 degrees.</summary>
@@ -9,13 +9,11 @@ public static partial class GeometryClasses
     /// <summary>Converts Euler angles from the range 0 to 360 degrees to the range -180 to 180 degrees.</summary>
     public static Vector3 SignedAngles(Vector3 angles) => new(SignedAngle(angles.X), SignedAngle(angles.Y), SignedAngle(angles.Z));
 
-    /// <summary>Returns the point where a ray meets a plane, or zero if the ray is parallel to the plane or points away from it.</summary>
+    /// <summary>Returns the intersection of a ray and a plane. Zero if the ray is parallel to the plane or points away from it.</summary>
     public static Vector3 GetPlaneAndRayIntersectionPoint(Plane plane, Ray ray) =>
         FindIntersection(plane, ray) ?? Vector3.Zero;
 
-    /// <summary>
-    /// Returns the intersection of a ray and a plane, or null if the ray is parallel to the plane or points away from it.
-    /// </summary>
+    /// <summary>Returns the intersection of a ray and a plane. Null if the ray is parallel to the plane or points away from it.</summary>
     public static Vector3? FindIntersection(Plane plane, Ray ray)
     {
         float alignment = Vector3.Dot(plane.Normal, ray.Direction);
@@ -25,17 +23,18 @@ public static partial class GeometryClasses
     }
 
     /// <summary>
-    /// Inverse linear interpolation: returns 0 if the value is <paramref name="from"/>, and 1 if it is <paramref name="to"/>, which can be
-    /// less.
+    /// Inverse lerp: returns the progress of a value between <paramref name="from"/> (0) and <paramref name="to"/> (1), which may be the
+    /// smaller one.
     /// </summary>
+    /// <param name="clamp">Whether to clamp the result to the range from 0 to 1.</param>
     public static float GetNormalizedProgressValue(float value, float from, float to, bool clamp)
     {
         float progress = (value - from) / (to - from);
         return clamp ? Math.Clamp(progress, 0, 1) : progress;
     }
 
-    /// <summary>Smoothly rotates towards a target, without overshooting. Must be called once per frame.</summary>
-    /// <param name="currentVelocity">Angular velocity, which the caller must store between calls.</param>
+    /// <summary>Smoothly damps a rotation towards a target without overshooting. Must be called once per frame.</summary>
+    /// <param name="currentVelocity">Current angular velocity. The caller must keep it between calls.</param>
     public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime)
     {
@@ -44,10 +43,10 @@ public static partial class GeometryClasses
     }
 
     /// <summary>
-    /// Smoothly rotates towards a target like <see cref="SmoothDampRotation"/>. If the initial velocity points away from the target, the
-    /// rotation first continues in that direction.
+    /// Smoothly damps a rotation towards a target like <see cref="SmoothDampRotation"/>, but first continues in the current direction if
+    /// the initial velocity points away from the target.
     /// </summary>
-    /// <param name="currentVelocity">Angular velocity, which the caller must store between calls.</param>
+    /// <param name="currentVelocity">Current angular velocity. The caller must keep it between calls.</param>
     public static Quaternion SmoothDampUnclampedRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime)
     {
@@ -55,19 +54,19 @@ public static partial class GeometryClasses
         return progress is { } t ? Blend.LerpUnclamped(currentRotation, targetRotation, t) : targetRotation;
     }
 
-    /// <summary>Converts a position from world space to canvas units from the lower left corner of the canvas.</summary>
+    /// <summary>Converts a world position to a canvas position, in canvas units from the lower left corner.</summary>
     public static Vector2 WorldToCanvasPosition(Vector3 worldPosition, UiRoot canvasScaler, Camera camera) =>
         camera.ToViewport(worldPosition).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
 
     /// <summary>
-    /// Returns the point at the left edge of the camera's view that has the same height and depth as a position. Also works if the camera
-    /// is rotated.
+    /// Returns the world position at the left screen edge with the same height and depth as a given position. Also works for a rotated
+    /// camera.
     /// </summary>
     public static Vector3 ScreenLeftPosition(Vector3 position, Camera camera) => camera.GetLeftEdge(position);
 
     /// <summary>
-    /// Returns the point at the right edge of the camera's view that has the same height and depth as a position. Also works if the camera
-    /// is rotated.
+    /// Returns the world position at the right screen edge with the same height and depth as a given position. Also works for a rotated
+    /// camera.
     /// </summary>
     public static Vector3 ScreenRightPosition(Vector3 position, Camera camera) => camera.GetRightEdge(position);
 

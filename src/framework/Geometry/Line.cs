@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Polyline that can be sampled for the position and rotation at any distance from its start.</summary>
+/// <summary>Polyline that can be sampled for its position and rotation at any distance from the start.</summary>
 public class Line
 {
     readonly Vector3[] positions;
     readonly Quaternion[] rotations;
     readonly float[] distancesFromStart;
 
-    /// <summary>Creates a polyline whose points have the identity rotation.</summary>
+    /// <summary>Creates a polyline from positions. The rotation of each point is the identity.</summary>
     public Line(IReadOnlyList<Vector3> verts)
     {
         positions = new Vector3[verts.Count];
@@ -17,17 +17,17 @@ public class Line
         SetPositions(verts);
     }
 
-    /// <summary>Creates a polyline from the current positions and rotations of transforms.</summary>
+    /// <summary>Creates a polyline from the current positions and rotations of transforms. Does not follow their later movements.</summary>
     public Line(IReadOnlyList<Transform> transforms) : this([.. transforms.Select(static target => target.Position)]) =>
         SetRotations([.. transforms.Select(static target => target.Rotation)]);
 
-    /// <summary>Methods for calculating the rotation at a position on the polyline.</summary>
+    /// <summary>Ways to calculate the rotation at a position on a polyline.</summary>
     public enum RotationCalculationMode
     {
-        /// <summary>The rotation is the direction of the polyline's current segment.</summary>
+        /// <summary>Uses the direction of the current segment.</summary>
         SegmentDirection = 0,
 
-        /// <summary>The rotation is interpolated between the rotations of the polyline's neighbouring points.</summary>
+        /// <summary>Interpolates between the rotations of the two neighbouring points.</summary>
         LinePointRotations = 1,
     }
 
@@ -35,9 +35,7 @@ public class Line
 
     public Vector3[] Positions => positions;
 
-    /// <summary>
-    /// Replaces the positions of the polyline's points, starting with the first one. The number of points cannot be increased.
-    /// </summary>
+    /// <summary>Replaces the positions of the polyline's points, beginning at the start. Cannot add points.</summary>
     public void SetPositions(IReadOnlyList<Vector3> newPositions)
     {
         for (int i = 0; i < newPositions.Count; i++) positions[i] = newPositions[i];
@@ -49,20 +47,18 @@ public class Line
         }
     }
 
-    /// <summary>
-    /// Replaces the rotations of the polyline's points, starting with the first one. The number of points cannot be increased.
-    /// </summary>
+    /// <summary>Replaces the rotations of the polyline's points, beginning at the start. Cannot add points.</summary>
     public void SetRotations(IReadOnlyList<Quaternion> newRotations)
     {
         for (int i = 0; i < newRotations.Count; i++) rotations[i] = newRotations[i];
     }
 
-    /// <summary>Returns the position at a distance from the start of the polyline, clamped to its ends.</summary>
+    /// <summary>Returns the position at a distance along the polyline, clamped to its ends.</summary>
     public Vector3 GetPoint(float distanceFromStart) =>
         distanceFromStart <= 0 ? positions[0] : FindPosition(distanceFromStart)?.Interpolate(positions) ?? positions[^1];
 
     /// <summary>
-    /// Returns the rotation at a distance from the start of the polyline. Beyond the ends, returns the rotation at the end.
+    /// Returns the rotation at a distance along the polyline. Any distance outside the polyline gives the rotation at its end.
     /// </summary>
     public Quaternion GetRotation(float distanceFromStart,
         RotationCalculationMode calculationMode = RotationCalculationMode.SegmentDirection)
@@ -71,7 +67,7 @@ public class Line
         return calculationMode == RotationCalculationMode.LinePointRotations ? InterpolateRotation(position) : GetDirection(position);
     }
 
-    /// <summary>Returns the distance along the polyline, from its start, of the point nearest to a position.</summary>
+    /// <summary>Finds the point on the polyline nearest to a position, and returns its distance along the polyline.</summary>
     public float GetDistanceFromStart(Vector3 position)
     {
         float minSquaredDistance = float.PositiveInfinity;

@@ -1,19 +1,16 @@
 namespace Mobbi;
 
-/// <summary>
-/// Axis-aligned bounding box of a 2D outline. A struct that does not allocate memory, unlike <see cref="GeometryClasses.MyBounds"/>.
-/// </summary>
+/// <summary>Axis-aligned bounding box of a 2D outline. Allocation-free alternative to <see cref="GeometryClasses.MyBounds"/>.</summary>
 readonly record struct OutlineBox(Vector2 Min, Vector2 Max)
 {
-    /// <summary>Converts a bounding box from <see cref="GeometryClasses"/>.</summary>
+    /// <summary>Converts a <see cref="GeometryClasses.MyBounds"/> bounding box.</summary>
     public OutlineBox(GeometryClasses.MyBounds bounds) : this(bounds.min, bounds.max) { }
 
     /// <summary>Returns the bounding box of a line segment.</summary>
     public static OutlineBox Between(Vector2 start, Vector2 end) => new(Vector2.Min(start, end), Vector2.Max(start, end));
 
     /// <summary>
-    /// Returns the bounding box of an outline. If the outline is empty, the minimum is positive infinity and the maximum is negative
-    /// infinity.
+    /// Returns the bounding box of an outline. For an empty outline, the minimum is positive infinity and the maximum negative infinity.
     /// </summary>
     public static OutlineBox Around(IReadOnlyList<Vector2> outline)
     {
@@ -27,11 +24,11 @@ readonly record struct OutlineBox(Vector2 Min, Vector2 Max)
         return new(min, max);
     }
 
-    /// <summary>Whether this box completely contains another one. Shared edges are allowed.</summary>
+    /// <summary>Whether this bounding box contains another one. Their edges may touch.</summary>
     public bool Contains(OutlineBox other) =>
         other.Max.Y <= Max.Y && other.Min.Y >= Min.Y && other.Max.X <= Max.X && other.Min.X >= Min.X;
 
-    /// <summary>Whether the boxes overlap or touch.</summary>
+    /// <summary>Whether two bounding boxes overlap or touch.</summary>
     public bool Touches(OutlineBox other)
     {
         bool isApart = Min.X > other.Max.X || Max.X < other.Min.X || Min.Y > other.Max.Y || Max.Y < other.Min.Y;

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Cached projection of a camera, which efficiently converts many positions from world space to screen space.</summary>
+/// <summary>Cached camera projection for efficiently converting many positions from world space to screen space.</summary>
 readonly struct ScreenProjection(Camera camera)
 {
     readonly Matrix4x4 viewProjection = camera.ViewProjection();
     readonly Viewport viewport = camera.PixelViewport;
 
-    /// <summary>Converts a position from world space to pixels from the lower left corner of the screen.</summary>
+    /// <summary>Converts a world position to a screen position, in pixels from the lower left corner.</summary>
     public Vector2 ToScreen(Vector3 point)
     {
         var clipPosition = Vector4.Transform(new Vector4(point, 1), viewProjection);

@@ -1,12 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Position on a polyline: the index of a segment, and the progress along this segment from 0 to 1.</summary>
+/// <summary>Position on a polyline: the index of a segment and the progress along it from 0 to 1.</summary>
 readonly record struct SegmentPosition(int Index, float Progress)
 {
     /// <summary>Returns the position at a distance along a polyline, or null if the distance is outside the polyline.</summary>
     /// <param name="distances">Distance of each point from the start, measured along the polyline.</param>
-    /// <param name="includesEnd">Whether the point between two segments belongs to the first one. If not, it belongs to the second
-    /// one.</param>
+    /// <param name="includesEnd">Whether a point shared by two segments belongs to the first one instead of the second.</param>
     public static SegmentPosition? Find(float distance, float[] distances, bool includesEnd)
     {
         for (int i = 0; i + 1 < distances.Length; i++)

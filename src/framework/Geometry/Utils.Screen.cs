@@ -19,7 +19,7 @@ public static partial class Utils
 
     public static Vector3 ScreenBottomPosition(Camera camera, Vector3 position) => camera.GetBottomEdge(position);
 
-    /// <summary>Whether the aspect ratio of the screen (width divided by height) is greater than a value.</summary>
+    /// <summary>Whether the screen's aspect ratio (width divided by height) exceeds a value.</summary>
     public static bool IsDeviceAspectLargerThan(float value) => Screen.Width / (float)Screen.Height > value;
 
     public static bool IsWideScreenDevice() => IsDeviceAspectLargerThan(1.5f);

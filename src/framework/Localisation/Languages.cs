@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Provides the languages of the app and the translated texts. The texts of each language are in a file such as "Texts/English.json", with
-/// translation keys such as "UI/ui_ok". Right-to-left text is arranged by the labels.
+/// Languages of the app, and its translated texts. Each language has a file such as "Texts/English.json", with translation keys such as
+/// "UI/ui_ok". Labels take care of the layout of right-to-left text.
 /// </summary>
 public static class Languages
 {
@@ -54,11 +54,12 @@ public static class Languages
         new("Vietnamese", "vi"),
     ];
 
-    /// <summary>Languages into which all texts for parents have been translated.</summary>
+    /// <summary>Languages into which all on-screen texts have been translated.</summary>
     public static IEnumerable<Language> FullyTranslated => All.Where(static language => IsFullyTranslated(language.Name));
 
     /// <summary>
-    /// Name of the current language. Setting it does not save the choice for the next launch; use <see cref="SetLanguage"/> for that.
+    /// Name of the app's current language. Setting it only affects the current session; to remember the language, use
+    /// <see cref="SetLanguage"/>.
     /// </summary>
     public static string CurrentName
     {
@@ -68,23 +69,21 @@ public static class Languages
 
     public static string CurrentCode => CurrentLanguage.Code;
 
-    /// <summary>
-    /// Name of the language in which texts are displayed. Falls back to English if the translation into the current language is incomplete.
-    /// </summary>
+    /// <summary>Name of the language for on-screen texts: the current language or, if its translation is incomplete, English.</summary>
     public static string DisplayedName => IsFullyTranslated(CurrentName) ? CurrentName : English;
 
-    /// <summary>Whether displayed texts are written from right to left.</summary>
+    /// <summary>Whether on-screen texts are written from right to left.</summary>
     public static bool IsRightToLeft => DisplayedName == arabic.Name;
 
-    /// <summary>Raised when the language of the app has changed and displayed texts must be updated.</summary>
+    /// <summary>Raised when the language of the app has changed, so that displayed texts can be updated.</summary>
     public static event Action? Changed;
 
     static Language CurrentLanguage => current ?? RestoreLanguage();
 
-    /// <summary>Returns the language tag for a name, or an empty string if the name is unknown.</summary>
+    /// <summary>Returns the language tag for a language name, or an empty string if the name is unknown.</summary>
     public static string GetCode(string name) => FindLanguage(name)?.Code ?? "";
 
-    /// <summary>Returns the name of the language with the given tag, or an empty string if the tag is unknown.</summary>
+    /// <summary>Returns the language name for a language tag, or an empty string if the tag is unknown.</summary>
     public static string GetName(string code)
     {
         foreach (var language in All)
@@ -93,7 +92,7 @@ public static class Languages
     }
 
     /// <summary>Changes the current language of the app.</summary>
-    /// <param name="remember">Whether to store the language for the next start of the app.</param>
+    /// <param name="remember">Whether to save the language for future sessions.</param>
     /// <param name="force">Whether to raise <see cref="Changed"/> even if the language is already the current one.</param>
     public static void SetLanguage(string name, string code, bool remember = true, bool force = false)
     {
@@ -110,8 +109,7 @@ public static class Languages
     }
 
     /// <summary>
-    /// Returns the text for a translation key in the current language or, if there is none, in English. Returns an empty string if the key
-    /// is unknown.
+    /// Returns the text for a translation key in the current language, or else in English. Returns an empty string if the key is unknown.
     /// </summary>
     public static string Translate(string term) =>
         Translate(term, CurrentName) is { Length: > 0 } text ? text : Translate(term, English);

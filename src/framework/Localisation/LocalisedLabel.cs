@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Displays the text for a translation key in the label on the same object, and updates the text when the language changes.
-/// </summary>
+/// <summary>Sets the text of the label on the same object from a translation key, and updates it when the language changes.</summary>
 public class LocalisedLabel : Component
 {
     public string term = "";

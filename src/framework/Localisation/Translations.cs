@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace Mobbi;
 
-/// <summary>Loads translated texts. The file of a language is read when a text in that language is first needed.</summary>
+/// <summary>Loads translated texts. The file for each language is read when first needed.</summary>
 static class Translations
 {
     static readonly Dictionary<string, Dictionary<string, string>> textsByLanguage = [];
 
     static Translations() => World.Ended += textsByLanguage.Clear;
 
-    /// <summary>Returns the translation for a key, or an empty string if there is none.</summary>
+    /// <summary>Returns the text for a translation key in the given language, or an empty string if there is none.</summary>
     public static string Find(string term, string language)
     {
         if (!textsByLanguage.TryGetValue(language, out var texts))

@@ -1,8 +1,7 @@
 namespace Mobbi.Effects;
 
 /// <summary>
-/// Analogue clock that displays the current time. As a reaction to the player, the hands can spin around. The clock face points along the z
-/// axis.
+/// Analogue clock that displays the current time. Its hands can spin when the player touches it. The clock face points along the z axis.
 /// </summary>
 public class AnalogClock : Component
 {
@@ -24,7 +23,7 @@ public class AnalogClock : Component
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
-    /// <summary>Function that returns the time to display. By default, returns the local time of the device.</summary>
+    /// <summary>Returns the time to display. Defaults to the local time of the device.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
     bool isSpinning;
@@ -44,11 +43,11 @@ public class AnalogClock : Component
         minuteHand.LocalEulerAngles = new(0, 0, minuteAngle);
     }
 
-    /// <summary>Returns the angles of the hour and minute hand, clockwise from twelve o'clock, in degrees.</summary>
+    /// <summary>Returns the angles of the hour and minute hands for a time, in degrees clockwise from twelve o'clock.</summary>
     public static (float Hour, float Minute) GetHandAngles(int hours, int minutes) =>
         (hours * DegreesPerHour + minutes * DegreesPerHour / 60f, minutes * DegreesPerMinute);
 
-    /// <summary>Spins both hands of the clock around. Returns false if they are already spinning.</summary>
+    /// <summary>Spins both hands of the clock. Returns false if they are already spinning.</summary>
     public bool SpinHands()
     {
         if (isSpinning) return false;

@@ -3,8 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Makes a prop behave like a balloon: it sways, squeaks when tapped, rises while nobody holds it, and is destroyed once it has left the
-/// view.
+/// Balloon behaviour for a prop: it sways, squeaks when tapped, rises when nobody is holding it, and is destroyed once it is off-screen.
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
@@ -22,21 +21,23 @@ public class Balloon : Component, IVisibilityChangeHandler
     // Index of the colour for the next balloon, which is shared by all balloons.
     static int colorIndex;
 
-    /// <summary>Material whose colour is the colour of the balloon. By default, the first material found on a child object.</summary>
+    /// <summary>Material that sets the colour of the balloon. Defaults to the first one found on the balloon or its children.</summary>
     public KiroPlasticMaterial balloonMaterial = null!;
 
-    /// <summary>Colours that are assigned in turn to balloons without a colour of their own.</summary>
+    /// <summary>Colours that are assigned in turn to balloons that have no colour yet.</summary>
     public RgbaColour[] balloonColors = [];
 
-    /// <summary>Renderer that determines whether the balloon is visible. By default, the first renderer found on a child object.</summary>
+    /// <summary>
+    /// Renderer used to check whether the balloon is off-screen. Defaults to the first one found on the balloon or its children.
+    /// </summary>
     public Renderer visibilityRenderer = null!;
 
-    /// <summary>Speed at which the balloon rises, in units per second.</summary>
+    /// <summary>Speed at which the balloon rises, in world units per second.</summary>
     public float floatSpeed = 1;
 
     public Animator? anim;
 
-    /// <summary>Whether the balloon is always upright, regardless of the rotation of its holder.</summary>
+    /// <summary>Whether the balloon always stays upright, regardless of its holder's rotation.</summary>
     public bool adjustRotation = true;
 
     readonly BalloonFlight flight;
@@ -49,7 +50,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     public Balloon() => flight = new(this);
 
-    /// <summary>Raised before the balloon is destroyed because it has left the view.</summary>
+    /// <summary>Raised before the balloon is destroyed because it has floated off-screen.</summary>
     public event Action<Balloon>? OnFloatedAway;
 
     // Transparent black stands for no colour.
@@ -88,7 +89,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (!HasColor && balloonColors.Length > 0) SetNextColor();
     }
 
-    /// <summary>Finishes any inflation in progress at once when the object is disabled.</summary>
+    /// <summary>If the object is deactivated while the balloon is being inflated, fills the balloon immediately.</summary>
     protected override void OnDisabled()
     {
         if (isFilling && !Object.IsActiveInHierarchy) FinishFilling();
@@ -109,7 +110,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     public RgbaColour GetColor() => balloonMaterial.Color;
 
-    /// <summary>Inflates the balloon. The balloon ignores touches until it is inflated.</summary>
+    /// <summary>Inflates the balloon, which ignores touches until it is full.</summary>
     /// <param name="seconds">Duration in seconds.</param>
     public void Inflate(float seconds)
     {
@@ -152,7 +153,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (!visible) flight.EndIfFloating();
     }
 
-    /// <summary>Notifies the listeners of the balloon, and then destroys it.</summary>
+    /// <summary>Raises <see cref="OnFloatedAway"/>, and then destroys the balloon.</summary>
     internal void FloatAway()
     {
         OnFloatedAway?.Invoke(this);

@@ -1,6 +1,6 @@
 namespace Mobbi.Props;
 
-/// <summary>Flight of a <see cref="Balloon"/> that nobody holds. The balloon rises, and floats away when it has left the view.</summary>
+/// <summary>Flight of a <see cref="Balloon"/> that nobody is holding. The balloon rises until it is off-screen.</summary>
 sealed class BalloonFlight(Balloon balloon)
 {
     // Timeout after which a rising balloon outside the view floats away, in seconds.
@@ -11,7 +11,7 @@ sealed class BalloonFlight(Balloon balloon)
     /// <summary>Whether the balloon is rising.</summary>
     public bool isFloating { get; set; }
 
-    /// <summary>Moves a rising balloon up. Called once per frame.</summary>
+    /// <summary>Moves the balloon up if it is rising. Called once per frame.</summary>
     public void Update()
     {
         if (!isFloating) return;
@@ -21,7 +21,7 @@ sealed class BalloonFlight(Balloon balloon)
         if (offscreenTime > OffscreenTimeout) End();
     }
 
-    /// <summary>Ends the flight. Called when the balloon has left the view. Has no effect if the balloon is held.</summary>
+    /// <summary>Ends the flight when the balloon is off-screen. Has no effect if somebody is holding the balloon.</summary>
     public void EndIfFloating()
     {
         if (isFloating) End();

@@ -1,22 +1,22 @@
 namespace Mobbi.Props;
 
-/// <summary>Sway animation of a <see cref="Balloon"/>, which bends to the left and right by random amounts.</summary>
+/// <summary>Sway animation of a <see cref="Balloon"/>, which bends left and right by random amounts.</summary>
 static class BalloonSway
 {
-    /// <summary>Value of the animator parameter for a straight balloon. At 0 and 1, the balloon is fully bent to one side.</summary>
+    /// <summary>Value of the animator's bend parameter for a straight balloon. 0 and 1 are fully bent to either side.</summary>
     const float StraightBendAmount = .5f;
 
-    /// <summary>Minimum amount by which the balloon bends to the left or right, relative to <see cref="StraightBendAmount"/>.</summary>
+    /// <summary>Minimum random deviation from <see cref="StraightBendAmount"/> when the balloon bends to either side.</summary>
     const float MinBend = .1f;
 
     const float MaxBend = .5f;
 
-    /// <summary>Time for a change of the animator parameter by 1, in seconds.</summary>
+    /// <summary>Time that the balloon takes to bend from one extreme (0) to the other (1), in seconds.</summary>
     const float BendSeconds = 4;
 
     static readonly int bendId = Animator.Hash("BendAmount");
 
-    /// <summary>Coroutine that sways a balloon until it is stopped.</summary>
+    /// <summary>Coroutine that makes a balloon sway. Runs until it is stopped.</summary>
     public static IEnumerator<Wait> Play(Balloon balloon)
     {
         float bend = StraightBendAmount;

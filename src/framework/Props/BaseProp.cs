@@ -3,8 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Base class for props: objects that the player can drag, such as food, a cup or a tool. A prop snaps to attach points nearby. If it is
-/// dropped elsewhere, it jumps back to its original position.
+/// Base class for props: draggable objects, such as food, cups and tools. A prop snaps to attach points nearby, and jumps back to its
+/// original position when dropped elsewhere.
 /// </summary>
 /// <example section="Touch reactions" seen="Treehouse/Eat">Set `attachPoints`, on which it can be dropped</example>
 public class BaseProp : AttachableObject, ILooseItem
@@ -12,34 +12,36 @@ public class BaseProp : AttachableObject, ILooseItem
     // Minimum distance between a dragged prop and the edges of the screen, in units. The prop stays within reach of the player.
     const float ScreenMargin = .3f;
 
-    /// <summary>Whether the prop keeps its offset from the pointer during a drag. If false, its centre is moved to the pointer.</summary>
+    /// <summary>Whether the prop keeps its offset from the pointer during a drag. If false, its pivot follows the pointer.</summary>
     public bool useDragOffset = true;
 
     /// <summary>Minimum y coordinate of the prop during a drag, in world space.</summary>
     public float groundLevel;
 
     /// <summary>
-    /// Point that defines the initial drag plane of the prop. Only its z coordinate is used. To change the plane later, set <see
-    /// cref="AttachableObject.DraggingPlane"/>.
+    /// Any point in the vertical plane in which the prop is initially dragged. Only its z coordinate is used. To change the plane at
+    /// runtime, set <see cref="AttachableObject.DraggingPlane"/>.
     /// </summary>
     public Vector3 draggingPlane;
 
     /// <summary>
-    /// Initial rotation of the prop during a drag, as Euler angles in degrees. To change the rotation later, set <see
-    /// cref="DragRotation"/>.
+    /// Initial setting for the rotation of the prop while it is dragged, as Euler angles in degrees. To change it at runtime, set
+    /// <see cref="DragRotation"/>.
     /// </summary>
     public Vector3 dragRotation;
 
-    /// <summary>Whether the prop jumps back to its original position if it is not dropped on an attach point.</summary>
+    /// <summary>Whether the prop jumps back to its original position when it is not dropped on an attach point.</summary>
     public bool returnToOrigin = true;
 
-    /// <summary>Hands with which the prop can be held.</summary>
+    /// <summary>Hands that can hold the prop.</summary>
     public HoldPosition holdPosition;
 
-    /// <summary>Velocity of the prop's movement to an attach point, in units per second.</summary>
+    /// <summary>Current velocity of the prop while it moves to an attach point, in world units per second.</summary>
     protected Vector3 positionVelocity;
 
-    /// <summary>Position in the dragging plane to which the prop is dragged. Can be set by code that moves the prop.</summary>
+    /// <summary>
+    /// Position in the drag plane to which the pointer drags the prop, without snapping. Code that moves the prop can set it.
+    /// </summary>
     protected Vector3 dragPosition;
 
     readonly PropOrigin origin;
@@ -55,8 +57,8 @@ public class BaseProp : AttachableObject, ILooseItem
     }
 
     /// <summary>
-    /// Raised when the prop has jumped back to its original position. The prop is attached to its original attach point again, unless that
-    /// is occupied.
+    /// Raised when the prop has jumped back to its original position. By then, it is attached to its original attach point again, unless
+    /// another object is there.
     /// </summary>
     public event Action<IAttachable>? OnReturnedToOriginalPosition;
 
@@ -71,7 +73,7 @@ public class BaseProp : AttachableObject, ILooseItem
         }
     }
 
-    /// <summary>Attach point nearest to the prop on the screen, or null.</summary>
+    /// <summary>The prop's attach point that is nearest to it on the screen, at any distance, or null if it has none.</summary>
     public AttachPoint? NearestAttachPoint
     {
         get
@@ -81,14 +83,14 @@ public class BaseProp : AttachableObject, ILooseItem
         }
     }
 
-    /// <summary>Whether the player has thrown the prop. A thrown prop is not attached when it is released.</summary>
+    /// <summary>Whether the player has thrown the prop. A thrown prop does not snap to attach points when released.</summary>
     private protected virtual bool IsThrown => false;
 
     public bool Contains(AttachPoint point) => attachPoints.Contains(point);
 
     public bool CanHoldInPosition(HoldPosition position) => (holdPosition & position) != 0;
 
-    /// <summary>Detaches the prop and makes it jump back to its original position, unless it is being dragged.</summary>
+    /// <summary>Detaches the prop, which jumps back to its original position. Has no effect while it is being dragged.</summary>
     public void Release()
     {
         if (IsDragging) return;
@@ -96,8 +98,8 @@ public class BaseProp : AttachableObject, ILooseItem
         ReturnToOriginalPosition();
     }
 
-    /// <summary>Sets the original position and rotation, to which the prop jumps back.</summary>
-    /// <param name="rotation">Angles in degrees.</param>
+    /// <summary>Sets the original position and rotation that the prop jumps back to.</summary>
+    /// <param name="rotation">Euler angles in degrees.</param>
     public void SetOrigin(Vector3 position, Vector3 rotation) => origin.SetPose(position, rotation);
 
     public void SetOriginPoint(AttachPoint? point) => origin.originalPoint = point;
@@ -126,7 +128,7 @@ public class BaseProp : AttachableObject, ILooseItem
         SetOrigin(Transform.Position, Transform.EulerAngles);
     }
 
-    /// <summary>Detaches the prop, so that the attach point's owner is notified.</summary>
+    /// <summary>Detaches the prop when it is destroyed, so that the owner of the attach point is notified.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
@@ -176,22 +178,25 @@ public class BaseProp : AttachableObject, ILooseItem
             dragPosition = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
     }
 
-    /// <summary>Returns the attach point to which the prop should snap if it is dragged to a position, or null.</summary>
+    /// <summary>
+    /// Returns the attach point that the prop snaps to when dragged to the given position, or null if none is near enough.
+    /// </summary>
     protected virtual AttachPoint? FindAttachPointNear(Vector3 position, Camera camera) =>
         DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
 
     bool CanAttachTo(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
 
-    /// <summary>
-    /// Sets the position and rotation of the dragged prop, as modified by <see cref="ModifyDragPositionAndRotation"/>.
-    /// </summary>
+    /// <summary>Moves the dragged prop to a position and rotation, which <see cref="ModifyDragPositionAndRotation"/> can modify.</summary>
     internal void SetDragPose(Vector3 position, Quaternion rotation)
     {
         (position, rotation) = ModifyDragPositionAndRotation(position, rotation);
         Transform.SetPose(position, rotation);
     }
 
-    /// <summary>Returns the position and rotation of the prop for a drag. Override it to limit where the prop can be dragged.</summary>
+    /// <summary>
+    /// Modifies the position and rotation of the dragged prop. Override it to limit where the prop can be dragged. Changes nothing by
+    /// default.
+    /// </summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
 

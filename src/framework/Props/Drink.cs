@@ -1,19 +1,19 @@
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop drinkable, so that figures can take sips from it.</summary>
+/// <summary>Makes a prop drinkable: figures can take sips from it.</summary>
 public class Drink : Component
 {
     /// <summary>
-    /// First colour of the drops that splash when a figure takes a sip. Each drop has a random mix of this colour and <see cref="color2"/>.
+    /// First colour of the drops that splash with each sip. The colour of each drop is a random mix of this one and <see cref="color2"/>.
     /// </summary>
     public RgbaColour color1 = RgbaColour.White;
 
-    /// <summary>Second colour of the drops that splash when a figure takes a sip.</summary>
+    /// <summary>Second colour of the drops that splash with each sip. See <see cref="color1"/>.</summary>
     public RgbaColour color2 = RgbaColour.Black;
 
     public int numDrinksRequiredToConsume = 1;
 
-    /// <summary>Multiplier for the speed of the drops that splash when a figure takes a sip.</summary>
+    /// <summary>Speed multiplier for the drops that splash with each sip.</summary>
     public int slurpForce = 5;
 
     public int NumDrinksTakenn { get; set; }

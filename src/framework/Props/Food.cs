@@ -1,19 +1,19 @@
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop edible, so that figures can take bites out of it.</summary>
+/// <summary>Makes a prop edible: figures can take bites out of it.</summary>
 public class Food : Component
 {
     /// <summary>
-    /// First colour of the crumbs that fly when a figure takes a bite. Each crumb has a random mix of this colour and <see cref="color2"/>.
+    /// First colour of the crumbs that fly with each bite. The colour of each crumb is a random mix of this one and <see cref="color2"/>.
     /// </summary>
     public RgbaColour color1 = RgbaColour.White;
 
-    /// <summary>Second colour of the crumbs that fly when a figure takes a bite.</summary>
+    /// <summary>Second colour of the crumbs that fly with each bite. See <see cref="color1"/>.</summary>
     public RgbaColour color2 = RgbaColour.Black;
 
     public int numBitesRequiredToConsume = 1;
 
-    /// <summary>Multiplier for the speed of the crumbs that fly when a figure takes a bite.</summary>
+    /// <summary>Speed multiplier for the crumbs that fly with each bite.</summary>
     public int biteForce = 5;
 
     public int NumBitesTaken { get; set; }

@@ -1,4 +1,4 @@
 namespace Mobbi.Props;
 
-/// <summary>Marks a prop as a guitar, which figures can play.</summary>
+/// <summary>Marks a prop as a guitar that figures can play.</summary>
 public class Guitar : Component;

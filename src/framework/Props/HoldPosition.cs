@@ -1,7 +1,7 @@
 namespace Mobbi.Props;
 
 /// <summary>
-/// Flags for the hands with which figures hold props. A hold point has exactly one value, while a prop can combine several.
+/// Hands in which figures hold props. Can be combined as flags for a prop, while each hold point of a figure has exactly one value.
 /// </summary>
 [Flags]
 public enum HoldPosition

@@ -1,14 +1,14 @@
 namespace Mobbi.ZeltPhysics;
 
-/// <summary>Object that the player can drop, toss or throw.</summary>
+/// <summary>Object that reacts when the player drops, tosses or throws it.</summary>
 public interface ITossable
 {
-    /// <summary>Makes the object fly a short distance. Called when it is tossed.</summary>
+    /// <summary>Called when the player tosses the object gently. Makes it fly a short distance.</summary>
     void Toss();
 
-    /// <summary>Makes the object fly away. Called when it is thrown.</summary>
+    /// <summary>Called when the player throws the object. Makes it fly away.</summary>
     void ThrowAway();
 
-    /// <summary>Drops the object. Called when it is released without being thrown.</summary>
+    /// <summary>Called when the player releases the object without throwing it. Makes it drop.</summary>
     void LetGo();
 }

@@ -11,10 +11,10 @@ public class Physics : Component, ICollisionEnter
 
     protected BaseProp prop = null!;
 
-    /// <summary>Raised when the prop starts to touch another object. The argument describes the contact.</summary>
+    /// <summary>Raised when the prop collides with another object.</summary>
     public event Action<Contact>? OnCollide;
 
-    /// <summary>Velocity tracker that measures the drag velocity of the prop, and determines whether it is thrown.</summary>
+    /// <summary>Measures the velocity at which the prop is dragged, and determines whether it is thrown when released.</summary>
     public class Toss : ZeltPhysics.Toss;
 
     protected override void OnCreated()
@@ -37,7 +37,7 @@ public class Physics : Component, ICollisionEnter
         prop.OnDetached -= OnDetachedEvent;
     }
 
-    /// <summary>Stops all movement of the prop.</summary>
+    /// <summary>Stops the prop by resetting its velocity and angular velocity.</summary>
     public void ResetPhysics()
     {
         if (body.AliveOrNull() is not { IsDynamic: true }) return;

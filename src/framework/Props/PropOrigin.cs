@@ -3,25 +3,25 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Original position of a prop: an attach point, or a fixed position if there is none. The prop jumps back there when it is dropped
-/// elsewhere.
+/// Original position of a prop, which it jumps back to when dropped elsewhere. This is an attach point or, if there is none, a fixed
+/// position.
 /// </summary>
 sealed class PropOrigin(BaseProp prop)
 {
-    /// <summary>Duration of the prop's jump back, in seconds.</summary>
+    /// <summary>Duration of the prop's jump back to its original position, in seconds.</summary>
     const float ReturnTime = .25f;
 
-    /// <summary>Height of the prop's jump back, in units.</summary>
+    /// <summary>Height of the prop's jump back to its original position, in world units.</summary>
     const float ReturnHeight = 1.5f;
 
     Vector3 position;
     Vector3 rotation;
     TweenSequence? returnTween;
 
-    /// <summary>Attach point to which the prop returns. If it is null or destroyed, the prop returns to its original position.</summary>
+    /// <summary>Attach point that the prop jumps back to. If null or destroyed, it jumps to its fixed original position.</summary>
     public AttachPoint? originalPoint { get; set; }
 
-    /// <summary>Sets the original position and rotation of the prop.</summary>
+    /// <summary>Sets the fixed position and rotation that the prop jumps back to if it has no original attach point.</summary>
     /// <param name="rotation">Euler angles in degrees.</param>
     public void SetPose(Vector3 position, Vector3 rotation)
     {
@@ -30,7 +30,7 @@ sealed class PropOrigin(BaseProp prop)
     }
 
     /// <summary>Makes the prop jump back to its original position. The player can catch it in mid-air.</summary>
-    /// <param name="onReturned">Called when the prop has arrived.</param>
+    /// <param name="onReturned">Called when the prop has landed. Not called if the player catches it.</param>
     public void Return(Action onReturned)
     {
         var originTransform = originalPoint.AliveOrNull()?.Transform;

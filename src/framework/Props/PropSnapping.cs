@@ -3,7 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Snapping of a dragged prop: the prop moves smoothly to an attach point near the pointer, and is attached to it when it arrives.
+/// Snaps a dragged prop to attach points: the prop moves smoothly to a point near the pointer, and is attached when it arrives.
 /// </summary>
 sealed class PropSnapping(BaseProp prop)
 {
@@ -18,18 +18,18 @@ sealed class PropSnapping(BaseProp prop)
     // Attach point that was nearest to the pointer in the previous update, even if it did not accept the prop.
     AttachPoint? prevAttachPoint;
 
-    /// <summary>Whether the prop is moving to an attach point.</summary>
+    /// <summary>Whether the prop is still moving to an attach point.</summary>
     public bool IsApproaching { get; private set; }
 
-    /// <summary>Prepares for a drag of the prop from its current attach point, if it has one.</summary>
+    /// <summary>Starts a drag of the prop from its current attach point, if any.</summary>
     public void BeginDrag()
     {
         prevAttachPoint = prop.AttachPoint;
         IsApproaching = false;
     }
 
-    /// <summary>Moves the prop to an attach point, and attaches it when it is directly above or below the point.</summary>
-    /// <param name="positionVelocity">Current velocity of the movement, in units per second.</param>
+    /// <summary>Moves the prop towards an attach point, and attaches it once it is directly above or below the point.</summary>
+    /// <param name="positionVelocity">Current velocity of the prop, in world units per second.</param>
     public void SnapTo(AttachPoint point, ref Vector3 positionVelocity)
     {
         if (prevAttachPoint != point) DetachFromPreviousPoint();
@@ -40,7 +40,7 @@ sealed class PropSnapping(BaseProp prop)
         prevAttachPoint = point;
     }
 
-    /// <summary>Detaches the prop from its attach point, so that it follows the pointer.</summary>
+    /// <summary>Detaches the prop from its attach point, so that it follows the pointer again.</summary>
     /// <param name="refusingPoint">Attach point near the pointer that does not accept the prop, or null.</param>
     public void LeavePoint(AttachPoint? refusingPoint)
     {

@@ -3,7 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Prop that cannot be dragged out of its room. When the prop is detached from an attach point, it jumps back to its original position.
+/// Prop that the player cannot drag out of its room. It jumps back to its original position whenever it is detached from an attach point.
 /// </summary>
 /// <example section="Touch reactions" seen="HomeSweetHome/Rooms">
 /// Call `SetupProp(x, y, points)` when the player arrives, and `DisableProp()` when they leave. For figures: `RoomTottle`
@@ -13,16 +13,18 @@ public class RoomProp : BaseProp
     // Angle by which the prop sways to attract attention, in degrees.
     const float PromptAngle = 5;
 
-    /// <summary>Minimum (X) and maximum (Y) x coordinate of the prop during a drag, in world space.</summary>
+    /// <summary>Horizontal limits of the dragged prop: minimum (X) and maximum (Y) x coordinate, in world space.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    /// <summary>Minimum (X) and maximum (Y) y coordinate of the prop during a drag, in world space.</summary>
+    /// <summary>Vertical limits of the dragged prop: minimum (X) and maximum (Y) y coordinate, in world space.</summary>
     public Vector2 yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    /// <summary>ID of the sound with which the prop attracts the attention of an idle player. Empty for none.</summary>
+    /// <summary>ID of the sound that the prop makes to invite an idle player. Empty for none.</summary>
     public string promptSound = "";
 
-    /// <summary>Makes the prop react to touches, and sets its boundaries. Called when the camera has arrived at its room.</summary>
+    /// <summary>
+    /// Makes the prop interactive, and sets the limits for dragging it. Called when the camera arrives at the prop's room.
+    /// </summary>
     public virtual void SetupProp(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
     {
         if (attachpoints is not null) AddAttachPoints(attachpoints);
@@ -31,10 +33,10 @@ public class RoomProp : BaseProp
         SetInteractable(true);
     }
 
-    /// <summary>Makes the prop ignore touches. Called when the camera has left its room.</summary>
+    /// <summary>Makes the prop ignore touches. Called when the camera leaves the prop's room.</summary>
     public virtual void DisableProp() => SetInteractable(false);
 
-    /// <summary>Makes the prop attract the attention of an idle player.</summary>
+    /// <summary>Plays the prompt of the prop, which invites an idle player to touch it: the prop makes a sound and wobbles.</summary>
     public virtual void Prompt()
     {
         Sound.PlayIfIdle(promptSound, Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.Props;
 
-/// <summary>Object that the player can rotate around one axis by dragging. After a flick or a tap, the object spins freely.</summary>
+/// <summary>Object that the player can rotate around one axis by dragging. It spins freely after a flick or a tap.</summary>
 public class RotatingTouchable : AbstractTouchable
 {
     // Rotation of the object per unit by which the pointer moves, in degrees.
@@ -9,19 +9,21 @@ public class RotatingTouchable : AbstractTouchable
     // Rotation speed below which a free spin of the object ends, in degrees per frame.
     const float MinSpeed = .1f;
 
-    /// <summary>Angular damping of a freely spinning object: the fraction of its angular velocity that remains after each frame.</summary>
+    /// <summary>Damping of the free spin: the fraction of the object's angular velocity that remains after each frame.</summary>
     public float angularFriction = .95f;
 
-    /// <summary>Angular velocity of the object after a tap, in degrees per frame.</summary>
+    /// <summary>Initial angular velocity of the object's free spin after a tap, in degrees per frame.</summary>
     public float tapSpinVelocity = 5;
 
-    /// <summary>Maximum angular velocity of the object, in degrees per frame.</summary>
+    /// <summary>Maximum angular velocity of the object's free spin, in degrees per frame.</summary>
     public float maxVelocity = 20;
 
-    /// <summary>Factor that converts the speed of the pointer to the object's rotation speed after a flick.</summary>
+    /// <summary>
+    /// Angular velocity of the object after a flick, in degrees per frame, for each world unit per frame that the pointer moved.
+    /// </summary>
     public float rotationBoost = 25;
 
-    /// <summary>Whether the object spins freely after it has been released.</summary>
+    /// <summary>Whether the object continues to spin after it is released or tapped.</summary>
     public bool allowFreeRotation = true;
 
     public Axis rotationAxis = Axis.Y;
@@ -31,19 +33,19 @@ public class RotatingTouchable : AbstractTouchable
     Vector2 velocity;
     Plane draggingPlane;
 
-    /// <summary>Whether the object is spinning without being dragged.</summary>
+    /// <summary>Whether the object is spinning freely, without being dragged.</summary>
     protected bool IsRotatingFreely { get; set; }
 
     /// <summary>
-    /// Rotation speed of the object around the y axis, in degrees per frame. During a drag, the movement of the pointer instead, in units
-    /// per frame.
+    /// Angular velocity of the free spin around the y axis, in degrees per frame. During a drag, this is the horizontal movement of the
+    /// pointer instead, in world units per frame.
     /// </summary>
     protected float velocityX => velocity.X;
 
-    /// <summary>Raised when a freely spinning object has come to rest.</summary>
+    /// <summary>Raised when the object's free spin has come to rest.</summary>
     public event Action<AbstractTouchable>? OnFreeRotationEnd;
 
-    /// <summary>Raised each time the object is rotated. The argument is the angle of this single step, in degrees.</summary>
+    /// <summary>Raised each time the object is rotated, with the angle of this step in degrees.</summary>
     public event Action<AbstractTouchable, float>? OnRotate;
 
     public enum Axis
@@ -104,7 +106,7 @@ public class RotatingTouchable : AbstractTouchable
         OnRotate?.Invoke(this, degrees);
     }
 
-    /// <summary>Rotates the object around its rotation axis. Only the angle for this axis is used.</summary>
+    /// <summary>Rotates the object around its rotation axis. Only one of the angles is used: the one for this axis.</summary>
     public virtual void Rotate(float xDegrees, float yDegrees) => Rotate(SelectForAxis(xDegrees, yDegrees));
 
     // A horizontal movement rotates the object around the y axis, and a vertical movement around the x axis.

@@ -13,12 +13,12 @@ public class Toss
 
     public float MaxMagnitude => 10;
 
-    /// <summary>Velocity of the dragged object, in units per second.</summary>
+    /// <summary>Velocity of the dragged object, in world units per second.</summary>
     public Vector3 Velocity { get; set; }
 
     /// <summary>
-    /// Whether the object has been tossed gently upward. Always false after a measurement, because each movement that is fast enough for a
-    /// toss counts as a throw.
+    /// Whether the object has been tossed gently upward. <see cref="Stamp"/> always resets this to false, because any movement fast enough
+    /// for a toss counts as a throw.
     /// </summary>
     public bool IsTossed { get; set; }
 
@@ -30,8 +30,8 @@ public class Toss
 
     public bool IntervalElapsed(double time) => time - timestamp > SampleInterval;
 
-    /// <summary>Records the position of the dragged object, and updates its velocity. Must be called whenever the object moves.</summary>
-    /// <param name="isInitalPosition">Whether to start a new measurement.</param>
+    /// <summary>Samples the position of the dragged object, and updates its velocity. Must be called whenever the object moves.</summary>
+    /// <param name="isInitalPosition">Whether this is the start of a new drag.</param>
     public void Stamp(Vector3 position, double time, bool isInitalPosition)
     {
         if (isInitalPosition) Record(position, time, velocity: Vector3.Zero);

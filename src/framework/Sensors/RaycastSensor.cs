@@ -1,39 +1,40 @@
 namespace Mobbi.Sensors;
 
 /// <summary>
-/// Sensor that detects objects in front of its own object by ray casts. The rays form a fan: one points straight ahead, and the same number
-/// points to each side.
+/// Detects objects in front of its own object by casting a fan of rays: one straight ahead, and the same number on each side.
 /// </summary>
 public class RaycastSensor : Component
 {
-    /// <summary>Layer mask for the objects that the sensor detects.</summary>
+    /// <summary>Layer mask of the objects that the sensor detects.</summary>
     public uint layerMask;
 
-    /// <summary>Number of rays that the sensor casts on each side of the forward direction.</summary>
+    /// <summary>Number of rays on each side of the sensor's forward ray.</summary>
     public int raysPerDirection = 1;
 
-    /// <summary>Angle between the sensor's forward direction and the outermost rays, in degrees.</summary>
+    /// <summary>Angle between the sensor's forward ray and the outermost rays, in degrees.</summary>
     public int maxRayDegrees = 45;
 
     public float rayLength = 10;
 
-    /// <summary>Height above the sensor's object at which the rays start, in units.</summary>
+    /// <summary>Height of the rays' start points above the sensor's object, in world units.</summary>
     public float startVerticalOffset;
 
-    /// <summary>Height above the sensor's object at which the rays end, in units.</summary>
+    /// <summary>Height of the rays' end points above the sensor's object, in world units.</summary>
     public float endVerticalOffset;
 
-    /// <summary>Debug colour of rays that hit nothing. Only used by editors, not by the sensor itself.</summary>
+    /// <summary>Gizmo colour for rays that hit nothing. Only used by editors, not by the sensor itself.</summary>
     public RgbaColour missColor = RgbaColour.White;
 
-    /// <summary>Debug colour of rays that hit something. Only used by editors, not by the sensor itself.</summary>
+    /// <summary>Gizmo colour for rays that hit something. Only used by editors, not by the sensor itself.</summary>
     public RgbaColour hitColor = new(1, 0, 0);
 
-    /// <summary>Radius of the gizmo spheres that the editor draws at the hit points, in units. Not used by the sensor itself.</summary>
+    /// <summary>
+    /// Radius of the gizmo spheres at the rays' hit points, in world units. Only used by editors, not by the sensor itself.
+    /// </summary>
     public float hitRadius = .5f;
 
     /// <summary>
-    /// Casts all rays and returns their hits: first straight ahead, then for each side from the outermost ray inward. An object that is hit
+    /// Casts all rays, and returns their hits. The forward ray comes first, and then each side from the outermost ray inward. An object hit
     /// by several rays is returned several times.
     /// </summary>
     public List<SensorData> CollectSensorData()

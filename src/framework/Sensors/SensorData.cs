@@ -1,6 +1,6 @@
 namespace Mobbi.Sensors;
 
-/// <summary>Raycast hit that was reported by a <see cref="RaycastSensor"/>.</summary>
+/// <summary>Hit of a ray cast by a <see cref="RaycastSensor"/>.</summary>
 public class SensorData
 {
     public float Distance { get; set; }

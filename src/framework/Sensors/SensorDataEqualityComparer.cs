@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Mobbi.Sensors;
 
-/// <summary>Equality comparer for sensor hits. Two hits are equal if they belong to the same transform.</summary>
+/// <summary>Equality comparer for sensor hits. Hits on the same transform are equal.</summary>
 public class SensorDataEqualityComparer : IEqualityComparer<SensorData>
 {
     public bool Equals(SensorData? x, SensorData? y) => x?.Transform == y?.Transform;

@@ -4,9 +4,9 @@ using Mobbi.Props;
 namespace Mobbi;
 
 /// <summary>
-/// Jump of a prop to an attach point, which is reserved for it until it arrives. The jump is cancelled if the player catches the prop.
+/// Jump of a prop to an attach point, which is reserved for the prop until it lands. Cancelled if the player catches the prop.
 /// </summary>
-/// <param name="onComplete">Called when the prop has arrived, also if the attach point has moved away.</param>
+/// <param name="onComplete">Called when the prop has landed, even if the attach point has moved away.</param>
 sealed class AttachPointHop(BaseProp prop, AttachPoint point, Action? onComplete)
 {
     // Maximum distance by which the attach point may move while the prop jumps to it, in units.
@@ -15,8 +15,8 @@ sealed class AttachPointHop(BaseProp prop, AttachPoint point, Action? onComplete
     readonly Vector3 target = point.Transform.Position;
     readonly TweenSequence tween = Tweening.Sequence(prop.Transform);
 
-    /// <summary>Starts the jump.</summary>
-    /// <param name="height">Height in units.</param>
+    /// <summary>Starts the prop's jump.</summary>
+    /// <param name="height">Height of the jump, in world units.</param>
     /// <param name="duration">Duration in seconds.</param>
     public void Start(float height, float duration)
     {

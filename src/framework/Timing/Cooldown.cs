@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Cooldown timer, which keeps an action from being repeated too soon. Ends early if the component's coroutines are stopped, for example
-/// because its object was deactivated.
+/// Cooldown timer that prevents an action from being repeated too soon. Ends early if the owner's coroutines are stopped, for example
+/// because its object is deactivated.
 /// </summary>
 /// <example><code>if (honkCooldown.IsActive) return;
 /// honkCooldown.Start(this, seconds: 2);</code></example>

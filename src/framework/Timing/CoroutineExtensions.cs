@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Extension methods for coroutines. To start a coroutine, use the methods <c>Over</c>, <c>After</c> and <c>Restart</c> of a component.
+/// Extension methods for coroutines. To start one, use the methods <c>Over</c>, <c>After</c> and <c>Restart</c> of a component.
 /// </summary>
 public static class CoroutineExtensions
 {
@@ -11,7 +11,7 @@ public static class CoroutineExtensions
         foreach (var routine in routines) routine?.Stop();
     }
 
-    /// <summary>Sets an animator trigger, and resets it after a delay if no transition has consumed it.</summary>
+    /// <summary>Sets an animator trigger, and resets it after a delay if no transition has used it by then.</summary>
     /// <param name="resetAfter">Delay in seconds.</param>
     public static void SetTriggerBriefly(this Component owner, Animator animator, string trigger, float resetAfter = .3f)
     {

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Easing functions that map a linear progress from 0 to 1 to an eased one. <c>In</c> starts slowly, <c>Out</c> ends slowly, and
+/// Easing functions that map linear progress from 0 to 1 to eased progress. <c>In</c> starts slowly, <c>Out</c> ends slowly, and
 /// <c>InOut</c> does both.
 /// </summary>
 public static class Easing
@@ -71,7 +71,7 @@ public static class Easing
         public static float InOut(float progress) => Ease.InOutCircle.Evaluate(progress);
     }
 
-    /// <summary>Elastic easing functions, which oscillate like a spring with a decreasing amplitude.</summary>
+    /// <summary>Elastic easing functions, which oscillate like a spring.</summary>
     public static class Elastic
     {
         public static float In(float progress) => Ease.InElastic.Evaluate(progress);
@@ -79,8 +79,8 @@ public static class Easing
         public static float Out(float progress) => Ease.OutElastic.Evaluate(progress);
 
         /// <summary>
-        /// Elastic ease-in-out function, which oscillates in the middle of the movement. At both ends, the results deviate by .0005 from 0
-        /// and 1.
+        /// Elastic ease-in-out function, which oscillates in the middle of the movement. Starts and ends only approximately at 0 and 1,
+        /// with a deviation of .0005.
         /// </summary>
         public static float InOut(float progress)
         {
@@ -94,13 +94,13 @@ public static class Easing
         }
     }
 
-    /// <summary>Back easing functions, which overshoot at the start, at the end or at both.</summary>
+    /// <summary>Back easing functions, which overshoot at the start, the end or both.</summary>
     public static class Back
     {
         public static float In(float progress) => Ease.InBack.Evaluate(progress);
 
-        /// <summary>Back ease-in function, which starts with a movement in the opposite direction.</summary>
-        /// <param name="overShoot">Strength of the overshoot. With 1.70158, the overshoot is 10 percent.</param>
+        /// <summary>Back ease-in function, which starts by moving in the opposite direction.</summary>
+        /// <param name="overShoot">Strength of the overshoot. 1.70158 results in an overshoot of 10 percent.</param>
         public static float In(float progress, float overShoot) => progress * progress * ((overShoot + 1) * progress - overShoot);
 
         public static float Out(float progress) => Ease.OutBack.Evaluate(progress);
@@ -108,7 +108,7 @@ public static class Easing
         public static float InOut(float progress) => Ease.InOutBack.Evaluate(progress);
     }
 
-    /// <summary>Bounce easing functions, which bounce like a ball.</summary>
+    /// <summary>Bounce easing functions, which rebound like a dropped ball.</summary>
     public static class Bounce
     {
         public static float In(float progress) => Ease.InBounce.Evaluate(progress);

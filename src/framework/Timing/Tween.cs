@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Easing functions that interpolate a value. The parameters are the elapsed time (t), the start value (b), the total change (c) and the
-/// duration (d). If t exceeds the duration, the results are not clamped.
+/// Easing functions in the classic form with elapsed time (t), start value (b), change in value (c) and duration (d). Results are not
+/// clamped if t exceeds the duration.
 /// </summary>
 public static class Tween
 {
@@ -54,7 +54,7 @@ public static class Tween
 
     public static float BounceOut(float progress) => Easing.Bounce.Out(progress);
 
-    /// <summary>Easing function that is fast at both ends and slow in the middle.</summary>
+    /// <summary>Easing function that is fast at both ends, and slow in the middle.</summary>
     public static float EaseMiddle(float time, float startValue, float changeInValue, float duration)
     {
         float progress = time / duration;

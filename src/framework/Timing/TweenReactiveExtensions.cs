@@ -6,8 +6,8 @@ namespace Mobbi;
 public static class TweenReactiveExtensions
 {
     /// <summary>
-    /// Returns an observable that emits the tween when it has finished or been killed, and then completes. Disposing the subscription kills
-    /// the tween. There can only be one subscriber, because the observable uses the callbacks of the tween.
+    /// Returns an observable that emits the tween once it has finished or been killed, and then completes. Disposing the subscription kills
+    /// the tween. Only one subscriber is possible, because the observable uses the tween's callbacks.
     /// </summary>
     public static Observable<Tweener> ToObservable(this Tweener tween) => Observable.Create<Tweener>(observer =>
     {

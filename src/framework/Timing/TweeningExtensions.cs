@@ -14,8 +14,8 @@ public static class TweeningExtensions
     const float ImageWobbleSeconds = .6f;
 
     /// <summary>
-    /// Makes a prop jump to an attach point, which is reserved for it until it arrives. The jump is cancelled if the player catches the
-    /// prop. If the attach point has moved away, the prop is not attached. Returns false if the point is not available.
+    /// Makes a prop jump to an attach point, which is reserved for it until it lands. Returns false if the point is not available. The jump
+    /// is cancelled if the player catches the prop. The prop does not attach if the point has moved away in the meantime.
     /// </summary>
     public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height, float duration, Action? onComplete = null)
     {
@@ -26,8 +26,8 @@ public static class TweeningExtensions
         return true;
     }
 
-    /// <summary>Makes an object jump in place and sway. The player can catch it during the jump.</summary>
-    /// <param name="axis">Axis of the swaying, in world space. By default the forward direction of the object.</param>
+    /// <summary>Makes an object hop on the spot and wobble. The player can catch it in mid-air.</summary>
+    /// <param name="axis">Axis around which the object wobbles, in world space. Defaults to its forward direction.</param>
     public static TweenSequence Wobble(this Transform transform, Vector3? axis = null)
     {
         var localJump = transform.WorldToParent(transform.Position.Add(y: WobbleHeight)) - transform.LocalPosition;
@@ -36,10 +36,10 @@ public static class TweeningExtensions
             .Join(transform.PunchAroundAxis(axis ?? transform.Forward, WobbleDegrees, WobbleSeconds));
     }
 
-    /// <summary>Makes an image sway around its pivot.</summary>
+    /// <summary>Makes an image wobble around its pivot.</summary>
     public static Tweener Wobble(this UiImage image) => image.Rect.Wobble();
 
-    /// <summary>Makes a UI element sway around its pivot.</summary>
+    /// <summary>Makes a UI element wobble around its pivot.</summary>
     public static Tweener Wobble(this UiRect rect) =>
         rect.Transform.PunchRotation(new(0, 0, ImageWobbleDegrees), ImageWobbleSeconds, vibrato: 8, elasticity: .8f);
 }

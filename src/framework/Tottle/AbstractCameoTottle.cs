@@ -4,13 +4,13 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Base class for guests (cameo characters): figures that enter the scene, stay for a while so that the player can interact with them,
-/// leave, and return later.
+/// Base class for guests: figures that make cameo appearances. A guest enters the scene, stays for a while so that the player can interact
+/// with it, leaves, and returns later.
 /// </summary>
 /// <example section="Characters" seen="FireRescue/Tower">Derive from it</example>
 public abstract class AbstractCameoTottle : MobbiTottle
 {
-    /// <summary>Idle time after which the guest calls <see cref="OnTimeout"/>, in seconds.</summary>
+    /// <summary>Time without interaction after which the guest calls <see cref="OnTimeout"/>, in seconds.</summary>
     public float timeoutPeriod = 8;
 
     /// <summary>
@@ -38,7 +38,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     public bool IsTransitioning => IsEntering || IsExiting;
 
-    /// <summary>Makes the guest appear and walk to its destination in the scene.</summary>
+    /// <summary>Shows the guest, and makes it walk into the scene.</summary>
     /// <param name="entrancePoint">Destination of the guest. If it is an attach point, the guest attaches to it.</param>
     public void EnterScene(Transform entrancePoint, bool doRun)
     {
@@ -57,14 +57,14 @@ public abstract class AbstractCameoTottle : MobbiTottle
     });
 
     /// <summary>
-    /// Makes the guest react to touches. Called when it has arrived. Override it to delay <see cref="BecomeReady"/>, for example until the
-    /// guest has greeted the player.
+    /// Called when the guest has arrived. Makes it react to touches. Override this to delay <see cref="BecomeReady"/>, for example until
+    /// the guest has greeted the player.
     /// </summary>
     protected virtual void HandleArrived() => BecomeReady();
 
     /// <summary>
-    /// Makes the guest react to touches, and starts the timeout after which it calls <see cref="OnTimeout"/>. Has no effect if the guest is
-    /// already leaving.
+    /// Makes the guest react to touches, and starts the countdown to <see cref="OnTimeout"/>. Has no effect if the guest is already
+    /// leaving.
     /// </summary>
     protected void BecomeReady()
     {
@@ -75,16 +75,16 @@ public abstract class AbstractCameoTottle : MobbiTottle
         WhenReadyToInteract();
     }
 
-    /// <summary>Called when the guest begins to react to touches.</summary>
+    /// <summary>Called when the guest starts to react to touches.</summary>
     protected abstract void WhenReadyToInteract();
 
-    /// <summary>Restarts the timeout after which the guest calls <see cref="OnTimeout"/>.</summary>
+    /// <summary>Restarts the countdown after which the guest calls <see cref="OnTimeout"/>.</summary>
     public void ResetTimeout() => After(ref timeout, timeoutPeriod, () => OnTimeout?.Invoke(this));
 
     public void StopTimeout() => timeout?.Stop();
 
     /// <summary>Makes the guest walk to an exit and disappear. Has no effect if it is already leaving.</summary>
-    /// <param name="immediate">Whether the guest interrupts its current state.</param>
+    /// <param name="immediate">Whether to interrupt what the guest is doing. If false, it leaves when it is idle.</param>
     public virtual void ExitScene(Transform exitPoint, bool doRun, bool immediate)
     {
         if (!Object.IsActiveInHierarchy || IsExiting) return;
@@ -113,7 +113,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
         TrySetState(IsInAir ? new FallingState(FacingCamera) : new IdleState());
     }
 
-    /// <summary>Deactivates the guest until it enters the scene again.</summary>
+    /// <summary>Hides the guest until it enters the scene again.</summary>
     public void ResetCameo()
     {
         // Without this, a guest that was deactivated during its exit would continue to walk out on its next visit.

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Hashes of the triggers, parameters and states in the animators of figures. See <see cref="Animator.Hash"/>.</summary>
+/// <summary>Hashes of the animator triggers, parameters and states of figures. See <see cref="Animator.Hash"/>.</summary>
 public static class AnimationId
 {
     public static readonly int HopTrigger = Animator.Hash("Hop");
@@ -28,10 +28,10 @@ public static class AnimationId
     public static readonly int IsHoldingItemId = Animator.Hash("IsHoldingItem");
     public static readonly int IsPlayingGuitarId = Animator.Hash("IsPlayingGuitar");
 
-    /// <summary>Animator parameter for the height of the right arm, from 0 (down) to 1 (up). Used on a separate animation layer.</summary>
+    /// <summary>Animator parameter for raising the right arm, from 0 (down) to 1 (up). Has its own animation layer.</summary>
     public static readonly int RightArmLiftAmountId = Animator.Hash("RightArmLiftAmount");
 
-    /// <summary>Animator parameter for the height of the left arm, from 0 (down) to 1 (up). Used on a separate animation layer.</summary>
+    /// <summary>Animator parameter for raising the left arm, from 0 (down) to 1 (up). Has its own animation layer.</summary>
     public static readonly int LeftArmLiftAmountId = Animator.Hash("LeftArmLiftAmount");
 
     public static readonly int HangState = Animator.Hash("Hanging");

@@ -1,16 +1,16 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Controls the animator of a figure: sets its triggers and parameters. Used by the states of the figure.</summary>
+/// <summary>Controls a figure's animations by setting the triggers and parameters of its animator. Used by the figure's states.</summary>
 public class BaseTottleAnimator : Component
 {
     const int RightArmLayer = 1;
     const int LeftArmLayer = 2;
 
-    /// <summary>Animator of the figure. By default, the animator of this object.</summary>
+    /// <summary>Animator of the figure. Defaults to the one on the same object.</summary>
     public Animator animator = null!;
 
     /// <summary>
-    /// Information on the figure's animator states, such as their duration. States that are not listed are looked up in the animator.
+    /// Custom information about states of the figure's animator, such as their duration. For other states, the animator itself is queried.
     /// </summary>
     public List<StateInfo> animatorStates = [];
 
@@ -47,7 +47,7 @@ public class BaseTottleAnimator : Component
         set => SetBool(AnimationId.IsIdleId, value);
     }
 
-    /// <summary>Whether the figure holds a two-handed item.</summary>
+    /// <summary>Whether the figure plays the animation for holding a two-handed item.</summary>
     public bool IsHoldingItem
     {
         get => GetBool(AnimationId.IsHoldingItemId);
@@ -74,7 +74,7 @@ public class BaseTottleAnimator : Component
     }
 
     /// <summary>
-    /// Returns information on a state of the figure's animator. All values are 0 if the animator does not have the state.
+    /// Returns information about a state of the figure's animator, such as its duration. All values are 0 if there is no such state.
     /// </summary>
     public StateInfo GetStateInfo(int stateHash, int layer)
     {
@@ -99,8 +99,8 @@ public class BaseTottleAnimator : Component
     public void SetLayerWeight(int layer, float weight) => animator.SetLayerWeight(layer, weight);
 
     /// <summary>Sets a trigger of the figure's animator.</summary>
-    /// <param name="autoReset">Whether to reset the trigger after <paramref name="resetTime"/> seconds, so that it does not fire
-    /// late.</param>
+    /// <param name="autoReset">Whether to reset the trigger after <paramref name="resetTime"/> seconds, so that an unused trigger does not
+    /// fire late.</param>
     public void SetTrigger(int hash, bool autoReset = false, float resetTime = .15f)
     {
         animator.SetTrigger(hash);
@@ -135,13 +135,13 @@ public class BaseTottleAnimator : Component
 
     public void Fret() => SetTrigger(AnimationId.FretTrigger);
 
-    /// <summary>Raises or lowers the figure's left arm to a height from 0 (down) to 1 (up).</summary>
+    /// <summary>Raises or lowers the figure's left arm, from 0 (down) to 1 (up).</summary>
     public void SetLeftArmLiftAmount(float value) => leftArm.MoveTo(value);
 
-    /// <summary>Raises or lowers the figure's right arm to a height from 0 (down) to 1 (up).</summary>
+    /// <summary>Raises or lowers the figure's right arm, from 0 (down) to 1 (up).</summary>
     public void SetRightArmLiftAmount(float value) => rightArm.MoveTo(value);
 
-    /// <summary>Raises or lowers both arms of the figure to a height from 0 (down) to 1 (up).</summary>
+    /// <summary>Raises or lowers both arms of the figure, from 0 (down) to 1 (up).</summary>
     public void LiftArms(float value)
     {
         SetLeftArmLiftAmount(value);

@@ -2,11 +2,13 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Base class for figures that carry two-handed items above their heads.</summary>
+/// <summary>Base class for figures that can carry two-handed items above their heads.</summary>
 /// <example section="Characters" seen="RecycleAndGo/Sorting">Derive from it</example>
 public abstract class CarryingTottle : MobbiTottle
 {
-    /// <summary>Whether the figure raises its arms to carry an item. Otherwise, it carries items in front of its body.</summary>
+    /// <summary>
+    /// Whether the figure carries items above its head, with raised arms. If false, it carries them in front of its body.
+    /// </summary>
     public bool carriesOverhead = true;
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)

@@ -5,9 +5,9 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Interactions;
 
 /// <summary>
-/// Playground slide with steps. A figure climbs up, waits at the top until it is tapped, slides down, lands on its bottom, and starts
-/// again, while the next figure waits at the foot of the steps. The steps are above the ground, so the figures must override <see
-/// cref="MobbiTottle.CanEnterState"/> to allow a <see cref="JumpingState"/> there.
+/// Playground slide with steps. A figure climbs up, waits at the top until tapped, slides down, lands on its bottom, and starts again. The
+/// next figure waits at the foot of the steps. The steps are above the ground, so figures must override
+/// <see cref="MobbiTottle.CanEnterState"/> to allow a <see cref="JumpingState"/> there.
 /// </summary>
 /// <example section="Vehicles and rides" seen="PlayHouse/Playroom"/>
 public class ClimbingSlide : Component
@@ -44,13 +44,13 @@ public class ClimbingSlide : Component
 
     public bool IsBothAttachPointsAvailable => IsAvailable && !HasKidWaitingToSlide;
 
-    /// <summary>Height of a figure's jump from the top of the slide onto the chute, in units.</summary>
+    /// <summary>Height of a figure's hop from the top of the slide onto the chute, in world units.</summary>
     protected virtual float HopHeight => 1;
 
-    /// <summary>Whether a figure is on the steps of the slide or on the chute.</summary>
+    /// <summary>Whether a figure is climbing the steps of the slide or sliding down.</summary>
     public bool HasRider(MobbiTottle figure) => riders.Contains(figure);
 
-    /// <summary>Makes a figure run to the foot of the slide's steps, and climb up if the top is free.</summary>
+    /// <summary>Makes a figure play on the slide: it runs to the foot of the steps, and climbs up if the top is free.</summary>
     public void Play(MobbiTottle figure)
     {
         if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
@@ -65,7 +65,7 @@ public class ClimbingSlide : Component
         task.Figure.NextFrame(SlideQueue);
     }
 
-    /// <summary>Makes the figure that waits at the foot of the slide's steps climb up if the top is free.</summary>
+    /// <summary>Lets the figure waiting at the foot of the slide climb up, if the top is free.</summary>
     protected void SlideQueue()
     {
         if (bottomAttachpoint.Attached is MobbiTottle next) ClimbSlideAndPlay(next);
@@ -103,8 +103,8 @@ public class ClimbingSlide : Component
     });
 
     /// <summary>
-    /// Handles a tap on a figure: it climbs up if it waits at the foot of the steps, or slides down if it waits at the top. Returns false
-    /// for other figures, and if the top is occupied.
+    /// Handles a tap on a figure. A figure at the top slides down, and a figure at the foot of the steps climbs up if the top is free.
+    /// Returns false if neither applies.
     /// </summary>
     public bool TryHandleTap(MobbiTottle figure)
     {
@@ -119,8 +119,8 @@ public class ClimbingSlide : Component
     }
 
     /// <summary>
-    /// Makes the figure at the top of the slide slide down. Has no effect if the figure is already sliding, so that a second tap does not
-    /// interrupt it.
+    /// Makes the figure at the top of the slide slide down. Has no effect if it is already sliding, so that a second tap does not interrupt
+    /// it.
     /// </summary>
     public void GoDownSlide(MobbiTottle figure)
     {
@@ -166,7 +166,7 @@ public class ClimbingSlide : Component
     protected virtual void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.StartTask(job);
 
     /// <summary>
-    /// Called when a figure starts to run to the slide. The figure may never arrive, for example if it is dragged away. Has no effect by
+    /// Called when a figure starts to run to the slide. It may never arrive, for example if the player drags it away. Has no effect by
     /// default.
     /// </summary>
     protected virtual void HandleApproachStarted(MobbiTottle figure) { }
@@ -177,12 +177,13 @@ public class ClimbingSlide : Component
 
     protected virtual void HandleLanding(MobbiTottle figure) { }
 
-    /// <summary>Returns the position on the ground where a figure lands after sliding down.</summary>
+    /// <summary>Returns where on the ground a figure lands after sliding down.</summary>
+    /// <param name="end">Position of the figure at the end of the chute.</param>
     protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * LandingDepthFactor };
 
     /// <summary>
-    /// Makes a figure leave the slide after it has slid down. Returns false if the figure stays and climbs up again. By default, a figure
-    /// leaves if another one is using the slide.
+    /// Called when a figure has slid down, to let it leave the slide. Returns false if the figure should climb up again. By default, it
+    /// leaves if another figure is using the slide.
     /// </summary>
     protected virtual bool TryLeave(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Projection from the screen to the plane in which a figure is dragged.</summary>
-/// <param name="camera">Camera that shows the figure, or null if there is none. Nothing can be projected then.</param>
+/// <summary>Projects screen positions onto a figure's drag plane.</summary>
+/// <param name="camera">Camera that shows the figure. If null, nothing can be projected.</param>
 sealed class DragProjection(MobbiTottle figure, Camera? camera)
 {
     // Minimum distance between the dragged figure and the left and right edges of the screen, in units. The figure stays within reach of
@@ -11,14 +11,14 @@ sealed class DragProjection(MobbiTottle figure, Camera? camera)
     // Offset from the pointer to the dragged figure.
     Vector3 dragOffset;
 
-    /// <summary>Keeps the current offset from the pointer to the figure during the drag.</summary>
+    /// <summary>Makes the figure keep its current offset from the pointer during the drag.</summary>
     public void KeepOffset(PointerEvent pointer)
     {
         var position = figure.Transform.Position;
         if (DragPlane.GetGrabPoint(pointer, position, camera) is { } grabPoint) dragOffset = position - grabPoint;
     }
 
-    /// <summary>Returns the position to which a pointer drags the figure, or null if the pointer does not hit the plane.</summary>
+    /// <summary>Returns the position to which a pointer drags the figure, or null if the pointer's ray misses the drag plane.</summary>
     public Vector3? GetPositionUnder(PointerEvent pointer)
     {
         if (camera is null || figure.DraggingPlane.GetPointUnder(pointer, camera) is not { } point) return null;
@@ -26,7 +26,8 @@ sealed class DragProjection(MobbiTottle figure, Camera? camera)
     }
 
     /// <summary>
-    /// Returns the point in the plane that appears at the same position on the screen, or the position itself if there is none.
+    /// Projects a position onto the drag plane, so that its screen position stays the same. If that is impossible, returns the position
+    /// unchanged.
     /// </summary>
     public Vector3 Project(Vector3 position)
     {

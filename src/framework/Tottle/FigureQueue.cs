@@ -3,8 +3,8 @@ using System.Collections;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Queue of figures, each of which waits at its own position (<see cref="Places"/>). A figure that is dragged away or seated keeps its
-/// position in the queue. The owner of the queue decides when the first figure may leave.
+/// Queue of figures that wait in line, each at its own position (<see cref="Places"/>). A figure that is dragged away or seated keeps its
+/// place in the queue. The owner of the queue decides when the first figure can leave.
 /// </summary>
 /// <example section="Characters" seen="TrainSetGo/StationStop">`queue.Join(figure)`, `queue.CallNext()`</example>
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
@@ -17,14 +17,12 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     public event Action<T>? Joined, Left;
 
-    /// <summary>
-    /// Raised when the first figure of the queue has arrived at the first waiting position. Listeners may give the figure another task.
-    /// </summary>
+    /// <summary>Raised when the first figure in the queue has arrived at the front. Listeners can give the figure another task.</summary>
     public event Action<T>? HeadArrived;
 
     /// <summary>
-    /// Waiting positions of the figures, from the front of the queue to the back. If there are more figures than positions, the remaining
-    /// figures stay where they are.
+    /// Waiting positions for the figures, from the front of the queue to the back. If there are too few, the remaining figures stay where
+    /// they are.
     /// </summary>
     public List<Transform> Places { get; } = [];
 
@@ -36,7 +34,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     public bool Contains(T figure) => figures.Contains(figure);
 
-    /// <summary>Adds a figure to the end of the queue. Returns false if the figure is already in the queue.</summary>
+    /// <summary>Adds a figure to the end of the queue. Returns false if it is already in the queue.</summary>
     public bool Join(T figure)
     {
         if (Contains(figure)) return false;
@@ -46,9 +44,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
         return true;
     }
 
-    /// <summary>
-    /// Removes a figure from the queue, and makes the figures behind it move up. Returns false if the figure is not in the queue.
-    /// </summary>
+    /// <summary>Removes a figure from the queue, and makes those behind it move up. Returns false if it is not in the queue.</summary>
     public bool Leave(T figure)
     {
         if (!figures.Remove(figure)) return false;
@@ -60,8 +56,8 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     }
 
     /// <summary>
-    /// Returns the first figure of the queue, or null if the queue is empty. If the first figure is seated, removes it from the queue and
-    /// returns null.
+    /// Returns the first figure in the queue, without removing it. Returns null if the queue is empty. If the first figure is seated,
+    /// removes it and returns null.
     /// </summary>
     public T? CallNext()
     {

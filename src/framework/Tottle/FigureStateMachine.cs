@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>State machine of a figure. The figure is always in exactly one <see cref="ITottleState"/>.</summary>
+/// <summary>State machine of a figure, which is always in exactly one <see cref="ITottleState"/>.</summary>
 sealed class FigureStateMachine
 {
     bool isLeavingState;
@@ -11,8 +11,8 @@ sealed class FigureStateMachine
     public ITottleState? Current { get; private set; }
 
     /// <summary>
-    /// Changes the state of the figure, if the current state and <see cref="MobbiTottle.CanEnterState"/> allow it. Returns whether the
-    /// state has changed. Always false while another state change is in progress.
+    /// Switches the figure to another state. Returns false if the current state or <see cref="MobbiTottle.CanEnterState"/> does not allow
+    /// it, or if another state change is in progress.
     /// </summary>
     public bool TryEnter(ITottleState state, MobbiTottle figure, MobbiTouchInput input)
     {

@@ -3,9 +3,9 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Task of several steps for a figure, written as one coroutine. Each step begins when the figure is idle. The task ends early if the
-/// figure is dragged or starts another task, and if it cannot start or complete a walk, turn or jump. In any case, the coroutine's
-/// <c>finally</c> blocks run.
+/// Task for a figure with several steps, written as a single coroutine. Each step starts when the figure is idle. The task ends early if
+/// the figure is dragged, is given another task, or cannot start or complete a walk, turn or jump. The coroutine's <c>finally</c> blocks
+/// always run.
 /// </summary>
 /// <example>
 /// <code>
@@ -52,19 +52,17 @@ public sealed class FigureTask : AbstractTask
     public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds) =>
         Step(onComplete => Figure.JumpOntoUninterrupted(point, duration, onComplete));
 
-    /// <summary>
-    /// Makes the figure jump to a position. Unlike during <see cref="JumpTo"/>, the player can catch the figure in mid-air.
-    /// </summary>
-    /// <param name="getTarget">Returns the target. Called when the jump begins.</param>
+    /// <summary>Makes the figure jump to a position. Unlike with <see cref="JumpTo"/>, the player can catch it in mid-air.</summary>
+    /// <param name="getTarget">Returns the target. Called when the jump starts.</param>
     public Wait HopTo(Func<Transform> getTarget, float duration = MobbiTottle.JumpSeconds, float height = 1) =>
         Step(onComplete => Figure.JumpTo(getTarget(), duration, Utils.JumpCurve, height, onComplete));
 
     /// <summary>
-    /// Makes the figure play a gesture, such as a wave or a laugh, and waits for its end. The task continues even if the figure cannot play
-    /// the gesture.
+    /// Makes the figure play a gesture, such as waving or laughing, and waits until it ends. If the figure cannot play the gesture, the
+    /// task continues immediately.
     /// </summary>
-    /// <param name="startGesture">Starts the gesture and returns whether the figure has accepted it, such as <see
-    /// cref="MobbiTottle.Laugh"/>.</param>
+    /// <param name="startGesture">Method that starts the gesture, such as <see cref="MobbiTottle.Laugh"/>. Returns false if the figure
+    /// cannot play it.</param>
     public Wait PlayGesture(Func<bool> startGesture) => Step(onComplete =>
     {
         startGesture();

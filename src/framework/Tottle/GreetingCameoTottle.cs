@@ -1,7 +1,7 @@
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Base class for guests that turn to the camera and wave before they react to touches. Each tap restarts the guest's timeout.
+/// Base class for guests that turn to the camera and wave on arrival, before they react to touches. Each tap makes the guest stay longer.
 /// </summary>
 /// <example section="Characters" seen="FireRescue/Tower">Derive from it</example>
 public abstract class GreetingCameoTottle : AbstractCameoTottle
@@ -10,7 +10,7 @@ public abstract class GreetingCameoTottle : AbstractCameoTottle
 
     public Transform ExitPoint { get; set; } = null!;
 
-    /// <summary>Delay between the start of the guest's wave and the moment it starts reacting to touches, in seconds.</summary>
+    /// <summary>Time after the start of its wave at which the guest starts to react to touches, in seconds.</summary>
     protected virtual float GreetingSeconds => .8f;
 
     protected override void HandleArrived()

@@ -1,7 +1,7 @@
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Queue of actions that are called when a figure becomes idle. All of them are called, even if the first one makes the figure busy.
+/// Queue of actions to call when a figure becomes idle. All of them are called, even if the first one makes the figure busy.
 /// </summary>
 sealed class IdleActions(MobbiTottle figure)
 {
@@ -9,7 +9,7 @@ sealed class IdleActions(MobbiTottle figure)
     Coroutine? waiting;
 
     /// <summary>
-    /// Calls an action as soon as the figure is idle, or immediately if it is already idle. Has no effect if the action is already queued.
+    /// Calls an action as soon as the figure is idle, which may be immediately. An action that is already queued is not added again.
     /// </summary>
     public void Add(Action action)
     {

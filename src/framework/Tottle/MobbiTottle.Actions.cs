@@ -14,11 +14,14 @@ public partial class MobbiTottle
     const float WaveLookSeconds = 2;
 
     /// <summary>
-    /// Whether a listener has handled the current tap. If a listener sets this to true, the figure does not react to the tap.
+    /// Whether the current tap on the figure has already been handled. Listeners can set this to true, so that the figure does not wave,
+    /// laugh or fart. It still uses its props.
     /// </summary>
     public bool IsTapHandled { get; set; }
 
-    /// <summary>Makes the figure use its props. Without a prop, it waves, laughs or farts, or only waves if it is seated.</summary>
+    /// <summary>
+    /// Makes the figure use its props. If no prop handles the tap, the figure waves, laughs or farts at random. A seated figure only waves.
+    /// </summary>
     protected override void HandleTap()
     {
         bool isHandled = propHolders.DidPerformTapReaction() || IsTapHandled;
@@ -51,11 +54,12 @@ public partial class MobbiTottle
 
     public virtual bool Fret() => TrySetState(new FrettingState(new IdleState()));
 
-    /// <summary>Makes the figure wave at the player. If it cannot wave, it only looks at the camera.</summary>
+    /// <summary>Makes the figure wave at the player. Returns false if it cannot wave; it then only looks at the camera.</summary>
     public bool WaveAtCamera() => WaveAt(target: null);
 
     /// <summary>
-    /// Makes the figure wave at a target, or at the camera if the target is null. If the figure cannot wave, it only looks at the target.
+    /// Makes the figure wave at a target, or at the camera if the target is null. Returns false if it cannot wave; it then only looks at
+    /// the target.
     /// </summary>
     public virtual bool WaveAt(Transform? target)
     {
@@ -77,7 +81,7 @@ public partial class MobbiTottle
         Action? doOnComplete = null, Action? doAlways = null) =>
         TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
-    /// <summary>Makes the figure jump onto an attach point, which is reserved for it until it arrives.</summary>
+    /// <summary>Makes the figure jump to an attach point and attach to it. The point is reserved until the figure lands.</summary>
     /// <inheritdoc cref="JumpTo"/>
     public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyframeCurve curve, float curveMultiplier = 1,
         Action? doOnComplete = null, Action? doAlways = null)
@@ -88,9 +92,9 @@ public partial class MobbiTottle
             (onArrival, onEnd) => JumpTo(point.Transform, seconds, curve, curveMultiplier, onArrival, onEnd));
     }
 
-    /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved until the figure arrives.</summary>
-    /// <param name="startMovement">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival
-    /// and one for the end of the movement.</param>
+    /// <summary>Moves the figure to an attach point, and attaches it on arrival. The point is reserved until then.</summary>
+    /// <param name="startMovement">Starts the movement. Receives a callback for the arrival, and one for the end of the movement in any
+    /// case. Returns false if the figure cannot move.</param>
     protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> startMovement)
     {
         if (!point.IsAvailable) return false;
@@ -113,9 +117,9 @@ public partial class MobbiTottle
     }
 
     /// <summary>
-    /// Makes the figure walk to a target: around obstacles if the figure has an <see cref="AiAgent"/>, otherwise in a straight line.
+    /// Makes the figure walk to a target. With an <see cref="AiAgent"/>, it avoids obstacles, otherwise it walks in a straight line.
     /// </summary>
-    /// <param name="cancelCondition">Checked every frame. Once it returns true, the figure stops.</param>
+    /// <param name="cancelCondition">Checked every frame. The figure stops when it returns true.</param>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) =>
@@ -137,14 +141,14 @@ public partial class MobbiTottle
         IsIdle && this.Get<AiAgent>() is { } agent
         && TrySetState(new FleeState(target, agent, safeDistance, doRun, doOnComplete, doAlways));
 
-    /// <summary>Makes the figure walk along the path of its <see cref="AiAgent"/>, which is required.</summary>
+    /// <summary>Makes the figure walk along the path of its <see cref="AiAgent"/>. Requires such an agent.</summary>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool FollowPath(bool loop, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent
         && TrySetState(new FollowPathState(agent, stoppingDistance, loop, doRun, doOnComplete, doAlways));
 
-    /// <summary>Makes the figure walk to random positions for a limited time. Requires an <see cref="AiAgent"/>.</summary>
+    /// <summary>Makes the figure wander around for a limited time. Requires an <see cref="AiAgent"/>.</summary>
     /// <param name="duration">Duration in seconds.</param>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>

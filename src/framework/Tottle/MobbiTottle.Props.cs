@@ -7,11 +7,12 @@ namespace Mobbi.Tottle;
 public partial class MobbiTottle
 {
     /// <summary>
-    /// Factory for the prop holders that determine what the figure does with props. See <see cref="AddPropHolderComponents"/>.
+    /// Selects the prop holder for each prop, which determines what the figure does with it. Filled by
+    /// <see cref="AddPropHolderComponents"/>.
     /// </summary>
     protected readonly PropHolderFactory propHolderFactory = new();
 
-    /// <summary>Prop holders for the props that the figure currently holds. They determine what the figure does with each prop.</summary>
+    /// <summary>Prop holders for the props in the figure's hands, which determine what the figure does with them.</summary>
     protected readonly PropHolderCollection propHolders = new();
 
     PropHoldPoint[] propHoldPoints = [];
@@ -32,7 +33,7 @@ public partial class MobbiTottle
 
     public virtual bool IsAvailableToHoldProp => IsIdle;
 
-    /// <summary>Returns a random hold point of the figure for a prop, or null if there is none.</summary>
+    /// <summary>Returns a random hold point of the figure that is suitable for a prop, or null if there is none.</summary>
     /// <param name="onlyIfAvailable">Whether to ignore hold points that are occupied or reserved.</param>
     public PropHoldPoint? GetHoldPointFor(BaseProp? prop, bool onlyIfAvailable)
     {
@@ -44,10 +45,10 @@ public partial class MobbiTottle
         return propHoldPoints.Where(point => prop.Contains(point) && (!onlyIfAvailable || point.IsAvailable)).RandomElement();
     }
 
-    /// <summary>Whether the figure can hold a prop in addition to those that it already holds.</summary>
+    /// <summary>Whether the figure can hold a prop in addition to its current ones.</summary>
     public virtual bool CanHoldProp(BaseProp prop) => propHolders.CanHoldProp(prop);
 
-    /// <summary>Whether the figure already holds a prop at a position, such as the left hand.</summary>
+    /// <summary>Whether the figure already holds a prop in a certain position, such as the left hand.</summary>
     public bool IsFull(HoldPosition position) => propHolders.Contains(position);
 
     public virtual void HandlePropHeld(IAttachable prop, PropHoldPoint point)
@@ -81,7 +82,8 @@ public partial class MobbiTottle
     public virtual void HandlePropUnreserved(IAttachable prop, AttachPoint point) { }
 
     /// <summary>
-    /// Registers the prop holders that determine what the figure can do with props. If several accept a prop, the first one is used.
+    /// Registers the prop holders that determine what the figure can do with props, such as eating or drinking. If several accept a prop,
+    /// the one registered first is used.
     /// </summary>
     protected virtual void AddPropHolderComponents()
     {

@@ -10,7 +10,7 @@ public partial class MobbiTottle
 
     public MobbiTottle() => whenIdleActions = new(this);
 
-    /// <summary>Whether the figure has a <see cref="FigureTask"/>, even if it stands idle between two steps.</summary>
+    /// <summary>Whether the figure is busy with a <see cref="FigureTask"/>. Also true while it is idle between two steps.</summary>
     public bool IsBusy => task is { IsRunning: true };
 
     /// <inheritdoc cref="IdleActions.Add"/>
@@ -18,9 +18,7 @@ public partial class MobbiTottle
 
     public void ClearWhenIdleActions() => whenIdleActions.Clear();
 
-    /// <summary>
-    /// Cancels the current task of the figure and starts a new one. The first step begins as soon as the figure is idle.
-    /// </summary>
+    /// <summary>Gives the figure a new task, and cancels its current one. The first step starts as soon as the figure is idle.</summary>
     public FigureTask StartTask(Func<FigureTask, IEnumerator<Wait>> job)
     {
         StopAllTasks();
@@ -30,18 +28,18 @@ public partial class MobbiTottle
         return newTask;
     }
 
-    /// <summary>Stops the current task of the figure. Its clean-up may start another one.</summary>
+    /// <summary>Stops the figure's current task. Its clean-up code may start another one.</summary>
     public void StopTask() => task?.Stop();
 
-    /// <summary>Stops the current task of the figure, and all tasks that its clean-up starts.</summary>
+    /// <summary>Stops the figure's current task, and any others that its clean-up code starts.</summary>
     public void StopAllTasks()
     {
         while (IsBusy) StopTask();
     }
 
     /// <summary>
-    /// Resets the figure to idle: cancels its drag, tasks and waiting actions, detaches it from its seat, and moves it to the ground if it
-    /// is in the air.
+    /// Makes the figure idle immediately. Cancels its drag, tasks and queued actions, detaches it from its seat, and puts an airborne
+    /// figure on the ground.
     /// </summary>
     public void ResetToIdle()
     {

@@ -4,26 +4,26 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Figure: a small person or animal that the player can tap, drag, seat and feed. The figure is always in one <see cref="ITottleState"/>,
-/// which determines what it does. Methods that request an action, such as <see cref="Laugh"/>, return whether the figure has started the
-/// action.
+/// Figure: a small toy person or animal that the player can tap, drag, seat and feed. What it does is determined by its current
+/// <see cref="ITottleState"/>. Methods that request an action, such as <see cref="Laugh"/>, return false if the figure cannot start it.
 /// </summary>
 public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, IVisibilityChangeHandler, IHealthCheck, IRepositionable
 {
-    /// <summary>Rotation with which a figure faces the camera.</summary>
+    /// <summary>Rotation in which a figure faces the camera.</summary>
     public static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
-    /// <summary>Height threshold above which a figure is considered in the air, in units above the ground.</summary>
+    /// <summary>Minimum height above the ground for a figure to count as airborne, in world units.</summary>
     internal const float MinAirHeight = .01f;
 
-    /// <summary>Distance tolerance for a figure at its waiting position in a queue, in units.</summary>
+    /// <summary>Maximum distance from its waiting position at which a figure counts as being in the queue, in world units.</summary>
     const float QueuePlaceRadius = .6f;
 
-    /// <summary>Y coordinate of the floor on which the figure stands, in world space.</summary>
+    /// <summary>Y coordinate of the ground that the figure stands on, in world space.</summary>
     public float groundLevel;
 
     /// <summary>
-    /// Minimum height above the floor from which a released figure falls, in units. Below it, the figure is placed on the floor.
+    /// Minimum height above the ground from which a released figure falls, in world units. Below it, the figure is put straight on the
+    /// ground.
     /// </summary>
     public float dragHengHeight = .5f;
 
@@ -41,32 +41,33 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + MinAirHeight;
 
     /// <summary>
-    /// Whether the figure stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
+    /// Whether the figure stands on the ground and is free to move aside. False if it is seated, dragged, waiting in a queue or busy with a
+    /// task.
     /// </summary>
     protected virtual bool IsFreeOnFloor =>
         IsActiveAndEnabled && !IsBusy && !IsInQueue && IsOnFeet;
 
-    /// <summary>Whether the figure stands on the ground: it is not seated, dragged or in the air.</summary>
+    /// <summary>Whether the figure stands on the ground. False if it is seated, dragged or airborne.</summary>
     internal bool IsOnFeet => !IsSitting && !IsAttached && !IsDragging && !IsInAir;
 
     /// <summary>
-    /// Y coordinate at or above which a released figure falls, in world space. Below it, the figure is placed on the floor.
+    /// Minimum y coordinate from which a released figure falls, in world space. Below it, the figure is put straight on the ground.
     /// </summary>
     internal float MinFallY => groundLevel + dragHengHeight;
 
     /// <summary>Whether the figure is idle and has both hands free for a gesture.</summary>
     internal bool CanGesture => IsIdle && !IsHoldingProp && !IsDragging;
 
-    /// <summary>Waiting position of the figure in a <see cref="FigureQueue{T}"/>, or null.</summary>
+    /// <summary>The figure's waiting position in a <see cref="FigureQueue{T}"/>, or null if it is not in a queue.</summary>
     internal Transform? QueuePlace { get; set; }
 
-    /// <summary>Whether the figure stands at its waiting position in a queue.</summary>
+    /// <summary>Whether the figure is at its waiting position in a queue.</summary>
     internal bool IsInQueue => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueuePlaceRadius;
 
-    /// <summary>Whether the figure is currently moving aside for other figures, which then do not avoid it.</summary>
+    /// <summary>Whether the figure is moving aside to make room for others, which then do not avoid it.</summary>
     internal bool IsSteppingAside { get; private set; }
 
-    /// <summary>Whether the player has thrown the figure. A thrown figure does not snap to attach points.</summary>
+    /// <summary>Whether the player has thrown the figure. A thrown figure does not snap to attach points when released.</summary>
     private protected virtual bool IsThrown => false;
 
     // Current state of the figure, or null before the first frame. All states of the framework derive from this class.
@@ -106,15 +107,15 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     public bool TrySetState(ITottleState state) => stateMachine.TryEnter(state, this, touchInput);
 
     /// <summary>
-    /// Whether the figure may enter a state. By default, each state decides for itself: see <see cref="AbstractTottleState.CanBegin"/>.
+    /// Whether the figure can enter a state. By default, this is up to the state: see <see cref="AbstractTottleState.CanBegin"/>.
     /// </summary>
     public virtual bool CanEnterState(ITottleState? state) => state is not AbstractTottleState figureState || figureState.CanBegin(this);
 
     public void HandleVisibilityChanged(bool visible) => OnVisibilityChanged?.Invoke(this, visible);
 
     /// <summary>
-    /// Creates the state in which the figure is dragged. Override it for figures with a different state, for example when they are dragged
-    /// out of the water.
+    /// Creates the state in which the figure is dragged. Override it for figures that behave differently, for example because they are
+    /// dragged out of the water.
     /// </summary>
     public virtual ITottleState NewDraggingState() => new DraggingState();
 

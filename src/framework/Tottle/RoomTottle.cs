@@ -2,19 +2,21 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Figure that stays in its room: it can only be dragged in one vertical plane and within a rectangle.</summary>
+/// <summary>Figure that the player cannot drag out of its room: it stays in a vertical plane, within a rectangle.</summary>
 public class RoomTottle : SkittishTottle
 {
-    /// <summary>Z coordinate of the plane in which the figure is dragged. Null for the figure's initial z coordinate.</summary>
+    /// <summary>Z coordinate of the plane in which the figure is dragged, in world space. Null for its initial z coordinate.</summary>
     public float? zDraggingPlane;
 
-    /// <summary>Minimum (X) and maximum (Y) x coordinate of the figure, in world space.</summary>
+    /// <summary>Horizontal limits of the dragged figure: minimum (X) and maximum (Y) x coordinate, in world space.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    /// <summary>Minimum (X) and maximum (Y) y coordinate of the figure, in world space.</summary>
+    /// <summary>Vertical limits of the dragged figure: minimum (X) and maximum (Y) y coordinate, in world space.</summary>
     public Vector2 yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    /// <summary>Makes the figure react to touches and sets its boundaries. Called when the camera has arrived at its room.</summary>
+    /// <summary>
+    /// Makes the figure interactive, and sets the limits for dragging it. Called when the camera arrives at the figure's room.
+    /// </summary>
     public void SetupTottle(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
     {
         if (attachpoints is not null) AddAttachPoints(attachpoints);

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Figure that can be frightened at any time, unless it is being dragged or is falling. It can also turn while it stands on an attach
+/// Figure that can be frightened at almost any time, but not while it is dragged or falling. It can also turn while standing on an attach
 /// point.
 /// </summary>
 public class SkittishTottle : MobbiTottle
@@ -16,10 +16,11 @@ public class SkittishTottle : MobbiTottle
     const float StareDuration = 8;
 
     /// <summary>
-    /// Frightens the figure: it waves its arms, jumps to a safe attach point, and looks at the cause of its fright. If the point is
-    /// occupied, it gets down to the floor.
+    /// Frightens the figure: it waves its arms, jumps to safety, and stares at the threat. If the refuge is occupied, it gets down to the
+    /// ground instead.
     /// </summary>
-    /// <param name="threat">Cause of the fright.</param>
+    /// <param name="refuge">Attach point where the figure is safe.</param>
+    /// <param name="threat">What frightens the figure.</param>
     public virtual void Alarm(AttachPoint refuge, Transform threat)
     {
         ClearExpressions();
@@ -35,7 +36,7 @@ public class SkittishTottle : MobbiTottle
         if (!hasJumped) StandUp();
     }
 
-    /// <summary>Makes the figure leave its attach point and get down to the floor.</summary>
+    /// <summary>Makes the figure leave its attach point and get down to the ground.</summary>
     public virtual void StandUp()
     {
         Detach();

@@ -1,18 +1,18 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Makes a figure step away when another figure collides with it, and then turn to the camera.</summary>
+/// <summary>Makes a figure move away when another figure bumps into it, and then turn to the camera.</summary>
 public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 {
-    /// <summary>Distance that the figure moves away after a collision with another figure, in units.</summary>
+    /// <summary>Distance by which the figure moves away after a collision with another figure, in units.</summary>
     public float fleeDistance = 1.5f;
 
     MobbiTottle thisTottle = null!;
     Collider? crowdingTottle;
 
-    /// <summary>Raised when the figure moves away from another figure, with the other figure as the argument.</summary>
+    /// <summary>Raised when the figure starts to move away after a collision. The argument is the other figure.</summary>
     public event Action<MobbiTottle>? OnTottleCollision;
 
-    /// <summary>Raised when the figure has moved away and turned to the camera, with this figure as the argument.</summary>
+    /// <summary>Raised when the figure has moved away and turned to the camera. The argument is this figure.</summary>
     public event Action<MobbiTottle>? OnFleeComplete;
 
     public bool ShouldIgnoreCollisions { get; set; }

@@ -2,20 +2,20 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Extension methods for jumps during which the figure does not react to touches.</summary>
+/// <summary>Extension methods for jumps that touches cannot interrupt.</summary>
 public static class UninterruptibleJumps
 {
     /// <summary>
-    /// Makes the figure jump to a target, like <see cref="MobbiTottle.JumpTo"/>. The figure reacts to touches again when the jump has ended
-    /// or cannot start.
+    /// Makes the figure jump to a target, like <see cref="MobbiTottle.JumpTo"/>, and ignore touches until the jump has ended. Returns false
+    /// if the figure cannot jump now.
     /// </summary>
     public static bool JumpUninterrupted(this MobbiTottle figure, Transform target, float duration = MobbiTottle.JumpSeconds,
         Action? doOnComplete = null, Action? doAlways = null) =>
         RunUntouchable(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, curveMultiplier: 1, doOnComplete, end), doAlways);
 
     /// <summary>
-    /// Makes the figure jump onto an attach point, which is reserved for it until it arrives. The figure does not react to touches until
-    /// the jump has ended.
+    /// Makes the figure jump onto an attach point, and ignore touches until the jump has ended. The attach point is reserved for the figure
+    /// during the jump. Returns false if the figure cannot jump now.
     /// </summary>
     public static bool JumpOntoUninterrupted(this MobbiTottle figure, AttachPoint point,
         float duration = MobbiTottle.JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) => RunUntouchable(figure,

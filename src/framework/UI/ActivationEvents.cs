@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Raises events when its object is activated and deactivated.</summary>
+/// <summary>Raises events when its object is activated or deactivated.</summary>
 sealed class ActivationEvents : Component
 {
     public event Action? Activated, Deactivated;

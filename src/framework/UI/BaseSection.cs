@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Base class for the pages of the parents' area. Each page has a title.</summary>
+/// <summary>Base class for the pages of the parents' area, each with a title.</summary>
 public class BaseSection : Component
 {
     public UiLabel titleField = null!;
@@ -9,7 +9,7 @@ public class BaseSection : Component
 
     public virtual void SetTitle(string title) => titleField.Text = title;
 
-    /// <summary>Updates the translated texts of the page. Called when the app's language changes. Has no effect by default.</summary>
+    /// <summary>Updates the translated texts of the page. Called when the app's language changes. Does nothing by default.</summary>
     public virtual void OnLocalize() { }
 
     protected override void OnDestroyed() => Languages.Changed -= OnLocalize;

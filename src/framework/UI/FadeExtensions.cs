@@ -1,7 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Extension methods that fade images and sounds. To cancel a fade, pass the faded object to <see cref="Tweening.Kill(object)"/>.
+/// Extension methods that fade images and sounds in and out. To cancel a fade, pass the faded object to
+/// <see cref="Tweening.Kill(object)"/>.
 /// </summary>
 public static class FadeExtensions
 {
@@ -13,11 +14,11 @@ public static class FadeExtensions
     public static Tweener FadeTo(this UiGraphic graphic, float alpha, float seconds) =>
         Tweening.To(graphic, () => graphic.Alpha, alpha, seconds, value => graphic.Alpha = value);
 
-    /// <summary>Fades the volume of a sound source to the given value.</summary>
+    /// <summary>Fades a sound source to the given volume.</summary>
     public static Tweener FadeTo(this SoundSource source, float volume, float seconds) =>
         Tweening.To(source, () => source.Volume, volume, seconds, value => source.Volume = value);
 
-    /// <summary>Starts a sound source, and fades it in.</summary>
+    /// <summary>Starts a sound source and fades it in.</summary>
     public static void FadeIn(this SoundSource source, float seconds)
     {
         source.Volume = 0;
@@ -25,11 +26,11 @@ public static class FadeExtensions
         source.FadeTo(1, seconds);
     }
 
-    /// <summary>Fades out a sound source, and then stops it. Has no effect if it is not playing.</summary>
+    /// <summary>Fades out a sound source and then stops it. Has no effect if it is not playing.</summary>
     public static void FadeOut(this SoundSource source, float seconds) => source.FadeIfPlaying(0, seconds)?.WhenDone(source.Stop);
 
     /// <summary>
-    /// Fades the volume of a sound source to the given value, and cancels its previous fade. Returns null if the source is not playing.
+    /// Fades a sound source to the given volume, replacing any fade in progress. Returns null if the source is not playing.
     /// </summary>
     public static Tweener? FadeIfPlaying(this SoundSource source, float volume, float seconds)
     {
@@ -41,7 +42,7 @@ public static class FadeExtensions
     public static Tweener ColourTo(this UiGraphic graphic, RgbaColour colour, float seconds) =>
         Tweening.To(graphic, () => graphic.Colour, colour, seconds, value => graphic.Colour = value, RgbaColour.Lerp);
 
-    /// <summary>Fades in an image that covers the whole screen.</summary>
+    /// <summary>Fades in a full-screen cover image.</summary>
     /// <param name="onComplete">Called when the image is opaque.</param>
     public static void FadeInCover(this UiImage cover, Action? onComplete)
     {
@@ -51,8 +52,8 @@ public static class FadeExtensions
         cover.FadeTo(1, CoverDuration).WhenDone(onComplete);
     }
 
-    /// <summary>Fades out an image that covers the whole screen, and then deactivates it.</summary>
-    /// <param name="onComplete">Called when the image is deactivated.</param>
+    /// <summary>Fades out a full-screen cover image, and then deactivates it.</summary>
+    /// <param name="onComplete">Called when the image has been deactivated.</param>
     public static void FadeOutCover(this UiImage cover, Action? onComplete)
     {
         cover.Alpha = 1;

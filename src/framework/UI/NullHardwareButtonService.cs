@@ -3,7 +3,7 @@ using Quillmark.Inputs;
 
 namespace Mobbi.UI;
 
-/// <summary>Hardware button service that does nothing, since the <see cref="NavigationService"/> handles the back button.</summary>
+/// <summary>Hardware button service that does nothing, because <see cref="NavigationService"/> handles the back button.</summary>
 public class NullHardwareButtonService : Singleton<NullHardwareButtonService>, IHardwareButtonService
 {
     public virtual void PushListener(IHardwareButtonListener listener) { }

@@ -4,13 +4,14 @@ using Quillmark.Messaging;
 
 namespace Mobbi.UI;
 
-/// <summary>Opens the parents' area, which is protected by an age gate.</summary>
+/// <summary>Opens the parents' area, which is behind an age gate.</summary>
 static class ParentCenterEntry
 {
     public const string Channel = "MainMenuMessagingChannel";
 
     /// <summary>Shows the age gate, and opens the parents' area if an adult passes it.</summary>
-    /// <param name="fadeOutThen">Fades out the screen, and then calls its argument, which loads the scene of the parents' area.</param>
+    /// <param name="returnToScene">Scene that the back button returns to.</param>
+    /// <param name="fadeOutThen">Fades out the screen, and then calls its argument, which loads the parents' area.</param>
     public static void OpenParentCenter(string returnToScene, Action<Action> fadeOutThen) => NavigationUtils.ShowAgeGateThen(() =>
     {
         MessagingManager.Instance.QueueMessage(Channel, new(type: 0, InAppLocation.screen_parent_center_home));

@@ -3,20 +3,20 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Extension methods for sequences: select the first, last or a random element, or emit the elements at intervals.</summary>
+/// <summary>Extension methods for sequences: get the first, last or a random element, or emit the elements at intervals.</summary>
 public static class IEnumerableExtensions
 {
-    /// <summary>Returns the first element, or the default value if there is none.</summary>
+    /// <summary>Returns the first element, or the default value if the sequence is empty.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static T? FirstElement<T>(this IEnumerable<T> enumerable, T? defaultValue = default) =>
         enumerable.FirstOrDefault<T?>(defaultValue);
 
-    /// <summary>Returns the last element, or the default value if there is none.</summary>
+    /// <summary>Returns the last element, or the default value if the sequence is empty.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static T? LastElement<T>(this IEnumerable<T> enumerable, T? defaultValue = default) =>
         enumerable.LastOrDefault<T?>(defaultValue);
 
-    /// <summary>Returns a random element, or the default value if there is none.</summary>
+    /// <summary>Returns a random element, or the default value if the sequence is empty.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static T? RandomElement<T>(this IEnumerable<T> enumerable, T? defaultValue = default)
     {
@@ -27,11 +27,12 @@ public static class IEnumerableExtensions
     public static string Join(this IEnumerable<string> enumerable, string separator) => string.Join(separator, enumerable);
 
     /// <summary>
-    /// Returns an observable that emits the elements at intervals, and completes after a number of repetitions. Each subscription has its
-    /// own timer. If the sequence is empty, the default value is emitted once.
+    /// Returns an observable that emits the elements one by one at regular intervals. Each subscription has its own timer. An empty
+    /// sequence emits the default value once.
     /// </summary>
     /// <param name="intervalInSeconds">Interval between two elements. 0 for one element per frame.</param>
     /// <param name="delayInSeconds">Delay before the first element.</param>
+    /// <param name="loopCount">Number of times that the whole sequence is emitted.</param>
     public static Observable<T?> SetInterval<T>(this IEnumerable<T> enumerable, float intervalInSeconds, float delayInSeconds,
         int loopCount)
     {

@@ -3,20 +3,20 @@ namespace Mobbi;
 /// <summary>Extension methods for vectors, colours, transforms and coroutines.</summary>
 public static class MiscExtensions
 {
-    /// <summary>Returns a copy of the vector with the given components replaced.</summary>
+    /// <summary>Returns a copy of the vector with the given components replaced. Null keeps a component.</summary>
     public static Vector3 With(this Vector3 vector, float? x = null, float? y = null, float? z = null) =>
         new(x ?? vector.X, y ?? vector.Y, z ?? vector.Z);
 
-    /// <summary>Returns a copy of the vector with the given components replaced.</summary>
+    /// <summary>Returns a copy of the vector with the given components replaced. Null keeps a component.</summary>
     public static Vector2 With(this Vector2 vector, float? x = null, float? y = null) => new(x ?? vector.X, y ?? vector.Y);
 
-    /// <summary>Returns a copy of the colour with the given components replaced.</summary>
+    /// <summary>Returns a copy of the colour with the given channels replaced. Null keeps a channel.</summary>
     public static RgbaColour With(this RgbaColour color, float? r = null, float? g = null, float? b = null, float? a = null) =>
         new(r ?? color.Red, g ?? color.Green, b ?? color.Blue, a ?? color.Alpha);
 
-    /// <summary>
-    /// Clamps X and Y to ranges. The minimum of each range is the X component of its vector, and the maximum is the Y component.
-    /// </summary>
+    /// <summary>Clamps the x and y coordinates of a point. Z is unchanged.</summary>
+    /// <param name="xRange">Minimum (X) and maximum (Y) of the x coordinate.</param>
+    /// <param name="yRange">Minimum (X) and maximum (Y) of the y coordinate.</param>
     public static Vector3 ClampToBox(this Vector3 point, Vector2 xRange, Vector2 yRange) =>
         point with { X = Math.Clamp(point.X, xRange.X, xRange.Y), Y = Math.Clamp(point.Y, yRange.X, yRange.Y) };
 
@@ -27,11 +27,13 @@ public static class MiscExtensions
     /// <summary>Returns a copy of the vector with the given values added to its components.</summary>
     public static Vector2 Add(this Vector2 vector, float? x = null, float? y = null) => vector + new Vector2(x ?? 0, y ?? 0);
 
-    /// <summary>Wraps both components of the vector into the range from 0 to the given lengths.</summary>
+    /// <summary>
+    /// Wraps each component of the vector into the range from 0 to the matching component of <paramref name="repeatVector"/>.
+    /// </summary>
     public static Vector2 Loop(this Vector2 vector, Vector2 repeatVector) =>
         new(Utils.Loop(vector.X, repeatVector.X), Utils.Loop(vector.Y, repeatVector.Y));
 
-    /// <summary>Multiplies all four components of a quaternion by a factor. A factor of -1 results in the same rotation.</summary>
+    /// <summary>Multiplies all four components of a quaternion by a scalar. -1 gives the same rotation.</summary>
     public static Quaternion ScaleBy(this Quaternion rotation, float scalar) => rotation * scalar;
 
     /// <summary>Whether any child of the transform is active in the hierarchy.</summary>
@@ -42,7 +44,7 @@ public static class MiscExtensions
         return false;
     }
 
-    /// <summary>Stops the coroutine. Has no effect if the coroutine is null.</summary>
-    /// <param name="startingBehaviour">Not used. The coroutine knows the component that runs it.</param>
+    /// <summary>Stops the coroutine. Has no effect if it is null.</summary>
+    /// <param name="startingBehaviour">Ignored. The coroutine knows the component that runs it.</param>
     public static void Stop(this Coroutine? coroutine, Component startingBehaviour) => coroutine?.Stop();
 }

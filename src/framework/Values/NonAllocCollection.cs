@@ -1,11 +1,10 @@
 namespace Mobbi;
 
 /// <summary>
-/// Double-ended queue (deque) in a ring buffer with a fixed capacity, which does not allocate memory after its creation. Elements can be
-/// changed in place. A copy of this struct shares the elements but not the count, so store it in a single field.
+/// Fixed-capacity deque (double-ended queue) in a ring buffer, which allocates no memory after its creation. Elements can be modified in
+/// place. Copies of this struct share the elements but not the count, so keep it in a single field.
 /// </summary>
-/// <remarks>Removing an element from an empty queue, or adding an element to a full one, throws an exception and does not change the
-/// queue.</remarks>
+/// <remarks>Adding to a full queue, or removing from an empty one, throws an exception and leaves the queue unchanged.</remarks>
 public struct NonAllocCollection<T>(int capacity)
 {
     readonly T[]? data = new T[capacity];
@@ -18,8 +17,7 @@ public struct NonAllocCollection<T>(int capacity)
     public readonly int LastIndex => Count > 0 ? Count - 1 : throw new IndexOutOfRangeException();
 
     /// <summary>
-    /// Returns a reference to an element of the queue by its index from the front. The reference is valid until elements are added or
-    /// removed.
+    /// Returns a reference to the element at an index, counted from the front. Valid until elements are added or removed.
     /// </summary>
     public readonly ref T this[int index]
     {
@@ -34,7 +32,7 @@ public struct NonAllocCollection<T>(int capacity)
 
     public readonly ref T Last => ref this[LastIndex];
 
-    /// <summary>Adds an element to the end of the queue.</summary>
+    /// <summary>Adds an element to the back of the queue.</summary>
     public void Push(T item)
     {
         IncreaseCount();
@@ -49,14 +47,14 @@ public struct NonAllocCollection<T>(int capacity)
         First = item;
     }
 
-    /// <summary>Removes the last element of the queue.</summary>
+    /// <summary>Removes the element at the back of the queue.</summary>
     public void Pop()
     {
         Last = default!;
         Count--;
     }
 
-    /// <summary>Removes the first element of the queue.</summary>
+    /// <summary>Removes the element at the front of the queue.</summary>
     public void Shift()
     {
         First = default!;
@@ -64,13 +62,13 @@ public struct NonAllocCollection<T>(int capacity)
         head = (head + 1) % Capacity;
     }
 
-    /// <summary>Removes all elements of the queue after an index.</summary>
+    /// <summary>Removes all elements after the given index. The element at the index is kept.</summary>
     public void PopFrom(int index)
     {
         for (int remaining = Count - index - 1; remaining > 0; remaining--) Pop();
     }
 
-    /// <summary>Removes all elements of the queue before an index.</summary>
+    /// <summary>Removes all elements before the given index. The element at the index is kept and becomes the first.</summary>
     public void PopTo(int index)
     {
         for (int i = 0; i < index; i++) Shift();

@@ -1,15 +1,14 @@
 namespace Mobbi;
 
-/// <summary>Extension methods for random numbers and random selections.</summary>
+/// <summary>Extension methods that pick random numbers and items, and shuffle lists.</summary>
 public static class RandomExtension
 {
-    /// <summary>Returns a random number from the range, uniformly distributed.</summary>
+    /// <summary>Returns a uniformly distributed random number from the range.</summary>
     public static float PickRandom(this FloatRange range) => GameRandom.Range(range.Min, range.Max);
 
-    /// <summary>
-    /// Returns random integers from 0 to <paramref name="maxExclusive"/>, exclusive. Without repetition, no number occurs twice until all
-    /// have been used.
-    /// </summary>
+    /// <summary>Returns random integers from 0 to <paramref name="maxExclusive"/> (exclusive).</summary>
+    /// <param name="allowRepeat">Whether a number can occur more than once. If false, numbers are only repeated after all have been
+    /// used.</param>
     public static List<int> GetRandomNumbers(int howMany, int maxExclusive, bool allowRepeat)
     {
         List<int> numbers = [];
@@ -24,9 +23,10 @@ public static class RandomExtension
     }
 
     /// <summary>
-    /// Returns random items of a list. The items are only repeated, in the same order, if more items are requested than the list contains.
+    /// Picks random items from a list without repetition. If more items are requested than the list contains, the same sequence is
+    /// repeated.
     /// </summary>
-    /// <param name="allowRepeat">Not used.</param>
+    /// <param name="allowRepeat">Ignored.</param>
     public static List<T> PickRandomItems<T>(this IReadOnlyList<T> list, int howMany, bool allowRepeat = false)
     {
         if (list.Count == 0)
@@ -39,7 +39,9 @@ public static class RandomExtension
         return [.. Enumerable.Range(0, Math.Max(howMany, 0)).Select(i => shuffled[i % shuffled.Count])];
     }
 
-    /// <summary>Shuffles the items between two indices, both inclusive. The permutations are not uniformly distributed.</summary>
+    /// <summary>
+    /// Shuffles the items between two indices, both inclusive. The shuffle is slightly biased: not all permutations are equally likely.
+    /// </summary>
     public static void ShuffleRange<T>(this IList<T> list, int fromIndex, int toIndex)
     {
         for (int index = fromIndex; index <= toIndex; index++)

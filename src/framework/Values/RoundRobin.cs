@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Cycles through the items of a list: after the last item, the first one follows again. Useful for object pools.</summary>
+/// <summary>Cycles endlessly through the items of a list, for instance an object pool.</summary>
 /// <example><code>var splashes = new RoundRobin&lt;Splash&gt;(pool);
 /// splashes.Next().Play();</code></example>
 public sealed class RoundRobin<T>(IReadOnlyList<T> items)
@@ -9,7 +9,7 @@ public sealed class RoundRobin<T>(IReadOnlyList<T> items)
 
     public IReadOnlyList<T> Items => items;
 
-    /// <summary>Returns the next item. Fails if the list is empty.</summary>
+    /// <summary>Returns the next item, starting over after the last one. Throws if the list is empty.</summary>
     public T Next()
     {
         var item = items[nextIndex];

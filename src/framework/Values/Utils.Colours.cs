@@ -2,7 +2,7 @@ namespace Mobbi;
 
 public static partial class Utils
 {
-    /// <summary>Converts a hexadecimal colour code to a colour.</summary>
+    /// <summary>Parses a hexadecimal colour code, such as "FF8000" for orange.</summary>
     /// <param name="hexString">Six digits for red, green and blue, without a prefix.</param>
     public static RgbaColour ColorFromHex(string hexString)
     {
@@ -10,11 +10,11 @@ public static partial class Utils
         return new(ParseChannel(hex, 0), ParseChannel(hex, 2), ParseChannel(hex, 4));
     }
 
-    /// <summary>Sets a colour variable from a hexadecimal colour code.</summary>
+    /// <summary>Sets a colour variable from a hexadecimal colour code, such as "FF8000" for orange.</summary>
     /// <param name="hex">Six digits for red, green and blue, without a prefix.</param>
     public static void SetHexColor(ref RgbaColour color, string hex) => color = ColorFromHex(hex);
 
-    /// <summary>Returns the value of an upper-case hexadecimal digit, or 0 for any other character.</summary>
+    /// <summary>Returns the value of an upper-case hexadecimal digit, from 0 to 15. 0 for any other character.</summary>
     public static float HexToFloat(char hexChar) => hexChar switch
     {
         >= '0' and <= '9' => hexChar - '0',

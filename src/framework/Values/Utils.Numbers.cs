@@ -3,8 +3,8 @@ namespace Mobbi;
 public static partial class Utils
 {
     /// <summary>
-    /// Returns the floored modulo: the remainder of a division with the sign of the divisor. Use it to wrap a negative index around to the
-    /// end of a list.
+    /// Floored modulo: the result has the sign of the divisor, so that negative indices wrap around to the end of a list. Returns the value
+    /// itself if the divisor is 0.
     /// </summary>
     public static int Mod(int value, int modulo)
     {
@@ -22,7 +22,7 @@ public static partial class Utils
         return new(length * cos, length * sin);
     }
 
-    /// <summary>Normalises a value to its position within a range, clamped to 0 to 1 (inverse linear interpolation).</summary>
+    /// <summary>Inverse linear interpolation: returns the position of a value within a range, clamped to 0 to 1.</summary>
     public static float Normalize(float value, float min, float max)
     {
         if (value < min) value = min;
@@ -30,27 +30,28 @@ public static partial class Utils
         return (value - min) / (max - min);
     }
 
-    /// <summary>Maps a value linearly from one range to another, without clamping.</summary>
+    /// <summary>Remaps a value linearly from one range to another, without clamping.</summary>
     public static float RemapValue(float oldValue, float oldMin, float oldMax, float newMin, float newMax) =>
         (oldValue - oldMin) * (newMax - newMin) / (oldMax - oldMin) + newMin;
 
-    /// <summary>Returns the value of a sine wave at a time, with a period of 2 / <paramref name="frequency"/>.</summary>
+    /// <summary>Evaluates a sine wave at the time <paramref name="t"/>. The period is 2 / <paramref name="frequency"/>.</summary>
     public static float Sin(float t, float frequency = 2, float amplitude = 1) => MathF.Sin(t * MathF.PI * frequency) * amplitude;
 
-    /// <summary>Returns the value of a sine wave at a time, with a period of 2 / <paramref name="frequency"/>.</summary>
+    /// <summary>Evaluates a sine wave at the time <paramref name="t"/>. The period is 2 / <paramref name="frequency"/>.</summary>
     public static float Sine(float t, float frequency = 2, float amplitude = 1) => Sin(t, frequency, amplitude);
 
-    /// <summary>Wraps a value into the range from 0 to a length. For negative values, the result can be the length itself.</summary>
+    /// <summary>Wraps a value into the range from 0 to a length. A negative value can result in the length itself.</summary>
     public static float Loop(float t, float length)
     {
         if (t < 0) return length - Loop(-t, length);
         return MathF.Min(MathF.Max(t.Wrapped(length), 0), length);
     }
 
-    /// <summary>Returns a curve that approximates a sine wave from time 0 to 1.</summary>
-    /// <param name="iterations">Number of segments. The curve has one more key.</param>
+    /// <summary>Creates a keyframe curve that approximates a sine wave over time 0 to 1.</summary>
+    /// <param name="iterations">Number of segments between keys.</param>
+    /// <param name="frequency">Number of half periods.</param>
     /// <param name="decay">Whether the amplitude decreases to 0.</param>
-    /// <param name="positive">Whether the values are mapped from the range -1 to 1 to the range 0 to 1.</param>
+    /// <param name="positive">Whether to map the values from the range -1 to 1 to the range 0 to 1.</param>
     public static KeyframeCurve SineCurve(int iterations, float frequency, float amplitude, bool decay = false, bool positive = false)
     {
         var keys = new (float Time, float Value)[Math.Max(iterations + 1, 0)];
@@ -65,7 +66,7 @@ public static partial class Utils
         return new(keys);
     }
 
-    /// <summary>Returns a vector with random components from -1 to 1.</summary>
+    /// <summary>Returns a vector with independent random components from -1 to 1.</summary>
     public static Vector3 RandomVector() => new(SignedRandomValue(), SignedRandomValue(), SignedRandomValue());
 
     /// <summary>Returns a random number from -1 to 1.</summary>

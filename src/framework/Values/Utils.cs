@@ -2,12 +2,12 @@ using Quillmark.Device;
 
 namespace Mobbi;
 
-/// <summary>General helper methods for timed actions, numbers, screen edges and colours.</summary>
+/// <summary>General utility methods for timers, numbers, screen edges, colours and objects.</summary>
 public static partial class Utils
 {
     static KeyframeCurve? jumpCurve;
 
-    /// <summary>Height curve of a jump, which rises from 0 to 1 and returns to 0.</summary>
+    /// <summary>Height curve of a jump: rises from 0 to 1 and falls back to 0, over normalised time (0 to 1).</summary>
     public static KeyframeCurve JumpCurve => jumpCurve ??= SineCurve(iterations: 10, frequency: 1, amplitude: 1);
 
     /// <summary>Whether the editor is closing. Always false, because the app has no editor.</summary>
@@ -25,14 +25,14 @@ public static partial class Utils
     public static bool HasParameter(string parameter, Animator animator) => animator.HasParameter(parameter);
 
     /// <summary>Whether an animator has a parameter with the given hash.</summary>
-    /// <param name="parameter">ID from <see cref="Animator.Hash"/>.</param>
+    /// <param name="parameter">Hash of the parameter's name, from <see cref="Animator.Hash"/>.</param>
     public static bool HasParameter(int parameter, Animator animator) => animator.HasParameter(parameter);
 
-    /// <summary>Opens a new message in the system's email app.</summary>
+    /// <summary>Opens the email app with a new message.</summary>
     public static void SendEmail(string emailAddress, string subject) =>
         ExternalLinks.OpenEmail($"mailto:{emailAddress}?subject={URLEscape(subject)}");
 
-    /// <summary>Escapes a string for use in a URL. Spaces become %20.</summary>
+    /// <summary>Percent-encodes a string for use in a URL. Spaces become %20.</summary>
     public static string URLEscape(string value) => Uri.EscapeDataString(value);
 
     /// <summary>Destroys all children of a transform. They are detached immediately, and destroyed at the end of the frame.</summary>
@@ -42,7 +42,7 @@ public static partial class Utils
     }
 
     /// <summary>
-    /// Destroys all objects in a list, and clears the list. The objects are detached immediately, and destroyed at the end of the frame.
+    /// Destroys all objects in a list and clears it. The objects are detached immediately, and destroyed at the end of the frame.
     /// </summary>
     public static void DestroyAll(List<SceneObject> sceneObjects)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Writes log messages with colour tags, for consoles that support such tags.</summary>
+/// <summary>Coloured log messages, for consoles that support colour tags.</summary>
 public static class ColorLog
 {
     public enum Color

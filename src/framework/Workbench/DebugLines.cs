@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Mobbi;
 
-/// <summary>Draws debug lines. Each line is only visible for one frame, so it must be drawn again in every frame.</summary>
+/// <summary>Draws debug lines in the scene. Each line lasts for one frame, so draw it again every frame.</summary>
 public sealed class DebugLines : Singleton<DebugLines>
 {
     readonly List<LineRenderer> lines = [];
@@ -10,7 +10,7 @@ public sealed class DebugLines : Singleton<DebugLines>
 
     static DebugLines() => World.Ended += () => AreShown = false;
 
-    /// <summary>Whether the debug lines are visible. False by default.</summary>
+    /// <summary>Whether debug lines are drawn. False by default.</summary>
     public static bool AreShown { get; set; }
 
     protected override int Order => int.MinValue;
@@ -20,7 +20,7 @@ public sealed class DebugLines : Singleton<DebugLines>
         if (AreShown) Instance.Add(from, to, colour);
     }
 
-    /// <summary>Draws a wireframe sphere of debug lines, which consists of three circles.</summary>
+    /// <summary>Draws a wireframe sphere for one frame, as three circles.</summary>
     public static void DrawSphere(Vector3 centre, float radius, RgbaColour colour)
     {
         const float Step = 30;

@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Test component that applies the light direction for specular highlights in every frame, so that its values can be changed while the app
-/// is running.
+/// Test component that reapplies the light direction for specular highlights every frame, so that it can be changed at runtime.
 /// </summary>
 public class FakeSpecularSettingsTest : FakeSpecularLightingSettings
 {

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Test component that draws two directions and an axis as lines at the origin, and logs the signed angle between the directions around the
-/// axis.
+/// Test component for signed angles: draws two directions and an axis as debug lines at the origin, and logs the angle between the
+/// directions around the axis.
 /// </summary>
 public class GeometryTests : Component
 {

@@ -3,16 +3,13 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>
-/// Benchmark that measures the frame time and the memory allocation of scenes, separately for the update and for rendering.
-/// </summary>
+/// <summary>Benchmark for the frame time and memory allocation of scenes, measured separately for update and rendering.</summary>
 static class Benchmark
 {
     const int WarmUpFrames = 120;
 
-    /// <summary>Runs the benchmark, and prints a table with one row for each scene.</summary>
-    /// <param name="startTimestamp">Timestamp of the program's start, as returned by <see
-    /// cref="System.Diagnostics.Stopwatch.GetTimestamp"/>.</param>
+    /// <summary>Runs the benchmark and prints a table with one row per scene.</summary>
+    /// <param name="startTimestamp">Start time of the program, from <see cref="System.Diagnostics.Stopwatch.GetTimestamp"/>.</param>
     public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long startTimestamp)
     {
         BenchmarkTable.PrintHeader(quality);

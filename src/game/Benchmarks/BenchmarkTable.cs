@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Prints the results of a <see cref="Benchmark"/> as a table, with times in milliseconds.</summary>
+/// <summary>Prints <see cref="Benchmark"/> results as a table, with times in milliseconds.</summary>
 static class BenchmarkTable
 {
     // Widths of the table's columns, in characters. The names of the scenes are aligned to the left.

@@ -2,13 +2,13 @@ using System.Diagnostics;
 
 namespace Toybox.Game;
 
-/// <summary>Measures the duration of a repeated action, in milliseconds. The measurement allocates no memory.</summary>
+/// <summary>Times repeated runs of an action, in milliseconds, without allocating memory.</summary>
 sealed class Durations(int count)
 {
     readonly double[] sortedTimes = new double[count];
 
-    /// <summary>Runs an action repeatedly and measures each repetition. Replaces the previous measurements.</summary>
-    /// <param name="between">Called before each repetition, and not measured.</param>
+    /// <summary>Runs an action repeatedly and times each run. Overwrites previous results.</summary>
+    /// <param name="between">Untimed action before each run, or null.</param>
     public void Measure(Action action, Action? between = null)
     {
         for (int i = 0; i < count; i++)
@@ -21,6 +21,6 @@ sealed class Durations(int count)
         Array.Sort(sortedTimes);
     }
 
-    /// <summary>Returns the median and maximum duration.</summary>
+    /// <summary>Formats the median and maximum duration in milliseconds, for example "4.17 / 9.8".</summary>
     public override string ToString() => $"{sortedTimes[count / 2]:F2} / {sortedTimes[^1]:F1}";
 }

@@ -2,16 +2,17 @@ using System.Diagnostics;
 
 namespace Toybox.Game;
 
-/// <summary>CPU time and memory that a scene needs per frame.</summary>
+/// <summary>Frame times, memory allocation and CPU load of a scene.</summary>
 /// <param name="CpuTime">Average CPU time per frame, summed over all cores, in milliseconds.</param>
-/// <param name="MemoryMegabytes">Managed memory that the program uses after a garbage collection, in megabytes.</param>
+/// <param name="MemoryMegabytes">Managed heap size after a garbage collection, in megabytes.</param>
 sealed record FrameCosts(
     Durations Updates, long BytesPerUpdate, Durations Draws, long BytesPerDraw, double CpuTime, long MemoryMegabytes)
 {
     const int UpdateCount = 300;
     const int DrawCount = 60;
 
-    /// <summary>Measures the frame costs of the currently loaded scene.</summary>
+    /// <summary>Measures the frame costs of the current scene.</summary>
+    /// <param name="draw">Renders one frame.</param>
     public static FrameCosts Measure(Action draw)
     {
         var (updates, bytesPerUpdate) = MeasureUpdates();

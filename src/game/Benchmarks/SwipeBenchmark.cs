@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Measures the longest frame of each swipe from one sub-scene to the next.</summary>
+/// <summary>Benchmark for swiping between sub-scenes. Prints the longest frame time of each swipe.</summary>
 static class SwipeBenchmark
 {
     const int FramesAfterSwipe = 120;

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Splash screen with a picture of the characters of the app.</summary>
+/// <summary>Splash screen with a group picture of the app's characters.</summary>
 sealed class BrandSplashScene : Scene
 {
     protected override void Build()

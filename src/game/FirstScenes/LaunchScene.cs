@@ -3,12 +3,12 @@ using Quillmark.Vantaro;
 
 namespace Toybox.Game;
 
-/// <summary>Launch screen with the name of the app in bricks, shown until the platform services have started.</summary>
+/// <summary>Launch screen with the app's name in bricks. Shown until the platform services have started.</summary>
 sealed class LaunchScene : Scene
 {
     const string Title = "TOYBOX";
 
-    /// <summary>Background colour of all start-up scenes.</summary>
+    /// <summary>Sky-blue background colour of all start-up screens.</summary>
     public static readonly RgbaColour Sky = new(.7176471f, .9137255f, .94509804f);
 
     protected override void Build()

@@ -4,7 +4,7 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Game;
 
-/// <summary>Splash screen with the logo of the publisher, a hopping quill.</summary>
+/// <summary>Splash screen with the publisher's logo, an animated quill.</summary>
 sealed class MakerSplashScene : Scene
 {
     static readonly Vector3 logoCentre = new(0, .75f, 0);
@@ -39,7 +39,7 @@ sealed class MakerSplashScene : Scene
         return camera;
     }
 
-    /// <summary>Adds the background image of the splash screen.</summary>
+    /// <summary>Adds the plain background of the splash screen.</summary>
     UiImage AddSky(Camera camera)
     {
         var back = Add<UiRoot>(name: "Back");
@@ -50,7 +50,7 @@ sealed class MakerSplashScene : Scene
         return sky;
     }
 
-    /// <summary>Adds the publisher's logo, a quill, and a cover in front of it that fades in at the end.</summary>
+    /// <summary>Adds the publisher's logo, an animated quill, with a cover for the final fade-out.</summary>
     AnimatedSplash AddLogo()
     {
         var quill = Add("Quill", logoCentre - new Vector3(0, 1.7f, 0));
@@ -84,7 +84,7 @@ sealed class MakerSplashScene : Scene
         static Vector3 GetShaftPoint(float progress) => new(GetBend(progress), .5f + progress * ShaftLength, -.17f);
     }
 
-    /// <summary>Returns the outline of the quill's feather: up along its right edge, and down along its left edge.</summary>
+    /// <summary>Returns the outline of the quill's feather: up the right edge and down the left edge.</summary>
     static Vector2[] CreateFeather(float bottom, float length)
     {
         const int Steps = 16;
@@ -100,7 +100,7 @@ sealed class MakerSplashScene : Scene
         return outline;
     }
 
-    /// <summary>Returns the horizontal position of the quill's curved shaft.</summary>
-    /// <param name="progress">From 0 at the bottom to 1 at the top.</param>
+    /// <summary>Returns the horizontal offset of the quill's curved shaft.</summary>
+    /// <param name="progress">Position along the shaft, from 0 at the bottom to 1 at the top.</param>
     static float GetBend(float progress) => -.42f + 1.1f * progress * progress;
 }

@@ -2,7 +2,10 @@ using Mobbi.OnboardingVideo;
 
 namespace Toybox.Game;
 
-/// <summary>Scene that plays a welcome video for new users. Continues immediately if there is no video.</summary>
+/// <summary>
+/// Start-up scene for the welcome video. Goes straight to the title screen unless <see cref="OnboardingVideoManager.forceVideoPlayback"/>
+/// is set.
+/// </summary>
 sealed class OnboardingScene : Scene
 {
     protected override void Build()

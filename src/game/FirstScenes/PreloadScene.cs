@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>First scene of the program, which opens the launch screen.</summary>
+/// <summary>First scene of the program. Opens the launch screen.</summary>
 sealed class PreloadScene : Scene
 {
     protected override void Build()

@@ -3,7 +3,7 @@ using Toybox.Toys.Films;
 
 namespace Toybox.Game;
 
-/// <summary>Registers the scenes between the start of the program and the title screen, in the order in which they are shown.</summary>
+/// <summary>Registers the screens between program start and the title screen, in the order in which they appear.</summary>
 static class StartUpScenes
 {
     public const string Launch = "SCN_SplashVantaro";

@@ -3,9 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>
-/// Notice for parents that activities are downloaded when they are opened for the first time. Not part of the regular start-up.
-/// </summary>
+/// <summary>Notice for parents that each activity is downloaded when first opened. Not part of the regular start-up sequence.</summary>
 sealed class UpdateNoticeScene : Scene
 {
     protected override void Build()

@@ -2,10 +2,10 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Carousel of activities in the main menu, with a landscape that scrolls behind it.</summary>
+/// <summary>Main menu carousel of activities, in front of a scrolling landscape.</summary>
 static class ActivityCarousel
 {
-    /// <summary>Physics layer of the colliders for dragging the carousel.</summary>
+    /// <summary>Physics layer of the carousel's drag colliders.</summary>
     public const int Layer = 7;
 
     public static CoverFlowView AddActivityCarousel(this Scene scene, Camera camera, MainMenu menu)

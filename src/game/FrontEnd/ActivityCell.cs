@@ -3,7 +3,7 @@ using Toybox.Toys.Parts;
 
 namespace Toybox.Game;
 
-/// <summary>Creates the cells of the main menu's carousel. Each cell is a brick with the picture of an activity.</summary>
+/// <summary>Builds the cells of the main menu carousel: bricks with a picture of an activity on the front.</summary>
 static class ActivityCell
 {
     const float PictureSize = 1.44f;
@@ -17,7 +17,7 @@ static class ActivityCell
         mesh.AddPegs(width: 2, depth: 1, BrickSize + Grid.Gap);
     });
 
-    /// <summary>Adds an inactive template cell, which the carousel copies for each activity.</summary>
+    /// <summary>Adds the inactive cell prefab that the carousel instantiates for each activity.</summary>
     public static MainMenuCoverFlowCell AddTemplate(Scene scene)
     {
         var sceneObject = scene.Add("Activity");
@@ -57,7 +57,7 @@ static class ActivityCell
     }
 
     /// <summary>Adds a square picture to the front of a brick.</summary>
-    /// <param name="position">Position relative to the centre of the brick's front.</param>
+    /// <param name="position">Position relative to the centre of the brick's front face.</param>
     static SpriteRenderer AddPicture(SceneObject brick, string name, Vector3 position, float size)
     {
         var picture = brick.AddChild(name, position - new Vector3(0, 0, Thickness / 2)).Add<SpriteRenderer>();

@@ -3,17 +3,15 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Game;
 
-/// <summary>
-/// Creates the items of the activity list in the main menu's sidebar. Each item is the icon of an activity, with badges such as "new".
-/// </summary>
+/// <summary>Builds the items of the activity list in the main menu sidebar: activity icons with badges such as "new".</summary>
 static class ActivityListItem
 {
-    /// <summary>Width and height of the item, in canvas units.</summary>
+    /// <summary>Width and height of a list item, in canvas units.</summary>
     public const float Size = 246;
 
     const float FrameWidth = 12;
 
-    /// <summary>Adds an inactive template item, which the list copies for each activity.</summary>
+    /// <summary>Adds the inactive item prefab that the list instantiates for each activity.</summary>
     public static SceneObject AddTemplate(UiRect parent)
     {
         var rect = parent.AddChild("Item", new(Size));

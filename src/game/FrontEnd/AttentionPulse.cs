@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Pulses an object twice every few seconds, to invite a tap. The animation continues while the game is paused.</summary>
+/// <summary>Makes an object pulse twice every 1.5 seconds to invite a tap, even while the game is paused.</summary>
 sealed class AttentionPulse : Component
 {
     const float Period = 1.5f;

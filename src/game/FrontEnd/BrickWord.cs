@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Extension methods that add words made of bricks to the user interface.</summary>
+/// <summary>Extension methods that add words spelt in letter bricks to the UI.</summary>
 static class BrickWord
 {
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Carrot, Palette.Plum];
@@ -8,7 +8,7 @@ static class BrickWord
     // Distance between the centres of two bricks, relative to their width.
     const float BrickSpacing = 1.025f;
 
-    /// <summary>Adds a word with one brick for each letter.</summary>
+    /// <summary>Adds a word spelt in bricks, one brick per letter.</summary>
     /// <param name="size">Width of a brick, in canvas units.</param>
     public static UiRect AddBrickWord(this UiRect parent, string word, float size, Vector2 position = default, Vector2? anchor = null)
     {

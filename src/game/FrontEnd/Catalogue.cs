@@ -3,7 +3,7 @@ using static Mobbi.MobbiIAPProductID;
 
 namespace Toybox.Game;
 
-/// <summary>Catalogue of all activities of the app. Activities that are not available yet come last.</summary>
+/// <summary>Catalogue of all activities. Upcoming activities come last.</summary>
 static class Catalogue
 {
     static readonly MobbiIAPProductID[] miniPacks = [AllTheFeelings];
@@ -30,7 +30,7 @@ static class Catalogue
         isMiniPack = miniPacks.Contains(id),
     };
 
-    /// <summary>Returns the main menu's banner image for an activity, or null if there is none.</summary>
+    /// <summary>Returns an activity's banner image for the main menu, or null if it has none.</summary>
     public static Texture? GetBanner(IAPProductData entry) =>
         Assets.Get<Texture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
 

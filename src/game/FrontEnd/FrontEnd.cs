@@ -4,14 +4,14 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Registers the screens outside of the activities: title screen, main menu and parents' area.</summary>
+/// <summary>Registers the screens outside the activities: title screen, main menu and parents' area.</summary>
 static class FrontEnd
 {
     public const string MenuScene = MainMenu.SceneName;
     public const string ParentsScene = ParentCenter.SceneName;
     public const string ContentAsset = "ContentController";
 
-    /// <summary>Colour of the fades between two screens of the front end.</summary>
+    /// <summary>Fade colour for transitions between the menu screens.</summary>
     public static readonly RgbaColour CoverColour = new Colour(0xBFE6F4);
 
     public static void Register()
@@ -27,7 +27,7 @@ static class FrontEnd
         });
     }
 
-    /// <summary>Opens a scene at the start of the app. The back button then leads to the main menu.</summary>
+    /// <summary>Opens the app's first scene, with the main menu as the destination of the back button.</summary>
     public static void OpenWithMenuBehind(string scene)
     {
         Scenes.Load(scene);
@@ -38,7 +38,7 @@ static class FrontEnd
     static void GoToMenu() => ServiceContainer.GetService<ISceneLoadingService>()
         ?.LoadScene(MenuScene, showLoadingAnimation: false, isRemoteContent: false, product: null);
 
-    /// <summary>Adds an image that covers the whole screen, for fades.</summary>
+    /// <summary>Adds a full-screen image for fades.</summary>
     public static UiImage AddCover(this Scene scene)
     {
         var root = scene.Add<UiRoot>(name: "Cover");

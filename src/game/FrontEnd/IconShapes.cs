@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Textures of simple shapes for the main menu and other parts of the front end, and the publisher's logo.</summary>
+/// <summary>Textures of simple shapes for the menus, and of the publisher's logo.</summary>
 static class IconShapes
 {
-    /// <summary>Texture of a rounded square, the background shape of the activity icons.</summary>
+    /// <summary>Rounded square texture, used as the background of activity icons.</summary>
     public static Texture Tile { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = Icons.CreatePaint();
@@ -18,7 +18,7 @@ static class IconShapes
         canvas.DrawCircle(128, 128, radius: 127, paint);
     });
 
-    /// <summary>Seamlessly tileable texture of slanted stripes, for scrolling animations.</summary>
+    /// <summary>Seamless texture of diagonal stripes, for scrolling animations.</summary>
     public static Texture Stripes { get; } = Texture.FromDrawing(width: 1024, height: 40, static canvas =>
     {
         using var paint = Icons.CreatePaint();
@@ -28,7 +28,7 @@ static class IconShapes
         for (int x = -64; x <= 1088; x += 64) canvas.DrawLine(x - 20, 60, x + 20, -20, paint);
     });
 
-    /// <summary>Coloured logo of the publisher, with space for text below it.</summary>
+    /// <summary>Publisher's logo in colour, with room for text below it.</summary>
     public static Texture Quill { get; } = Texture.FromDrawing(width: 192, height: 192, static canvas =>
     {
         canvas.Clear(new(0xFFF6EEDC));

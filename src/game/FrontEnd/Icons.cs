@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Textures with white icons for the buttons of the front end.</summary>
+/// <summary>White icon textures for menu buttons.</summary>
 static class Icons
 {
-    /// <summary>Icon for the parents' area: a large and a small head.</summary>
+    /// <summary>Icon for the parents' area: a large head and a small one.</summary>
     public static Texture Parents { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = CreatePaint();
@@ -34,7 +34,7 @@ static class Icons
         for (int line = 0; line < 4; line++) canvas.DrawRoundRect(42, 36 + line * 17, line == 3 ? 26 : 44, 7, 3, 3, paint);
     });
 
-    /// <summary>Drag handle icon: arrows in all four directions.</summary>
+    /// <summary>Drag handle icon: a four-way arrow.</summary>
     public static Texture Move { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = CreatePaint();
@@ -58,7 +58,7 @@ static class Icons
 
     public static SKPaint CreatePaint() => new() { IsAntialias = true, Color = SKColors.White };
 
-    /// <summary>Sets the texture and the colour of an image, and disables its hit testing.</summary>
+    /// <summary>Sets an image's icon and optionally its colour, and makes it ignore touches.</summary>
     public static UiImage SetIcon(this UiImage image, Texture? texture, RgbaColour? colour = null)
     {
         image.Texture = texture;
@@ -67,7 +67,7 @@ static class Icons
         return image;
     }
 
-    /// <summary>Adds an image that covers the whole area of its parent and ignores touches.</summary>
+    /// <summary>Adds an image that fills its parent and ignores touches.</summary>
     public static UiImage AddLayer(this UiRect parent, string name, Texture texture, Colour colour, float alpha = 1) =>
         parent.AddChild(name).FillParent().Add<UiImage>().SetIcon(texture, ((RgbaColour)colour).WithAlpha(alpha));
 }

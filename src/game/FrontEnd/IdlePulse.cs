@@ -1,9 +1,9 @@
 namespace Toybox.Game;
 
-/// <summary>Idle animation that makes an object seem to breathe: its scale oscillates slightly.</summary>
+/// <summary>Idle breathing animation that subtly squashes and stretches an object.</summary>
 sealed class IdlePulse : Component
 {
-    /// <summary>Maximum change of the object's scale, as a fraction.</summary>
+    /// <summary>Maximum change in height, as a fraction of the object's size.</summary>
     public float Amplitude { get; set; } = .014f;
 
     float phase;

@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Extension methods for text labels in the menus.</summary>
+/// <summary>Extension methods for menu text labels.</summary>
 static class Labels
 {
-    /// <summary>Formats the label as a heading: bold, and with a smaller font if the text is too long.</summary>
+    /// <summary>Styles a label as a heading: bold, with a font size that shrinks to fit.</summary>
     public static UiLabel AsHeading(this UiLabel label)
     {
         label.IsBold = true;
@@ -13,7 +13,7 @@ static class Labels
         return label;
     }
 
-    /// <summary>Shows the translation of a localisation term. The text changes with the language of the app.</summary>
+    /// <summary>Shows the localised text for a localisation key. The text updates when the app's language changes.</summary>
     public static UiLabel Localise(this UiLabel label, string term)
     {
         label.Object.Add<LocalisedLabel>(localised => localised.term = term);

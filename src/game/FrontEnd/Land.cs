@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Toybox.Game;
 
 /// <summary>
-/// Parallax landscape behind the title screen and the main menu, with layers of sky, clouds and hills, by day and by night.
+/// Parallax landscape behind the title screen and the main menu, with day and night versions of its sky, clouds and hills.
 /// </summary>
 static class Land
 {
@@ -19,7 +19,7 @@ static class Land
     static readonly LayerTextures skyTextures =
         new(Day: DrawSky(dayTop, dayBottom, starCount: 0), Night: DrawSky(nightTop, nightBottom, starCount: 70));
 
-    /// <summary>Layers of the landscape, from the back to the front.</summary>
+    /// <summary>Layers of the parallax landscape, from back to front.</summary>
     static readonly LayerStyle[] styles =
     [
         new("Clouds", Depth: 36, Bottom: -1.2f, Scale: 1.75f, Speed: -.5f),
@@ -28,16 +28,16 @@ static class Land
         new("Meadow", Depth: 14, Bottom: -6.1f, Scale: 1.35f, Speed: -2.6f),
     ];
 
-    /// <summary>Settings of a layer of the parallax landscape.</summary>
+    /// <summary>Settings of a parallax layer.</summary>
     /// <param name="Depth">Distance behind the carousel, in units.</param>
     /// <param name="Bottom">Height of the layer's lower edge, in units.</param>
-    /// <param name="Speed">Scroll speed. Layers with a negative speed move in the direction of a drag.</param>
+    /// <param name="Speed">Scroll speed. Layers with a negative speed follow the direction of a drag.</param>
     readonly record struct LayerStyle(string Name, float Depth, float Bottom, float Scale, float Speed);
 
-    /// <summary>Pictures of a layer by day and by night.</summary>
+    /// <summary>Day and night textures of a parallax layer.</summary>
     readonly record struct LayerTextures(Texture Day, Texture Night);
 
-    /// <summary>Adds a main camera that shows the landscape of the menus.</summary>
+    /// <summary>Adds the main camera, facing the menu's landscape.</summary>
     /// <param name="height">Height of the camera, in units.</param>
     public static Camera AddLandCamera(this Scene scene, float height)
     {
@@ -75,7 +75,7 @@ static class Land
         Day: Assets.Get<Texture>($"Pictures/Land/{layer} day")!,
         Night: Assets.Get<Texture>($"Pictures/Land/{layer} night")!);
 
-    /// <summary>Adds a landscape layer that consists of identical tiles, side by side.</summary>
+    /// <summary>Adds a parallax layer made of identical tiles side by side.</summary>
     static MainMenuSceneryLayer AddLayer(Scene scene, Component land, LayerStyle style, LayerTextures textures,
         Vector2 tileSize, int tileCount)
     {

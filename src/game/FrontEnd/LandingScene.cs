@@ -4,7 +4,7 @@ using Quillmark.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Title screen: the name of the app and a large start button, surrounded by bricks.</summary>
+/// <summary>Title screen with the app's name and a large start button, surrounded by bricks.</summary>
 sealed class LandingScene : Scene
 {
     protected override void Build()

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Component that slowly scrolls the landscape behind the title screen.</summary>
+/// <summary>Slowly scrolls the landscape behind the title screen.</summary>
 sealed class LandscapeScroller : Component
 {
     public const float Speed = .16f;

@@ -5,8 +5,8 @@ using Quillmark.UI;
 namespace Toybox.Game;
 
 /// <summary>
-/// Main menu scene: a carousel of activities in front of a moving landscape, and a sidebar with banners and a list of all activities, which
-/// the player can reorder.
+/// Main menu with a carousel of activities in front of a parallax landscape, and a sidebar with banners and a reorderable list of
+/// activities.
 /// </summary>
 sealed class MainMenuScene : Scene
 {

@@ -3,7 +3,7 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Game;
 
-/// <summary>Adds promotional banners to the top of the main menu's sidebar.</summary>
+/// <summary>Promotional banners at the top of the main menu sidebar.</summary>
 static class MenuBanners
 {
     const int MaxBannerCount = 6;

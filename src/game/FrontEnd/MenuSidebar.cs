@@ -4,7 +4,7 @@ using Quillmark.UI.Extensions;
 namespace Toybox.Game;
 
 /// <summary>
-/// Sidebar of the main menu, with promotional banners and a list of all activities. Players can reorder the list by dragging.
+/// Main menu sidebar with promotional banners and a list of all activities. Players can drag activities to reorder the list.
 /// </summary>
 static class MenuSidebar
 {
@@ -20,8 +20,8 @@ static class MenuSidebar
     // Gap between the items of the list, and between the banners and the list, in canvas units.
     const float Gap = 26;
 
-    /// <summary>Adds the sidebar at the right edge of the screen.</summary>
-    /// <param name="cover">Image that hides the screen until the list has been filled.</param>
+    /// <summary>Adds the sidebar along the right edge of the screen.</summary>
+    /// <param name="cover">Image that hides the screen until the activity list is ready.</param>
     public static void AddMenuSidebar(this UiRect screen, MainMenu menu, UiImage cover)
     {
         var sidebar = screen.AddChild("Board");

@@ -3,16 +3,14 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>
-/// Component for the label below the main menu's carousel that shows the name of the activity in the centre, for parents.
-/// </summary>
+/// <summary>Label below the main menu carousel with the name of the centred activity, for parents.</summary>
 sealed class NamePlate : Component
 {
     CoverFlowView carousel = null!;
 
     public UiLabel Title { get; private set; } = null!;
 
-    /// <summary>Adds a label with the name of the current activity at the lower edge of a UI element.</summary>
+    /// <summary>Adds the name label of the centred activity along the bottom of a UI element.</summary>
     public static void AddTo(UiRect parent, CoverFlowView carousel)
     {
         var plate = parent.AddPanel("Name", Palette.Milk, size: new(940, 184), position: new(0, 66), anchor: new(.5f, 0));

@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Component that switches the menu to its night background during the bedtime hours set in the parents' area.</summary>
+/// <summary>Switches the menu to its night background during the bedtime hours set by the parents.</summary>
 sealed class NightMode : Component
 {
     public AbstractMainMenuBackgroundElements? Land { get; set; }

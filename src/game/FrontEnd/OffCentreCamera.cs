@@ -1,11 +1,9 @@
 namespace Toybox.Game;
 
-/// <summary>
-/// Component that centres a camera's image in the area to the left of a panel. Extends the viewport beyond the left edge of the screen.
-/// </summary>
+/// <summary>Centres a camera's view in the screen area to the left of a panel, by extending the viewport beyond the left edge.</summary>
 sealed class OffCentreCamera : Component
 {
-    /// <summary>Width of the panel on the right, relative to the width of a 16:9 screen.</summary>
+    /// <summary>Width of the panel on the right, as a fraction of a 16:9 screen's width.</summary>
     public float PanelWidth { get; set; }
 
     Vector2 lastScreenSize;

@@ -1,13 +1,13 @@
 namespace Toybox.Game;
 
-/// <summary>Decoration of the title screen: images of bricks, scattered around the name of the app and the buttons.</summary>
+/// <summary>Title screen decoration: brick images scattered around the app's name and the buttons.</summary>
 static class ScatteredBricks
 {
     const int BrickCount = 34;
     const int PictureCount = 18;
     const float MinDistance = 118;
 
-    /// <summary>Adds brick images at random positions. The random numbers are seeded, so that the positions are always the same.</summary>
+    /// <summary>Scatters brick images across the page. A fixed random seed keeps the layout the same every time.</summary>
     /// <param name="parent">UI element at the centre of the page.</param>
     public static void AddTo(UiRect parent, Vector2 pageSize)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Shader for a screen transition: a sky full of clouds that opens from the centre of the screen.</summary>
+/// <summary>Screen transition shader: a cloudy sky that opens from the centre of the screen.</summary>
 static class CloudTransition
 {
     public static readonly Shader Veil = new("Veil", """

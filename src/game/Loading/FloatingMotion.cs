@@ -1,14 +1,12 @@
 namespace Toybox.Game;
 
-/// <summary>Makes an object bob up and down slightly, as if it were floating.</summary>
+/// <summary>Floating animation that bobs an object gently up and down.</summary>
 sealed class FloatingMotion : Component
 {
-    /// <summary>Maximum distance of the object from its resting position, in units.</summary>
+    /// <summary>Maximum distance from the resting position, in units.</summary>
     public float Amplitude { get; set; }
 
-    /// <summary>
-    /// Phase of the up-and-down movement, in radians. Use different values for neighbouring objects, so that they do not move in step.
-    /// </summary>
+    /// <summary>Phase offset of the bobbing, in radians. Vary it between neighbouring objects to keep them out of step.</summary>
     public float Phase { get; set; }
 
     Vector3 restPosition;

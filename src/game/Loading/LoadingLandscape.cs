@@ -6,7 +6,7 @@ using Toybox.Toys.Scenery;
 namespace Toybox.Game;
 
 /// <summary>
-/// Landscape of hills below the plane on the loading screen (<see cref="LoadingScene"/>). The hills are far away, so that children do not
+/// Hilly landscape below the plane on the loading screen (<see cref="LoadingScene"/>). The hills are far away, so that players do not
 /// mistake the loading screen for a playable scene.
 /// </summary>
 sealed class LoadingLandscape(Scene scene, Vector3 origin)

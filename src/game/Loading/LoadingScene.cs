@@ -8,8 +8,8 @@ using Toybox.Toys.Scenery;
 namespace Toybox.Game;
 
 /// <summary>
-/// Loading screen with a plane that flies loops over the hills. The plane is rendered to a texture, far from all other scenes, so that it
-/// can fade out over the loaded scene.
+/// Loading screen with a plane that flies loops over hills. The plane is rendered to a texture, so that it can fade out over the loaded
+/// scene.
 /// </summary>
 sealed class LoadingScene : Scene
 {
@@ -97,8 +97,8 @@ sealed class LoadingScene : Scene
         return loop;
     }
 
-    /// <summary>Adds a puff to the trail of smoke behind the plane.</summary>
-    /// <param name="angle">Position on the loop that the plane flies, as an angle in degrees.</param>
+    /// <summary>Adds a puff to the plane's smoke trail.</summary>
+    /// <param name="angle">Position on the plane's circular flight path, in degrees from its lowest point.</param>
     CloudSpawn AddPuff(float angle)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Component that makes the plane on the loading screen wiggle and honk when the player touches the screen.</summary>
+/// <summary>Makes the plane on the loading screen wiggle and rev its engine when the screen is touched.</summary>
 sealed class PlaneTapResponse : Component, IPointerDown
 {
     public PlaneAnimation? Plane { get; set; }

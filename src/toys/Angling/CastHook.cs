@@ -3,21 +3,21 @@ using Mobbi;
 namespace Toybox.Toys.Angling;
 
 /// <summary>
-/// Animated target that the fishing hook follows during a cast. It hangs from the tip of the rod during the backswing, then flies in an arc
-/// into the lake.
+/// Animated target that the fishing hook follows during a cast. Hangs from the rod tip during the backswing, then flies in an arc into the
+/// water.
 /// </summary>
 public sealed class CastHook : Component
 {
-    /// <summary>Progress of a cast at which the fishing hook leaves the rod, from 0 to 1.</summary>
+    /// <summary>Cast progress (0 to 1) at which the hook leaves the rod.</summary>
     const float ReleaseProgress = .4f;
 
-    /// <summary>Progress of a cast at which the fishing hook reaches the water, from 0 to 1.</summary>
+    /// <summary>Cast progress (0 to 1) at which the hook hits the water.</summary>
     const float LandingProgress = .9f;
 
-    /// <summary>Distance in front of the angler at which the fishing hook lands in the water, in units.</summary>
+    /// <summary>Distance from the angler to where the hook lands, in units.</summary>
     const float CastDistance = 2.8f;
 
-    /// <summary>Height of the fishing hook's arc above a straight flight path, in units.</summary>
+    /// <summary>Height of the hook's arc above a straight flight path, in units.</summary>
     const float ArcHeight = 1.2f;
 
     public FishingRodController rod = null!;

@@ -5,10 +5,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Animation clips for anglers. The fishing rod is attached to the body and follows its movements.</summary>
+/// <summary>Animation clips for seated anglers. The fishing rod is attached to the body and follows its movements.</summary>
 public static class FishingClips
 {
-    /// <summary>Angle by which an angler leans forward while waiting for a bite, in degrees.</summary>
+    /// <summary>Forward lean of an angler waiting for a bite, in degrees.</summary>
     const float WaitingLean = 14;
 
     public static readonly Clip Resting = Clip.Loop("Resting with the rod", seconds: 4, (pose, t) =>
@@ -64,10 +64,10 @@ public static class FishingClips
         pose.Face = Face.Singing;
     });
 
-    /// <summary>Creates a clip whose movement fades in, stays at full strength, and fades out.</summary>
-    /// <param name="riseEnd">Time at which the movement has full strength, in seconds.</param>
-    /// <param name="fallStart">Time at which the movement starts to fade out, in seconds.</param>
-    /// <param name="animate">Sets the pose. The arguments are the time in seconds and the strength of the movement, from 0 to 1.</param>
+    /// <summary>Creates a clip whose movement fades in, holds and fades out.</summary>
+    /// <param name="riseEnd">End of the fade-in, in seconds.</param>
+    /// <param name="fallStart">Start of the fade-out, in seconds.</param>
+    /// <param name="animate">Sets the pose. The arguments are the time in seconds and the strength of the movement (0 to 1).</param>
     static Clip CreateReaction(string name, float riseEnd, float fallStart, float end, Action<Pose, float, float> animate) =>
         Clip.Once(name, end, (pose, t) => animate(pose, t, Plateau(t, 0, riseEnd, fallStart, end)));
 
@@ -112,9 +112,9 @@ public static class FishingClips
         });
     }
 
-    /// <summary>Sets the pose of a seated angler who holds the rod with both hands.</summary>
-    /// <param name="forward">Angle by which the body leans forward, in degrees.</param>
-    /// <param name="sway">Angle by which the body leans sideways, in degrees.</param>
+    /// <summary>Poses a seated angler holding the rod with both hands.</summary>
+    /// <param name="forward">Forward lean of the body, in degrees.</param>
+    /// <param name="sway">Sideways lean of the body, in degrees.</param>
     static void SitWithRod(Pose pose, float t, float forward, float sway = 0)
     {
         FigureClips.Sit(pose, t);

@@ -2,9 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>
-/// Float on a fishing line. It marks the point where the line enters the water, and splashes while something pulls at the hook.
-/// </summary>
+/// <summary>Float on a fishing line. Marks where the line enters the water, and splashes during a bite.</summary>
 public sealed class FishingFloat : Component
 {
     const float SplashPeriod = .7f;

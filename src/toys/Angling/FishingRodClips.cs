@@ -19,7 +19,7 @@ static class FishingRodClips
         Triggers = ["Idle", "HasBite"],
     };
 
-    /// <summary>Bends the upper two segments of a fishing rod.</summary>
+    /// <summary>Bends the upper two segments of the rod.</summary>
     static void BendRod(Pose pose, float degrees)
     {
         pose.Rotate(Tail, x: degrees);

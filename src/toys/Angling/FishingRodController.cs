@@ -2,10 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>
-/// Base class for fishing rods. Moves the hook, including its struggle after a bite, and draws the line. Derived classes report the state
-/// of the angler.
-/// </summary>
+/// <summary>Base class for fishing rods. Moves the hook and draws the line. Derived classes provide the state of the angler.</summary>
 /// <example section="Characters" seen="FamilyCamping/Campfire">
 /// Derive from it. Parts: `FishingTackle`, `CastHook`, `FishingFloat`, `FishingClips`
 /// </example>
@@ -22,7 +19,7 @@ public abstract class FishingRodController : Component
     const float SinkSeconds = 3;
     const float PullSeconds = 1;
 
-    /// <summary>Length of the line below the rod while the hook is out of the water, in units.</summary>
+    /// <summary>Length of line hanging from the rod tip while the hook is out of the water, in units.</summary>
     const float LineLengthAtRest = .5f;
 
     public Transform hookTransform = null!;
@@ -39,21 +36,21 @@ public abstract class FishingRodController : Component
     /// <summary>Whether the angler is casting. During a cast, the hook follows <see cref="animatedHookRefTransform"/>.</summary>
     public abstract bool IsCasting { get; }
 
-    /// <summary>Progress of casting the fishing rod, from 0 to 1.</summary>
+    /// <summary>Progress of the current cast, from 0 to 1.</summary>
     public abstract float CastProgress { get; }
 
-    /// <summary>Whether the fishing hook is in the water, waiting for a bite.</summary>
+    /// <summary>Whether the hook is in the water, waiting for a bite.</summary>
     public abstract bool IsFishing { get; }
 
     public abstract bool HasBite { get; }
 
-    /// <summary>Transform of the angler, whose forward axis points at the water.</summary>
+    /// <summary>Transform of the angler. Its forward axis must point towards the water.</summary>
     public abstract Transform Angler { get; }
 
-    /// <summary>Rest position of the fishing hook, which hangs from the tip of the rod while it is out of the water.</summary>
+    /// <summary>World position of the hook while it hangs from the rod tip, out of the water.</summary>
     internal Vector3 HookPositionAtRest => lineEndRod.Position.Add(y: -LineLengthAtRest);
 
-    /// <summary>Makes the fishing hook pull in random directions during the next bite, like a fish.</summary>
+    /// <summary>Makes the next bite a fish: the hook darts about in random directions.</summary>
     public void BiteFish()
     {
         float timeUntilTurn = PickTurnInterval();
@@ -73,7 +70,7 @@ public abstract class FishingRodController : Component
         static float PickTurnInterval() => GameRandom.Range(.3f, .6f);
     }
 
-    /// <summary>Makes the fishing hook hang heavily during the next bite, like a piece of junk.</summary>
+    /// <summary>Makes the next bite a piece of junk: the hook hangs heavily and trembles.</summary>
     public void BiteJunk()
     {
         Restart(ref struggle, Struggle(Tremble));
@@ -82,9 +79,7 @@ public abstract class FishingRodController : Component
         Vector3 Tremble(Vector3 target) => Time.Delta > 0 ? KeepBeforeAngler(PickPointInWater()) : target;
     }
 
-    /// <summary>
-    /// Restarts the smoothing of the fishing hook's movement, so that the hook accelerates gently towards its next target.
-    /// </summary>
+    /// <summary>Restarts the hook's easing, so that it accelerates gently towards its next target.</summary>
     public void EasePositionOfHook()
     {
         hookPosWeightVelocity = 0;
@@ -94,7 +89,7 @@ public abstract class FishingRodController : Component
     public void SmoothUpdateUnderwaterHookPos(Vector3 target, float seconds) =>
         hookTransform.Position = Smooth.Damp(hookTransform.Position, target, ref hookVelocity, seconds);
 
-    /// <summary>Turns the angler towards the fishing hook. Called in each frame during a bite.</summary>
+    /// <summary>Turns the angler towards the hook. Called every frame during a bite.</summary>
     protected abstract void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity);
 
     protected override void OnStarted() => lineRenderer.AttachEnds(lineEndRod, lineEndHook);
@@ -109,8 +104,8 @@ public abstract class FishingRodController : Component
 
     void EaseHookTo(Vector3 position) => hookTransform.Position = Blend.Lerp(hookTransform.Position, position, smoothHookPosWeight);
 
-    /// <summary>Coroutine that waits for a bite, and then pulls the hook towards a moving target until the bite is over.</summary>
-    /// <param name="moveTarget">Returns the next target for the current one. Called in each frame.</param>
+    /// <summary>Coroutine that waits for a bite, then pulls the hook towards a moving target until the bite ends.</summary>
+    /// <param name="moveTarget">Returns the next target position, given the current one. Called every frame.</param>
     IEnumerator<Wait> Struggle(Func<Vector3, Vector3> moveTarget)
     {
         var target = hookTransform.Position;
@@ -126,10 +121,10 @@ public abstract class FishingRodController : Component
 
     Vector3 GetRestingPointInWater() => Angler.Position + HookDistance * Angler.Forward - HookDepth * Vector3.UnitY;
 
-    /// <summary>Returns a point below the surface of the water, at a random distance in front of the angler.</summary>
+    /// <summary>Returns a random underwater position in front of the angler.</summary>
     Vector3 PickPointInWater() => Angler.Position + GameRandom.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
 
-    /// <summary>Moves a point behind the angler to the front, so that the fishing hook stays between the angler and the camera.</summary>
+    /// <summary>Moves a position behind the angler to the front, to keep the hook between the angler and the camera.</summary>
     Vector3 KeepBeforeAngler(Vector3 point) => point.Z > Angler.Position.Z ? point with { Z = Angler.Position.Z - 2 } : point;
 
     void PullHook(Vector3 target, ref float turnVelocity)

@@ -2,13 +2,13 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Models for fishing: a flexible rod, a float and a hook.</summary>
+/// <summary>Fishing tackle models: a flexible rod, a float and a hook.</summary>
 public static class FishingTackle
 {
-    /// <summary>Length of each of the three segments of the fishing rod, in model units.</summary>
+    /// <summary>Length of each of the rod's three segments, in model units.</summary>
     public const float RodSegmentLength = 1.25f;
 
-    /// <summary>3D model of a fishing rod along the z axis, with its origin at the grip.</summary>
+    /// <summary>Fishing rod model that points along the z axis, with its origin at the grip.</summary>
     public static readonly Toy Rod =
         new() { Name = "Rod", CollisionShapes = [], RiggedModel = CreateRodModel(), Controller = FishingRodClips.Controller };
 
@@ -52,7 +52,7 @@ public static class FishingTackle
         return rod;
     }
 
-    /// <summary>Draws a segment of the fishing rod, which becomes thinner towards the tip.</summary>
+    /// <summary>Draws one segment of the rod, which tapers towards the tip.</summary>
     static void DrawRodSegment(MeshBuilder mesh, int index, float start = 0)
     {
         mesh.Paint = Palette.Honey.WithGlow(.3f, coloured: true);

@@ -3,10 +3,10 @@ using Toybox.Toys.Animals.Kinds;
 
 namespace Toybox.Toys.Animals;
 
-/// <summary>Catalogue of all animal models, which are looked up by name. For the accepted names, see <see cref="AnimalNames"/>.</summary>
+/// <summary>Catalogue of all animal models, by name. See <see cref="AnimalNames"/> for the accepted names.</summary>
 public static class AnimalCatalogue
 {
-    /// <summary>Skull radius of an animal's head on the body of a person, in peg spacings.</summary>
+    /// <summary>Skull radius of an animal head on a person's body, in peg spacings.</summary>
     const float HeadSizeOnPerson = .92f;
 
     static readonly Dictionary<string, Dictionary<string, BodyPlan>> themes = new()
@@ -30,13 +30,11 @@ public static class AnimalCatalogue
     public static IEnumerable<(string Theme, IEnumerable<string> Names)> Themes =>
         themes.Select(theme => (theme.Key, theme.Value.Keys.AsEnumerable()));
 
-    /// <summary>
-    /// Returns the model of an animal by its name. The model is built on first use and shared by all animals of the species.
-    /// </summary>
+    /// <summary>Returns the model of an animal, by name. Built on first use and shared by all animals of the species.</summary>
     public static RiggedModel GetModel(string name) => GetModel(name, isSad: false);
 
     /// <summary>
-    /// Returns the sad-faced variant of an animal's model by the animal's name. The model is built on first use and shared.
+    /// Returns the sad-faced version of an animal model, by name. Built on first use and shared by all animals of the species.
     /// </summary>
     public static RiggedModel GetSadModel(string name) => GetModel(name, isSad: true);
 
@@ -55,7 +53,7 @@ public static class AnimalCatalogue
 
     internal static Colour GetFurColour(string name) => FindBodyPlan(name).BodyColour;
 
-    /// <summary>Adds the head of an animal to the model of a person.</summary>
+    /// <summary>Adds an animal head to the model of a person.</summary>
     /// <param name="centre">Centre of the head, relative to the head joint.</param>
     internal static void AddHead(RiggedModel model, string name, Vector3 centre)
     {
@@ -66,13 +64,14 @@ public static class AnimalCatalogue
         foreach (var extra in plan.Extras.Where(extra => extra.IsOnHead)) extra.AddTo(model, plan.BodyColour, head.Size, centre);
     }
 
-    /// <summary>Returns the body plan for any accepted name of an animal.</summary>
+    /// <summary>Returns an animal's body plan, by any accepted name.</summary>
     static BodyPlan FindBodyPlan(string name) => GetBodyPlan(AnimalNames.Resolve(name));
 
     static BodyPlan GetBodyPlan(string resolvedName) => plans.GetValueOrDefault(resolvedName) ?? CreateYoung(resolvedName);
 
     /// <summary>
-    /// Derives the body plan of a young animal from that of the adult. Used for species without a body plan for their young.
+    /// Creates the body plan of a young animal by changing the proportions of the adult. Used for species without a body plan for their
+    /// young.
     /// </summary>
     /// <param name="name">Name such as "young giraffe".</param>
     static BodyPlan CreateYoung(string name)

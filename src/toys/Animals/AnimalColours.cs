@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>
-/// Natural colours of animals that several species share. White is slightly dimmed, so that sunlight does not overexpose it.
-/// </summary>
+/// <summary>Natural animal colours shared by several species. White is slightly dimmed to avoid overexposure in sunlight.</summary>
 static class AnimalColours
 {
     public static readonly Colour Cream = new(0xFBEBD0);

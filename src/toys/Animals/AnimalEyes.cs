@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Adds eyes to the head of an animal model. Each eye has its own joint, so that it can blink.</summary>
+/// <summary>Adds eyes to animal models. Each eye has its own joint for blinking.</summary>
 public static class AnimalEyes
 {
     internal static readonly Paint Black = new Colour(0x231A1C);
@@ -9,8 +9,8 @@ public static class AnimalEyes
     static readonly Model beadEye = Model.Create(DrawBeadEye);
 
     /// <summary>Adds a pair of eyes to an animal's head, on the surface of the skull.</summary>
-    /// <param name="headScale">Scale factor from the units of <paramref name="skull"/>, <paramref name="origin"/> and <paramref
-    /// name="size"/> to those of the head joint.</param>
+    /// <param name="headScale">Scale factor from the units of <paramref name="skull"/>, <paramref name="origin"/> and
+    /// <paramref name="size"/> to those of the head joint.</param>
     /// <param name="headOffset">Offset of both eyes, in the local space of the head joint.</param>
     public static void AddPair(RiggedModel model, Shape skull, Vector3 origin, Vector3 direction, float size, float headScale = 1,
         Vector3 headOffset = default)
@@ -23,14 +23,14 @@ public static class AnimalEyes
             scale: new(size * headScale));
     }
 
-    /// <summary>Adds the single large eye of a one-eyed creature.</summary>
+    /// <summary>Adds the single large eye of a one-eyed alien.</summary>
     internal static void AddSingle(RiggedModel model, Vector3 position, float size)
     {
         model.AddBone(Joint.EyeRight, Joint.Head, position, scale: new(size));
         model.AddPart(Joint.EyeRight, Model.Create(DrawEyeball));
     }
 
-    /// <summary>Draws a black bead eye with two highlights. Blinking flattens it.</summary>
+    /// <summary>Draws a black bead eye with two highlights.</summary>
     static void DrawBeadEye(MeshBuilder mesh)
     {
         mesh.Paint = Black;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Creates the nose and mouth of an animal model, and the eyebrows of a sad animal.</summary>
+/// <summary>Builds the nose and mouth of an animal model, and the slanted eyebrows of a sad one.</summary>
 sealed class AnimalFace(AnimalHead head, Colour fur)
 {
     static readonly Colour ink = new(0x3A2A2C);

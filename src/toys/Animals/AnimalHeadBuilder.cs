@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Builds the meshes and joints of an animal model's head: skull, face, jaw, eyes and ears.</summary>
+/// <summary>Builds the meshes and joints of an animal head: skull, face, jaw, eyes and ears.</summary>
 /// <param name="centre">Centre of the head, relative to the head joint.</param>
 sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions proportions, Vector3 centre)
 {
@@ -48,7 +48,7 @@ sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions prop
         size: head.EyeSize * proportions.Eyes, headScale: head.Size * scale, headOffset: centre * scale);
 
     /// <summary>
-    /// Adds a mouth and a chin that open together on the jaw joint. While the mouth is closed, both are hidden behind the smile.
+    /// Adds a jaw joint with a chin and the inside of the mouth. Both are hidden behind the smile while the mouth is closed.
     /// </summary>
     void AddJaw(RiggedModel model)
     {
@@ -80,6 +80,6 @@ sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions prop
         model.SpringBones.Add((Joint.EarLeft, ear.TipOffset));
     }
 
-    /// <summary>Converts a position from skull radii to the units of the head joint.</summary>
+    /// <summary>Converts a position in skull radii to the local space of the head joint.</summary>
     Vector3 ToJointSpace(Vector3 position) => (position * head.Size + centre) * scale;
 }

@@ -3,18 +3,16 @@ using System.Collections.Concurrent;
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Cache of the meshes of animals. Animals of the same shape share their meshes, whatever their age, colour and extra parts. So the shape
-/// of a mesh must not depend on <see cref="BodyPlan.Proportions"/>. Colours that are painted on a mesh, such as those of the lips, are the
-/// same for all animals that share it.
+/// Mesh cache for animals. Animals of the same shape share meshes, whatever their age, colour or extra parts. A mesh must therefore not
+/// depend on <see cref="BodyPlan.Proportions"/>, and colours painted on it, such as that of the lips, are the same for all animals that
+/// share it.
 /// </summary>
 static class AnimalMeshCache
 {
     static readonly ConcurrentDictionary<BodyPlan, Model[]> modelsByShape = [];
 
-    /// <summary>
-    /// Replaces the meshes of a new model with the cached meshes of the same shape. Adds the meshes to the cache if there are none.
-    /// </summary>
-    /// <param name="plan">Body plan from which the model has been built.</param>
+    /// <summary>Replaces a new model's meshes with cached ones of the same shape, or caches them if there are none yet.</summary>
+    /// <param name="plan">Body plan that the model was built from.</param>
     public static void ShareMeshes(RiggedModel model, BodyPlan plan)
     {
         var shape = plan with { Proportions = BodyProportions.Adult, BodyColour = default, Extras = [] };

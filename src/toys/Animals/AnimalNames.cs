@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Finds an animal in the catalogue by name. Ignores case, word order and plurals, and also accepts common synonyms.</summary>
+/// <summary>Looks up animals in the catalogue by name. Ignores case, word order and plurals, and accepts common synonyms.</summary>
 public static class AnimalNames
 {
     // Words for young animals in names such as "lion cub" or "giraffe calf".
     static readonly string[] youngWords = ["baby", "young", "little", "calf", "cub", "pup", "chick", "kid"];
 
-    /// <summary>Prefix for the names of young animals that have no body plan of their own, such as "young giraffe".</summary>
+    /// <summary>Name prefix for young animals without a body plan of their own, as in "young giraffe".</summary>
     const string YoungPrefix = "young ";
 
     static readonly Dictionary<string, string> nameByKey = BuildIndex();
 
     /// <summary>
-    /// Returns the name in the catalogue for any accepted name of an animal. For an unknown name, returns "teddy" and logs a warning.
+    /// Returns an animal's catalogue name for any accepted name. Falls back to "teddy" and logs a warning if the name is unknown.
     /// </summary>
     public static string Resolve(string name)
     {
@@ -24,14 +24,13 @@ public static class AnimalNames
     }
 
     /// <summary>
-    /// Returns the name of the adult animal for a name such as "young giraffe", or null if the name does not have this form.
+    /// Returns the adult's name for a young animal, such as "giraffe" for "young giraffe". Null if the name has another form.
     /// </summary>
     internal static string? FindAdult(string name) =>
         name.StartsWith(YoungPrefix, StringComparison.Ordinal) ? name[YoungPrefix.Length..] : null;
 
     /// <summary>
-    /// Returns the catalogue name of a young animal, such as "young giraffe" for "giraffe calf". Null if the words do not name a young
-    /// animal.
+    /// Returns the catalogue name of a young animal, such as "young giraffe" for "giraffe calf". Null if the words do not describe one.
     /// </summary>
     static string? FindYoung(string[] words)
     {

@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Shapes and meshes that several species share, such as wool, manes, horns and wings.</summary>
+/// <summary>Body part shapes and meshes shared by several species, such as wool, horns and collars.</summary>
 static class AnimalParts
 {
-    /// <summary>Half extent of a paint region on an axis without a limit. It exceeds the size of all animals.</summary>
+    /// <summary>Half extent for paint regions that are unlimited along an axis. Larger than any animal.</summary>
     public const float Unbounded = 9;
 
-    /// <summary>Returns a copy of the model that is moved by an offset.</summary>
+    /// <summary>Returns a copy of the model with all vertices moved by an offset.</summary>
     public static Model WithOffset(this Model model, Vector3 offset)
     {
         if (offset == default) return model;
@@ -16,7 +16,7 @@ static class AnimalParts
             new([.. mesh.Vertices.Select(v => v with { Position = v.Position + offset })], mesh.Indices, mesh.BodyIndexCount);
     }
 
-    /// <summary>Creates the shape of a sheep's wool: an ellipsoid covered with curls.</summary>
+    /// <summary>Creates a fleece of wool: an ellipsoid covered in curls.</summary>
     public static Shape CreateWool(Vector3 size, int count, float curlRadius)
     {
         var centres = Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curlRadius * .5f)));
@@ -24,7 +24,7 @@ static class AnimalParts
             .UnionWith(blendDistance: .06f, Sdf.SphereCluster(curlRadius, blendDistance: .06f, [.. centres]));
     }
 
-    /// <summary>Creates a ridge along an animal's back: a row of rounded spikes or plates between two points.</summary>
+    /// <summary>Creates a row of rounded spikes or plates along an animal's back.</summary>
     /// <param name="lastScale">Size of the last spike, relative to the first.</param>
     public static Shape CreateRidge(int count, Vector3 from, Vector3 to, Vector3 size, float lastScale = 1) =>
         Sdf.SmoothUnion(blendDistance: .03f, [.. Enumerable.Range(0, count).Select(i =>
@@ -43,8 +43,8 @@ static class AnimalParts
             new(outerRadius, outerHalfHeight), new(innerRadius, innerHalfHeight));
     }
 
-    /// <summary>Creates a symmetric pair of horns, tusks or antennae.</summary>
-    /// <param name="points">Centre line of the right horn, from the head to the tip.</param>
+    /// <summary>Creates a symmetrical pair of horns, tusks or antennae.</summary>
+    /// <param name="points">Centre line of the right horn, from base to tip.</param>
     public static ExtraPart CreateHorns(Paint paint, float baseRadius, float tipRadius, params Vector3[] points) => new(Joint.Head, mesh =>
     {
         mesh.Paint = paint;

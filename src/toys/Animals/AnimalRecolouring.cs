@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Changes the colour of an animal during play.</summary>
+/// <summary>Recolours animals at runtime.</summary>
 public static class AnimalRecolouring
 {
-    /// <summary>Changes the body colour of an animal. Eyes, nose and hooves are not affected.</summary>
+    /// <summary>Changes the colour of an animal's body. Parts in other colours, such as eyes, nose and hooves, stay as they are.</summary>
     public static void Recolour(this SceneObject animal, Colour fur)
     {
         var body = animal.Require<RiggedModelRenderer>();

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Shape of an animal's skull, including the snout. Lengths are in multiples of the skull's radius.</summary>
+/// <summary>Shape of an animal's skull, including the snout. Lengths are in skull radii.</summary>
 readonly record struct AnimalSkull(Shape Shape, Vector3 SnoutCentre)
 {
     public static AnimalSkull Create(AnimalHead head)
@@ -13,9 +13,9 @@ readonly record struct AnimalSkull(Shape Shape, Vector3 SnoutCentre)
         return new(shape, snoutCentre);
     }
 
-    /// <summary>Returns the point on the surface of the skull in a direction from its centre.</summary>
+    /// <summary>Casts a ray from the centre of the skull and returns the point where it meets the surface.</summary>
     public Vector3 FindPoint(Vector3 direction) => Shape.FindSurfacePoint(default, direction);
 
-    /// <summary>Returns the point on the surface of the skull in a direction from the centre of the snout.</summary>
+    /// <summary>Casts a ray from the centre of the snout and returns the point where it meets the surface.</summary>
     public Vector3 FindPointOnSnout(Vector3 direction) => Shape.FindSurfacePoint(SnoutCentre, direction);
 }

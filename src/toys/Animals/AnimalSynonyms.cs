@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Synonyms of the animals in the catalogue. Includes the names of similar animals that have no model of their own.</summary>
+/// <summary>Synonyms for the animals in the catalogue, including similar animals without a model of their own.</summary>
 static class AnimalSynonyms
 {
-    /// <summary>Synonyms of each animal, by its name in the catalogue.</summary>
+    /// <summary>Synonyms for each animal, by catalogue name.</summary>
     public static readonly Dictionary<string, string[]> ByName = new()
     {
         ["puppy"] = ["baby dog"],

@@ -1,26 +1,26 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Skeleton and body shapes of round animals that stand on two legs, such as bears, monkeys and penguins. Biped models have the joints of
-/// the small figures and use the same clips.
+/// Body plan for round animals that stand on two legs, such as bears, monkeys and penguins. Shares its joints and animation clips with the
+/// figures.
 /// </summary>
 public sealed record Biped : BodyPlan
 {
-    /// <summary>Half extents of the animal's pear-shaped body, in peg spacings.</summary>
+    /// <summary>Half extents of the pear-shaped body, in peg spacings.</summary>
     public Vector3 Body { get; init; } = new(.7f, .74f, .62f);
 
-    /// <summary>Width of the animal's body at the shoulders, relative to its width at the hips.</summary>
+    /// <summary>Shoulder width as a fraction of hip width.</summary>
     public float ShoulderTaper { get; init; } = .72f;
 
     public float LegLength { get; init; } = .34f;
     public float LegThickness { get; init; } = .27f;
 
-    /// <summary>Length of the animal's feet, relative to the thickness of its legs.</summary>
+    /// <summary>Foot length, relative to the thickness of the legs.</summary>
     public float FootLength { get; init; } = 1.5f;
     public float ArmLength { get; init; } = .72f;
     public float ArmThickness { get; init; } = .2f;
 
-    /// <summary>Whether the animal's arms are flat wings without elbows, as on penguins.</summary>
+    /// <summary>Whether the arms are flat wings without elbows, like those of a penguin.</summary>
     public bool HasWings { get; init; }
     public TailShape Tail { get; init; } = TailShape.Stub;
     public Colour? FootColour { get; init; }
@@ -92,8 +92,8 @@ public sealed record Biped : BodyPlan
 
     static float GetHipHeight(float legLength) => legLength + SoleHeight;
 
-    /// <summary>Adds the legs of a two-legged animal. A young animal has shorter legs than an adult.</summary>
-    /// <param name="actualHipHeight">Height of the hips above the ground at the animal's age.</param>
+    /// <summary>Adds the legs, which are shorter for young animals.</summary>
+    /// <param name="actualHipHeight">Hip height above the ground at the animal's age, in peg spacings.</param>
     void AddLegs(RiggedModel model, float actualHipHeight)
     {
         float adultHipHeight = GetHipHeight(LegLength);

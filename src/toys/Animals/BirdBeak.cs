@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Beak of a bird model. Lengths are in multiples of the skull's radius.</summary>
+/// <summary>Beak of a bird model. Lengths are in skull radii.</summary>
 /// <param name="size">Half extents of the beak.</param>
-/// <param name="hook">Distance by which the tip curves down. 0 for a straight beak.</param>
+/// <param name="hook">Downward curve of the beak's tip. 0 for a straight beak.</param>
 /// <param name="front">Distance from the centre of the head to the face.</param>
 sealed class BirdBeak(Vector3 size, float hook, float front)
 {
-    /// <summary>Position of the hinge between the upper and the lower half of the beak.</summary>
+    /// <summary>Position of the hinge between the two halves of the beak, relative to the centre of the head.</summary>
     public Vector3 Hinge => new(0, -.12f - size.Y * .7f, front * .78f);
 
     public Shape CreateUpperHalf()
@@ -20,6 +20,6 @@ sealed class BirdBeak(Vector3 size, float hook, float front)
             Sdf.Capsule(bend, tip, size.Y * .75f, size.Y * .35f));
     }
 
-    /// <summary>Creates the shape of the beak's lower half, relative to the hinge.</summary>
+    /// <summary>Creates the lower half of the beak, relative to the hinge.</summary>
     public Shape CreateLowerHalf() => Sdf.Ellipsoid(size.X * .8f, size.Y * .55f, size.Z * .8f).At(0, 0, .16f + size.Z * .25f);
 }

@@ -1,56 +1,49 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Base class for body plans: the skeleton, shapes and colours from which the 3D model of an animal is built. To add a species, copy a
-/// similar body plan and change what differs: <c>Sheep.Plan with { BodyColour = new(0xC9B79C) }</c>. Sizes are half lengths in peg
-/// spacings, or in skull radii for parts of the head.
+/// Base class for body plans: the skeleton, shapes and colours that an animal model is built from. To add a species, copy a similar plan
+/// and change what differs: <c>Sheep.Plan with { BodyColour = new(0xC9B79C) }</c>. Sizes are half extents in peg spacings, or in skull
+/// radii for parts of the head.
 /// </summary>
 public abstract record BodyPlan
 {
-    /// <summary>Gloss of fur and feathers, from 0 for matt to 1 for glossy.</summary>
+    /// <summary>Gloss of fur and feathers, from 0 (matt) to 1 (glossy).</summary>
     internal const float Sheen = .3f;
 
-    /// <summary>Paint of fur and feathers, in the <see cref="BodyColour"/> of each animal.</summary>
+    /// <summary>Paint for fur and feathers, tinted with the <see cref="BodyColour"/> of each animal.</summary>
     internal static readonly Paint FurPaint = Paint.Tinted.WithGloss(Sheen);
 
     protected static readonly Colour Ink = new(0x3A2A2C);
 
     public AnimalHead Head { get; init; } = new();
 
-    /// <summary>
-    /// Colour of the animal's fur, feathers, scales or shell. The colour is not part of the mesh, so animals of all colours share one set
-    /// of meshes.
-    /// </summary>
+    /// <summary>Colour of the fur, feathers, scales or shell. Applied as a tint, so animals of all colours share the same meshes.</summary>
     public Colour BodyColour { get; init; } = Palette.Cocoa;
 
     public Colour? BellyColour { get; init; }
 
-    /// <summary>Painted spots, stripes or patches on the animal's body. Their positions are relative to the centre of the body.</summary>
+    /// <summary>Painted spots, stripes or patches on the body, positioned relative to its centre.</summary>
     public PaintRegion[] Pattern { get; init; } = [];
 
-    /// <summary>Parts of the animal that the body plan does not provide, such as horns, a shell or a saddle.</summary>
+    /// <summary>Extra body parts that the body plan itself does not provide, such as horns, a shell or a saddle.</summary>
     public ExtraPart[] Extras { get; init; } = [];
 
     public BodyProportions Proportions { get; init; } = BodyProportions.Adult;
 
-    /// <summary>Head of the animal, adapted to this body plan. For example, birds have a beak instead of a snout.</summary>
+    /// <summary>Head adapted to the body plan. Birds, for example, have a beak instead of a snout.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
-    /// <summary>Colour of the fur or skin around the animal's face.</summary>
+    /// <summary>Fur or skin colour of the head.</summary>
     protected virtual Colour HeadColour => BodyColour;
 
     /// <summary>
-    /// Whether the model has an <see cref="AnimalFace"/>, which can become sad. Fish, for example, have only a smile that is part of the
-    /// body.
+    /// Whether the model has an <see cref="AnimalFace"/> that can look sad. A fish, for example, only has a smile on its body.
     /// </summary>
     protected virtual bool HasModelledFace => !Head.HasPrintedFace;
 
     protected abstract RiggedModel BuildModel();
 
-    /// <summary>
-    /// Builds the animal's model with its joints. Animals share one set of meshes if their body plans differ only in proportions, colour
-    /// and extra parts.
-    /// </summary>
+    /// <summary>Builds the rigged model. Body plans that differ only in proportions, colour and extra parts share their meshes.</summary>
     public RiggedModel Build()
     {
         var happy = this with { Head = Head with { IsSad = false } };
@@ -88,9 +81,9 @@ public abstract record BodyPlan
             model.Parts.Where(part => part.Joint == joint).Take(count).Select(part => part.Model);
     }
 
-    /// <summary>Creates a model that has only the joints of the hips and the body, both at the same position.</summary>
-    /// <param name="seatHeight">Height of the hips when the animal sits, in model units.</param>
-    /// <param name="hipHeight">Height of the hips when the animal stands, in model units.</param>
+    /// <summary>Creates a rig with only the hip and body joints, both at the same position.</summary>
+    /// <param name="seatHeight">Hip height of the sitting animal, in model units.</param>
+    /// <param name="hipHeight">Hip height of the standing animal, in model units.</param>
     protected RiggedModel CreateRig(float seatHeight, float hipHeight)
     {
         var model = new RiggedModel { SeatHeight = seatHeight, UnitSize = UnitSize };
@@ -99,8 +92,8 @@ public abstract record BodyPlan
         return model;
     }
 
-    /// <summary>Adds the head joint with the animal's skull, face and ears.</summary>
-    /// <param name="position">Position of the joint, relative to its parent.</param>
+    /// <summary>Adds the head joint with skull, face and ears.</summary>
+    /// <param name="position">Position of the head joint, relative to its parent.</param>
     protected void AddHead(RiggedModel model, Joint parent, Vector3 position)
     {
         model.AddBone(Joint.Head, parent, position, scale: new(Proportions.Head));
@@ -108,12 +101,12 @@ public abstract record BodyPlan
     }
 
     /// <summary>
-    /// Returns the scale for a leg that is modelled for an adult. Young animals have shorter legs, but share the mesh with adults.
+    /// Returns the scale that fits an adult's leg mesh to the animal's leg length. Young animals share the mesh with adults.
     /// </summary>
     protected static Vector3 GetLegScale(float actualLength, float adultLength) => new(1, actualLength / adultLength, 1);
 
-    /// <summary>Scales an animal's paint regions, and sets the gloss of the skin for paint that has none.</summary>
-    /// <param name="scale">Scale factor from the space of the regions to the space of the model.</param>
+    /// <summary>Scales paint regions, and sets a default gloss for paints without one.</summary>
+    /// <param name="scale">Scale factor from the space of the regions to model space.</param>
     internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> regions, float scale = 1, float gloss = Sheen)
     {
         return [.. regions.Select(region => new PaintRegion(ScaleShape(region.Region), AddGloss(region.Paint)))];
@@ -127,13 +120,13 @@ public abstract record BodyPlan
         }
     }
 
-    /// <summary>Size of one unit of the animal's model, in world units.</summary>
+    /// <summary>World size of one model unit of the animal.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;
 
-    /// <summary>Radius of the animal's skull at its age, in model units.</summary>
+    /// <summary>Skull radius at the animal's age, in model units.</summary>
     protected float HeadSize => Head.Size * Proportions.Head;
 
-    /// <summary>Returns the shape of a leg, cut flat at ground level.</summary>
+    /// <summary>Cuts a leg shape off flat at ground level.</summary>
     /// <param name="hip">Height of the leg's joint above the ground.</param>
     internal static Shape CutAtGround(Shape leg, float hip) => leg.IntersectedWith(blendDistance: .04f, Sdf.Above(-hip));
 }

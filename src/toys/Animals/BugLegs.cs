@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Legs of an insect or a spider.</summary>
+/// <summary>Legs of an insect or spider model.</summary>
 /// <param name="body">Half extents of the body, in peg spacings.</param>
-/// <param name="hipHeight">Height of the hip joint above the ground.</param>
+/// <param name="hipHeight">Height of the hip joint above the ground, in peg spacings.</param>
 sealed class BugLegs(Vector3 body, Colour colour, float hipHeight)
 {
     const float FootHeight = .05f;
@@ -14,7 +14,7 @@ sealed class BugLegs(Vector3 body, Colour colour, float hipHeight)
     // Height of the feet relative to the hips.
     readonly float floor = FootHeight - hipHeight;
 
-    /// <summary>Adds the short, rigid legs of an insect.</summary>
+    /// <summary>Adds short, rigid insect legs.</summary>
     public void AddShort(RiggedModel model, int legsPerSide) =>
         model.AddPart(Joint.Hips, Model.Create(mesh => DrawShortLegs(mesh, legsPerSide)));
 
@@ -31,8 +31,8 @@ sealed class BugLegs(Vector3 body, Colour colour, float hipHeight)
             }
     }
 
-    /// <summary>Adds a spider's long jointed legs with knees above the back, which move when the spider walks.</summary>
-    /// <param name="reach">Distance that the legs extend sideways, in peg spacings.</param>
+    /// <summary>Adds long spider legs, with knees above the back and joints for walking.</summary>
+    /// <param name="reach">Sideways reach of the legs, in peg spacings.</param>
     public void AddLong(RiggedModel model, float reach)
     {
         foreach (var (joint, forward) in longLegs)

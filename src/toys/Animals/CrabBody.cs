@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Skeleton and body shapes of crabs: a flat shell with a smile, eyes on stalks, claws on the arm joints and three thin legs on each side.
+/// Body plan for crabs: a flat shell with a smile, eyes on stalks, claws on the arm joints and three thin legs on each side.
 /// </summary>
 public sealed record CrabBody : BodyPlan
 {
@@ -38,7 +38,7 @@ public sealed record CrabBody : BodyPlan
         Vector3 FindPoint(int i) => shell.FindSurfacePoint(default, new(i * .14f, -.1f + .035f * i * i, 1));
     }
 
-    /// <summary>Adds the crab's head joint with two eyes on stalks.</summary>
+    /// <summary>Adds the head joint with two stalked eyes.</summary>
     void AddEyes(RiggedModel model)
     {
         Vector3 eyePosition = new(.27f, .36f, .05f);

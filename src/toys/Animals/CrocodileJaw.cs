@@ -1,16 +1,16 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Long lower jaw of a crocodile, which opens, and the teeth of the upper jaw.</summary>
-/// <param name="size">Half extents of the jaw, relative to the skull's radius.</param>
-/// <param name="skullRadius">Radius of the skull of an adult animal, in model units.</param>
+/// <summary>Hinged lower jaw of a crocodile model, and the teeth of its upper jaw.</summary>
+/// <param name="size">Half extents of the jaw, in skull radii.</param>
+/// <param name="skullRadius">Skull radius of an adult, in model units.</param>
 sealed class CrocodileJaw(Vector3 size, float skullRadius)
 {
     const int TeethPerSide = 4;
 
     static readonly Colour throatColour = new(0xE86A78);
 
-    /// <summary>Adds the jaw to a model that has a head.</summary>
-    /// <param name="headScale">Scale of the head at the animal's age.</param>
+    /// <summary>Adds the jaw to a model that already has a head.</summary>
+    /// <param name="headScale">Head scale at the animal's age.</param>
     public void AddTo(RiggedModel model, Colour skin, float headScale)
     {
         Vector3 hinge = new(0, -.62f, .42f);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Toybox.Toys.Animals;
 
-/// <summary>Splits English names into words in the singular.</summary>
+/// <summary>Splits English names into singular words.</summary>
 static class EnglishWords
 {
     static readonly Dictionary<string, string> irregularSingulars = new()
@@ -16,7 +16,7 @@ static class EnglishWords
     static readonly (string Plural, string Singular)[] endings =
         [("ies", "y"), ("ves", "f"), ("ches", "ch"), ("shes", "sh"), ("xes", "x"), ("uses", "us"), ("us", "us"), ("s", "")];
 
-    /// <summary>Splits a name into lower-case words in the singular: "PugDogs" and "pug dog" give the same words.</summary>
+    /// <summary>Splits a name into lower-case singular words. "PugDogs" and "pug dog" both return "pug" and "dog".</summary>
     public static string[] Split(string name)
     {
         var spaced = new StringBuilder();

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body part that only some species of animals have, such as horns, a mane or a shell.</summary>
+/// <summary>Extra body part that only some species have, such as horns, a mane or a shell.</summary>
 public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
 {
     readonly ConcurrentDictionary<float, Model> models = [];
@@ -10,9 +10,9 @@ public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
     public ExtraPart(Joint joint, Shape shape, Colour colour, Vector3? flattening = null, params PaintRegion[] regions)
         : this(joint, shape, colour.WithGloss(BodyPlan.Sheen), flattening, regions) { }
 
-    /// <summary>Creates an animal's extra part from a signed distance field.</summary>
-    /// <param name="flattening">Scale of the finished mesh along each axis, or null for none. Flatten thin parts this way, because the
-    /// mesher cannot resolve a thin shape.</param>
+    /// <summary>Creates an extra body part from a signed distance field.</summary>
+    /// <param name="flattening">Scale of the finished mesh along each axis, or null for none. Use it to make thin parts, because the mesher
+    /// cannot resolve thin shapes.</param>
     public ExtraPart(Joint joint, Shape shape, Paint paint, Vector3? flattening = null, params PaintRegion[] regions)
         : this(joint, unit => BuildShape(shape, paint, flattening, regions, unit)) { }
 
@@ -20,8 +20,8 @@ public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
 
     public bool IsOnHead => joint == Joint.Head;
 
-    /// <summary>Attaches the part, such as horns or a mane, to an animal's model. Parts on the head are scaled with the head.</summary>
-    /// <param name="headSize">Scale of the head.</param>
+    /// <summary>Attaches the part to an animal model. Parts on the head scale with the head.</summary>
+    /// <param name="headSize">Skull radius, in model units.</param>
     /// <param name="centre">Centre of the head, relative to the head joint.</param>
     public void AddTo(RiggedModel model, Colour fur, float headSize, Vector3 centre = default)
     {
@@ -29,8 +29,8 @@ public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
         model.AddPart(joint, part, fur);
     }
 
-    /// <summary>Returns the model of the part in a certain size. The model is created on first use.</summary>
-    /// <param name="unit">Scale factor from the units in which the part is designed to those of the model.</param>
+    /// <summary>Returns the part's model at the given scale. Created on first use and cached.</summary>
+    /// <param name="unit">Scale factor from the part's design units to model units.</param>
     Model GetModel(float unit) => models.GetOrAdd(unit, createModel);
 
     static Model BuildShape(Shape shape, Paint paint, Vector3? flattening, PaintRegion[] regions, float unit)

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Fins of a fish or a whale. A whale has a horizontal tail fin, no standard dorsal fin, and fins in the colour of its body.
+/// Fins of a fish or whale model. Whales have a horizontal tail fin, no standard dorsal fin, and fins in their body colour.
 /// </summary>
 sealed class FishFins(Fish fish)
 {
@@ -9,10 +9,10 @@ sealed class FishFins(Fish fish)
     readonly float length = fish.FinLength;
     readonly Colour colour = fish.IsWhale ? fish.BodyColour : fish.FinColour;
 
-    /// <summary>Minimum height of the body's centre at which the fins do not touch the ground.</summary>
+    /// <summary>Minimum height of the body's centre that keeps the fins off the ground, in peg spacings.</summary>
     public float Clearance => fish.IsWhale ? body.Y * .3f + length * .85f : length * 1.45f;
 
-    /// <summary>Position where the tail fin begins, relative to the centre of the body.</summary>
+    /// <summary>Position of the tail fin's joint, relative to the centre of the body.</summary>
     public Vector3 TailPosition => new(0, fish.IsWhale ? body.Y * .25f : 0, -body.Z * 1.1f);
 
     public void AddTo(RiggedModel model)
@@ -35,9 +35,9 @@ sealed class FishFins(Fish fish)
             Sdf.Capsule(default, new(0, side * length * 1.05f, -length * .95f), length * .26f, length * .42f);
     }
 
-    /// <summary>Adds a fin to each side of the body.</summary>
-    /// <param name="thickness">Scale across the fin, which flattens its shape.</param>
-    /// <param name="lean">Angle between the fin and the vertical, in degrees.</param>
+    /// <summary>Adds a pair of side fins.</summary>
+    /// <param name="thickness">Thickness multiplier that flattens the fin shape.</param>
+    /// <param name="lean">Angle of the fins from the vertical, in degrees.</param>
     void AddPair(RiggedModel model, Shape shape, float thickness, float height, float lean)
     {
         var fin = ShapeMesher.Build(shape, Fish.WetSkin).Scaled(x: thickness);

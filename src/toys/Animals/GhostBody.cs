@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body of a ghost: a sheet with a wavy hem, and raised arms.</summary>
+/// <summary>Body plan for ghosts: a sheet with a wavy hem, and raised arms.</summary>
 public sealed record GhostBody : LeglessBody
 {
-    /// <summary>Number of waves along the hem of the sheet.</summary>
+    /// <summary>Number of waves around the hem of the sheet.</summary>
     const int HemWaves = 6;
 
     protected override Shape CreateTorso()

@@ -1,21 +1,21 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Skeleton and body shapes of characters without legs, such as snowmen and ghosts.</summary>
+/// <summary>Base class for the body plans of characters without legs, such as snowmen and ghosts.</summary>
 public abstract record LeglessBody : BodyPlan
 {
-    /// <summary>Radius of the character's body at its lower end, in units of <see cref="Grid.PegSpacing"/>.</summary>
+    /// <summary>Radius at the bottom of the body, in peg spacings.</summary>
     public float BottomRadius { get; init; } = .7f;
 
-    /// <summary>Radius of the character's body at its upper end, in units of <see cref="Grid.PegSpacing"/>.</summary>
+    /// <summary>Radius at the top of the body, in peg spacings.</summary>
     public float TopRadius { get; init; } = .5f;
 
-    /// <summary>Height of the character's body without the head, in units of <see cref="Grid.PegSpacing"/>.</summary>
+    /// <summary>Height of the body without the head, in peg spacings.</summary>
     public float Height { get; init; } = 1;
 
-    /// <summary>Returns the shape of the character's body, without head and arms.</summary>
+    /// <summary>Creates the shape of the body, without head and arms.</summary>
     protected abstract Shape CreateTorso();
 
-    /// <summary>Adds both arms to the character's model.</summary>
+    /// <summary>Adds both arms to the model.</summary>
     /// <param name="shoulder">Position of the right shoulder, relative to the body joint.</param>
     protected abstract void AddArms(RiggedModel model, Vector3 shoulder);
 

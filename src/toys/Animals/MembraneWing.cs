@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>
-/// 3D model of a bat's or dragon's right wing: a membrane between four fingers, with a scalloped edge. The wing extends along the x axis.
-/// </summary>
+/// <summary>Right wing of a bat or dragon: a membrane with a scalloped edge, stretched between fingers. Extends along the x axis.</summary>
 sealed class MembraneWing(float size, Colour skin, Colour bones)
 {
     static readonly Vector2 wrist = new(.34f, .5f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Skeleton and body shapes of animals that walk on four legs.</summary>
+/// <summary>Body plan for four-legged animals.</summary>
 public sealed record Quadruped : BodyPlan
 {
     public Vector3 Body { get; init; } = new(.54f, .52f, .74f);
@@ -8,23 +8,23 @@ public sealed record Quadruped : BodyPlan
     public float LegThickness { get; init; } = .22f;
     public float NeckLength { get; init; }
 
-    /// <summary>Angle between the animal's neck and the vertical, in degrees. At 90, the neck points straight ahead.</summary>
+    /// <summary>Angle of the neck from the vertical, in degrees. At 90, the neck points straight ahead.</summary>
     public float NeckAngle { get; init; } = 40;
 
-    /// <summary>Thickness of the animal's neck at the shoulders, relative to the height of its body.</summary>
+    /// <summary>Neck thickness at the shoulders, relative to the height of the body.</summary>
     public float NeckThickness { get; init; } = .62f;
     public TailShape Tail { get; init; } = TailShape.Stub;
 
-    /// <summary>Painted pattern on the animal's neck, relative to the neck joint. Null for the same pattern as on the body.</summary>
+    /// <summary>Painted pattern on the neck, relative to the neck joint. Null to continue the pattern of the body.</summary>
     public PaintRegion[]? NeckPattern { get; init; }
 
-    /// <summary>Radius of the animal's thighs, in peg spacings, for animals that hop or sit. 0 for plain hind legs.</summary>
+    /// <summary>Thigh radius of animals that hop or sit, in peg spacings. 0 for plain hind legs.</summary>
     public float HaunchRadius { get; init; }
 
-    /// <summary>Length of the animal's flippers, in peg spacings, or 0 if it has legs instead.</summary>
+    /// <summary>Flipper length, in peg spacings. 0 for legs instead of flippers.</summary>
     public float FlipperLength { get; init; }
 
-    /// <summary>Colour of the animal's half-folded wings, or null for no wings.</summary>
+    /// <summary>Colour of the half-folded wings, or null for no wings.</summary>
     public Colour? WingColour { get; init; }
     public Colour? FootColour { get; init; }
     public Colour? TailTipColour { get; init; }
@@ -99,8 +99,8 @@ public sealed record Quadruped : BodyPlan
             leftModel: hindFlipper.Mirrored());
     }
 
-    /// <summary>Builds the right flipper of a pair.</summary>
-    /// <param name="size">Length of the flipper, relative to <see cref="FlipperLength"/>.</param>
+    /// <summary>Builds a right flipper. The left one is its mirror image.</summary>
+    /// <param name="size">Length multiplier for <see cref="FlipperLength"/>.</param>
     Model BuildFlipper(float size)
     {
         Vector3 tip = new(FlipperLength * size, 0, -FlipperLength * size * .5f);
@@ -109,9 +109,9 @@ public sealed record Quadruped : BodyPlan
 
     float GetHipHeight(float legLength) => legLength * .85f + Body.Y * .47f;
 
-    /// <summary>Adds the legs of a four-legged animal. A young animal has shorter legs than an adult.</summary>
+    /// <summary>Adds the legs, which are shorter for young animals.</summary>
     /// <param name="actualHipHeight">Height of the leg joints above the ground at the animal's age.</param>
-    /// <param name="bodyHeight">Height of the centre of the body above the ground.</param>
+    /// <param name="bodyHeight">Height of the body's centre above the ground.</param>
     void AddLegs(RiggedModel model, float actualHipHeight, float bodyHeight)
     {
         float adultHipHeight = GetHipHeight(LegLength);

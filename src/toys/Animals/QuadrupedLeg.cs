@@ -1,13 +1,14 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>3D model of a four-legged animal's leg with its foot. Positions are relative to the hip.</summary>
+/// <summary>Leg and foot of a four-legged animal. Positions are relative to the hip.</summary>
 /// <param name="hipHeight">Height of the hip above the ground.</param>
-/// <param name="footColour">Colour of the foot, or null for the colour of the fur.</param>
+/// <param name="footColour">Colour of the foot, or null for the fur colour.</param>
 sealed class QuadrupedLeg(float thickness, float hipHeight, Colour? footColour)
 {
     public Model Build() => Build(CreateShape(footLength: 1.2f, footOffset: .16f));
 
     /// <summary>Builds the hind leg of an animal that hops or sits, with a thick thigh and a long foot.</summary>
+    /// <param name="radius">Radius of the thigh.</param>
     public Model BuildWithHaunch(float radius)
     {
         var haunch = Sdf.Ellipsoid(radius * .62f, radius, radius * 1.05f).At(radius * .2f, 0, radius * .1f);
@@ -20,9 +21,9 @@ sealed class QuadrupedLeg(float thickness, float hipHeight, Colour? footColour)
         return ShapeMesher.Build(BodyPlan.CutAtGround(leg, hipHeight), BodyPlan.FurPaint, PaintRegion.Optional(footColour, footRegion));
     }
 
-    /// <summary>Creates the shape of the leg with its foot.</summary>
-    /// <param name="footLength">Half the length of the foot, relative to the thickness of the leg.</param>
-    /// <param name="footOffset">Distance of the foot in front of the leg, relative to the thickness of the leg.</param>
+    /// <summary>Creates the shape of the leg and foot.</summary>
+    /// <param name="footLength">Half the length of the foot, relative to the leg's thickness.</param>
+    /// <param name="footOffset">Forward offset of the foot, relative to the leg's thickness.</param>
     Shape CreateShape(float footLength, float footOffset)
     {
         var shin = Sdf.Capsule(default, new(0, thickness * .8f - hipHeight, 0), thickness * 1.05f, thickness * .92f);

@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Quills on an animal's back, such as those of a hedgehog. They stand on an ellipsoid and slant backwards.</summary>
+/// <summary>Quills on an animal's back, such as a hedgehog's. They cover an ellipsoid and slant backwards.</summary>
 /// <param name="Size">Half extents of the ellipsoid.</param>
 sealed record Quills(Vector3 Size, int Count, float Length, Paint Paint, float Thickness = .085f)
 {
     const int Sides = 5;
 
-    /// <summary>Adds the quills to the mesh. At the lowest level of detail, there are a third as many quills, which are thicker.</summary>
+    /// <summary>Adds the quills to a mesh. The lowest level of detail has a third as many, but thicker quills.</summary>
     public void Draw(MeshBuilder mesh)
     {
         bool isFar = mesh.Level == DetailLevel.Far;

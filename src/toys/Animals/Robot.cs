@@ -1,29 +1,28 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Skeleton and body shapes of robots: boxes with rounded edges, and a screen for a face. The skeleton is that of the small figures, so
-/// robots can play their animation clips.
+/// Body plan for robots: boxes with rounded edges, and a screen for a face. Shares its skeleton and animation clips with the figures.
 /// </summary>
 public sealed record Robot : BodyPlan
 {
-    /// <summary>Paint of the robot's casing, in its <see cref="BodyPlan.BodyColour"/>.</summary>
+    /// <summary>Paint for the casing, tinted with the robot's <see cref="BodyPlan.BodyColour"/>.</summary>
     internal static readonly Paint Casing = Paint.Tinted.WithGloss(.6f);
 
     internal static readonly Colour DarkMetal = new(0x46526B);
 
     static readonly Paint steel = new Colour(0xB9C6D0).WithGloss(.7f);
 
-    /// <summary>Half extents of the robot's body, in peg spacings.</summary>
+    /// <summary>Half extents of the body, in peg spacings.</summary>
     public Vector3 BodyExtents { get; init; } = new(.5f, .46f, .4f);
 
-    /// <summary>Half extents of the robot's head, in peg spacings.</summary>
+    /// <summary>Half extents of the head, in peg spacings.</summary>
     public Vector3 HeadExtents { get; init; } = new(.66f, .5f, .46f);
 
-    /// <summary>Roundness of the robot's edges, from 0 for sharp edges to 1 for a ball.</summary>
+    /// <summary>Roundness of the body and head, from 0 (sharp edges) to 1 (fully rounded).</summary>
     public float Roundness { get; init; } = .5f;
     public float LegLength { get; init; } = .42f;
 
-    /// <summary>Whether the robot rolls on wheels instead of walking.</summary>
+    /// <summary>Whether the robot has wheels instead of legs.</summary>
     public bool HasWheels { get; init; }
     public float ArmLength { get; init; } = .62f;
     public Colour ScreenColour { get; init; } = new(0xCDEFF2);
@@ -49,7 +48,7 @@ public sealed record Robot : BodyPlan
         return model;
     }
 
-    /// <summary>Adds the robot's torso with the picture on the chest, and the neck.</summary>
+    /// <summary>Adds the neck, and the torso with the badge on its chest.</summary>
     void AddTorso(RiggedModel model)
     {
         var torso = Model.Create(mesh =>
@@ -69,7 +68,7 @@ public sealed record Robot : BodyPlan
         model.Decals.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)Badge));
     }
 
-    /// <summary>Returns the edge radius of a box with the given half extents.</summary>
+    /// <summary>Returns the edge radius for a box of the given half extents.</summary>
     internal float GetEdgeRadius(Vector3 extents) => Roundness * MathF.Min(extents.X, MathF.Min(extents.Y, extents.Z));
 
     void AddArms(RiggedModel model)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Head of a robot: a box with a screen, on which the face is printed, and round ears.</summary>
+/// <summary>Robot head: a box with round ears and a screen that shows the face.</summary>
 sealed class RobotHead(Robot robot)
 {
     readonly Vector3 extents = robot.HeadExtents;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Chassis of a robot that rolls: an axle box with a wheel on each side.</summary>
+/// <summary>Wheeled chassis of a robot: an axle box with a wheel on each side.</summary>
 sealed class RobotWheels(Robot robot)
 {
     readonly Vector3 body = robot.BodyExtents;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Skeleton and body shapes of seahorses: an upright body with a curled tail, a crest of fins and a tube-shaped snout.</summary>
+/// <summary>Body plan for seahorses: an upright body with a curled tail, a crest of fins and a tubular snout.</summary>
 public sealed record SeaHorse : BodyPlan
 {
     public Colour FinColour { get; init; } = Palette.Blossom;

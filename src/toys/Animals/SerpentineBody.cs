@@ -1,47 +1,46 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Skeleton and body shapes of long animals, such as crocodiles, snakes and seals: a chain of segments, each on its own joint, with or
-/// without short legs.
+/// Body plan for long animals such as crocodiles, snakes and seals: a chain of jointed segments, with or without short legs.
 /// </summary>
 public sealed record SerpentineBody : BodyPlan
 {
-    /// <summary>Gloss of the animal's hide.</summary>
+    /// <summary>Gloss of the hide, from 0 (matt) to 1 (glossy).</summary>
     internal const float Gloss = .45f;
 
-    /// <summary>Paint of the animal's hide, in its <see cref="BodyPlan.BodyColour"/>.</summary>
+    /// <summary>Paint for the hide, tinted with the animal's <see cref="BodyPlan.BodyColour"/>.</summary>
     internal static readonly Paint HidePaint = Paint.Tinted.WithGloss(Gloss);
 
-    /// <summary>Scale factor that flattens a round shape into a flipper or a tail fin.</summary>
+    /// <summary>Vertical scale that flattens a round shape into a flipper or tail fin.</summary>
     const float FinFlatness = .42f;
 
-    /// <summary>Radii of up to four body segments, from the shoulders to the tail.</summary>
+    /// <summary>Radii of up to four body segments, from shoulders to tail, in peg spacings.</summary>
     public float[] SegmentRadii { get; init; } = [.55f, .5f, .4f, .26f];
 
-    /// <summary>Whether the animal's body consists of separate balls instead of one smooth shape.</summary>
+    /// <summary>Whether the body is a string of separate balls instead of one smooth shape.</summary>
     public bool IsBeaded { get; init; }
 
-    /// <summary>Height of the animal's body, relative to its width.</summary>
+    /// <summary>Height of the body, relative to its width.</summary>
     public float HeightRatio { get; init; } = .8f;
 
-    /// <summary>Length of the body segments, relative to the usual length.</summary>
+    /// <summary>Length multiplier for the body segments.</summary>
     public float LengthFactor { get; init; } = 1;
 
-    /// <summary>Height at which the animal's head is held above its body, in peg spacings.</summary>
+    /// <summary>Height of the raised head above the body, in peg spacings. 0 for no neck.</summary>
     public float NeckLength { get; init; }
 
-    /// <summary>Yaw of each body segment relative to the previous segment, in degrees. Gives a snake its curves.</summary>
+    /// <summary>Yaw of each body segment relative to the one before it, in degrees, for the curves of a snake.</summary>
     public float[] BendAngles { get; init; } = [0, 0, 0, 0];
     public float LegLength { get; init; }
     public float LegThickness { get; init; } = .2f;
 
-    /// <summary>Length of the flippers that replace the animal's legs, in peg spacings. 0 for no flippers.</summary>
+    /// <summary>Length of the front flippers, in peg spacings. 0 for no flippers.</summary>
     public float FlipperLength { get; init; }
 
-    /// <summary>Half extents of the animal's lower jaw, which opens, relative to the skull's radius. Zero for no separate jaw.</summary>
+    /// <summary>Half extents of the hinged lower jaw, in skull radii. Zero for no separate jaw.</summary>
     public Vector3 JawSize { get; init; }
 
-    /// <summary>Colour of every second body segment, or null if all segments have the same colour.</summary>
+    /// <summary>Colour of every second body segment, or null for a single-coloured body.</summary>
     public Colour? SecondColour { get; init; }
 
     protected override AnimalHead HeadOnBody => HasJaw ? Head with { HasChin = false } : Head;
@@ -74,8 +73,7 @@ public sealed record SerpentineBody : BodyPlan
     }
 
     /// <summary>
-    /// Returns the height of the hips above the ground. With legs, the body sinks a little between them. Without legs, it lies on the
-    /// ground.
+    /// Returns the hip height above the ground. A body with legs sags slightly between them, and one without lies on the ground.
     /// </summary>
     float GetHipHeight(float legLength)
     {
@@ -96,8 +94,8 @@ public sealed record SerpentineBody : BodyPlan
         return ShapeMesher.Build(Sdf.Capsule(shoulder, nape, ShoulderRadius * .82f, Head.Size * .62f), HidePaint);
     }
 
-    /// <summary>Adds the short legs of a long animal. A young animal has shorter legs than an adult.</summary>
-    /// <param name="actualHipHeight">Height of the hips above the ground at the animal's age.</param>
+    /// <summary>Adds the short legs, which are even shorter for young animals.</summary>
+    /// <param name="actualHipHeight">Hip height above the ground at the animal's age.</param>
     /// <param name="bodyLength">Distance between the forelegs and the hind legs.</param>
     void AddLegs(RiggedModel model, float actualHipHeight, float bodyLength)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body of a long animal, such as a snake: a chain of segments from the shoulders to the tip of the tail.</summary>
+/// <summary>Segmented body of a long animal, such as a snake, from the shoulders to the tip of the tail.</summary>
 sealed class SerpentineSegments(SerpentineBody body)
 {
     static readonly Joint[] joints = [Joint.Body, Joint.Tail, Joint.TailMiddle, Joint.TailTip];
@@ -18,7 +18,7 @@ sealed class SerpentineSegments(SerpentineBody body)
         }
     }
 
-    /// <summary>Returns the distance between the centres of a segment and of the segment before it.</summary>
+    /// <summary>Returns the distance from a segment's centre to that of the previous segment.</summary>
     public float GetSpacing(int i) => GetSpacing(radii[i], radii[i - 1]);
 
     float GetSpacing(float radius, float neighbourRadius)
@@ -59,8 +59,8 @@ sealed class SerpentineSegments(SerpentineBody body)
     }
 
     /// <summary>
-    /// Creates the shape of a segment that tapers to the radius of the next segment. It ends a little early, so that no ring shows where
-    /// the next segment begins.
+    /// Creates a body segment that tapers towards the radius of the next one. Ends slightly early, to avoid a visible ring where the next
+    /// segment begins.
     /// </summary>
     Shape CreateTaperedSegment(int i)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Body of a snowman: two balls of snow, with twigs as arms.</summary>
+/// <summary>Body plan for snowmen: two snowballs with twigs for arms.</summary>
 public sealed record SnowmanBody : LeglessBody
 {
     protected override Shape CreateTorso()

@@ -1,11 +1,14 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Procedural pattern of irregular spots for an animal's coat, such as that of a jaguar.</summary>
+/// <summary>Procedural pattern of irregular spots for animal coats, such as a jaguar's.</summary>
 static class Speckles
 {
     /// <summary>
-    /// Creates a paint mask of irregular round spots, mirrored in x. Uses cellular noise with one jittered spot in each cell of a grid.
+    /// Creates a paint mask of irregular round spots, mirrored along the x axis. Based on cellular noise, with one jittered spot per grid
+    /// cell.
     /// </summary>
+    /// <param name="spacing">Size of a grid cell, in peg spacings.</param>
+    /// <param name="radius">Radius of a spot, in peg spacings.</param>
     public static Shape Create(float spacing, float radius) => position =>
     {
         var cellPosition = new Vector3(MathF.Abs(position.X), position.Y, position.Z) / spacing;

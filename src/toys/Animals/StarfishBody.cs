@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Skeleton and body shapes of starfish: a soft star that stands on two of its points.</summary>
+/// <summary>Body plan for starfish: a soft star that stands on two of its points.</summary>
 public sealed record StarfishBody : BodyPlan
 {
     public float PointLength { get; init; } = .78f;
     public float Thickness { get; init; } = .34f;
 
-    /// <summary>Angle by which the starfish's legs lean outward, in degrees.</summary>
+    /// <summary>Outward lean of the legs, in degrees.</summary>
     const float Lean = 24;
 
     // Radius of the tip of an arm or leg, as a fraction of the thickness at its base.

@@ -1,15 +1,13 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>
-/// Shape of an animal's tail, which extends backwards from the origin, and the region of its tip, which can have another colour.
-/// </summary>
-/// <param name="TipRegion">Region of the tail's tip. Null if the tip has the colour of the rest.</param>
+/// <summary>Shape of an animal's tail, extending backwards from the origin. The tip can have its own colour.</summary>
+/// <param name="TipRegion">Region painted in the tip colour, or null for a single-coloured tail.</param>
 public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
 {
     // Tip region that covers the whole tail, so that all of it has the colour of the tip. The signed distance is negative everywhere.
     internal static readonly Shape Everywhere = static _ => -1;
 
-    /// <summary>Tail in the shape of a tiny knob, which is barely visible.</summary>
+    /// <summary>Tiny, barely visible knob.</summary>
     public static readonly TailShape Knob = new(Sdf.Sphere(.05f));
 
     public static readonly TailShape Stub = new(Sdf.Sphere(.18f).At(0, .02f, -.08f));

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Skeleton and body shapes of octopuses and jellyfish: a head with eight arms, which use the joints of arms and legs.</summary>
+/// <summary>Body plan for octopuses and jellyfish: a head with eight arms. The arms use the joints of arms and legs.</summary>
 public sealed record TentacledBody : BodyPlan
 {
     const float Gloss = .5f;
 
-    /// <summary>Distance of the arms from the middle of the body, relative to the skull's radius.</summary>
+    /// <summary>Distance of the arms from the centre of the body, in skull radii.</summary>
     const float ArmDistanceFraction = .62f;
 
     // Joints of the arms on the right, with their angles from the front in degrees.
@@ -14,16 +14,16 @@ public sealed record TentacledBody : BodyPlan
 
     static readonly Paint wetSkin = Paint.Tinted.WithGloss(Gloss);
 
-    /// <summary>Approximate length of each arm from the body to the tip, in peg spacings.</summary>
+    /// <summary>Approximate length of the arms, in peg spacings.</summary>
     public float ArmLength { get; init; } = .95f;
     public float ArmThickness { get; init; } = .2f;
 
-    /// <summary>Whether the octopus's arms hang straight down in the water instead of resting on the ground.</summary>
+    /// <summary>Whether the arms hang straight down, as in water, instead of resting on the ground.</summary>
     public bool HasHangingArms { get; init; }
 
     float HipHeight => HasHangingArms ? ArmLength * 1.1f : ArmThickness * 2.2f;
 
-    /// <summary>Height of the centre of the head above the hips, relative to half the height of the skull.</summary>
+    /// <summary>Height of the head's centre above the hips, as a fraction of half the skull's height.</summary>
     float HeadHeightFraction => HasHangingArms ? .5f : .78f;
 
     protected override RiggedModel BuildModel()
@@ -53,7 +53,7 @@ public sealed record TentacledBody : BodyPlan
         return ShapeMesher.Build(arm, wetSkin);
     }
 
-    /// <summary>Builds an octopus's arm that bends down to the ground, and up again at its tip.</summary>
+    /// <summary>Builds an arm that rests on the ground and curls up at the tip.</summary>
     Model BuildRestingArm()
     {
         Vector3 shoulder = new(0, ArmThickness * .8f, Head.Size * ArmDistanceFraction * -.5f);

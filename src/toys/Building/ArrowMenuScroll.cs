@@ -2,25 +2,25 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Scrolls a brick menu up or down by a few bricks each time an arrow button is pressed.</summary>
+/// <summary>Arrow button scrolling for a brick menu. Each press scrolls by a few bricks.</summary>
 public class ArrowMenuScroll : Component
 {
-    /// <summary>Initial scroll speed of the brick menu, in canvas units per frame. The speed decreases by 1 per second.</summary>
+    /// <summary>Initial scroll speed, in canvas units per frame. Decreases by 1 per second.</summary>
     const float scrollAmount = 7;
 
-    /// <summary>Duration of the scrolling after an arrow button is pressed, in seconds.</summary>
+    /// <summary>Maximum scroll duration after an arrow button press, in seconds.</summary>
     const float maxDuration = 1.05f;
 
-    /// <summary>Duration of the bounce when an arrow button is pressed while the menu is at its end, in seconds.</summary>
+    /// <summary>Duration of the bounce when an arrow button is pressed at the end of the menu, in seconds.</summary>
     const float minDuration = .2f;
 
-    /// <summary>Rectangle that contains the bricks of the menu and is moved to scroll it.</summary>
+    /// <summary>Scrolling content of the menu, which contains the bricks.</summary>
     public UiRect menuOptionsRect = null!;
 
-    /// <summary>Anchored y position of the menu's content when the menu is scrolled to the top, in canvas units.</summary>
+    /// <summary>Anchored y position of the content when scrolled to the top, in canvas units.</summary>
     public float scrollMin = -1026.162f;
 
-    /// <summary>Anchored y position of the menu's content when the menu is scrolled to the bottom, in canvas units.</summary>
+    /// <summary>Anchored y position of the content when scrolled to the bottom, in canvas units.</summary>
     public float scrollMax = 304.5308f;
 
     readonly GenerationCounter scrollGenerations = new();
@@ -36,11 +36,11 @@ public class ArrowMenuScroll : Component
     public void ArrowDownClicked() => ScrollTowards(scrollMax, 1);
 
     /// <summary>
-    /// Scrolls the brick menu with decreasing speed until the duration is over or an end of the menu is reached. A scroll that is as short
-    /// as a bounce may move past the end, to show the player that there are no more bricks.
+    /// Scrolls the brick menu, slowing down gradually, until the time is up or the end of the menu is reached. A scroll as short as a
+    /// bounce may overshoot the end, to show that there are no more bricks.
     /// </summary>
     /// <param name="direction">1 to move the content up, -1 to move it down.</param>
-    /// <param name="duration">Maximum duration of the scrolling, in seconds.</param>
+    /// <param name="duration">Maximum duration, in seconds.</param>
     public void ScrollMenu(int direction, float duration)
     {
         bool isBounce = duration <= minDuration;
@@ -55,7 +55,7 @@ public class ArrowMenuScroll : Component
         ScrollMenu(direction, isAtEnd ? minDuration : maxDuration);
     }
 
-    /// <summary>Returns the distance by which a position is beyond an end of the menu. Negative if it is still within the menu.</summary>
+    /// <summary>Returns how far a scroll position is beyond the end of the menu. Negative if it is still within the menu.</summary>
     static float GetOvershoot(float position, float end, int direction) => (position - end) * direction;
 
     IEnumerator<Wait> Scroll(int direction, float duration, bool stopsAtEnd)

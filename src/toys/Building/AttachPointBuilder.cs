@@ -4,17 +4,17 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Adds attach points to the top of a brick, with a variation for each kind of object that can stand there.</summary>
-/// <param name="minConnectedFraction">Minimum fraction of the narrower object's pegs that must be connected.</param>
+/// <summary>Adds attach points to the top of a brick, grouped by the type of object that can be placed there.</summary>
+/// <param name="minConnectedFraction">Minimum fraction of pegs that must connect, out of those of the narrower object.</param>
 sealed class AttachPointBuilder<TPoint>(SceneObject brick, BrickShape shape, float minConnectedFraction)
     where TPoint : BuildAttachPoint, new()
 {
-    /// <summary>Distance between the centre of an arch and each of its two ends.</summary>
+    /// <summary>Distance from the centre of an arch to either of its ends, in units.</summary>
     const float ArchEndOffset = 1.5f * Grid.PegSpacing;
 
     readonly List<AttachPointVariation> variations = [];
 
-    /// <summary>Adds all attach points. Returns no variations if the brick has no pegs.</summary>
+    /// <summary>Adds all attach points and returns them by type of object. Empty if the brick has no pegs.</summary>
     public List<AttachPointVariation> AddAll()
     {
         if (shape.Pegs.Count == 0) return variations;
@@ -51,7 +51,7 @@ sealed class AttachPointBuilder<TPoint>(SceneObject brick, BrickShape shape, flo
     IEnumerable<float> FindArchCentres() =>
         shape.Pegs.SelectMany(static x => new[] { x - ArchEndOffset, x + ArchEndOffset }).Distinct();
 
-    /// <summary>Returns the local x positions at which an object can be centred on the brick, from left to right.</summary>
+    /// <summary>Returns the local x positions where an object can be centred on the brick, from left to right.</summary>
     /// <param name="width">Width of the object, in pegs.</param>
     List<float> FindCentres(int width)
     {

@@ -3,10 +3,10 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Extension methods that add connectors to a brick: pegs and holes for other bricks, and attach points for figures.</summary>
+/// <summary>Extension methods that add connectors to bricks: pegs and holes for other bricks, and attach points for figures.</summary>
 public static class BrickConnectors
 {
-    /// <summary>Adds the pegs, the holes and the collision outline of a brick shape to a brick.</summary>
+    /// <summary>Adds pegs, holes and a collision outline to a brick, based on its shape.</summary>
     public static void AddConnectors(this BrickShape shape, KiroBrick brick)
     {
         var sceneObject = brick.Object;
@@ -15,8 +15,8 @@ public static class BrickConnectors
         brick.holes = [.. shape.Holes.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
     }
 
-    /// <summary>Adds attach points for small figures to the top of a brick.</summary>
-    /// <param name="positions">Local x positions of the attach points. If empty, they are placed in the middle between neighbouring
+    /// <summary>Adds attach points for figures to the top of a brick.</summary>
+    /// <param name="positions">Local x positions of the attach points. If empty, there is one between each pair of neighbouring
     /// pegs.</param>
     public static void AddAttachPoints(this BrickShape shape, KiroBrick brick, params IReadOnlyList<float> positions)
     {

@@ -3,11 +3,11 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// Menu of bricks at an edge of the screen. A tap drops a brick, and a drag pulls one out of the menu. Its vacuum cleaner removes all
-/// bricks from the building.
+/// Brick menu at an edge of the screen. Tapping a brick drops it into the scene, and dragging pulls it out of the menu. An optional vacuum
+/// cleaner button clears the building.
 /// </summary>
-/// <param name="screen">Canvas of the menu, whose reference size is 1280 by 720 units.</param>
-/// <param name="createBrick">Creates a brick in the scene, which is copied for each brick from the menu.</param>
+/// <param name="screen">Canvas of the menu, with a reference size of 1280 by 720 units.</param>
+/// <param name="createBrick">Creates the brick prefab for a shape and colour, which is instantiated for each brick from the menu.</param>
 /// <example>
 /// <code>
 /// var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 12).Rect, (shape, colour) => AddBrick(shape, colour));
@@ -20,12 +20,12 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public const float SideBarWidth = SideBarColumns * SlotSize + 2 * BorderWidth;
 
     /// <summary>
-    /// Height of the viewport of a menu at the right edge of the screen, in canvas units. Bricks outside the viewport are masked. A part of
-    /// the last row is cut off, to show that the menu scrolls.
+    /// Viewport height of a menu on the right of the screen, in canvas units. Cuts off part of the last row, as a hint that the menu
+    /// scrolls.
     /// </summary>
     internal const float ViewportHeight = 5 * SlotSize - 20;
 
-    /// <summary>Width and height of a brick's slot in the menu, in canvas units.</summary>
+    /// <summary>Width and height of a menu slot, in canvas units.</summary>
     internal const float SlotSize = 108;
 
     const float BorderWidth = 10;
@@ -42,11 +42,11 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     public Colour Colour { get; init; } = Palette.Straw.Mix(Palette.Milk, .45f);
 
-    /// <summary>Brick buttons of the menu, one for each kind of brick, in the order in which the kinds were added.</summary>
+    /// <summary>Buttons of the menu, one for each <see cref="BrickMenuItem"/>, in the order in which they were added.</summary>
     public List<BrickUIElement> Buttons => buttons.All;
 
-    /// <summary>Adds a horizontal brick menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>
-    /// <param name="maxVisibleBricks">Can be fractional, to show a part of the next brick.</param>
+    /// <summary>Adds a horizontal brick menu along the top of the screen. Scrolls if not all bricks fit.</summary>
+    /// <param name="maxVisibleBricks">Maximum number of visible bricks. Use a fraction to show part of the next brick.</param>
     public UiRect AddTopBar<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items, float maxVisibleBricks = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
@@ -55,9 +55,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return AddMenu<TButton, TDragOut>(new(BrickMenuEdge.Top, panelSize, viewportSize, Columns: items.Count), items);
     }
 
-    /// <summary>
-    /// Adds a brick menu with two columns along the right edge of the screen. It is scrolled by drags or with two arrow buttons.
-    /// </summary>
+    /// <summary>Adds a two-column brick menu along the right of the screen. Scrolls by dragging or with arrow buttons.</summary>
     public UiRect AddSideBar<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
@@ -67,22 +65,22 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     }
 
     /// <summary>
-    /// Adds a button with a vacuum cleaner that removes all bricks from the building. The button is enabled while there are bricks to
-    /// remove.
+    /// Adds a vacuum cleaner button for removing all bricks from a building. Enabled only while there are bricks to remove. The caller must
+    /// connect it to <see cref="BrickBuilding.Reset"/>.
     /// </summary>
-    /// <param name="position">Position relative to the upper right corner of the screen.</param>
+    /// <param name="position">Position relative to the top right corner of the screen.</param>
     public UiButton AddVacuumButton(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104) =>
         screen.AddVacuumButton(building, position, colour ?? Palette.Plum, size);
 
-    /// <summary>Wobbles all brick buttons of the menu, to draw the attention of an idle player to it.</summary>
+    /// <summary>Wobbles all buttons of the menu, as a prompt for an idle player.</summary>
     public void WobbleButtons() => Buttons.ForEach(static button => button.Wobble());
 
-    /// <summary>Arrangement of a brick menu on the screen. Sizes are in canvas units.</summary>
-    /// <param name="PanelSize">Size of the part of the menu on the screen.</param>
+    /// <summary>Layout of a brick menu. Sizes are in canvas units.</summary>
+    /// <param name="PanelSize">Size of the on-screen part of the menu.</param>
     /// <param name="ViewportSize">Size of the area in which bricks are visible.</param>
     readonly record struct Layout(BrickMenuEdge Edge, Vector2 PanelSize, Vector2 ViewportSize, int Columns);
 
-    /// <summary>Adds a brick menu at an edge of the screen. A vertical menu has arrow buttons.</summary>
+    /// <summary>Adds a brick menu along an edge of the screen. Vertical menus get arrow buttons.</summary>
     UiRect AddMenu<TButton, TDragOut>(Layout layout, IReadOnlyList<BrickMenuItem> items)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
@@ -97,14 +95,14 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return panel;
     }
 
-    /// <summary>Adds the background panel of a menu. The panel extends beyond the edge of the screen.</summary>
+    /// <summary>Adds the menu's background panel, which extends off-screen to hide its rounded corners on that side.</summary>
     UiRect AddPanel(BrickMenuEdge edge, Vector2 visibleSize)
     {
         var offscreenPart = edge.Outward * OffscreenMargin;
         return screen.AddPanel("Menu", Colour, visibleSize + offscreenPart, position: offscreenPart, edge.OuterAnchor).Rect;
     }
 
-    /// <summary>Adds the viewport of a menu: a mask that hides all bricks outside it.</summary>
+    /// <summary>Adds the menu's viewport: a mask that hides the bricks outside it.</summary>
     static UiRect AddViewport(BrickMenuEdge edge, UiRect panel, Vector2 size)
     {
         var viewport = panel.AddChild("Window", size, edge.Outward * BorderWidth, edge.InnerAnchor);
@@ -113,7 +111,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return viewport;
     }
 
-    /// <summary>Adds drag gestures to the menu: a drag along the menu scrolls it, and a drag across it pulls out a brick.</summary>
+    /// <summary>Adds drag gestures to the menu. Dragging along the menu scrolls it, and dragging across it pulls out a brick.</summary>
     static void AddScrolling<TDragOut>(BrickMenuEdge edge, UiRect panel, UiRect viewport, UiRect content)
         where TDragOut : DragOutController, new()
     {

@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Adds arrow buttons that scroll a <see cref="BrickMenu"/> up and down.</summary>
+/// <summary>Up and down arrow buttons for scrolling a <see cref="BrickMenu"/>.</summary>
 static class BrickMenuArrows
 {
-    /// <summary>Adds two arrow buttons, one above and one below the menu.</summary>
+    /// <summary>Adds an arrow button above the menu and one below it.</summary>
     /// <param name="viewport">Viewport of the menu.</param>
     /// <param name="scrollDistance">Maximum scroll distance, in canvas units.</param>
     public static void Add(UiRect panel, UiRect viewport, UiRect content, float scrollDistance)

@@ -2,8 +2,8 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Adds the buttons of a <see cref="BrickMenu"/>. The player taps a button or drags from it to get a brick.</summary>
-/// <param name="createBrick">Creates a brick in the scene, which is copied for each brick from the menu.</param>
+/// <summary>Buttons of a <see cref="BrickMenu"/>, which the player taps or drags from to get a brick.</summary>
+/// <param name="createBrick">Creates the brick prefab for a shape and colour, which is instantiated for each brick from the menu.</param>
 sealed class BrickMenuButtons(Func<BrickShape, Colour, KiroBrick> createBrick)
 {
     const float SlotSize = BrickMenu.SlotSize;

@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Edge of the screen along which a <see cref="BrickMenu"/> is placed and scrolled.</summary>
-/// <param name="Outward">Direction from the middle of the screen to the edge.</param>
-/// <param name="ScrollStart">Anchor of the menu's content, at the end of the menu with the first brick.</param>
-/// <param name="DragOutDirection">Direction in which bricks are pulled out of the menu.</param>
+/// <summary>Screen edge along which a <see cref="BrickMenu"/> is placed and scrolled.</summary>
+/// <param name="Outward">Direction from the centre of the screen to the edge.</param>
+/// <param name="ScrollStart">Anchor of the menu's content, at the end with the first brick.</param>
+/// <param name="DragOutDirection">Drag direction that pulls a brick out of the menu.</param>
 sealed record BrickMenuEdge(Vector2 Outward, Vector2 ScrollStart, DragOutController.DragOutDir DragOutDirection)
 {
     public static readonly BrickMenuEdge Top = new(Vector2.UnitY, new(0, .5f), DragOutController.DragOutDir.Down);
@@ -13,9 +13,9 @@ sealed record BrickMenuEdge(Vector2 Outward, Vector2 ScrollStart, DragOutControl
 
     public bool IsVertical => Outward.Y == 0;
 
-    /// <summary>Anchor in the middle of the screen edge.</summary>
+    /// <summary>Anchor at the middle of the screen edge.</summary>
     public Vector2 OuterAnchor => new Vector2(.5f) + Outward / 2;
 
-    /// <summary>Anchor in the middle of the opposite side, which faces the middle of the screen.</summary>
+    /// <summary>Anchor at the middle of the menu's inner side, facing the centre of the screen.</summary>
     public Vector2 InnerAnchor => new Vector2(.5f) - Outward / 2;
 }

@@ -1,8 +1,9 @@
 namespace Toybox.Toys.Building;
 
-/// <summary>Kind of brick in a <see cref="BrickMenu"/>. Each brick that the player takes has the next colour.</summary>
-/// <param name="Prints">Textures for the bricks, used in turn. All printed bricks have the first colour. Null for bricks without
-/// prints.</param>
+/// <summary>
+/// Item of a <see cref="BrickMenu"/>: a brick shape that cycles through colours or prints each time the player takes one.
+/// </summary>
+/// <param name="Prints">Textures to cycle through, or null for bricks without prints. Printed bricks always have the first colour.</param>
 public sealed record BrickMenuItem(BrickShape Shape, Colour[] Colours, Texture[]? Prints = null)
 {
     public BrickMenuItem(BrickShape shape, Colour colour) : this(shape, [colour]) { }

@@ -3,13 +3,13 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// Prefab of a model made of bricks, which the player takes apart and rebuilds. Its object is inactive at first, and its origin is at the
-/// bottom of the lowest row.
+/// Prefab of a brick model that flies apart into its bricks, for the player to rebuild. Initially inactive, with its origin at the bottom
+/// of the lowest layer.
 /// </summary>
 public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
-    /// <summary>Single brick of a model that the player rebuilds.</summary>
-    /// <param name="X">X position of the brick's centre relative to the centre of the model, in pegs.</param>
+    /// <summary>Single brick of a <see cref="BrickModel"/>.</summary>
+    /// <param name="X">X position of the brick's centre relative to the model's centre, in pegs.</param>
     /// <param name="Layer">Number of layers below the brick.</param>
     public sealed record Part(BrickShape Shape, Colour Colour, float X, int Layer, Texture? Print = null);
 

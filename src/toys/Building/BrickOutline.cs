@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Building;
 
-/// <summary>Creates the collision outlines of bricks, as seen from the front.</summary>
+/// <summary>Creates the 2D collision outlines of bricks, in front view.</summary>
 static class BrickOutline
 {
-    /// <summary>Inset of a brick's collision outline, in units. Prevents collisions between neighbouring bricks.</summary>
+    /// <summary>Inset of the collision outline, in units. Keeps neighbouring bricks from colliding.</summary>
     const float Clearance = .03f;
 
-    /// <summary>Returns the collision outline of a brick.</summary>
-    /// <param name="opening">Size of the opening below an arch-shaped brick. Null for no opening.</param>
+    /// <summary>Returns the corners of a brick's collision outline.</summary>
+    /// <param name="opening">Size of the opening below an arch, or null for a brick that is not an arch.</param>
     public static Vector2[] Create(Vector2 size, Vector2? opening)
     {
         var walls = CreateRectangle(size.X / 2 - Clearance, size.Y - Clearance);

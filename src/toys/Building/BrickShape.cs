@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// Shape of a brick: its model, and the positions of its pegs and holes. The origin is at the centre of the underside. Widths and depths
-/// are in pegs, heights in layers. All bricks of the same shape share one instance.
+/// Brick shape: the model of a brick, and the positions of its pegs and holes. The origin is at the centre of the underside. Widths and
+/// depths are in pegs, heights in layers. Bricks of the same shape share one instance.
 /// </summary>
 public sealed class BrickShape
 {
@@ -17,9 +17,9 @@ public sealed class BrickShape
     readonly BrickDimensions dimensions;
     readonly Vector2? opening;
 
-    /// <summary>Creates a brick shape, and builds its model.</summary>
-    /// <param name="hasPeg">Returns whether the brick has a peg in a column. The argument is the column's index from the left.</param>
-    /// <param name="opening">Size of the opening below an arch. Null for a brick that is not an arch.</param>
+    /// <summary>Creates a brick shape and builds its model.</summary>
+    /// <param name="hasPeg">Returns whether a column has a peg. The argument is the index of the column, from the left.</param>
+    /// <param name="opening">Size of the opening below an arch, or null for a brick that is not an arch.</param>
     BrickShape(string name, BrickDimensions dimensions, Func<int, bool> hasPeg, Action<MeshBuilder, BrickShape> draw,
         Vector2? opening = null)
     {
@@ -32,9 +32,9 @@ public sealed class BrickShape
         Holes = IsArch ? [columns[0], columns[^1]] : columns;
     }
 
-    /// <summary>Creates a custom brick shape with a depth of two pegs.</summary>
-    /// <param name="pegs">Types of the pegs from left to right, one character each: "o" for a visible peg, "-" for an invisible peg, and
-    /// "." for no peg.</param>
+    /// <summary>Creates a custom brick shape, two pegs deep.</summary>
+    /// <param name="pegs">Peg pattern from left to right, with one character per column: "o" for a visible peg, "-" for an invisible peg,
+    /// "." for none.</param>
     /// <param name="draw">Draws the brick without its pegs. The second argument is the width and height of the brick, in units.</param>
     public BrickShape(string name, string pegs, int layers, Action<MeshBuilder, Vector2> draw)
         : this(name, new(pegs.Length, layers), hasPeg: column => pegs[column] is VisiblePeg or InvisiblePeg, (mesh, brick) =>
@@ -57,41 +57,40 @@ public sealed class BrickShape
 
     public int Layers => dimensions.Layers;
 
-    /// <summary>Height of the brick in world units, which is also the local y position of a brick on top of it.</summary>
+    /// <summary>Height of the brick in units, and also the local y position of a brick stacked on top.</summary>
     public float Height => dimensions.Height;
 
     public Vector3 Size => dimensions.Size;
 
-    /// <summary>Local x positions of the brick's pegs, from left to right. Empty if no other brick fits on top.</summary>
+    /// <summary>Local x positions of the pegs, from left to right. Empty if nothing can be stacked on top.</summary>
     public IReadOnlyList<float> Pegs { get; }
 
-    /// <summary>Local x positions of the holes in the brick's underside, from left to right.</summary>
+    /// <summary>Local x positions of the holes in the underside, from left to right.</summary>
     public IReadOnlyList<float> Holes { get; }
 
     /// <summary>
-    /// Outline of the brick as seen from the front, for collisions. The outline is slightly smaller than the brick, so that neighbouring
-    /// bricks do not touch.
+    /// 2D collision outline of the brick in front view. Slightly smaller than the brick, so that neighbouring bricks do not collide.
     /// </summary>
     public Vector2[] SideOutline => BrickOutline.Create(Size.AsVector2(), opening);
 
-    /// <summary>Whether the brick is an arch, which has holes only at its two ends.</summary>
+    /// <summary>Whether the brick is an arch. Arches have holes only at their two ends.</summary>
     internal bool IsArch => opening.HasValue;
 
     public static BrickShape Brick(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", new(width, layers, depth),
         static (mesh, brick) => mesh.AddBrick(brick.Width, brick.Depth, brick.Height));
 
-    /// <summary>Returns the shape of a tile: a brick with a smooth top, on which no other brick fits.</summary>
+    /// <summary>Returns the shape of a tile: a brick with a smooth top, without pegs.</summary>
     public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", new(width, layers, depth),
         static (mesh, tile) => mesh.AddBrick(tile.Width, tile.Depth, tile.Height, hasPegs: false), hasPegs: false);
 
     public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", new(width, layers, Depth: width),
         static (mesh, brick) => mesh.AddRoundBrick(brick.Width, brick.Height));
 
-    /// <summary>Returns the shape of a pointed cone, on which no other brick fits.</summary>
+    /// <summary>Returns the shape of a pointed cone, without pegs.</summary>
     public static BrickShape Cone(int width = 2, int layers = 3) => GetOrCreate("Cone", new(width, layers, Depth: width),
         static (mesh, cone) => mesh.AddCone(cone.Width, cone.Height), hasPegs: false);
 
-    /// <summary>Returns the shape of an arch. Other bricks fit below it, between its two ends.</summary>
+    /// <summary>Returns the shape of an arch, with room for other bricks between its ends.</summary>
     public static BrickShape Arch(int width = 4, int layers = 4) => standardShapes.GetOrAdd(("Arch", new(width, layers)), static key =>
     {
         var (name, dimensions) = key;
@@ -99,9 +98,7 @@ public sealed class BrickShape
         return new(name, dimensions, hasPeg: static _ => true, DrawArches, opening);
     });
 
-    /// <summary>
-    /// Returns the local x positions on top of the brick at which figures can sit: midway between neighbouring pegs, or on a single peg.
-    /// </summary>
+    /// <summary>Returns the local x positions where figures can sit on the brick: between neighbouring pegs, or on a single peg.</summary>
     internal IReadOnlyList<float> FindSeats() =>
         Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];
 

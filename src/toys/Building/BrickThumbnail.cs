@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Building;
 
-/// <summary>Renders thumbnails of bricks for the buttons of menus.</summary>
+/// <summary>Renders brick thumbnails for menu buttons.</summary>
 public static class BrickThumbnail
 {
-    /// <summary>Renders the image of a brick for a menu button.</summary>
+    /// <summary>Renders a brick to a texture, for a menu button.</summary>
     public static Texture Create(BrickShape shape, Colour colour, Texture? print = null)
     {
         var portrait = new Portrait

@@ -2,10 +2,8 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>
-/// Prefab of a brick that the player can pick up and build with. The brick does not fall until its physics body is made dynamic.
-/// </summary>
-/// <typeparam name="T">Component of the brick.</typeparam>
+/// <summary>Prefab of a brick for the player to pick up and build with. Stays in mid-air until its physics body is made dynamic.</summary>
+/// <typeparam name="T">Type of the brick component.</typeparam>
 public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? Print = null) : IPrefab where T : KiroBrick, new()
 {
     string IPrefab.Name => Shape.Name;

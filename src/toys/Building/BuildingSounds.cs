@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Sounds of bricks that click together, come apart and are sucked up.</summary>
+/// <summary>Brick sounds: clicking together, coming apart and being vacuumed up.</summary>
 public static class BuildingSounds
 {
-    /// <summary>Plays the sounds of bricks in a building, and makes its bricks shake before they are removed.</summary>
+    /// <summary>Adds the brick sounds to a building, and a shake animation for bricks that are about to be removed.</summary>
     public static BrickBuilding WithSounds(this BrickBuilding building)
     {
         building.aSource = building.Add<SoundSource>();

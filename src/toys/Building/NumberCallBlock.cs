@@ -2,22 +2,22 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Brick with a printed number. A tap makes the brick say its number.</summary>
+/// <summary>Brick with a printed number that it says out loud when tapped.</summary>
 /// <example section="Building" seen="HomeDecorating/Kitchen"/>
 public class NumberCallBlock : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Maximum duration of a tap, in seconds. Longer touches do not make the brick speak.</summary>
+    /// <summary>Maximum duration of a tap, in seconds. Longer touches are ignored.</summary>
     const float clickTrigger = .3f;
 
     public SoundSource? soundSource;
 
-    /// <summary>Textures with the numbers that can be printed on the brick, starting with 1.</summary>
+    /// <summary>Number textures that can be printed on the brick, starting with 1.</summary>
     public Texture[] numberTextures = [];
 
-    /// <summary>Whether the brick also speaks its number when it appears.</summary>
+    /// <summary>Whether the brick also says its number when it appears.</summary>
     public bool speaksImmediately;
 
-    /// <summary>Whether the brick speaks its number as soon as it is touched, instead of when a tap ends.</summary>
+    /// <summary>Whether the brick says its number on touch down instead of at the end of a tap.</summary>
     public bool speaksOnTouch;
 
     NumberReader? numberReader;
@@ -43,7 +43,9 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
         if (printedNumber is { } number) Speak(number);
     }
 
-    /// <summary>Speaks a number with the brick's own sound source. Override this method if all bricks of a scene share one voice.</summary>
+    /// <summary>
+    /// Plays the recording of a number through the brick's own sound source. Override to share one voice between all bricks of a scene.
+    /// </summary>
     protected virtual void Speak(int number) => numberReader?.PlayNumberVO(number);
 
     protected override void OnStarted()

@@ -3,44 +3,42 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// Panel with a picture of the model to build. A tap enlarges the panel in the middle of the screen, and another tap moves it back.
+/// Panel with a reference picture of the model to build. Tapping it enlarges it in the centre of the screen, and another tap moves it back.
 /// </summary>
 public class PicturePanel : Component
 {
     const float MoveTime = .4f;
     const float HideTime = .3f;
 
-    /// <summary>Sideways offset of the panel for a <see cref="scaleAnimation"/> of 1, in canvas units.</summary>
+    /// <summary>Diagonal offset of the panel while it moves, in canvas units, multiplied by <see cref="scaleAnimation"/>.</summary>
     const float MaxSideOffset = 125;
 
-    /// <summary>Maximum extra scale during the enlargement of the panel, which is multiplied by <see cref="scaleAnimation"/>.</summary>
+    /// <summary>Extra scale while the panel enlarges, multiplied by <see cref="scaleAnimation"/>.</summary>
     const float GrowBulge = 1.25f;
 
-    /// <summary>
-    /// Maximum extra scale during the return of the panel to its corner, which is multiplied by <see cref="scaleAnimation"/>.
-    /// </summary>
+    /// <summary>Extra scale while the panel shrinks back to its corner, multiplied by <see cref="scaleAnimation"/>.</summary>
     const float ShrinkBulge = 1.75f;
 
-    /// <summary>Squared difference below which two scales are considered equal.</summary>
+    /// <summary>Maximum squared difference at which two scales count as equal.</summary>
     const float ScaleTolerance = 1e-10f;
 
-    /// <summary>Curve of the panel's additional offset and scale during a movement, over normalised time.</summary>
+    /// <summary>Curve of the panel's extra offset and scale while it moves, over normalised time (0 to 1).</summary>
     public KeyframeCurve scaleAnimation = new((0, 0), (1, 0));
 
     public UiImage referenceImage = null!;
 
-    /// <summary>Invisible full-screen image that receives taps while the panel is enlarged. A tap minimises the panel.</summary>
+    /// <summary>Invisible full-screen tap catcher. While the panel is enlarged, a tap anywhere shrinks it again.</summary>
     public UiImage tapAnywhereMinimize = null!;
 
-    /// <summary>Texture of the panel while it is small, or null to keep the current texture.</summary>
+    /// <summary>Texture for the small panel, or null to keep the current texture.</summary>
     public Texture? minimizedImage;
 
-    /// <summary>Texture of the panel while it is enlarged, or null to keep the current texture.</summary>
+    /// <summary>Texture for the enlarged panel, or null to keep the current texture.</summary>
     public Texture? enlargedImage;
 
     public Vector2 enlargedScale = new(3.3f);
 
-    /// <summary>Name of the sound that plays when the panel is enlarged. Empty for no sound.</summary>
+    /// <summary>Name of the sound for enlarging the panel. Empty for no sound.</summary>
     public string enlargeSound = "";
 
     protected Vector2 originalPosition;
@@ -54,13 +52,13 @@ public class PicturePanel : Component
 
     protected Vector2 Scale => Transform.LocalScale.AsVector2();
 
-    /// <summary>Enlarges the picture panel, or moves it back if it is enlarged. Called when the panel is tapped.</summary>
+    /// <summary>Handles a tap on the panel: toggles its size, unless it is already changing.</summary>
     public virtual void OnTap()
     {
         if (!IsChangingSize) ToggleSize();
     }
 
-    /// <summary>Enlarges the picture panel, or moves it back to its corner if it is enlarged.</summary>
+    /// <summary>Enlarges the panel, or shrinks it back to its corner if it is enlarged.</summary>
     public virtual void ToggleSize()
     {
         if (IsEnlarged)
@@ -78,7 +76,7 @@ public class PicturePanel : Component
     }
 
     /// <summary>
-    /// Moves the picture panel back to its corner if it is enlarged, to make room for something else. The panel keeps its texture.
+    /// Shrinks the panel back to its corner if it is enlarged, to make room for something else. Keeps the current texture.
     /// </summary>
     public virtual void MinimizeReferencePanel()
     {
@@ -99,12 +97,12 @@ public class PicturePanel : Component
         ShowImages(true);
     }
 
-    /// <summary>Shrinks the picture panel until it disappears.</summary>
+    /// <summary>Hides the panel by scaling it down to nothing.</summary>
     public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), onComplete: () => ShowImages(false));
 
-    /// <summary>Returns whether the picture panel covers a point on the screen.</summary>
-    /// <param name="screenPosition">Point on the screen, in pixels.</param>
-    /// <param name="camera">Camera of the canvas, or null if the canvas is an overlay.</param>
+    /// <summary>Returns whether a screen position is inside the panel.</summary>
+    /// <param name="screenPosition">Screen position, in pixels.</param>
+    /// <param name="camera">Camera of the canvas, or null for an overlay canvas.</param>
     public bool ContainsPoint(Vector2 screenPosition, Camera? camera)
     {
         var panel = this.Get<UiRect>();
@@ -126,7 +124,7 @@ public class PicturePanel : Component
         IsEnlarged = isEnlarged;
     }
 
-    /// <summary>Moves the picture panel to the middle of the screen and enlarges it.</summary>
+    /// <summary>Moves the panel to the centre of the screen and enlarges it.</summary>
     protected void Enlarge()
     {
         if (Vector2.DistanceSquared(Scale, enlargedScale) > ScaleTolerance) RunCoroutine(MoveToPosition(default, enlargedScale, GrowBulge));
@@ -136,7 +134,7 @@ public class PicturePanel : Component
 
     protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
 
-    /// <summary>Called when the picture panel has been enlarged or has returned to its corner.</summary>
+    /// <summary>Called when the panel has finished enlarging or shrinking.</summary>
     protected virtual void HandleMoveEnd() { }
 
     void ReplaceTexture(Texture? texture)
@@ -150,8 +148,8 @@ public class PicturePanel : Component
         Transform.LocalScale = new(scale, 1);
     }
 
-    /// <summary>Coroutine that moves and resizes the picture panel.</summary>
-    /// <param name="bulge">Extra scale during the movement, which is multiplied by <see cref="scaleAnimation"/>.</param>
+    /// <summary>Coroutine that moves and scales the panel.</summary>
+    /// <param name="bulge">Extra scale during the movement, multiplied by <see cref="scaleAnimation"/>.</param>
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale, float bulge)
     {
         var generation = moveGenerations.StartNew();

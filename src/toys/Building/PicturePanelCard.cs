@@ -2,11 +2,11 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Extension method that adds a <see cref="PicturePanel"/> with the look of a card to a screen.</summary>
+/// <summary>Extension method that adds a <see cref="PicturePanel"/> in the style of a card.</summary>
 public static class PicturePanelCard
 {
-    /// <summary>Adds a picture panel to the upper right corner of a screen.</summary>
-    /// <param name="position">Position of the panel's upper right corner, relative to the upper right corner of the screen.</param>
+    /// <summary>Adds a picture panel to the top right corner of a screen.</summary>
+    /// <param name="position">Position of the panel's top right corner, relative to that of the screen.</param>
     public static T AddPicturePanel<T>(this UiRect screen, Vector2 position, float size, Colour card) where T : PicturePanel, new()
     {
         var touchCatcher = screen.AddChild("Anywhere").FillParent().Add<UiImage>();

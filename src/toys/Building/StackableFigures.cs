@@ -6,18 +6,18 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Extension methods that make figures stackable, so that they can sit on bricks and hold props in a building area.</summary>
+/// <summary>Extension methods that make figures stackable: they can sit on bricks and hold props in a building area.</summary>
 public static class StackableFigures
 {
-    /// <summary>Makes a figure stackable: it can sit on bricks and hold the props of the building area.</summary>
-    /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
+    /// <summary>Makes a figure stackable, so that it can sit on bricks and hold props in a building area.</summary>
+    /// <param name="depth">Z coordinate of the plane in which the figure is dragged, in world space.</param>
     public static BuildComponentTottle MakeStackable(this SceneObject person, float depth) =>
         person.MakeStackable<BrickBuildingTottle, BuildComponentTottle>(depth);
 
     /// <summary>
-    /// Makes a figure stackable, using the given component types: it can sit on bricks and hold the props of the building area.
+    /// Makes a figure stackable with custom component types, so that it can sit on bricks and hold props in a building area.
     /// </summary>
-    /// <param name="depth">World z coordinate of the plane in which the figure is dragged.</param>
+    /// <param name="depth">Z coordinate of the plane in which the figure is dragged, in world space.</param>
     public static TPiece MakeStackable<TFigure, TPiece>(this SceneObject person, float depth)
         where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
     {

@@ -2,11 +2,11 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Prefab of a brick that can stand on other bricks wherever its pegs fit. Everything on top of the brick moves with it.</summary>
+/// <summary>Prefab of a brick that stacks on other bricks wherever its pegs fit. Carries everything stacked on it when moved.</summary>
 public sealed record StackingBrick(BrickShape Shape, Colour Colour) : StackingBrick<UprightProp>(Shape, Colour);
 
-/// <summary>Prefab of a brick that can stand on other bricks wherever its pegs fit. Everything on top of the brick moves with it.</summary>
-/// <typeparam name="T">Component of the brick.</typeparam>
+/// <summary>Prefab of a brick that stacks on other bricks wherever its pegs fit. Carries everything stacked on it when moved.</summary>
+/// <typeparam name="T">Type of the brick component.</typeparam>
 public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IPrefab where T : UprightProp, new()
 {
     string IPrefab.Name => Shape.Name;

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Prop that always stays upright, so that the objects stacked on it do not fall off.</summary>
+/// <summary>Prop that stays upright, so that nothing stacked on it falls off.</summary>
 public class UprightProp : BrickBuildingProp
 {
     public override void AddRigidbody()
@@ -11,7 +11,7 @@ public class UprightProp : BrickBuildingProp
         rBody!.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
     }
 
-    /// <summary>Moves the prop back up to the ground if the player has pushed it through the floor with another object.</summary>
+    /// <summary>Puts the prop back on the ground if another object has pushed it through the floor.</summary>
     protected override void OnUpdate()
     {
         const float MaxDepth = .5f;

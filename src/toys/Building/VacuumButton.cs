@@ -3,7 +3,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Extension methods that add a button with a vacuum cleaner, which removes all bricks from a building.</summary>
+/// <summary>Extension methods that add a vacuum cleaner button, which removes all bricks from a building.</summary>
 public static class VacuumButton
 {
     // Icon for a round button: bricks that are sucked into a hose.
@@ -24,8 +24,11 @@ public static class VacuumButton
         <rect x="61" y="86" width="15" height="14" rx="4"/><rect x="84" y="86" width="15" height="14" rx="4"/></g></svg>
         """, width: 240, height: 240);
 
-    /// <summary>Adds a round button that removes all bricks from a building. It is enabled while there are bricks to remove.</summary>
-    /// <param name="position">Position relative to the upper right corner of the screen.</param>
+    /// <summary>
+    /// Adds a round button for removing all bricks from a building. Enabled only while there are bricks to remove. The caller must connect
+    /// it to <see cref="BrickBuilding.Reset"/>.
+    /// </summary>
+    /// <param name="position">Position relative to the top right corner of the screen.</param>
     internal static UiButton AddVacuumButton(this UiRect screen, BrickBuilding building, Vector2 position, Colour colour, float size)
     {
         var button = screen.AddRoundButton("Vacuum", hoseIcon, colour, size, position, new(1, 1));
@@ -33,7 +36,7 @@ public static class VacuumButton
         return button;
     }
 
-    /// <summary>Adds a button that removes all bricks from a building area.</summary>
+    /// <summary>Adds a vacuum cleaner button that removes all bricks from a building area.</summary>
     /// <param name="place">Component that implements <see cref="Mobbi.IActiveSceneCheck"/>, or null if the scene is always active.</param>
     public static T AddVacuumButton<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 position,
         Vector2 anchor, Component? place = null) where T : BrickBuildingClearBricksUI, new()

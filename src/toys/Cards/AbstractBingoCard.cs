@@ -16,9 +16,9 @@ public abstract class AbstractBingoCard : Component
 
     public bool IsOnCardAndDabbed(int itemId) => bingoSquares.Exists(square => square.ItemID == itemId && square.IsDabbed);
 
-    /// <summary>Stamps the first unstamped square of the bingo card that shows the given picture.</summary>
+    /// <summary>Stamps the first unstamped square with the given picture.</summary>
     /// <param name="itemId">Index of the picture.</param>
-    /// <returns>Whether there was an unstamped square with this picture.</returns>
+    /// <returns>Whether a square was stamped.</returns>
     public bool DabBingoSquare(int itemId)
     {
         var openSquare = bingoSquares.Find(square => square.ItemID == itemId && !square.IsDabbed);
@@ -27,7 +27,7 @@ public abstract class AbstractBingoCard : Component
         return true;
     }
 
-    /// <summary>Makes the squares of the bingo card sparkle if all of them are stamped. Returns whether they are.</summary>
+    /// <summary>Checks for bingo: if all squares are stamped, plays their particle effects and returns true.</summary>
     public bool TryCelebrateBingo()
     {
         if (!bingoSquares.TrueForAll(static square => square.IsDabbed)) return false;
@@ -35,12 +35,10 @@ public abstract class AbstractBingoCard : Component
         return true;
     }
 
-    /// <summary>
-    /// Assigns random pictures to all squares of the bingo card and removes their stamps. No picture is on the card twice.
-    /// </summary>
+    /// <summary>Deals a new card: removes all stamps and assigns a different random picture to each square.</summary>
     /// <param name="itemCount">Number of pictures to choose from.</param>
-    /// <param name="excludedItem">Index of a picture that must not be on the card, or -1 to allow all pictures.</param>
-    /// <returns>Indices of the pictures on the card, in the order of the squares.</returns>
+    /// <param name="excludedItem">Index of a picture to leave out, or -1 to allow all pictures.</param>
+    /// <returns>Indices of the dealt pictures, in the order of the squares.</returns>
     protected List<int> DealItems(int itemCount, int excludedItem = -1)
     {
         List<int> candidates = [.. Enumerable.Range(0, itemCount).Where(item => item != excludedItem)];

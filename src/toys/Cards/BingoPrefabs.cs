@@ -3,7 +3,7 @@ using Toybox.Toys.Practices;
 
 namespace Toybox.Toys.Cards;
 
-/// <summary>Creates bingo cards: a row of character pictures, each of which gets a green tick when the character is found.</summary>
+/// <summary>Builds bingo cards: a row of character pictures that get a green tick when the character is found.</summary>
 public static class BingoPrefabs
 {
     const float RimWidth = 20;
@@ -12,7 +12,7 @@ public static class BingoPrefabs
     // Additional width of the card's lower rim, which makes the card look thick.
     const float LowerRimDepth = 10;
 
-    /// <summary>Texture of the stamp on a found character: a white tick on a green disc with a white rim.</summary>
+    /// <summary>Stamp texture for found characters: a white tick on a green disc.</summary>
     static readonly Texture stamp = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
         const float Centre = 128;
@@ -31,9 +31,9 @@ public static class BingoPrefabs
     });
 
     /// <summary>Adds a bingo card to a canvas.</summary>
-    /// <param name="pictures">Square pictures of the characters to find, with a transparent background.</param>
+    /// <param name="pictures">Square pictures of the characters to find, with transparent backgrounds.</param>
     /// <param name="squareCount">Number of squares on the card.</param>
-    /// <param name="squareSize">Size of a square, in canvas units.</param>
+    /// <param name="squareSize">Width and height of a square, in canvas units.</param>
     public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squareCount, Colour colour,
         float squareSize = 190, Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
     {
@@ -52,7 +52,7 @@ public static class BingoPrefabs
         });
     }
 
-    /// <summary>Adds a square of a bingo card, with its parts from back to front.</summary>
+    /// <summary>Adds a square to a bingo card.</summary>
     static BingoSquare AddSquare(UiRect board, IReadOnlyList<Texture> pictures, float size, float x)
     {
         var rect = board.AddChild("Square", new(size), new(x, LowerRimDepth / 2));
@@ -79,7 +79,7 @@ public static class BingoPrefabs
         return square.AddPicture("Picture", picture, new(size * .88f), new(0, size * .03f)).Object;
     }
 
-    /// <summary>Adds the hidden stamp in the lower right corner of a square.</summary>
+    /// <summary>Adds the initially hidden stamp to the bottom right corner of a square.</summary>
     static SceneObject AddStamp(UiRect square)
     {
         float size = square.Size.X;

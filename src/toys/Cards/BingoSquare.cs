@@ -1,23 +1,23 @@
 namespace Toybox.Toys.Cards;
 
-/// <summary>Square of a bingo card. It shows the picture of a character to find, and a stamp once the character has been found.</summary>
+/// <summary>Square of a bingo card, with the picture of a character to find. Gets stamped when the character is found.</summary>
 public class BingoSquare : Component
 {
     /// <summary>
-    /// Child objects with the pictures of all looks, in the same order as in <see cref="AbstractBingoItem.options"/>. Only one is active.
+    /// Child objects with the pictures of all looks, in the same order as <see cref="AbstractBingoItem.options"/>. Only one is active.
     /// </summary>
     public List<SceneObject> options = [];
 
-    /// <summary>Child object with the stamp, which is active once the character on the bingo square has been found.</summary>
+    /// <summary>Stamp of the square. Active once the character has been found.</summary>
     public SceneObject dabMark = null!;
 
-    /// <summary>Background of the bingo square, which is active until the square is stamped.</summary>
+    /// <summary>Background of the square while it is unstamped, or null for none.</summary>
     public SceneObject? fill;
 
-    /// <summary>Amplitude by which the scale of the bingo square oscillates when it is stamped.</summary>
+    /// <summary>Strength of the punch scale animation when the square is stamped.</summary>
     public float pulse = .25f;
 
-    /// <summary>Duration of the bingo square's stamp animation, in seconds.</summary>
+    /// <summary>Duration of the stamp animation, in seconds.</summary>
     public float duration = .6f;
 
     public int vibrato = 5;
@@ -26,10 +26,10 @@ public class BingoSquare : Component
 
     public Ease easing = Ease.Linear;
 
-    /// <summary>Particle effect that plays on the square when the whole bingo card is stamped.</summary>
+    /// <summary>Particle effect for a bingo, when all squares of the card are stamped. Null for none.</summary>
     public ParticleSystem? bingoEffect;
 
-    /// <summary>Index of the picture on the bingo square.</summary>
+    /// <summary>Index of the square's picture.</summary>
     public int ItemID { get; private set; }
 
     public bool IsDabbed => dabMark.IsActive;
@@ -41,7 +41,7 @@ public class BingoSquare : Component
         for (int i = 0; i < options.Count; i++) options[i].IsActive = i == shown;
     }
 
-    /// <summary>Removes the stamp from the bingo square.</summary>
+    /// <summary>Removes the stamp from the square.</summary>
     public void SetUp()
     {
         dabMark.IsActive = false;

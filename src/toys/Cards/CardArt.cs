@@ -2,17 +2,19 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Cards;
 
-/// <summary>Textures for playing cards made of thick board with round corners.</summary>
+/// <summary>Textures for playing cards made of thick board with rounded corners.</summary>
 public static class CardArt
 {
     const float Width = 520;
     const float Height = 600;
     const float CentreX = Width / 2;
 
-    /// <summary>Vertical centre of the playing card, which is above the centre of the texture because of the card's thickness.</summary>
+    /// <summary>
+    /// Vertical centre of the card's face, in texture pixels. Above the centre of the texture because of the card's thick lower edge.
+    /// </summary>
     const float CentreY = 292;
 
-    /// <summary>Texture of the back of a playing card: blue with rows of pegs and a golden star.</summary>
+    /// <summary>Card back texture: a golden star on blue with rows of pegs.</summary>
     public static Texture Back { get; } = Draw(static canvas =>
     {
         DrawBoard(canvas);
@@ -22,21 +24,21 @@ public static class CardArt
         DrawMedallion(canvas);
     });
 
-    /// <summary>Texture of the front of a playing card: cream-coloured with a pale disc behind the picture.</summary>
+    /// <summary>Card front texture: cream with a pale disc behind the picture.</summary>
     public static Texture Front { get; } = Draw(static canvas =>
     {
         DrawBoard(canvas);
         DrawDisc(canvas, CentreX, CentreY, radius: 205, 0xFFFFEDB8);
     });
 
-    /// <summary>Texture of the frame around the front of a playing card. The frame is white, to be tinted.</summary>
+    /// <summary>White, tintable frame texture for the front of a card.</summary>
     public static Texture Frame { get; } = Draw(static canvas =>
     {
         using var stroke = CreateStroke(SKColors.White, width: 30);
         canvas.DrawRoundRect(CreateInsetRect(26), stroke);
     });
 
-    /// <summary>Texture of an empty card slot: a dashed outline.</summary>
+    /// <summary>Texture of an empty card slot, with a dashed outline.</summary>
     public static Texture Slot { get; } = Draw(static canvas =>
     {
         var outline = CreateInsetRect(26);
@@ -96,7 +98,7 @@ public static class CardArt
         DrawDisc(canvas, x, y, Radius, Peg);
     }
 
-    /// <summary>Draws a golden star on a round cream-coloured plate, both with a darker edge.</summary>
+    /// <summary>Draws the medallion on the card back: a golden star on a round, cream-coloured plate.</summary>
     static void DrawMedallion(SKCanvas canvas)
     {
         const float PlateRadius = 140, StarY = 295;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Cards;
 
-/// <summary>Visible side of a playing card. It consists of the card's board and, on the front, a picture in a coloured frame.</summary>
+/// <summary>Visible side of a playing card: the board, and on the front also a picture in a coloured frame.</summary>
 sealed class CardFace
 {
     readonly UiImage board;
@@ -26,13 +26,13 @@ sealed class CardFace
         }
     }
 
-    /// <summary>Colour of the frame around the picture. A transparent colour hides the frame.</summary>
+    /// <summary>Colour of the frame around the picture. Transparent to hide the frame.</summary>
     public RgbaColour FrameColour { set => frame.Colour = value; }
 
     /// <summary>Sideways tilt of the card, in degrees.</summary>
     public float Tilt { set => board.Transform.LocalEulerAngles = new(0, 0, value); }
 
-    /// <summary>Shows the board with the picture and its frame.</summary>
+    /// <summary>Shows the front of the card, with its picture and frame.</summary>
     public void ShowFront(Texture boardTexture)
     {
         frame.Object.IsActive = true;
@@ -41,7 +41,7 @@ sealed class CardFace
     }
 
     /// <summary>
-    /// Shows the back of the card: only the board, without a picture or a frame. The frame stays hidden when the front is shown again.
+    /// Shows the back of the card, without picture and frame. The frame stays hidden when the card is turned face up again.
     /// </summary>
     public void ShowBack(Texture boardTexture)
     {
@@ -59,8 +59,8 @@ sealed class CardFace
         Tilt = 0;
     }
 
-    /// <summary>Rotates the card about its vertical axis, and lifts it off the table in the middle of the movement.</summary>
-    /// <param name="progress">Progress of the movement, from 0 to 1.</param>
+    /// <summary>Rotates the card about its vertical axis, lifting it off the table halfway through.</summary>
+    /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     public void Turn(float degrees, float progress)
     {
         // Simulates depth on the flat canvas: a card gets narrower as it turns, and larger as it is lifted.

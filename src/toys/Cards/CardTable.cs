@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Cards;
 
 /// <summary>
-/// Canvas for playing cards, with its origin in the middle and an object pool for its cards. The canvas is at least 2048 by 1536 units
-/// large, unless it already has a reference size.
+/// Canvas and object pool for playing cards. The origin is in the centre. Unless a reference size is set, the canvas is at least 2048 by
+/// 1536 units.
 /// </summary>
 /// <example section="Games" seen="Farm/Pairs">`table.TakeCard&lt;T&gt;(…)` returns a `PlayingCard`</example>
 public class CardTable : Component
@@ -11,9 +11,7 @@ public class CardTable : Component
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    /// <summary>
-    /// Returns the position of a playing card in a grid. The grid is centred on the table and filled from the lower left.
-    /// </summary>
+    /// <summary>Returns a card's position in a grid that is centred on the table and filled from the bottom left.</summary>
     public static Vector2 GetCardPosition(int index, int count, int columns, Vector2 size, Vector2 gap)
     {
         int rows = (count + columns - 1) / columns;
@@ -22,7 +20,7 @@ public class CardTable : Component
         return new Vector2(x, y) * (size + gap);
     }
 
-    /// <summary>Takes a playing card from the object pool, or creates a new card, and places it off the screen.</summary>
+    /// <summary>Takes a card from the object pool, or creates one if the pool is empty. The card starts off-screen.</summary>
     public T TakeCard<T>(Texture? texture, Vector2 size, bool isFaceUp = false) where T : PlayingCard, new()
     {
         var card = (T?)cards.Find(card => card is T && !card.Object.IsActive);
@@ -38,7 +36,7 @@ public class CardTable : Component
 
     public void ReturnCard(PlayingCard card) => card.Object.IsActive = false;
 
-    /// <summary>Returns all playing cards to the object pool, including cards that are still moving.</summary>
+    /// <summary>Returns all cards to the object pool, even those that are still moving.</summary>
     public void ReturnAll() => cards.ForEach(ReturnCard);
 
     protected override void OnCreated()

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Cards;
 
 /// <summary>
-/// Playing card on a <see cref="CardTable"/>, with animations for all common moves. The card can travel, turn, pulse and wobble at the same
-/// time. A new animation replaces a running one of the same kind.
+/// Playing card on a <see cref="CardTable"/>, with animations for all common moves. Can travel, turn, pulse and wobble at the same time. A
+/// new animation replaces a running one of the same kind.
 /// </summary>
 public class PlayingCard : Component, IPointerClick
 {
@@ -25,8 +25,7 @@ public class PlayingCard : Component, IPointerClick
     bool isSlot;
 
     /// <summary>
-    /// Raised when the playing card is tapped, even during an animation. All handlers are removed when the card is reused from the object
-    /// pool.
+    /// Raised when the card is tapped, even during an animation. All handlers are removed when the card is reused from the object pool.
     /// </summary>
     public event Action<PlayingCard>? Tapped;
 
@@ -46,13 +45,13 @@ public class PlayingCard : Component, IPointerClick
 
     public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || pulse is { IsRunning: true };
 
-    /// <summary>Texture of the playing card's back.</summary>
+    /// <summary>Texture for the back of the card.</summary>
     protected virtual Texture Back => CardArt.Back;
 
-    /// <summary>Texture of the playing card's front.</summary>
+    /// <summary>Texture for the front of the card.</summary>
     protected virtual Texture Front => CardArt.Front;
 
-    /// <summary>Texture of the frame around the playing card's front. The frame is tinted.</summary>
+    /// <summary>Tintable texture for the frame on the front of the card.</summary>
     protected virtual Texture Frame => CardArt.Frame;
 
     CardFace Face => face ??= new(Rect, Frame);
@@ -61,28 +60,28 @@ public class PlayingCard : Component, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke(this);
 
-    /// <summary>Shows an empty slot with a dashed outline instead of the card.</summary>
+    /// <summary>Turns the card into an empty slot with a dashed outline.</summary>
     public void ShowAsSlot()
     {
         isSlot = true;
         ShowSide(isFront: false);
     }
 
-    /// <summary>Deals the playing card: moves it to a position while it spins.</summary>
+    /// <summary>Deals the card: moves it to a position while spinning it.</summary>
     public void DealTo(Vector2 position, Action? onComplete = null)
     {
         Transform.MoveToFront();
         Travel(position, startAngle: GameRandom.Range(-360, 360f), endAngle: 0, DealTime, Ease.OutSine, onComplete);
     }
 
-    /// <summary>Rolls the playing card in from the left edge of the screen with two full turns.</summary>
+    /// <summary>Rolls the card in from the left edge of the screen, with two full turns.</summary>
     public void RollIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position with { X = -RightEdge - RollInMargin };
         Travel(position, startAngle: 720, endAngle: 0, seconds: 1.5f, Ease.OutQuad, onComplete);
     }
 
-    /// <summary>Makes the playing card pop in at a position: it grows to its full size and shakes.</summary>
+    /// <summary>Makes the card pop up at a position, growing to full size with a wobble.</summary>
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
@@ -90,7 +89,7 @@ public class PlayingCard : Component, IPointerClick
         Wobble(seconds: PopInSeconds, degrees: 50);
     }
 
-    /// <summary>Moves the playing card to another position, and resizes it during the movement.</summary>
+    /// <summary>Moves the card to a position while resizing it.</summary>
     public void MoveTo(Vector2 position, Vector2 size, float seconds, Action? onComplete = null)
     {
         var from = Rect.AnchoredPosition;
@@ -103,7 +102,7 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    /// <summary>Moves the playing card off the right edge of the screen, and returns it to the object pool.</summary>
+    /// <summary>Moves the card off the right edge of the screen and returns it to the object pool.</summary>
     public void DriftOff(float seconds = .75f, Action? onComplete = null)
     {
         var target = Rect.AnchoredPosition with { X = RightEdge + DriftOffMargin };
@@ -117,7 +116,7 @@ public class PlayingCard : Component, IPointerClick
         }
     }
 
-    /// <summary>Flips the playing card. The visible side changes halfway through the animation.</summary>
+    /// <summary>Flips the card face up or face down.</summary>
     public void Flip(bool toFront, Action? onComplete = null)
     {
         StopWobbling();
@@ -128,15 +127,15 @@ public class PlayingCard : Component, IPointerClick
         }, onComplete);
     }
 
-    /// <summary>Spins the playing card about its vertical axis with decreasing speed.</summary>
+    /// <summary>Spins the card about its vertical axis, slowing down towards the end.</summary>
     public void Spin(int turns, float seconds, Action? onComplete = null) => Animate(ref turn, seconds, progress =>
     {
         float angle = Ease.OutQuad.Evaluate(progress) * 360 * turns;
         Face.Turn(angle, progress);
     }, onComplete);
 
-    /// <summary>Pulses the playing card: enlarges it in front of the other cards, and shrinks it again.</summary>
-    /// <param name="atLargest">Called each time the card reaches its largest scale.</param>
+    /// <summary>Pulses the card: enlarges it in front of the other cards and shrinks it again.</summary>
+    /// <param name="atLargest">Called each time the card reaches its maximum scale.</param>
     public void Pulse(float scale, float seconds, float delay = 0, int times = 1, Action? atLargest = null, Action? onComplete = null)
     {
         StopWobbling();
@@ -144,7 +143,7 @@ public class PlayingCard : Component, IPointerClick
         CallWhenDone(Restart(ref pulse, AnimatePulse(scale, seconds / 2, delay, times, atLargest)), onComplete);
     }
 
-    /// <summary>Wobbles the playing card from side to side with decreasing amplitude.</summary>
+    /// <summary>Wobbles the card from side to side until the movement dies down.</summary>
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
         const float RadiansPerSecond = 24;
@@ -159,13 +158,11 @@ public class PlayingCard : Component, IPointerClick
         Face.Tilt = 0;
     }
 
-    /// <summary>
-    /// Fades in a coloured frame around the playing card's front. The frame disappears when the card is turned face down.
-    /// </summary>
+    /// <summary>Fades in a coloured frame on the front of the card. The frame disappears when the card is turned face down.</summary>
     public void FadeInOutline(RgbaColour colour, float seconds = .5f) =>
         Over(seconds, progress => Face.FrameColour = colour.WithAlpha(progress));
 
-    /// <summary>Resets a playing card that was taken from the object pool, and places it off the screen.</summary>
+    /// <summary>Resets a card from the object pool and places it off-screen.</summary>
     internal void SetUp(Texture? texture, Vector2 size, bool isFaceUp)
     {
         Tapped = null;
@@ -202,9 +199,7 @@ public class PlayingCard : Component, IPointerClick
     void Animate(ref Coroutine? animation, float seconds, Action<float> step, Action? onComplete) =>
         CallWhenDone(Over(ref animation, seconds, step), onComplete);
 
-    /// <summary>
-    /// Calls <paramref name="onComplete"/> after an animation of the card, once the card is no longer marked as animating.
-    /// </summary>
+    /// <summary>Calls <paramref name="onComplete"/> after an animation, once <see cref="IsAnimating"/> no longer includes it.</summary>
     void CallWhenDone(Coroutine animation, Action? onComplete)
     {
         if (onComplete is not null) RunCoroutine(WaitAndCall());

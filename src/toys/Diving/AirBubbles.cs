@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Diving;
 
-/// <summary>Particle effects for the air bubbles of figures under water.</summary>
+/// <summary>Air bubble particle effects for underwater characters.</summary>
 public static class AirBubbles
 {
-    /// <summary>Particle effect of small air bubbles that rise in a stream. Set its emission rate, which is 0 at first.</summary>
+    /// <summary>Stream of small air bubbles. The emission rate is initially 0.</summary>
     public static readonly ParticleEffect Stream = new("Bubble stream", system =>
     {
         ParticleEffect.Bubbles.Configure(system);
@@ -15,7 +15,7 @@ public static class AirBubbles
         system.Gravity = -.9f;
     });
 
-    /// <summary>Particle effect of a cloud of air bubbles, which appears each time the effect is played.</summary>
+    /// <summary>Burst of air bubbles.</summary>
     public static readonly ParticleEffect Puff = new("Bubble puff", system =>
     {
         Stream.Configure(system);

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Diving;
 
 /// <summary>
-/// Measures the displacement of an object in x and y since the last sample. The result is a distance per sample, not a velocity.
+/// Measures how far an object moves in x and y between samples, which are at least 25 milliseconds apart. The result is a distance, not a
+/// velocity.
 /// </summary>
 public struct DisplacementTracker(Vector3 start)
 {
@@ -12,7 +13,7 @@ public struct DisplacementTracker(Vector3 start)
 
     public Vector3 Displacement { get; private set; }
 
-    /// <summary>Records the current position of the object. Call this method in each frame.</summary>
+    /// <summary>Updates the tracker with the object's current position. Call this every frame.</summary>
     public void AddSample(Vector3 position)
     {
         if (time >= SampleSeconds)

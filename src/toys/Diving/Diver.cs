@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Diving;
 
 /// <summary>
-/// Diver that the player drags through the water. When tapped, the diver waves, giggles or lets off bubbles. See <see
-/// cref="DiverSetup.AddDiver"/>.
+/// Diver that the player can drag through the water. Waves, giggles or lets off bubbles when tapped. Add one with
+/// <see cref="DiverSetup.AddDiver"/>.
 /// </summary>
 public class Diver : HumanBrick
 {

@@ -7,11 +7,11 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Toybox.Toys.Diving;
 
 /// <summary>
-/// Animator controller of divers. All clips have an upright body, which <see cref="DiverSwimming"/> tilts into the direction of movement.
+/// Animator controller for divers. The clips are upright, and <see cref="DiverSwimming"/> tilts the diver in the direction of movement.
 /// </summary>
 static class DiverAnimations
 {
-    /// <summary>Height of a diver's pivot above the soles, in pegs.</summary>
+    /// <summary>Height of a diver's pivot above the soles of its feet, in pegs.</summary>
     const float CentreHeight = 1.9f;
 
     const float FloatSeconds = 3.2f;
@@ -75,16 +75,16 @@ static class DiverAnimations
         });
     }
 
-    /// <summary>Moves the diver's legs in opposite directions.</summary>
+    /// <summary>Swings the legs in opposite directions, for a flutter kick.</summary>
     static void KickLegs(Pose pose, float degrees)
     {
         pose.Rotate(LegRight, x: 12 + degrees, z: 4);
         pose.Rotate(LegLeft, x: 12 - degrees, z: -4);
     }
 
-    /// <summary>Creates a clip in which a diver poses for a photo.</summary>
-    /// <param name="lean">Forward angle of the body, in degrees.</param>
-    /// <param name="tilt">Sideways angle of the body, in degrees.</param>
+    /// <summary>Creates a clip of the diver posing for a photo.</summary>
+    /// <param name="lean">Forward lean of the body, in degrees.</param>
+    /// <param name="tilt">Sideways tilt of the body, in degrees.</param>
     static Clip CreatePoseClip(string name, float lean, float tilt) => Clip.Once(name, seconds: 1, (pose, t) =>
     {
         float amount = Plateau(t, 0, .12f, .7f, 1);

@@ -2,13 +2,13 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Extension method that adds divers to a scene.</summary>
+/// <summary>Extension method that turns characters into divers.</summary>
 public static class DiverSetup
 {
     /// <summary>
-    /// Turns a round figure into a diver. Moves the figure's origin to the middle of its body, and adds air bubbles at its mask.
+    /// Turns a round character into a diver. Moves its origin to the centre of the body and adds air bubbles at the mask.
     /// </summary>
-    /// <param name="swimPositions">Positions to which the diver can swim back from off the screen.</param>
+    /// <param name="swimPositions">Positions that the diver can swim back to from off-screen.</param>
     /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).AddDiver&lt;Diver&gt;(floor, spots)`</example>
     public static T AddDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Movements of a diver: bobbing, following a drag, drifting after the release, and swimming back from off the screen.</summary>
+/// <summary>Diver movement: bobbing, following a drag, drifting after release, and swimming back from off-screen.</summary>
 public sealed class DiverSwimming : Component
 {
     const float MaxDriftSpeed = 15;
@@ -11,16 +11,16 @@ public sealed class DiverSwimming : Component
     const float TurnSeconds = 1.5f;
     const float WaveInterval = 8.5f;
 
-    /// <summary>Approximate duration of the rotation into the direction in which the diver swims, in seconds.</summary>
+    /// <summary>Approximate time to turn in the swimming direction, in seconds.</summary>
     const float SwimTurnSeconds = 1.4f;
 
-    /// <summary>Approximate duration of the rotation into the direction in which the diver is dragged, in seconds.</summary>
+    /// <summary>Approximate time to turn in the drag direction, in seconds.</summary>
     const float DragTurnSeconds = .35f;
 
     public Transform[] swimPositions = [];
     public float maxHeight = -1;
 
-    /// <summary>Angle by which the diver leans into the direction of movement, in degrees.</summary>
+    /// <summary>Lean into the direction of movement, in degrees.</summary>
     public float dragAngleOffset = 40;
 
     public BubbleIntervals bubbleIntervals = new(FastDrag: .14f, SlowDrag: 2, Swimming: .9f);
@@ -30,7 +30,7 @@ public sealed class DiverSwimming : Component
     public SoundClip swimClip = Sound.GetClip("bubbles_short");
 
     /// <summary>
-    /// Returns whether a foreground object hides the diver. A hidden diver swims to another position. Null if nothing can hide the diver.
+    /// Returns whether the diver is hidden behind a foreground object and should swim elsewhere. Null if nothing can hide the diver.
     /// </summary>
     public Func<bool>? isCovered;
 
@@ -47,18 +47,18 @@ public sealed class DiverSwimming : Component
     bool isSwimmingBack;
     float turnVelocity;
 
-    /// <summary>Counter of the diver's rotations towards a target. Starting a new generation stops the current rotation.</summary>
+    /// <summary>Generation counter for the diver's turns. Starting a new generation cancels the current turn.</summary>
     public GenerationCounter TurnGeneration { get; } = new();
 
-    /// <summary>Distance that the player has dragged the diver in x and y during the last 25 milliseconds.</summary>
+    /// <summary>Distance dragged in x and y between the last two samples, which are at least 25 milliseconds apart, in units.</summary>
     public Vector3 DragDisplacement => drag?.Displacement ?? default;
 
     Animator Animator => diver.animator!;
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
-    /// <summary>Starts the diver's idle behaviour: the diver bobs, waves regularly, and swims back from off the screen.</summary>
-    /// <param name="mayWave">Returns whether the diver can wave at the moment.</param>
+    /// <summary>Starts the diver's idle behaviour: bobbing, waving every few seconds, and swimming back from off-screen.</summary>
+    /// <param name="mayWave">Returns whether the diver is free to wave or swim back.</param>
     public void StartSwimming(Func<bool> mayWave)
     {
         WaveAtViewer();
@@ -75,7 +75,7 @@ public sealed class DiverSwimming : Component
         Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f, bobDirection));
     }
 
-    /// <summary>Stops the diver's swimming and bobbing. Called when the player touches the diver.</summary>
+    /// <summary>Stops swimming and bobbing, for example when the player touches the diver.</summary>
     public void StopSwimming()
     {
         isSwimmingBack = false;
@@ -90,7 +90,7 @@ public sealed class DiverSwimming : Component
         drag = new(Transform, pointer.GetPointOnPlane(plane));
     }
 
-    /// <summary>Moves the dragged diver to the pointer. Called in each frame of a drag.</summary>
+    /// <summary>Moves the dragged diver to the pointer. Call this every frame during a drag.</summary>
     public void UpdateDrag(PointerEvent pointer, Plane plane)
     {
         var target = ClampToWater(drag!.GetTarget(pointer.GetPointOnPlane(plane)));
@@ -102,16 +102,14 @@ public sealed class DiverSwimming : Component
         Transform.Position = target;
     }
 
-    /// <summary>Ends a drag of the diver, who turns to the camera, and drifts on or swims back onto the screen.</summary>
+    /// <summary>Ends a drag. The diver turns to the camera, then drifts on, or swims back if it is off-screen.</summary>
     public void EndDrag()
     {
         diver.TurnTo(CameraTransform);
         if (!TrySwimBack() && DragDisplacement != default) StartDrift(DragDisplacement);
     }
 
-    /// <summary>
-    /// Makes the diver swim to another position if the diver is off the screen or hidden. Returns whether that was the case.
-    /// </summary>
+    /// <summary>Makes the diver swim back into view if it is off-screen or hidden. Returns false if it is visible.</summary>
     public bool TrySwimBack()
     {
         if (Camera.GetCameraOf(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
@@ -122,7 +120,7 @@ public sealed class DiverSwimming : Component
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
     /// <summary>Makes the diver swim to one of the <see cref="swimPositions"/>.</summary>
-    /// <param name="closePoint">Whether the diver swims to the nearest position. False for the farthest one.</param>
+    /// <param name="closePoint">True for the nearest position, false for the farthest.</param>
     public void SwimToPosition(bool closePoint)
     {
         var position = Transform.Position;
@@ -130,8 +128,8 @@ public sealed class DiverSwimming : Component
         RunCoroutine(SwimTo(target));
     }
 
-    /// <summary>Coroutine that turns the diver to a target, until the diver is dragged or another rotation starts.</summary>
-    /// <param name="shouldLookAround">Returns whether the diver looks around at the beginning.</param>
+    /// <summary>Coroutine that turns the diver towards a target. Stops when the diver is dragged or another turn starts.</summary>
+    /// <param name="shouldLookAround">Returns whether to play the look-around animation first.</param>
     public IEnumerator<Wait> TurnTo(Transform target, GenerationCounter.Generation generation, Func<bool> shouldLookAround)
     {
         StartBobbing();
@@ -168,7 +166,7 @@ public sealed class DiverSwimming : Component
     }
 
     /// <summary>
-    /// Coroutine that makes the diver drift on after a drag, with decreasing speed. A new drag does not stop it, so several short pushes
+    /// Coroutine that makes the diver drift on after a drag, slowing down gradually. A new drag does not stop it, so several short pushes
     /// add up.
     /// </summary>
     IEnumerator<Wait> Drift(Vector3 initialVelocity)
@@ -183,7 +181,7 @@ public sealed class DiverSwimming : Component
     }
 
     /// <summary>
-    /// Coroutine that makes the diver swim to a position, and turn to the camera on arrival or when the player interrupts it.
+    /// Coroutine that makes the diver swim to a position. On arrival, or when interrupted by the player, the diver turns to the camera.
     /// </summary>
     IEnumerator<Wait> SwimTo(Vector3 target)
     {

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Extension methods that find the position to which an animal or a diver swims or is dragged.</summary>
+/// <summary>Extension methods for finding the target position of a swimming or dragged animal or diver.</summary>
 public static class SwimTargets
 {
     public static Vector3 GetNearestPosition(this Transform[] places, Vector3 from) =>
@@ -11,7 +11,7 @@ public static class SwimTargets
     public static Vector3 GetFarthestPosition(this Transform[] places, Vector3 from) =>
         places.MaxBy(place => Vector3.Distance(place.Position, from))!.Position;
 
-    /// <summary>Returns the point at which the player touches a plane.</summary>
+    /// <summary>Projects the pointer's screen position onto a plane in world space.</summary>
     public static Vector3 GetPointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 }

@@ -1,8 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Battery gauge at the right edge of the screen, with a lamp that blinks red when the charge is low. At first, the gauge is full and
-/// hidden.
+/// Battery gauge at the right edge of the screen, with a lamp that blinks red when the charge is low. Initially full and hidden.
 /// </summary>
 /// <example section="Scenery and effects" seen="SpaceExplorers/Planet"/>
 public class BatteryGauge : Component
@@ -12,24 +11,24 @@ public class BatteryGauge : Component
     const float HiddenX = 250;
 
     /// <summary>
-    /// Height of the battery gauge above the middle of the screen, in units of a canvas that is 1440 units high. By default, the gauge does
-    /// not overlap the "next" button.
+    /// Vertical offset from the centre of the screen, in units of a canvas that is 1440 units high. The default keeps the gauge clear of
+    /// the "next" button.
     /// </summary>
     public float height = 400;
 
-    /// <summary>Maximum charge at which the battery is considered low and the lamp blinks red, from 0 to 1.</summary>
+    /// <summary>Maximum charge (0 to 1) that counts as low, at which the lamp blinks red.</summary>
     public float lowThreshold = .15f;
 
     BatteryPicture picture = null!;
     Coroutine? slide;
     Coroutine? change;
 
-    /// <summary>Charge that the battery gauge shows, from 0 to 1.</summary>
+    /// <summary>Displayed charge, from 0 to 1.</summary>
     public float Amount { get; private set; } = 1;
 
     public bool IsLow => Amount <= lowThreshold;
 
-    /// <summary>Whether the battery gauge is visible or sliding in.</summary>
+    /// <summary>Whether the gauge is visible or sliding in.</summary>
     public bool IsShown { get; private set; }
 
     UiRect Panel => picture.Panel;
@@ -47,9 +46,9 @@ public class BatteryGauge : Component
         Slide(HiddenX, () => Panel.Object.IsActive = false);
     }
 
-    /// <summary>Gradually changes the charge that the battery gauge shows. Replaces a change that is still running.</summary>
-    /// <param name="amount">New charge from 0 to 1.</param>
-    /// <param name="seconds">Duration of the change. 0 to set the charge at once.</param>
+    /// <summary>Animates the gauge to a new charge. Replaces a running animation.</summary>
+    /// <param name="amount">New charge, from 0 to 1.</param>
+    /// <param name="seconds">Duration of the animation, or 0 to change the charge immediately.</param>
     public void SetAmount(float amount, float seconds = 0)
     {
         float from = Amount;
@@ -57,7 +56,7 @@ public class BatteryGauge : Component
         Over(ref change, seconds, progress => ApplyAmount(float.Lerp(from, to, progress)));
     }
 
-    /// <summary>Sets the battery gauge to full at once, with a bounce.</summary>
+    /// <summary>Sets the gauge to full immediately, with a bounce.</summary>
     public void Refill()
     {
         SetAmount(1);
@@ -65,7 +64,7 @@ public class BatteryGauge : Component
         Panel.Transform.ScaleTo(1, seconds: .5f).WithEase(Ease.InOutBack);
     }
 
-    /// <summary>Sets the battery gauge to full and hides it, without animations.</summary>
+    /// <summary>Sets the gauge to full and hides it, without an animation.</summary>
     public void Reset()
     {
         slide?.Stop();

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Picture of a <see cref="BatteryGauge"/>: a battery with a charge bar and a lamp.</summary>
+/// <summary>UI images of a <see cref="BatteryGauge"/>: a battery with a charge bar and a lamp.</summary>
 sealed class BatteryPicture
 {
     // Heights of the charge bar for a full and an empty battery, in canvas units.
@@ -31,7 +31,8 @@ sealed class BatteryPicture
 
     public void SetLampColour(Colour colour) => lamp.Colour = colour;
 
-    /// <summary>Shows the level of the charge, from 0 to 1.</summary>
+    /// <summary>Updates the length and colour of the charge bar.</summary>
+    /// <param name="amount">Charge, from 0 to 1.</param>
     public void ShowCharge(float amount, bool isLow)
     {
         filling.Rect.Height = float.Lerp(EmptyHeight, FullHeight, amount);
@@ -47,7 +48,7 @@ sealed class BatteryPicture
     static UiImage AddImage(UiRect parent, string name, Vector2 size, Vector2 position) =>
         parent.AddChild(name, size, position).Object.Add<UiImage>(static image => image.ReceivesTouches = false);
 
-    /// <summary>Adds the dark window of the battery with the charge bar and its scale marks. Returns the charge bar.</summary>
+    /// <summary>Adds the charge bar with its dark background and scale marks. Returns the bar.</summary>
     UiImage AddChargeWindow()
     {
         const float Width = 92, BorderWidth = 10;

@@ -3,15 +3,15 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Celebration in front of the main camera: fireworks or stars from both sides of the screen, or soap bubbles from below. Ends when the
-/// player leaves the scene.
+/// Celebration effect in front of the main camera: fireworks or stars from both sides of the screen, or soap bubbles from below. Ends when
+/// the player leaves the scene.
 /// </summary>
 /// <example section="Rewards" seen="AmusementPark/Gears">
 /// `Add&lt;CelebrationEffect&gt;()`, then `Emit(amount)`; `Add(FireworkEffects.Firework, position)` for a single one
 /// </example>
 public class CelebrationEffect : Component
 {
-    /// <summary>Height of the screen in local units of the celebration effect.</summary>
+    /// <summary>Height of the screen in the effect's local space.</summary>
     public const float Height = 8;
 
     public const int BaseSortingOrder = 100;
@@ -20,7 +20,7 @@ public class CelebrationEffect : Component
 
     public Kind kind;
 
-    /// <summary>Delay between two rockets of the celebration, in seconds.</summary>
+    /// <summary>Delay between two rockets, stars or bubbles, in seconds.</summary>
     public float emissionDelay = .2f;
 
     public TransitionData? transitionData;
@@ -55,15 +55,15 @@ public class CelebrationEffect : Component
         Transform.LocalScale = new(viewHeight / Height);
     }
 
-    /// <summary>Returns a random start position for a firework rocket.</summary>
-    /// <param name="edgeX">X coordinate of the left or right edge of the screen.</param>
+    /// <summary>Returns a random start position for a rocket, star or bubble.</summary>
+    /// <param name="edgeX">X position of the left or right edge of the screen.</param>
     Vector3 GetStartPosition(float edgeX)
     {
         if (kind == Kind.Bubbles) return new(edgeX * GameRandom.Range(0, .85f), -Height * .55f, 0);
         return new(edgeX * .9f, Height * GameRandom.Range(-.15f, .12f), 0);
     }
 
-    /// <summary>Sets the appearance and the flight of a firework rocket according to <see cref="kind"/>.</summary>
+    /// <summary>Turns a firework rocket into a star or bubble, depending on <see cref="kind"/>.</summary>
     void ConfigureRocket(FireworkRocket rocket)
     {
         switch (kind)

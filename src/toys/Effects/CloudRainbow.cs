@@ -3,21 +3,21 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Rainbow between two clouds: a cloud pops up, and a rainbow grows from it to a second cloud and disappears. The clouds and the rainbow
-/// wobble when tapped.
+/// Rainbow animation: a cloud pops up, and a rainbow grows from it to a second cloud and disappears again. Clouds and rainbow wobble when
+/// tapped.
 /// </summary>
 /// <example section="Scenery and effects" seen="AirplaneAdventures/Flying">
 /// `sceneObject.AddRainbow&lt;CloudRainbow&gt;(cloud)`, then `ShowRainbow()`
 /// </example>
 public class CloudRainbow : Component
 {
-    /// <summary>Horizontal distance from the centre of the rainbow to each cloud, in local units.</summary>
+    /// <summary>Horizontal distance from the rainbow's centre to each cloud, in local units.</summary>
     public const float FootDistance = (RainbowArc.InnerRadius + RainbowArc.OuterRadius) / 2;
 
-    /// <summary>Renderer of the left cloud, at the end of the rainbow. The animation moves and scales its parent.</summary>
+    /// <summary>Left cloud, where the rainbow ends. The animation scales its parent.</summary>
     public ModelRenderer leftCloudRenderer = null!;
 
-    /// <summary>Renderer of the right cloud, at the start of the rainbow. The animation moves and scales its parent.</summary>
+    /// <summary>Right cloud, where the rainbow starts. The animation moves and scales its parent.</summary>
     public ModelRenderer rightCloudRenderer = null!;
 
     public RainbowArc rainbowArc = null!;
@@ -46,14 +46,14 @@ public class CloudRainbow : Component
     bool isPopping;
     Vector3 rightCloudPosition;
 
-    /// <summary>Start position of the first cloud's pop-up animation, in local space.</summary>
+    /// <summary>Local position from which the first cloud pops up.</summary>
     protected virtual Vector3 PopStartPosition => new(FootDistance - 1, -1.5f, -.4f);
 
     RainbowCloud LeftCloud => new(leftCloudRenderer);
 
     RainbowCloud RightCloud => new(rightCloudRenderer);
 
-    /// <summary>Starts the rainbow, or restarts it if it is already visible. Has no effect while the first cloud is popping up.</summary>
+    /// <summary>Starts the rainbow animation, or restarts it. Does nothing while the first cloud is popping up.</summary>
     public virtual void ShowRainbow()
     {
         if (!isPopping) Restart(ref show, AnimateRainbow());
@@ -76,7 +76,7 @@ public class CloudRainbow : Component
 
     protected override void OnStarted() => rightCloudPosition = RightCloud.Anchor.LocalPosition;
 
-    /// <summary>Called when the rainbow and its clouds have disappeared.</summary>
+    /// <summary>Called when the animation has ended and the rainbow and clouds have disappeared.</summary>
     protected virtual void HandleRainbowEnded() { }
 
     IEnumerator<Wait> AnimateRainbow()
@@ -123,7 +123,7 @@ public class CloudRainbow : Component
         });
     }
 
-    /// <summary>Extends the rainbow from the right to the left, where the second cloud appears.</summary>
+    /// <summary>Extends the rainbow from right to left and fades in the left cloud at its end.</summary>
     Coroutine ExtendRainbow() => Over(ExtendSeconds, progress =>
     {
         // Timing of the rainbow and the second cloud. The rainbow reaches the cloud just before the cloud has its full size.
@@ -134,7 +134,7 @@ public class CloudRainbow : Component
         LeftCloud.SetOpacity(cloudProgress);
     });
 
-    /// <summary>Makes the right cloud and then the rainbow disappear, from the right to the left.</summary>
+    /// <summary>Shrinks the right cloud and retracts the rainbow from right to left.</summary>
     Coroutine RetractRainbow() => Over(RetractSeconds, progress =>
     {
         const float ArcSpeed = 1.3f, CloudSpeed = 3;
@@ -150,7 +150,7 @@ public class CloudRainbow : Component
         LeftCloud.SetOpacity(1 - progress);
     });
 
-    /// <summary>Makes both clouds wobble in opposite directions, with a bouncing sound.</summary>
+    /// <summary>Makes the clouds wobble in opposite directions, with a boing sound.</summary>
     /// <param name="leftAmount">1 if the left cloud grows first, -1 if it shrinks first.</param>
     void BounceClouds(float leftAmount, float rightAmount)
     {

@@ -2,10 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Adds the objects of a <see cref="CloudRainbow"/> to a scene.</summary>
+/// <summary>Extension method that adds a <see cref="CloudRainbow"/> to a scene.</summary>
 public static class CloudRainbows
 {
-    /// <summary>Adds a rainbow with two clouds that can be tapped. All of them are hidden until the rainbow starts.</summary>
+    /// <summary>Adds a tappable rainbow with two clouds, hidden until the animation starts.</summary>
     public static T AddRainbow<T>(this SceneObject sceneObject, Model cloud) where T : CloudRainbow, new()
     {
         var rainbow = sceneObject.Add<T>();

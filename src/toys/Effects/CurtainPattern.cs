@@ -1,25 +1,25 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Arrangement of the shapes on a curtain, in overlapping rows. Lengths are in model units.</summary>
+/// <summary>Layout of the shapes on a curtain, in overlapping rows. Lengths are in model units.</summary>
 /// <param name="shapeHalfWidth">Half the width of a shape.</param>
 /// <param name="height">Height of the curtain.</param>
 sealed class CurtainPattern(float shapeHalfWidth, float height)
 {
-    /// <summary>Number of different shapes on the curtain.</summary>
+    /// <summary>Number of shape variants.</summary>
     public const int VariantCount = 12;
 
-    /// <summary>Vertical distance between two rows.</summary>
+    /// <summary>Vertical spacing of the rows.</summary>
     const float RowHeight = .96f;
 
-    /// <summary>Distance by which each row lies in front of the row above it.</summary>
+    /// <summary>Depth offset of each row, in front of the row above it.</summary>
     const float RowDepth = .45f;
 
-    /// <summary>Height of the rows above the upper edge of the curtain.</summary>
+    /// <summary>Extra height that is filled with rows in addition to the height of the curtain.</summary>
     const float TopOverhang = 2.4f;
 
-    /// <summary>Returns the positions and variants of all shapes. Every other row is shorter, so that the edge is ragged.</summary>
-    /// <param name="leftEnd">X position at which the rows end on the left.</param>
-    /// <param name="rightEdge">X position of the right edge of the picture.</param>
+    /// <summary>Returns the position and variant of each shape. Every other row is shorter, for a ragged edge.</summary>
+    /// <param name="leftEnd">X position of the left end of the rows.</param>
+    /// <param name="rightEdge">X position of the image's right edge.</param>
     public IEnumerable<(Vector3 Position, int Variant)> LayOut(float leftEnd, float rightEdge)
     {
         float shapeSpacing = 1.5f * shapeHalfWidth;

@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Appearance of a <see cref="CurtainTransition"/>: overlapping rows of a shape, such as trees or clouds, in front of a plain background.
+/// Style of a <see cref="CurtainTransition"/>: overlapping rows of shapes, such as trees or clouds, on a plain background.
 /// </summary>
 /// <param name="BackgroundColour">Colour of the background.</param>
-/// <param name="ShapeHalfWidth">Half the width of the shape, in model units.</param>
-/// <param name="Draw">Draws a shape that stands on the origin and is about two units high. The number from 0 to 11 is the variant of the
-/// shape.</param>
+/// <param name="ShapeHalfWidth">Half the width of a shape, in model units.</param>
+/// <param name="Draw">Draws a shape about two units high, standing on the origin. The second argument is the variant of the shape, from 0
+/// to 11.</param>
 public sealed record CurtainStyle(string Name, Colour BackgroundColour, float ShapeHalfWidth, Action<MeshBuilder, int> Draw)
 {
-    /// <summary>Height of the ragged upper edge, as a fraction of the curtain's height.</summary>
+    /// <summary>Height of the ragged top edge, as a fraction of the curtain's height.</summary>
     public const float TopEdgeRatio = .3f;
 
-    /// <summary>Width of one half of the curtain, in model units.</summary>
+    /// <summary>Width of each half of the curtain, in model units.</summary>
     const float PanelWidth = 10.2f;
 
     /// <summary>Height of the curtain, in model units.</summary>
@@ -31,20 +31,19 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         mesh.SetPaint(BackgroundColour).AddBox(new(PanelWidth, 1.5f * PanelHeight, .2f), edgeRadius: .1f));
     readonly Model[] variants = [.. Enumerable.Range(0, CurtainPattern.VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
-    /// <summary>Renders the texture of the left or the right half of the curtain.</summary>
+    /// <summary>Renders the left or right half of the curtain to a texture.</summary>
     public Texture RenderHalf(bool isRight) =>
         Render(new(PanelWidth, PanelHeight) { LeftEnd = HalfLeftEnd, GroundX = -HiddenEdgeWidth }, isMirrored: isRight);
 
     /// <summary>
-    /// Renders the texture of the ragged upper edge for the left or right half of the curtain. It only shows the tops of the highest
-    /// shapes.
+    /// Renders the ragged top edge of the left or right half of the curtain to a texture. It shows only the tops of the highest shapes.
     /// </summary>
     public Texture RenderTopEdge(bool isRight) =>
         Render(new(PanelWidth, PanelHeight * TopEdgeRatio) { LeftEnd = HalfLeftEnd, Bottom = PanelHeight }, isMirrored: isRight);
 
     /// <summary>
-    /// Renders the texture of a whole curtain with ragged edges on both sides. The curtain can sweep across the screen as a scene
-    /// transition, and several copies can overlap.
+    /// Renders a whole curtain, with ragged edges on both sides, to a texture. For transitions in which one or more curtains sweep across
+    /// the screen.
     /// </summary>
     public Texture RenderWhole()
     {
@@ -52,7 +51,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         return Render(new(PanelWidth + 2 * FringeWidth, PanelHeight) { LeftEnd = leftEnd, GroundX = 0 });
     }
 
-    /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
+    /// <summary>Width of the ragged side edge, where the shapes have no background, in model units.</summary>
     float FringeWidth => 2.5f * ShapeHalfWidth;
 
     // Left end of the rows of shapes on each half of the curtain, in model units.
@@ -77,16 +76,16 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, hasStick: false, white);
     }
 
-    /// <summary>Section of the curtain that is rendered to a texture. All lengths are in model units.</summary>
+    /// <summary>Section of the curtain to render to a texture. Lengths are in model units.</summary>
     readonly record struct Section(float Width, float Height)
     {
-        /// <summary>Y position of the section's lower edge.</summary>
+        /// <summary>Y position of the section's bottom edge.</summary>
         public float Bottom { get; init; }
 
-        /// <summary>X position at which the rows of shapes end on the left.</summary>
+        /// <summary>X position of the left end of the rows of shapes.</summary>
         public float LeftEnd { get; init; }
 
-        /// <summary>X position of the background's centre, or null for no background.</summary>
+        /// <summary>X position of the centre of the background, or null for no background.</summary>
         public float? GroundX { get; init; }
     }
 

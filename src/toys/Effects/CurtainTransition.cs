@@ -3,8 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Scene transition with a curtain of two halves, which closes in front of the scene to hide a change, and opens again. Blocks taps while
-/// it is visible.
+/// Scene transition with a two-part curtain that closes from both sides to hide a change, then opens again. Blocks taps while visible.
 /// </summary>
 /// <example>
 /// <code>
@@ -20,13 +19,13 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public class CurtainTransition : Component
 {
-    /// <summary>Distance that each half of the closed curtain extends beyond the middle of the screen, in canvas units.</summary>
+    /// <summary>Overlap of each closed half beyond the centre of the screen, in canvas units.</summary>
     const float Overlap = 333;
 
-    /// <summary>Left half of the curtain, which is off the screen while the curtain is open.</summary>
+    /// <summary>Left half of the curtain. Off-screen while the curtain is open.</summary>
     public UiRect leftHalf = null!;
 
-    /// <summary>Right half of the curtain, which is off the screen while the curtain is open.</summary>
+    /// <summary>Right half of the curtain. Off-screen while the curtain is open.</summary>
     public UiRect rightHalf = null!;
 
     /// <summary>Parent of both halves of the curtain.</summary>
@@ -34,11 +33,11 @@ public class CurtainTransition : Component
 
     Coroutine? moving;
 
-    /// <summary>Degree to which the curtain is closed, from 0 for open to 1 for closed.</summary>
+    /// <summary>How far the curtain is closed, from 0 (open) to 1 (closed).</summary>
     public float ClosedAmount { get; private set; }
 
-    /// <summary>Adds an open curtain to a canvas. Its object is inactive until the curtain is first used.</summary>
-    /// <param name="canRise">Whether to add a ragged upper edge, which <see cref="Rise"/> requires.</param>
+    /// <summary>Adds an open, inactive curtain to a canvas.</summary>
+    /// <param name="canRise">Whether to add a ragged top edge, which <see cref="Rise"/> requires.</param>
     public static T Create<T>(UiRoot canvas, CurtainStyle style, bool canRise = false) where T : CurtainTransition, new()
     {
         var halfSize = GetHalfSize(canvasHeight: canvas.ReferenceSize?.Y ?? 720);
@@ -71,7 +70,7 @@ public class CurtainTransition : Component
         }
     }
 
-    /// <summary>Returns the size of each half of the curtain, in canvas units.</summary>
+    /// <summary>Returns the size of each half of the curtain, in canvas units. Large enough for all aspect ratios.</summary>
     static Vector2 GetHalfSize(float canvasHeight)
     {
         // Size of each half relative to the height of the canvas. Covers the widest screen, and a 4:3 screen, whose canvas is a third
@@ -82,7 +81,7 @@ public class CurtainTransition : Component
 
     public void Show() => Object.IsActive = true;
 
-    /// <summary>Opens and hides the curtain at once, without an animation.</summary>
+    /// <summary>Opens and hides the curtain immediately, without an animation.</summary>
     public void Hide()
     {
         moving?.Stop();
@@ -92,10 +91,10 @@ public class CurtainTransition : Component
     /// <summary>Closes the curtain from both sides.</summary>
     public void Close(float duration) => RestartMove(CloseRoutine(duration));
 
-    /// <summary>Opens the curtain to both sides and hides it.</summary>
+    /// <summary>Opens the curtain to both sides, then hides it.</summary>
     public void Open(float duration) => RestartMove(OpenRoutine(duration));
 
-    /// <summary>Moves the closed curtain up from below the screen. Only for curtains that were created with a ragged upper edge.</summary>
+    /// <summary>Raises the closed curtain from below the screen. Requires a curtain created with <c>canRise</c>.</summary>
     public void Rise(float duration) => RestartMove(RiseRoutine(duration));
 
     public IEnumerator<Wait> CloseRoutine(float duration)

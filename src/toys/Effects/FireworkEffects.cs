@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Particle effect and textures for fireworks. The textures are white, to be tinted.</summary>
+/// <summary>Firework particle effect, and white textures for tinting.</summary>
 public static class FireworkEffects
 {
     public static IReadOnlyList<RgbaColour> Colours { get; } =
@@ -18,8 +18,7 @@ public static class FireworkEffects
     public static Texture Flower { get; } = DrawStar(8, notch: .58f);
 
     /// <summary>
-    /// Particle effect of a firework that explodes into stars of all colours, six units wide. The effect plays as soon as it is added, and
-    /// then removes itself.
+    /// Firework explosion with stars of all colours, about six units wide. Plays as soon as it is added, then removes itself.
     /// </summary>
     public static ParticleEffect Firework { get; } = new("Firework", system =>
     {
@@ -61,7 +60,7 @@ public static class FireworkEffects
     }
 
     /// <summary>Draws a star with rounded tips.</summary>
-    /// <param name="notch">Radius of the inner corners, relative to the radius of the tips.</param>
+    /// <param name="notch">Inner radius of the star, as a fraction of its outer radius.</param>
     static Texture DrawStar(int tipCount, float notch) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         canvas.Translate(64, 64);

@@ -1,8 +1,7 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Rocket of a <see cref="CelebrationEffect"/>. It grows, flies in an arc towards the middle of the screen, and explodes at the end or when
-/// it is tapped.
+/// Rocket of a <see cref="CelebrationEffect"/>. Flies in an arc towards the centre of the screen, and explodes at the end or when tapped.
 /// </summary>
 public class FireworkRocket : Component, IPointerDown
 {
@@ -10,37 +9,39 @@ public class FireworkRocket : Component, IPointerDown
 
     public IReadOnlyList<RgbaColour> colours = FireworkEffects.Colours;
 
-    /// <summary>Duration of the rocket's growth from nothing to full size, in seconds.</summary>
+    /// <summary>Time for the rocket to grow to full size, in seconds. Picked at random from the range.</summary>
     public FloatRange scaleUpDuration = (.2f, .5f);
 
-    /// <summary>Duration of the rocket's flight, in seconds.</summary>
+    /// <summary>Maximum flight time, in seconds. Picked at random from the range.</summary>
     public FloatRange shootingDuration = (1, 2.5f);
 
-    /// <summary>Minimum and maximum width of the rocket. The screen is <see cref="CelebrationEffect.Height"/> units high.</summary>
+    /// <summary>
+    /// Width of the rocket, picked at random from the range. The screen is <see cref="CelebrationEffect.Height"/> units high.
+    /// </summary>
     public FloatRange size = (.5f, 1);
 
     /// <summary>
-    /// Minimum and maximum factor by which <see cref="direction"/> is multiplied to get the initial velocity of the rocket, in units per
+    /// Speed multiplier for <see cref="direction"/>, picked at random from the range. The result is the initial velocity in units per
     /// second.
     /// </summary>
     public FloatRange speedRange = (3, 8);
 
-    /// <summary>Initial direction of a rocket on the left side of the screen. Rockets on the right fly in the mirrored direction.</summary>
+    /// <summary>Launch direction on the left side of the screen. Mirrored for rockets on the right.</summary>
     public Vector2 direction = new(.5f, .75f);
 
-    /// <summary>Gravity: downward acceleration of the rocket, in units per second squared.</summary>
+    /// <summary>Downward acceleration, in units per second squared.</summary>
     public float gravity = 4.2f;
 
-    /// <summary>Rotation speed of the rocket, in degrees per second.</summary>
+    /// <summary>Rotation speed, in degrees per second.</summary>
     public float spinSpeed = 60;
 
-    /// <summary>Amplitude of the rocket's wobble, relative to its width. 0 for none.</summary>
+    /// <summary>Amplitude of the squash-and-stretch wobble, as a fraction of the rocket's size. 0 for none.</summary>
     public float wobbleAmount;
 
     /// <summary>Whether the rocket leaves a trail of sparks.</summary>
     public bool hasTail = true;
 
-    /// <summary>Scale of the rocket's explosion, relative to a full <see cref="FireworkEffects.Firework"/>.</summary>
+    /// <summary>Scale of the explosion, relative to a full <see cref="FireworkEffects.Firework"/>.</summary>
     public float burstSize = .6f;
 
     public string? burstSound = "fireworks_short_01";
@@ -136,7 +137,7 @@ public class FireworkRocket : Component, IPointerDown
         CallAfter(shell.Lifetime.Max + shell.Duration, Object.Destroy);
     }
 
-    /// <summary>Adds the explosion, in the colour of the rocket. Returns its main particle system.</summary>
+    /// <summary>Adds the explosion in the rocket's colour. Returns its main particle system.</summary>
     ParticleSystem AddBurst()
     {
         var burst = Object.AddChild("Burst", scale: burstSize);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Moves a camera along with a target, at a constant offset.</summary>
+/// <summary>Camera that follows a target at a constant offset.</summary>
 public class FollowCamera : Component
 {
     public Transform target = null!;

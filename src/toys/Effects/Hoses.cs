@@ -6,7 +6,7 @@ namespace Toybox.Toys.Effects;
 public static class Hoses
 {
     /// <summary>Turns an object into the free end of a hose or cable.</summary>
-    /// <param name="anchor">Fixed end, from which the hose starts along the z axis.</param>
+    /// <param name="anchor">Fixed end of the hose, which leaves it along the z axis.</param>
     /// <example section="Washing and doctor" seen="Cars/Wash">
     /// `end.AddHose&lt;BezierHose&gt;(tap, colour)`, and `Add("Jet").AddWaterJet()` for the water
     /// </example>
@@ -25,8 +25,11 @@ public static class Hoses
         });
     }
 
-    /// <summary>Turns an object into a water jet that splashes where it hits something. The jet has the direction of its parent.</summary>
-    /// <param name="width">Width of the jet at the nozzle. At its end, the jet is almost twice as wide.</param>
+    /// <summary>
+    /// Turns an object into a water jet that splashes on impact. The owner must call <see cref="WaterStream.UpdateStream"/> every frame,
+    /// with the nozzle from which the water flows.
+    /// </summary>
+    /// <param name="width">Width of the jet at the nozzle. The far end is almost twice as wide.</param>
     public static WaterStream AddWaterJet(this SceneObject sceneObject, float width = .24f, Action<WaterStream>? configure = null)
     {
         sceneObject.Add<LineRenderer>(line =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Textures of the button of a <see cref="LaunchPanel"/>: a red dome on a ring with eight lamps.</summary>
+/// <summary>Textures for the states of a <see cref="LaunchPanel"/> button: a red dome on a ring with eight lamps.</summary>
 static class LaunchButtonPictures
 {
     const int Size = 300;
@@ -15,7 +15,7 @@ static class LaunchButtonPictures
     public static readonly Texture Enabled = Draw(height: 34, side: 0xE8382B, top: 0xFF6A58, lamps: 0x7A6A50);
     public static readonly Texture Flashing = Draw(height: 38, side: 0xFF5242, top: 0xFF9A88, lamps: 0xFFE64A);
 
-    /// <summary>Draws the button in the given colours.</summary>
+    /// <summary>Draws the launch button.</summary>
     /// <param name="height">Height of the dome above the ring, in pixels.</param>
     static Texture Draw(int height, int side, int top, int lamps) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Size} {Size}'>

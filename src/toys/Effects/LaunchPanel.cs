@@ -11,13 +11,13 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Width of the launch panel, on a canvas that is 2048 units wide.</summary>
+    /// <summary>Unscaled width of the panel, in canvas units. Designed for a canvas that is 2048 units wide.</summary>
     public const float Width = 820;
 
-    /// <summary>Height of the launch panel, on a canvas that is 2048 units wide.</summary>
+    /// <summary>Unscaled height of the panel, in canvas units. Designed for a canvas that is 2048 units wide.</summary>
     public const float Height = 440;
 
-    /// <summary>Horizontal offset of the screen from the middle of the launch panel.</summary>
+    /// <summary>Horizontal offset of the dot-matrix screen from the centre of the panel, in canvas units.</summary>
     const float ScreenX = -180;
 
     const float SlideSeconds = .6f;
@@ -25,13 +25,13 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public UiImage launchScreen = null!;
     public UiImage launchButton = null!;
 
-    /// <summary>Anchored y position of the launch panel while it is visible, in canvas units.</summary>
+    /// <summary>Anchored y position of the panel while visible, in canvas units.</summary>
     public float shownY;
 
-    /// <summary>Anchored y position of the launch panel while it is hidden, in canvas units.</summary>
+    /// <summary>Anchored y position of the panel while hidden, in canvas units.</summary>
     public float hiddenY;
 
-    /// <summary>First number of the rocket's countdown, from 1 to 5.</summary>
+    /// <summary>First number of the countdown, from 1 to 5.</summary>
     public int countdownStart = 5;
 
     enum Phase { NotReady, Ready, Launched }
@@ -46,13 +46,13 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     UiRect Panel => this.Require<UiRect>();
 
-    /// <summary>Whether the countdown is over and the launch button flashes.</summary>
+    /// <summary>Whether the countdown is over and the launch button is waiting to be pressed.</summary>
     public bool IsReady => phase == Phase.Ready;
 
     public bool IsLaunched => phase == Phase.Launched;
 
-    /// <summary>Adds a launch panel to a canvas, hidden below the lower edge.</summary>
-    /// <param name="x">Horizontal offset from the middle of the canvas, in canvas units.</param>
+    /// <summary>Adds a launch panel to a canvas, hidden below the bottom edge.</summary>
+    /// <param name="x">Horizontal offset from the centre of the canvas, in canvas units.</param>
     public static T AddTo<T>(UiRoot canvas, float x, Colour colour, float scale = 1) where T : LaunchPanel, new()
     {
         const float ShownY = 24;
@@ -79,7 +79,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         frame.ReceivesTouches = false;
     }
 
-    /// <summary>Resets the launch panel to its initial state, with a dark screen and an unpressed button.</summary>
+    /// <summary>Resets the panel to its initial state, with its dot-matrix screen off and the launch button disabled.</summary>
     public void SetupPanel()
     {
         launchScreen.Object.IsActive = false;
@@ -90,7 +90,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     public void OpenPanel() => Restart(ref launch, LaunchSequence());
 
-    /// <summary>Stops the countdown and slides the launch panel off the screen.</summary>
+    /// <summary>Stops the countdown and slides the panel off-screen.</summary>
     public void ClosePanel()
     {
         StopCoroutines();
@@ -98,7 +98,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         SlideOut();
     }
 
-    /// <summary>Stops the countdown and hides the launch panel at once, without an animation.</summary>
+    /// <summary>Stops the countdown and hides the panel immediately, without an animation.</summary>
     public void ClosePanelImmediately()
     {
         StopCoroutines();
@@ -135,25 +135,25 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     protected override void OnCreated() => SetupPanel();
 
-    /// <summary>Called when the countdown of the launch panel starts.</summary>
+    /// <summary>Called when the countdown starts.</summary>
     protected virtual void HandleCountdownStarted() { }
 
-    /// <summary>Called when each number of the countdown appears. Speak the number here.</summary>
+    /// <summary>Called for each number of the countdown. Override to say the number out loud.</summary>
     protected abstract void HandleCountdownNumber(int number);
 
-    /// <summary>Called each time the launch button lights up.</summary>
+    /// <summary>Called each time the launch button flashes.</summary>
     protected virtual void HandleFlash() { }
 
-    /// <summary>Called when the player presses the launch button or the panel's screen before the countdown is over.</summary>
+    /// <summary>Called when the player presses the launch button or the dot-matrix screen before the countdown has ended.</summary>
     protected virtual void HandlePressedEarly() { }
 
     protected virtual void HandleTouched() { }
 
-    /// <summary>Called when the player presses the launch button.</summary>
+    /// <summary>Called when the player launches the rocket, by pressing the button or the dot-matrix screen after the countdown.</summary>
     protected abstract void HandleLaunch();
 
     /// <summary>
-    /// Coroutine that counts down, and then shows a launching rocket on the panel's screen until the player presses the launch button.
+    /// Coroutine that slides the panel in, counts down, and then loops the lift-off animation until the player presses the launch button.
     /// </summary>
     IEnumerator<Wait> LaunchSequence()
     {
@@ -188,7 +188,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         Restart(ref buttonFlashing, FlashButton());
     }
 
-    /// <summary>Coroutine that raises the launch button and makes it flash until the player presses it.</summary>
+    /// <summary>Coroutine that pops up the launch button and makes it flash until the player presses it.</summary>
     IEnumerator<Wait> FlashButton()
     {
         const float PopSeconds = .2f, FlashSeconds = .4f;

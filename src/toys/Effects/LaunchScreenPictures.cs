@@ -1,22 +1,22 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Textures of the dot-matrix screen of a <see cref="LaunchPanel"/>.</summary>
+/// <summary>Textures for the dot-matrix screen of a <see cref="LaunchPanel"/>.</summary>
 static class LaunchScreenPictures
 {
-    /// <summary>Width of the launch panel's dot-matrix screen, in dots.</summary>
+    /// <summary>Width of the dot-matrix screen, in dots.</summary>
     const int Columns = 14;
 
-    /// <summary>Height of the launch panel's dot-matrix screen, in dots.</summary>
+    /// <summary>Height of the dot-matrix screen, in dots.</summary>
     const int Rows = 11;
 
-    /// <summary>Width and height of a dot on the launch panel's screen, in pixels.</summary>
+    /// <summary>Width and height of a dot, in pixels.</summary>
     const int DotPixels = 20;
 
     // Characters in a dot pattern. All other characters stand for colours.
     const char DarkDot = '.';
     const char Star = '*';
 
-    /// <summary>Textures of the countdown's numbers, from 5 down to 1.</summary>
+    /// <summary>Countdown numbers, from 5 down to 1.</summary>
     public static readonly Texture[] Countdown =
     [
         CreateDigit("######", "##....", "#####.", "....##", "....##", "##..##", ".####."),
@@ -26,13 +26,13 @@ static class LaunchScreenPictures
         CreateDigit("..##..", ".###..", "..##..", "..##..", "..##..", "..##..", ".####."),
     ];
 
-    /// <summary>Textures of the launch animation, a loop in which a rocket takes off.</summary>
+    /// <summary>Frames of the lift-off animation, which loops.</summary>
     public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(CreateLaunchFrame)];
 
     static Texture CreateDigit(params string[] pattern) => CreateScreen(left: 4, top: 2, pattern);
 
     /// <summary>
-    /// Draws a frame of the launch animation: the rocket, which rises from the second frame on, above a flickering flame.
+    /// Draws a frame of the lift-off animation: a rocket above a flickering flame. The rocket rises from the second frame on.
     /// </summary>
     static Texture CreateLaunchFrame(int frame)
     {
@@ -56,7 +56,7 @@ static class LaunchScreenPictures
     // Returns whether a dot of the background is a star. The stars are irregularly distributed.
     static bool IsStar(int column, int row) => (column * 7 + row * 5) % 23 == 0;
 
-    /// <summary>Draws a pattern of dots on the launch panel's screen. The background shows a few stars.</summary>
+    /// <summary>Draws a dot pattern on a background with a few stars.</summary>
     static Texture CreateScreen(int left, int top, string[] pattern)
     {
         const int Width = Columns * DotPixels;

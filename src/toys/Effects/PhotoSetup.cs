@@ -2,21 +2,21 @@ using Mobbi;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Extension methods that add framed photos to a canvas. For the cameras that take them, see <see cref="PhotoCameras"/>.</summary>
+/// <summary>Extension methods that add framed photos to a canvas. See <see cref="PhotoCameras"/> for cameras that take photos.</summary>
 public static class PhotoSetup
 {
-    /// <summary>Width of a photo on the canvas, in canvas units.</summary>
+    /// <summary>Width of a photo, in canvas units.</summary>
     internal const int Width = 512;
 
-    /// <summary>Height of a photo on the canvas, in canvas units.</summary>
+    /// <summary>Height of a photo, in canvas units.</summary>
     internal const int Height = 340;
 
     const int MaxVisiblePhotos = 5;
 
     static readonly Vector2 frameSize = new(560, 400);
 
-    /// <summary>Adds photos that are taken during play by cameras in the scene.</summary>
-    /// <param name="canvas">Canvas of the photos, of which at least 1280 by 720 units must be visible.</param>
+    /// <summary>Adds an effect that shows framed photos taken by cameras in the scene.</summary>
+    /// <param name="canvas">Canvas for the photos. At least 1280 by 720 units of it must be visible.</param>
     public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] cameras) =>
         canvas.AddPhotos<RenderTexturePhotoEffect>(cameras);
 
@@ -35,10 +35,10 @@ public static class PhotoSetup
         });
     }
 
-    /// <summary>Adds photos that fly out of a camera one after another. They are rendered in advance.</summary>
+    /// <summary>Adds an effect in which pre-rendered photos fly out of a camera one after another.</summary>
     /// <param name="camera">Object from which the photos fly out.</param>
     /// <param name="background">Background of all photos. See <see cref="CreateBackground"/>.</param>
-    /// <param name="subjects">Characters in the photos, one for each photo.</param>
+    /// <param name="subjects">Characters to show, one per photo.</param>
     public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Texture background, params Portrait[] subjects) =>
         canvas.AddPhotos<PhotoEffect>(camera, background, subjects);
 
@@ -62,14 +62,14 @@ public static class PhotoSetup
         });
     }
 
-    /// <summary>Renders a background for photos from SVG elements, in a view box of 512 by 340.</summary>
+    /// <summary>Renders a photo background from SVG elements, with a view box of 512 by 340.</summary>
     public static Texture CreateBackground(string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{shapes}</svg>", Width, Height);
 
-    /// <summary>Parts that a photo effect needs on its canvas.</summary>
-    /// <param name="Flash">Image that covers the screen while a photo is taken.</param>
-    /// <param name="Frame">Inactive template of a framed photo.</param>
-    /// <param name="Photo">Image in the frame.</param>
+    /// <summary>UI elements shared by all photo effects.</summary>
+    /// <param name="Flash">Full-screen image for the camera flash.</param>
+    /// <param name="Frame">Inactive prefab of a framed photo.</param>
+    /// <param name="Photo">Image inside the frame.</param>
     readonly record struct PhotoParts(UiImage Flash, SceneObject Frame, UiImage Photo);
 
     static PhotoParts AddFlashAndFrame(this UiRoot canvas)

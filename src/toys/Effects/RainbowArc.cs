@@ -1,27 +1,27 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Rainbow: a semicircle of coloured bands, of which any section can be shown.</summary>
+/// <summary>Semicircular rainbow with coloured bands. Can show any section of the arc.</summary>
 public sealed class RainbowArc : Component
 {
     public const float InnerRadius = 2.3f;
     public const float OuterRadius = 3.3f;
 
-    /// <summary>Width of a band, relative to the distance between neighbouring bands.</summary>
+    /// <summary>Width of a band, relative to the spacing of the bands. Above 1, the bands overlap.</summary>
     const float BandOverlap = 1.3f;
 
     const int PointCount = 24;
 
     static readonly Colour[] colours = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
 
-    /// <summary>Renderers of the rainbow's coloured bands, from the inside out.</summary>
+    /// <summary>Line renderers of the coloured bands, from the inside out.</summary>
     public LineRenderer[] bands = [];
 
-    /// <summary>Collider of the rainbow. Enabled while a section of the arc is visible. Null if the rainbow cannot be tapped.</summary>
+    /// <summary>Collider of the rainbow, enabled while any section of the arc is visible. Null if the rainbow is not tappable.</summary>
     public Collider? shape;
 
     public bool IsShown => bands[0].IsEnabled;
 
-    /// <summary>Adds a hidden rainbow to an object.</summary>
+    /// <summary>Adds an initially hidden rainbow to an object.</summary>
     public static RainbowArc AddTo(SceneObject sceneObject)
     {
         var arc = sceneObject.AddChild("Arc").Add<RainbowArc>();
@@ -35,7 +35,7 @@ public sealed class RainbowArc : Component
         return arc;
     }
 
-    /// <summary>Shows the section of the rainbow between two fractions, from 0 at the right end to 1 at the left end.</summary>
+    /// <summary>Shows a section of the arc. Positions run from 0 at the right end to 1 at the left end.</summary>
     public void ShowSection(float start, float end)
     {
         bool isVisible = end > start;
@@ -60,9 +60,7 @@ public sealed class RainbowArc : Component
         }
     }
 
-    /// <summary>
-    /// Scales the rainbow's bands around the centre of the arc. The scale changes evenly from the innermost to the outermost band.
-    /// </summary>
+    /// <summary>Scales the bands around the centre of the arc, interpolating from the innermost to the outermost band.</summary>
     public void SetEdgeScales(float inner, float outer)
     {
         for (int i = 0; i < bands.Length; i++)

@@ -1,25 +1,23 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Coloured bands of a <see cref="RainbowTrail"/>, which extend along the negative x axis of their parent.</summary>
+/// <summary>Coloured bands of a <see cref="RainbowTrail"/>, extending along the negative x axis of their parent.</summary>
 sealed class RainbowBands(SceneObject parent)
 {
     const int PointCount = 40;
 
-    /// <summary>Curvature of the rainbow's far end. Larger values shorten the outer bands.</summary>
+    /// <summary>Curvature of the trail's far end. Larger values shorten the outer bands.</summary>
     const float EndCurvature = .4f;
 
-    /// <summary>Width of a band, relative to the distance between neighbouring bands.</summary>
+    /// <summary>Width of a band, relative to the spacing of the bands. Above 1, the bands overlap.</summary>
     const float BandOverlap = 1.45f;
 
-    /// <summary>
-    /// Exponential rate at which the rainbow widens with the distance from the vehicle. The distance is measured in rainbow widths.
-    /// </summary>
+    /// <summary>Exponential rate at which the trail widens behind the vehicle, per trail width of distance.</summary>
     const float SpreadRate = 1.6f;
 
-    /// <summary>Amplitude of the ripples at the end of the rainbow, relative to its width.</summary>
+    /// <summary>Maximum ripple amplitude, as a fraction of the trail's width. Reached far behind the vehicle.</summary>
     const float RippleAmplitude = .13f;
 
-    /// <summary>Phase difference between two points of a ripple that are one rainbow width apart, in radians.</summary>
+    /// <summary>Phase shift of the ripples per trail width of distance, in radians.</summary>
     const float RipplePhasePerWidth = 2.2f;
 
     static readonly RgbaColour[] colours =
@@ -36,7 +34,7 @@ sealed class RainbowBands(SceneObject parent)
         line.UsesWorldSpace = false;
     }))];
 
-    /// <summary>Shows the bands with the given length and width, in local units.</summary>
+    /// <summary>Shows the bands at the given length and width, in local units.</summary>
     /// <param name="ripplePhase">Phase of the ripples that run along the bands, in radians.</param>
     public void Show(float length, float width, float ripplePhase)
     {
@@ -52,8 +50,8 @@ sealed class RainbowBands(SceneObject parent)
         foreach (var band in bands) band.IsEnabled = false;
     }
 
-    /// <summary>Sets the points of a band, from the vehicle to the end of the rainbow.</summary>
-    /// <param name="across">Position of the band across the rainbow, from -0.5 to 0.5.</param>
+    /// <summary>Sets the line points of a band, from the vehicle to the far end.</summary>
+    /// <param name="across">Position of the band across the trail, from -0.5 to 0.5.</param>
     void PlaceBand(LineRenderer band, float across, float length, float width, float ripplePhase)
     {
         float bandLength = length * (1 - EndCurvature * across * across);

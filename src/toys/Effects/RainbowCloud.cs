@@ -7,10 +7,10 @@ readonly record struct RainbowCloud(ModelRenderer Renderer)
 {
     public bool IsVisible => Renderer.Opacity >= .5f;
 
-    /// <summary>Parent object of the cloud. Its position and scale can be animated independently of the cloud's wobble.</summary>
+    /// <summary>Parent of the cloud. Lets the cloud's position and scale be animated independently of its wobble.</summary>
     public Transform Anchor => Renderer.Transform.Parent!;
 
-    /// <summary>Sets the opacity of the cloud, clamped to the range from 0 to 1.</summary>
+    /// <summary>Sets the cloud's opacity, clamped to between 0 and 1.</summary>
     public void SetOpacity(float opacity)
     {
         Renderer.Opacity = Math.Clamp(opacity, 0, 1);
@@ -18,8 +18,8 @@ readonly record struct RainbowCloud(ModelRenderer Renderer)
         Renderer.Object.IsActive = opacity > 0;
     }
 
-    /// <summary>Shrinks the cloud to half its size, after it has grown slightly (back easing).</summary>
-    /// <param name="progress">From 0 to 1.</param>
+    /// <summary>Shrinks the cloud to half its size, with back easing: it first grows slightly.</summary>
+    /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     public void Shrink(float progress) => Anchor.LocalScale = new(1 - .5f * Easing.Back.In(progress));
 
     public void Stretch(float scale) => Renderer.Transform.LocalScale = new(scale);

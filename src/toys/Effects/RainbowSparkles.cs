@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Stars and glitter that fly out of a vehicle along its <see cref="RainbowTrail"/>.</summary>
+/// <summary>Particle systems for the stars and glitter of a <see cref="RainbowTrail"/>.</summary>
 sealed class RainbowSparkles
 {
     readonly ParticleSystem stars;
     readonly ParticleSystem glitter;
 
-    /// <summary>Adds the particle systems, which do not emit particles yet.</summary>
-    /// <param name="length">Length of the rainbow, in local units.</param>
-    /// <param name="width">Width of the rainbow, in local units.</param>
+    /// <summary>Adds the particle systems. Call <see cref="Start"/> to begin emitting particles.</summary>
+    /// <param name="length">Length of the trail, in local units.</param>
+    /// <param name="width">Width of the trail, in local units.</param>
     public RainbowSparkles(SceneObject parent, float length, float width)
     {
         stars = Add(FireworkEffects.Star, Palette.Honey);
@@ -32,8 +32,8 @@ sealed class RainbowSparkles
             });
     }
 
-    /// <summary>Starts the emission.</summary>
-    /// <param name="glitterRate">Number of glitter particles per second.</param>
+    /// <summary>Starts emitting stars and glitter.</summary>
+    /// <param name="glitterRate">Glitter particles per second.</param>
     public void Start(float glitterRate)
     {
         glitter.Rate = glitterRate;
@@ -41,14 +41,14 @@ sealed class RainbowSparkles
         glitter.Play();
     }
 
-    /// <summary>Stops the emission. Existing particles fade out.</summary>
+    /// <summary>Stops emitting particles. Existing ones fade out.</summary>
     public void Stop()
     {
         stars.Stop();
         glitter.Stop();
     }
 
-    /// <summary>Stops the emission and removes all particles.</summary>
+    /// <summary>Stops emitting particles and removes existing ones immediately.</summary>
     public void Clear()
     {
         stars.Stop(clear: true);

@@ -1,27 +1,25 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>
-/// Component for a rainbow with stars and glitter that trails behind a vehicle. The trail extends along the negative x axis of its object.
-/// </summary>
+/// <summary>Rainbow trail behind a vehicle, with stars and glitter. Extends along the negative x axis.</summary>
 /// <example section="Vehicles and rides" seen="FoodFun/Delivery"/>
 public class RainbowTrail : Component
 {
-    /// <summary>Visible fraction of the length of an extended rainbow trail.</summary>
+    /// <summary>Default visible fraction of the trail's length.</summary>
     const float DefaultVisibleFraction = .6f;
 
-    /// <summary>Speed of the ripples that run along the bands, in radians per second.</summary>
+    /// <summary>Speed of the ripples that run along the trail, in radians per second.</summary>
     const float RippleSpeed = 9;
 
-    /// <summary>Speed at which the length of an extended rainbow trail oscillates, in radians per second.</summary>
+    /// <summary>Angular frequency at which the length of the extended trail oscillates, in radians per second.</summary>
     const float PulseSpeed = 4.5f;
 
-    /// <summary>Length of the fully extended rainbow trail, in local units.</summary>
+    /// <summary>Maximum length of the trail, in local units.</summary>
     public float length = 10;
 
-    /// <summary>Width of the rainbow trail, in local units.</summary>
+    /// <summary>Width of the trail, in local units.</summary>
     public float width = 1.5f;
 
-    /// <summary>Number of glitter particles that the rainbow trail emits per second.</summary>
+    /// <summary>Glitter particles per second.</summary>
     public float glitterRate = 9;
 
     RainbowBands? bands;
@@ -29,14 +27,14 @@ public class RainbowTrail : Component
     Coroutine? animation;
     float ripplePhase;
 
-    /// <summary>Visible fraction of the rainbow trail's length, from 0 to 1.</summary>
+    /// <summary>Visible fraction of the trail's length, from 0 to 1.</summary>
     public float VisibleFraction { get; private set; }
 
     public bool IsShown => animation is { IsRunning: true } || VisibleFraction > 0;
 
-    /// <summary>Extends the rainbow trail, which stays visible until <see cref="Hide"/> is called.</summary>
-    /// <param name="extent">Visible fraction of the length.</param>
-    /// <param name="waveHeight">Amplitude by which the visible fraction oscillates once the trail is extended.</param>
+    /// <summary>Extends the trail and keeps it visible until <see cref="Hide"/> is called.</summary>
+    /// <param name="extent">Fraction of the trail's length to show, from 0 to 1.</param>
+    /// <param name="waveHeight">Amplitude at which this fraction oscillates once the trail is extended. 0 for a constant length.</param>
     public void Show(float seconds, float extent = DefaultVisibleFraction, float waveHeight = 0)
     {
         float from = VisibleFraction;
@@ -52,7 +50,7 @@ public class RainbowTrail : Component
         sparkles!.Stop();
     }
 
-    /// <summary>Extends the rainbow trail, holds it and retracts it. The durations are in seconds.</summary>
+    /// <summary>Extends the trail, holds it and retracts it again.</summary>
     public void Play(float growSeconds, float holdSeconds, float shrinkSeconds, float extent = DefaultVisibleFraction)
     {
         float from = VisibleFraction;
@@ -67,7 +65,7 @@ public class RainbowTrail : Component
         }
     }
 
-    /// <summary>Removes the rainbow trail at once, without an animation.</summary>
+    /// <summary>Removes the trail immediately, without an animation.</summary>
     public void Clear()
     {
         animation?.Stop();
@@ -99,7 +97,7 @@ public class RainbowTrail : Component
             onComplete: onComplete);
     }
 
-    /// <summary>Coroutine that makes the visible fraction oscillate around a value. It never ends.</summary>
+    /// <summary>Endless coroutine that makes the visible fraction oscillate around a value.</summary>
     IEnumerator<Wait> Pulse(float centre, float amplitude)
     {
         for (float time = 0; ; time += Time.Delta)

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Heart that appears after a kiss. It rises when its object is activated, and bursts when it is tapped.</summary>
+/// <summary>Heart that rises after a kiss. Starts rising when its object is activated, and bursts when tapped.</summary>
 /// <example section="Characters" seen="FamilyCamping/Camp">
 /// `RisingHeart.AddTo(animal.Transform, position)`; activate it for each kiss
 /// </example>

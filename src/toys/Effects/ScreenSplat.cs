@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Splashes of mud or water that hit the screen at random positions. They are drawn over the scene and below the buttons, run down and
-/// fade. Leaving the scene removes them.
+/// Full-screen overlay effect of mud or water splashing onto the screen, which runs down and fades. Drawn below the buttons, and removed
+/// when the player leaves the scene.
 /// </summary>
 /// <example section="Scenery and effects" seen="Farm/Bath">`ScreenSplat`, `SplatPictures`</example>
 public class ScreenSplat : Component
@@ -19,13 +19,13 @@ public class ScreenSplat : Component
     static readonly PropertyId[] textureIds = ["_Splat1", "_Splat2", "_Splat3"];
     static readonly Texture transparentTexture = Texture.FromPixels(width: 1, height: 1, [0, 0, 0, 0]);
 
-    /// <summary>Textures of the splats on the screen, at least three. Each splash uses them in random order.</summary>
+    /// <summary>Splat textures, at least three. Each splash uses three of them, picked at random.</summary>
     public List<Texture> splatTextures = [.. SplatPictures.All];
 
-    /// <summary>Delay between two splats of a splash, in seconds.</summary>
+    /// <summary>Delay between the splats of a splash, in seconds.</summary>
     public float splatDelay;
 
-    /// <summary>Name of the sound of each splat on the screen, or null for none.</summary>
+    /// <summary>Name of the sound that plays for each splat, or null for none.</summary>
     public string? splatSound;
 
     public TransitionData? transitionData;
@@ -36,8 +36,8 @@ public class ScreenSplat : Component
 
     public bool IsShowing => splatteredCamera is not null;
 
-    /// <summary>Splashes mud or water on the screen of the main camera.</summary>
-    /// <returns>False if the last splash is still visible, this component or its scene is not active, or there is no main camera.</returns>
+    /// <summary>Splashes mud or water onto the main camera's screen.</summary>
+    /// <returns>False if the last splash is still visible, the component or its scene is inactive, or there is no main camera.</returns>
     public bool TrySplat(RgbaColour colour)
     {
         if (IsShowing || !IsActiveAndEnabled || transitionData is { IsActiveScene: false }) return false;

@@ -12,7 +12,7 @@ public static class Snoring
         using (mesh.PushTransform(Vector3.Zero, roll: 52)) mesh.AddBox(new(1.15f, .2f, .2f), edgeRadius: .09f);
     });
 
-    /// <summary>Particle effect of letters Z that rise from a sleeping character. They glow in the dark.</summary>
+    /// <summary>Stream of rising letters Z above a sleeping character. They glow in the dark.</summary>
     public static ParticleEffect SleepLetters { get; } = new("Snoring", static system =>
     {
         system.Model = letter;

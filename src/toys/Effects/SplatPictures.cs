@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Textures of splats on the screen, with ragged edges and droplets around them. They are mid-grey, so that a tint keeps its exact colour.
+/// Splat textures with ragged edges and droplets, for <see cref="ScreenSplat"/>. They are mid-grey, so that a tint keeps its exact colour.
 /// </summary>
 public static class SplatPictures
 {
@@ -12,13 +12,13 @@ public static class SplatPictures
     public static IReadOnlyList<Texture> All { get; } =
         [DrawSplat(seed: 3, fingerCount: 7), DrawSplat(seed: 8, fingerCount: 9), DrawSplat(seed: 21, fingerCount: 6)];
 
-    /// <summary>Texture of a white splat with a grey outline, for use without a tint.</summary>
+    /// <summary>White splat texture with a grey outline, for use without a tint.</summary>
     public static Texture White { get; } = DrawSplat(seed: 3, fingerCount: 7, rim: 190, body: 245, gloss: 255);
 
-    /// <summary>Draws the texture of a splat.</summary>
-    /// <param name="fingerCount">Number of fingers around the middle of the splat.</param>
+    /// <summary>Draws a splat texture.</summary>
+    /// <param name="fingerCount">Number of fingers around the centre of the splat.</param>
     /// <param name="rim">Grey level of the dark edge.</param>
-    /// <param name="body">Grey level of the splat inside its edge.</param>
+    /// <param name="body">Grey level inside the edge.</param>
     /// <param name="gloss">Grey level of the highlight.</param>
     static Texture DrawSplat(int seed, int fingerCount, byte rim = 100, byte body = 140, byte gloss = 225) =>
         Texture.FromDrawing(Size, Size, canvas =>
@@ -40,7 +40,7 @@ public static class SplatPictures
         canvas.DrawPath(path, fill);
     }
 
-    /// <summary>Draws a highlight at the upper left: an arc with a dot at its end.</summary>
+    /// <summary>Draws a highlight in the upper left of the splat: an arc and a dot.</summary>
     static void DrawGloss(SKCanvas canvas, SKColor colour)
     {
         var circle = new SKRect(-.25f, -.25f, .25f, .25f);
@@ -50,9 +50,7 @@ public static class SplatPictures
         canvas.DrawArc(circle, 265, 2, useCenter: false, stroke);
     }
 
-    /// <summary>
-    /// Creates the outline of a splat on the screen: fingers around the middle, with a drop between each pair of neighbouring fingers.
-    /// </summary>
+    /// <summary>Creates the outline of a splat: fingers around the centre, with a droplet between neighbouring fingers.</summary>
     static SKPath CreateOutline(Random random, int fingerCount)
     {
         using var path = new SKPathBuilder();
@@ -70,8 +68,8 @@ public static class SplatPictures
         return path.Detach();
     }
 
-    /// <summary>Returns the corners of a finger with a narrow neck and a thick tip.</summary>
-    /// <param name="spacing">Angle between two neighbouring fingers, in degrees.</param>
+    /// <summary>Returns the control points of a finger with a narrow neck and a thick tip.</summary>
+    /// <param name="spacing">Angle between neighbouring fingers, in degrees.</param>
     static IEnumerable<SKPoint> GetFinger(float angle, float length, float spacing)
     {
         const float RootRadius = .36f;
@@ -81,7 +79,7 @@ public static class SplatPictures
         return corners.Select(corner => GetPoint(angle + spacing * corner.RelativeAngle, corner.Radius));
     }
 
-    /// <summary>Adds a smooth closed curve to a path. The curve touches the midpoint of each edge of the given polygon.</summary>
+    /// <summary>Adds a smooth closed curve to a path. It touches the midpoint of each edge of the given polygon.</summary>
     static void AddSmoothLoop(SKPathBuilder path, List<SKPoint> corners)
     {
         path.MoveTo(GetMidpoint(corners[^1], corners[0]));

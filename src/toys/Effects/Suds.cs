@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Particle effects for soap foam and for the sparkle of clean objects.</summary>
+/// <summary>Particle effects for soap suds, and for the sparkle of clean objects.</summary>
 /// <example section="Washing and doctor" seen="Cars/Wash">
 /// `Suds.ClingingFoam`, `BrushFoam`, `Sparkle`. Emit them on an `EmissionShape.Surface`
 /// </example>
 public static class Suds
 {
-    /// <summary>Size over lifetime of foam particles that stay until they burst.</summary>
+    /// <summary>Size-over-lifetime curve for foam that lasts until it bursts.</summary>
     public static readonly KeyframeCurve LastingSize = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0));
 
-    /// <summary>Size over lifetime of foam particles that are washed off.</summary>
+    /// <summary>Size-over-lifetime curve for foam that is washed off.</summary>
     public static readonly KeyframeCurve MeltingSize = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
 
     static readonly RgbaColour[] whites =
@@ -28,9 +28,7 @@ public static class Suds
         mesh.AddExtruded(mesh.RoundedOutline(radius: .02f, [.. corners]), thickness: .06f, edgeRadius: .015f);
     });
 
-    /// <summary>
-    /// Particle effect of foam that grows on the surface of an object and moves with it. Set the surface as the emission shape.
-    /// </summary>
+    /// <summary>Foam that clings to the surface of an object and moves with it. Set the surface as the emission shape.</summary>
     public static ParticleEffect ClingingFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
@@ -47,7 +45,7 @@ public static class Suds
         suds.MaxParticles = 60;
     });
 
-    /// <summary>Particle effect of foam that a scrubbing brush leaves behind.</summary>
+    /// <summary>Trail of foam left by a scrubbing brush.</summary>
     public static ParticleEffect BrushFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
@@ -65,7 +63,7 @@ public static class Suds
         suds.StartRotation = (0, 360);
     });
 
-    /// <summary>Particle effect of the sparkles on an object that has just been cleaned.</summary>
+    /// <summary>Sparkles on a freshly cleaned object.</summary>
     public static ParticleEffect Sparkle { get; } = new("Sparkles", static sparkles =>
     {
         ParticleEffect.Sparkles.Configure(sparkles);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Faces.Svg;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>SVG drawings of animals for the badges on clothes.</summary>
+/// <summary>SVG drawings of animals for <see cref="Badge"/> pictures on clothes.</summary>
 static class AnimalBadges
 {
     public static string DrawDinosaur()

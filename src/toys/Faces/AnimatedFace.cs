@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Component that applies the facial expressions of animation clips to a character's face. It encodes each expression as the position of a
-/// marker object, which the character's <see cref="AbstractHumanFace"/> reads.
+/// Shows the facial expressions of animation clips on a character's face. Encodes each expression as the position of a marker object, which
+/// <see cref="AbstractHumanFace"/> reads.
 /// </summary>
 public sealed class AnimatedFace : Component
 {
@@ -16,7 +16,7 @@ public sealed class AnimatedFace : Component
     // Updates before the face component, because that component reads the marker.
     protected override int Order => -1;
 
-    /// <summary>Returns the marker whose position selects the facial expression. The first call creates it.</summary>
+    /// <summary>Returns the marker object whose position selects the facial expression. Created on first use.</summary>
     public Transform GetOrCreateMarker() => marker ??= CreateMarker();
 
     protected override void OnStarted()
@@ -29,15 +29,15 @@ public sealed class AnimatedFace : Component
 
     protected override void OnLateUpdate() => marker!.LocalPosition = GetExpression();
 
-    /// <summary>Returns the expression of the animation, or else the character's usual one, as a marker position.</summary>
+    /// <summary>Returns the current facial expression as a marker position: that of the animation, or the character's default.</summary>
     Vector3 GetExpression()
     {
         if (animator?.Pose.FaceIndex is { } animatedFaceIndex) return EncodeExpression(animatedFaceIndex);
         return face?.DefaultExpression ?? EncodeExpression(body!.RiggedModel.FaceIndex);
     }
 
-    /// <summary>Returns the marker position that encodes an expression.</summary>
-    /// <param name="faceIndex">Index of the expression in the sprite sheet of the face.</param>
+    /// <summary>Converts a facial expression to a marker position.</summary>
+    /// <param name="faceIndex">Sprite index of the expression in the sprite sheet of faces.</param>
     static Vector3 EncodeExpression(int faceIndex) =>
         HumanExpression.FromCell(faceIndex % PictureGrid.Columns, faceIndex / PictureGrid.Columns);
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Colours of the SVG drawings of badges and face paints.</summary>
+/// <summary>Colours for the SVG drawings of badges and face paints.</summary>
 static class BadgeColours
 {
     public const string Red = "#E13C31";

@@ -3,7 +3,7 @@ using static Toybox.Toys.Faces.Svg;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>SVG drawings of clothing details for badges, such as buttons and ties.</summary>
+/// <summary>SVG drawings of clothing details, such as buttons and ties, for <see cref="Badge"/> pictures.</summary>
 static class ClothesBadges
 {
     public static string DrawButtons()

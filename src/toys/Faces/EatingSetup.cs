@@ -3,10 +3,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Extension methods that add a particle effect to characters: crumbs that fly from the mouth while they eat.</summary>
+/// <summary>Extension methods that add a particle effect of crumbs flying from the mouth of an eating character.</summary>
 public static class EatingSetup
 {
-    /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
+    /// <summary>Adds a crumb particle effect for eating to a round character or an animal.</summary>
     public static EatingParticles AddCrumbs(this SceneObject toy)
     {
         var mouth = toy.AddMouth();
@@ -26,7 +26,7 @@ public static class EatingSetup
         });
     }
 
-    /// <summary>Adds the particle effect for crumbs that fall from a figure's mouth while it eats.</summary>
+    /// <summary>Adds a crumb particle effect for eating to a figure.</summary>
     internal static FoodParticles AddFigureCrumbs(this SceneObject toy)
     {
         var mouth = toy.AddMouth();
@@ -49,7 +49,7 @@ public static class EatingSetup
         return mouth.Add<FoodParticles>();
     }
 
-    /// <summary>Adds an empty object at the mouth of a character, which follows the movements of the head.</summary>
+    /// <summary>Adds an empty object at a character's mouth that moves with the head.</summary>
     static SceneObject AddMouth(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
@@ -58,7 +58,7 @@ public static class EatingSetup
         return mouth;
     }
 
-    /// <summary>Returns the position of a character's mouth relative to the head joint.</summary>
+    /// <summary>Returns the position of the mouth, relative to the head joint.</summary>
     internal static Vector3 GetMouthPosition(RiggedModel model)
     {
         var bone = model.FindBone(Joint.Head);

@@ -3,8 +3,7 @@ using static Toybox.Toys.Faces.FaceShapes;
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// SVG drawings of eyes for printed faces. The centre of each eye is at the origin. The parameter is the offset of the pupil, to the right
-/// and down.
+/// SVG drawings of eyes for printed faces, each centred on the origin. The parameter is the pupil's offset to the right and down.
 /// </summary>
 static class EyeSvg
 {

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Properties that get and set the facial expression of poses and models as a <see cref="Face"/> instead of a sprite index.
+/// Extension properties for the facial expression of poses and models, as a <see cref="Face"/> instead of a sprite index.
 /// </summary>
 public static class FaceExtensions
 {

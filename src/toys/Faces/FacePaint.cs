@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Face paint, such as freckles or a mask, that is drawn below the eyes and mouth of a printed face. The values are sprite indices in
+/// Face paint such as freckles or a mask, drawn beneath the eyes and mouth of a printed face. The values are sprite indices in the
 /// <see cref="FacePaintSheet"/>.
 /// </summary>
 public enum FacePaint

@@ -3,7 +3,8 @@ using static Toybox.Toys.Faces.Svg;
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Sprite sheet of face paints. Each is drawn as SVG in a view box of 100 by 100, which matches the features of <see cref="FaceSheet"/>.
+/// Sprite sheet of face paints. Each is an SVG drawing with a view box of 100 by 100, aligned with the features of the
+/// <see cref="FaceSheet"/>.
 /// </summary>
 public static class FacePaintSheet
 {
@@ -76,7 +77,7 @@ public static class FacePaintSheet
         return eyePatch + strap + stubble;
     }
 
-    /// <summary>Returns the SVG element of a mask with holes for the eyes.</summary>
+    /// <summary>Returns the SVG element of a mask with eye holes.</summary>
     static string DrawMask(string colour, string path) =>
         $"<path fill-rule='evenodd' fill='{colour}' d='{path} {GetEyeHolePath(27)} {GetEyeHolePath(73)}'/>";
 

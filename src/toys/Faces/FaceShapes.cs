@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Creates the SVG elements of printed faces, which have outlines of dark ink. The view box is 100 by 100 units. For other drawings, use
+/// Creates SVG elements for printed faces, with dark ink outlines. The view box is 100 by 100 units. For other drawings, use
 /// <see cref="Svg"/>.
 /// </summary>
 static class FaceShapes
@@ -14,7 +14,7 @@ static class FaceShapes
     public const string TearColour = "#8fd8ff";
     const string TearOutlineColour = "#4aa3d8";
 
-    /// <summary>Returns a dark line with a faint light outline, so that it is visible on all skin colours.</summary>
+    /// <summary>Returns a dark line with a faint white halo, to stand out on any skin colour.</summary>
     public static string InkLine(string path, float width = 4.4f)
     {
         float haloWidth = width + 3.2f;
@@ -23,13 +23,13 @@ static class FaceShapes
         return halo + FilledPath(path, "none", width);
     }
 
-    /// <summary>Returns a shape in the colour of water, such as a tear.</summary>
+    /// <summary>Returns a water-coloured shape, such as a tear.</summary>
     public static string Wet(string path) => $"<path d='{path}' fill='{TearColour}' stroke='{TearOutlineColour}' stroke-width='1.5'/>";
 
     public static string Glint(float x, float y, float radius) => Ellipse(x, y, radius, radius, White);
 
     /// <summary>Returns a filled shape.</summary>
-    /// <param name="outline">Width of the ink outline. 0 for none.</param>
+    /// <param name="outline">Width of the ink outline, or 0 for none.</param>
     public static string FilledPath(string path, string fill, float outline = 0) =>
         FormatInvariant($"<path d='{path}' fill='{fill}'{Outline(outline)}/>");
 

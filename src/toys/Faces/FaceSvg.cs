@@ -2,7 +2,7 @@ using static Toybox.Toys.Faces.FaceShapes;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>SVG elements of the eyes, eyebrows, mouths and other parts of printed faces, in a view box of 100 by 100.</summary>
+/// <summary>SVG drawings of facial features for printed faces, such as eyes, eyebrows and mouths. The view box is 100 by 100.</summary>
 static class FaceSvg
 {
     public const float Left = 27;
@@ -12,8 +12,8 @@ static class FaceSvg
     const string Blush = "#d2342a";
 
     /// <summary>Draws an eyebrow.</summary>
-    /// <param name="down">Offset below the usual height. Negative values raise the eyebrow.</param>
-    /// <param name="slant">Positive if the inner end is lower, as in a frown. Negative if it is higher, as in worry.</param>
+    /// <param name="down">Downward offset from the normal height. Negative values raise the eyebrow.</param>
+    /// <param name="slant">Positive to lower the inner end, as in a frown. Negative to raise it, as in worry.</param>
     public static string Brow(float x, float down, float slant)
     {
         float inner = x < CentreX ? 7.5f : -7.5f;

@@ -3,16 +3,15 @@ using Mobbi.Tottle;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Extension methods that add head and face components to toys with joints, so that activities can control them.</summary>
+/// <summary>Extension methods that add head and face controllers to rigged toys.</summary>
 public static class HeadSetup
 {
     /// <summary>
-    /// Returns a pivot for rotating the character's head in addition to its animation. See
-    /// <see cref="JointOverrides.GetOrAddJointHandle"/>.
+    /// Returns a pivot for rotating a character's head on top of its animation. See <see cref="JointOverrides.GetOrAddJointHandle"/>.
     /// </summary>
     public static Transform GetOrAddHeadPivot(this SceneObject toy) => toy.GetOrAddJointHandle(Joint.Head);
 
-    /// <summary>Adds a component that makes the character's head look around. The heads of small figures can also eat.</summary>
+    /// <summary>Adds a head controller, which makes the character look around. The heads of figures can also eat.</summary>
     public static T AddHeadController<T>(this SceneObject toy, Action<T>? configure = null) where T : AbstractCharacterHead, new()
     {
         var neck = toy.GetOrAddHeadPivot();
@@ -28,7 +27,7 @@ public static class HeadSetup
         });
     }
 
-    /// <summary>Adds a face component that blinks and shows expressions on a character's printed face.</summary>
+    /// <summary>Adds a face controller, which makes a printed face blink and show expressions.</summary>
     public static T AddFaceController<T>(this SceneObject toy, Action<T>? configure = null) where T : AbstractHumanFace, new()
     {
         var printedFace = FaceParts.Prepare(toy);
@@ -41,8 +40,8 @@ public static class HeadSetup
     }
 
     /// <summary>
-    /// Turns a model into an animal or a round person that looks around, shows expressions, makes sounds and can be dragged. The character
-    /// can stand on pegs.
+    /// Turns a model into an animal or round character that looks around, shows expressions, makes sounds, can be dragged and can stand on
+    /// pegs.
     /// </summary>
     public static T AddCharacter<T>(this SceneObject toy, Action<T>? configure = null) where T : Animal, new()
     {
@@ -73,8 +72,8 @@ public static class HeadSetup
 
     static bool HasPrintedFace(SceneObject toy) => toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
 
-    /// <summary>Sets the printed face and the voice of a person.</summary>
-    /// <param name="face">Printed face of the person, or null if the face is moulded.</param>
+    /// <summary>Sets up a person's printed face and voice.</summary>
+    /// <param name="face">Printed face, or null if the face is modelled.</param>
     static void SetUpHuman(Human person, FaceParts? face)
     {
         face?.ApplyTo(person);

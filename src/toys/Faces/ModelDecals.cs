@@ -1,16 +1,15 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Creates decals on models, such as a face, a badge or buttons.</summary>
+/// <summary>Creates decal surfaces on models, for example for faces, badges or buttons.</summary>
 public static class ModelDecals
 {
     // Distance of a printed picture from the surface below it, for each level of detail. Coarser meshes fit less closely and need a larger
     // distance.
     static readonly float[] offsets = [.006f, .02f, .06f];
 
-    /// <summary>Returns a copy of the front of a model, slightly in front of its surface, on which a picture can be printed.</summary>
-    /// <param name="getTextureCoordinates">
-    /// Returns the texture coordinates of a point. (0, 0) is the upper left corner of the picture.
-    /// </param>
+    /// <summary>Returns a copy of a model's front surface for printing a picture on. Slightly offset, to avoid z-fighting.</summary>
+    /// <param name="getTextureCoordinates">Returns the texture coordinates of a point. (0, 0) is the top left corner of the
+    /// picture.</param>
     public static Model CutFront(this Model part, Func<Vector3, Vector2> getTextureCoordinates) => Model.Create(level =>
     {
         var mesh = part[level];
@@ -25,9 +24,9 @@ public static class ModelDecals
         return new Mesh(vertices, [.. indices], textureCoordinates: textureCoordinates);
     });
 
-    /// <summary>Creates a printed face that is wrapped around a head, without distortion at the cheeks.</summary>
-    /// <param name="centre">Centre of the head, around which the face is wrapped.</param>
-    /// <param name="halfAngle">Angle from the middle of the face to each edge, in degrees.</param>
+    /// <summary>Creates a printed face that wraps around a head without distortion at the cheeks.</summary>
+    /// <param name="centre">Centre of the head.</param>
+    /// <param name="halfAngle">Angle from the middle of the face to either edge, in degrees.</param>
     public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float halfAngle = 54)
     {
         return new(head.CutFront(Project), FaceSheet.Open, FaceSheet.Shut);
@@ -41,7 +40,7 @@ public static class ModelDecals
         }
     }
 
-    /// <summary>Returns copies of vertices that are moved away from the surface.</summary>
+    /// <summary>Returns copies of vertices, moved outwards from the surface.</summary>
     static Vertex[] LiftOff(Vertex[] vertices, float distance) =>
         [.. vertices.Select(v => v with { Position = v.Position + v.Normal * distance })];
 

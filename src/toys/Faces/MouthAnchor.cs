@@ -1,8 +1,7 @@
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Moves its object to the mouth of the parent head when the character first becomes visible. Only then is the mesh of the head certain to
-/// exist.
+/// Moves its object to the character's mouth when the character first becomes visible. The head's mesh may not exist earlier.
 /// </summary>
 sealed class MouthAnchor : Component
 {

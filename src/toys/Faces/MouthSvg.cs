@@ -43,14 +43,14 @@ static class MouthSvg
             + FilledPath(mouth, "none", outline: 2.6f);
     }
 
-    /// <summary>Returns a round open mouth with its upper teeth.</summary>
+    /// <summary>Returns a round, open mouth with upper teeth.</summary>
     public static string ShoutingMouth(float halfWidth, float height)
     {
         string upperTeeth = Rectangle(CentreX - halfWidth, 74 - height, halfWidth * 2, height * .42f, cornerRadius: 3, White);
         return RoundMouth(halfWidth, height, upperTeeth);
     }
 
-    /// <summary>Returns a round open mouth without teeth.</summary>
+    /// <summary>Returns a round, open mouth without teeth.</summary>
     public static string SingingMouth(float halfWidth, float height) => RoundMouth(halfWidth, height, teeth: "");
 
     static string RoundMouth(float halfWidth, float height, string teeth)
@@ -99,7 +99,7 @@ static class MouthSvg
         return upperLip + lowerLip;
     }
 
-    /// <summary>Clips a drawing to a shape.</summary>
+    /// <summary>Returns a drawing clipped to a shape.</summary>
     static string ClipTo(string shape, string drawing)
     {
         string id = GetId(shape);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Faces.Svg;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>SVG drawings of plants, food and the sky for the badges on clothes.</summary>
+/// <summary>SVG drawings of plants, food and the sky for <see cref="Badge"/> pictures on clothes.</summary>
 static class NatureBadges
 {
     public static string DrawFlower()

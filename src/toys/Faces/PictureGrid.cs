@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Creates sprite sheets with one picture for each value of an enum. The values are the sprite indices.</summary>
+/// <summary>Creates sprite sheets with one sprite per enum value. The values are the sprite indices.</summary>
 static class PictureGrid
 {
     public const int Columns = 4;
@@ -10,8 +10,8 @@ static class PictureGrid
     // Width and height of each cell, in SVG units.
     const int CellSize = 100;
 
-    /// <summary>Draws a picture for each value of an enum, whose values count up from 0.</summary>
-    /// <param name="draw">Returns the SVG elements of a picture, in a view box of 100 by 100.</param>
+    /// <summary>Creates a sprite sheet with a picture for each value of an enum. The values must count up from 0.</summary>
+    /// <param name="draw">Returns the SVG elements of a picture, with a view box of 100 by 100.</param>
     public static SpriteSheet Create<T>(Func<T, string> draw) where T : struct, Enum
     {
         T[] values = Enum.GetValues<T>();

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Faces;
 /// <summary>Creates SVG elements. The view box is 100 by 100 units.</summary>
 static class Svg
 {
-    /// <summary>Returns the SVG element of a filled shape.</summary>
+    /// <summary>Returns a filled shape.</summary>
     /// <param name="strokeWidth">Width of an outline in the fill colour, which rounds the corners. 0 for sharp corners.</param>
     public static string FilledPath(string path, string fill, float strokeWidth = 0) =>
         Invariant($"<path d='{path}' fill='{fill}' stroke='{fill}' stroke-width='{strokeWidth}' stroke-linejoin='round'/>");
@@ -24,10 +24,10 @@ static class Svg
 
     public static string Faded(float opacity, string drawing) => Invariant($"<g opacity='{opacity}'>") + drawing + "</g>";
 
-    /// <summary>Returns a symmetrical drawing, given its left half.</summary>
+    /// <summary>Completes a symmetrical drawing by mirroring its left half.</summary>
     public static string WithMirrorImage(string leftHalf) => leftHalf + "<g transform='translate(100 0) scale(-1 1)'>" + leftHalf + "</g>";
 
-    /// <summary>Repeats a drawing in a circle around a point in the middle of the view box.</summary>
+    /// <summary>Repeats a drawing in a circle around a point on the vertical centre line of the view box.</summary>
     public static string RepeatInCircle(int count, float centreY, string drawing) => string.Concat(Enumerable.Range(0, count)
         .Select(i => Invariant($"<g transform='rotate({i * 360f / count} 50 {centreY})'>") + drawing + "</g>"));
 }

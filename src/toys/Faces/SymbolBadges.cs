@@ -3,7 +3,7 @@ using static Toybox.Toys.Faces.Svg;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>SVG drawings of simple symbols for the badges on clothes.</summary>
+/// <summary>SVG drawings of simple symbols for <see cref="Badge"/> pictures on clothes.</summary>
 static class SymbolBadges
 {
     public static string DrawStar() =>

@@ -3,7 +3,9 @@ using static Toybox.Toys.Faces.Svg;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>SVG drawings for the badges of occupations, such as an anchor for sailors and a tooth for dentists.</summary>
+/// <summary>
+/// SVG drawings of occupational symbols for <see cref="Badge"/> pictures, such as an anchor for sailors or a tooth for dentists.
+/// </summary>
 static class WorkBadges
 {
     public static string DrawRocket()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Films;
 
-/// <summary>Brick tower in the welcome video. During the video, the tutorial hand adds a brick and a roof to it.</summary>
+/// <summary>Brick tower in the welcome video. The tutorial hand adds a brick and a roof to it.</summary>
 sealed class BrickTower
 {
     static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .36f);

@@ -2,11 +2,9 @@ namespace Toybox.Toys.Films;
 
 using static Toybox.Curves;
 
-/// <summary>
-/// Object in a tutorial video that the tutorial hand carries onto the screen and drops. The object lands with a small bounce.
-/// </summary>
+/// <summary>Object that the hand in a tutorial video carries onto the screen and drops. Lands with a small bounce.</summary>
 /// <param name="startTime">Time at which the hand appears with the object, in seconds.</param>
-/// <param name="target">Local position at which the object lands.</param>
+/// <param name="target">Local position where the object lands.</param>
 sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 target)
 {
     // Time between the appearance of the hand and the arrival of the object at its target, in seconds.
@@ -35,13 +33,15 @@ sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 tar
         Squash(sceneObject, GetImpact(time));
     }
 
-    /// <summary>Whether the hand holds the object at a time in the video.</summary>
+    /// <summary>Returns whether the hand is holding the object at the given time in the video.</summary>
     public bool IsHeldAt(float time) => time > startTime && time < startTime + ReleaseDelay;
 
-    /// <summary>Returns the current strength of the bounce after the landing.</summary>
+    /// <summary>Returns the strength of the landing bounce at the given time in the video.</summary>
     public float GetImpact(float time) => DampedOscillation(time - startTime - LandingDelay);
 
-    /// <summary>Returns the position of the hand. After the hand has released the object, it leaves the screen.</summary>
+    /// <summary>
+    /// Returns the position of the hand at the given time in the video. After dropping the object, the hand leaves the screen.
+    /// </summary>
     public Vector3 GetHandPosition(float time, Vector3 offScreen)
     {
         float age = time - startTime;
@@ -49,7 +49,7 @@ sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 tar
         return Vector3.Lerp(holdingPosition, offScreen, InterpolateKeys(age, (LandingDelay, 0), (RetreatDelay, 1)));
     }
 
-    /// <summary>Squashes an object as another one lands on it. Stretches the object if the amount is negative.</summary>
+    /// <summary>Squashes an object as if something had landed on it. Negative amounts stretch it.</summary>
     public static void Squash(SceneObject sceneObject, float amount) =>
         sceneObject.Transform.LocalScale = new(1 + .07f * amount, 1 - .14f * amount, 1 + .07f * amount);
 

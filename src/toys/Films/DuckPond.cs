@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Films;
 
-/// <summary>Pond in the welcome video, with a swimming duck that is followed by two ducklings.</summary>
+/// <summary>Pond in the welcome video, with a duck swimming ahead of two ducklings.</summary>
 sealed class DuckPond
 {
     readonly Vector3 position;

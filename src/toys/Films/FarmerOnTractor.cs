@@ -3,7 +3,7 @@ namespace Toybox.Toys.Films;
 using static Toybox.Curves;
 using static Toybox.Toys.Films.WelcomeTimes;
 
-/// <summary>Farmer in the welcome video, who arrives on a tractor and waves.</summary>
+/// <summary>Farmer in the welcome video who drives up on a tractor and waves.</summary>
 sealed class FarmerOnTractor
 {
     const float GreetingStart = SwipeStart + 4;

@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Toys.Films;
 
-/// <summary>Registers all videos as assets, under the names by which activities load them.</summary>
+/// <summary>Registers all videos as assets, which activities load by name.</summary>
 public static class FilmCatalogue
 {
     public static void Register()

@@ -2,14 +2,16 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Films;
 
-/// <summary>Prefab of a gloved hand that shows the player where to tap or drag. Its pivot is the tip of the index finger.</summary>
+/// <summary>
+/// Prefab of a gloved pointing hand that shows the player where to tap or drag. The pivot is at the tip of the index finger.
+/// </summary>
 public sealed class PointingHand : IPrefab
 {
     const int PictureSize = 320;
 
     static readonly SKPoint fingertip = new(138, 22);
 
-    /// <summary>Thick line with round caps, such as a finger. Lengths are in pixels.</summary>
+    /// <summary>Thick line with round caps, used to draw a finger or the palm. Lengths are in pixels.</summary>
     readonly record struct Stroke(SKPoint Start, SKPoint End, float Width);
 
     static readonly Stroke indexFinger = new(new(138, 42), new(138, 200), Width: 50);
@@ -40,7 +42,7 @@ public sealed class PointingHand : IPrefab
         }
     }
 
-    /// <summary>Draws the lines between the bent fingers.</summary>
+    /// <summary>Draws the creases between the bent fingers.</summary>
     static void DrawFingerCreases(SKCanvas canvas)
     {
         using var crease = CreateRoundStroke(new(0x3025305C), width: 6);

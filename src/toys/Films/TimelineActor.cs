@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Films;
 
-/// <summary>
-/// Actor in a video: a toy with joints that plays animation clips at fixed times. Its pose depends only on the video's playback time.
-/// </summary>
+/// <summary>Rigged toy in a video that plays animation clips at set times. Its pose depends only on the playback time.</summary>
 public sealed class TimelineActor
 {
     const float BlendSeconds = .2f;
@@ -14,7 +12,7 @@ public sealed class TimelineActor
     readonly RiggedModelRenderer body;
     readonly (float Start, Clip Clip)[] cues;
 
-    /// <summary>Creates an actor from a toy in the scene of a video.</summary>
+    /// <summary>Turns a toy in the video's scene into an actor.</summary>
     /// <param name="cues">Clips with their start times in seconds, in chronological order.</param>
     public TimelineActor(SceneObject toy, params (float Start, Clip Clip)[] cues)
     {
@@ -25,8 +23,9 @@ public sealed class TimelineActor
 
     public Transform Transform => body.Transform;
 
-    /// <summary>Shows the actor's pose at a time of the video, in seconds.</summary>
-    /// <param name="rolledDistance">Distance that the actor has driven if it is a vehicle. Rotates its wheels.</param>
+    /// <summary>Poses the actor for a point in time.</summary>
+    /// <param name="time">Playback time of the video, in seconds.</param>
+    /// <param name="rolledDistance">Distance driven so far, for turning a vehicle's wheels.</param>
     public void ShowAt(float time, float rolledDistance = 0)
     {
         int current = Math.Max(Array.FindLastIndex(cues, cue => cue.Start <= time), 0);

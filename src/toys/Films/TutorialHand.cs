@@ -3,12 +3,11 @@ namespace Toybox.Toys.Films;
 using static Toybox.Curves;
 using static Toybox.Toys.Films.WelcomeTimes;
 
-/// <summary>Animated hand in the welcome video that demonstrates dragging, tapping and swiping. A ring expands where it taps.</summary>
+/// <summary>Animated hand in the welcome video that demonstrates dragging, tapping and swiping. Taps show an expanding ring.</summary>
 sealed class TutorialHand
 {
     /// <summary>
-    /// Distance by which the hand is moved towards the camera, as a fraction of its distance from the camera. Keeps the hand in front of
-    /// the scene.
+    /// How far the hand is moved towards the camera to stay in front of the scene, as a fraction of its distance from the camera.
     /// </summary>
     const float Nearness = .35f;
     const float TapApproachStart = TapStart - 1;
@@ -37,7 +36,7 @@ sealed class TutorialHand
         });
     }
 
-    /// <summary>Position at which the hand taps the dog, in local space.</summary>
+    /// <summary>Local position where the hand taps the dog.</summary>
     Vector3 TapPosition => dog.LocalPosition + new Vector3(0, 1.3f, -.6f);
 
     public void ShowAt(float time)
@@ -89,7 +88,7 @@ sealed class TutorialHand
     }
 
     /// <summary>
-    /// Moves a point towards the camera without changing its position on the screen, so that the hand is always in front of other objects.
+    /// Moves a position towards the camera without changing where it appears on screen, to keep the hand in front of other objects.
     /// </summary>
     Vector3 MoveToFront(Vector3 point) => Vector3.Lerp(point, camera.LocalPosition, Nearness);
 }

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Films;
 using static Toybox.Curves;
 using static Toybox.Toys.Films.WelcomeTimes;
 
-/// <summary>Tutorial video without words that shows what the player can do: build, tap characters, and swipe to the next scene.</summary>
+/// <summary>Wordless tutorial video that shows what the player can do: build, tap characters, and swipe to the next scene.</summary>
 /// <param name="saysNumbers">Whether a voice counts the storeys of the tower in English.</param>
 public sealed class Welcome(bool saysNumbers = false) : Film
 {

@@ -3,8 +3,8 @@ namespace Toybox.Toys.Films;
 using static Toybox.Curves;
 using static Toybox.Toys.Films.WelcomeTimes;
 
-/// <summary>Characters of the welcome video. When the camera moves on after the swipe, they run to a pond.</summary>
-/// <param name="pondX">X coordinate of the meeting point beside the pond.</param>
+/// <summary>Characters of the welcome video. After the swipe, the kid and the dog run to a pond.</summary>
+/// <param name="pondX">X position of the meeting point beside the pond.</param>
 sealed class WelcomeCast(Scene scene, float pondX)
 {
     const float ChildRunStart = SwipeStart + 1;
@@ -63,8 +63,8 @@ sealed class WelcomeCast(Scene scene, float pondX)
             (PondDanceEnd, AnimalClips.Idle));
     }
 
-    /// <summary>Moves a character to the pond, and then turns it to the camera.</summary>
-    /// <param name="time">Current time in the video, in seconds.</param>
+    /// <summary>Moves a character to the pond and then turns it to the camera.</summary>
+    /// <param name="time">Playback time of the video, in seconds.</param>
     static void MoveToPond(TimelineActor actor, float time, Vector3 from, Vector3 to, float startTime, float endTime)
     {
         const float TowerYaw = 195, PondYaw = 100, CameraYaw = 170;

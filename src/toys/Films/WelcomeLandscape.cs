@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Films;
 
-/// <summary>Landscape of the welcome video: meadows with plants, and a road.</summary>
+/// <summary>Landscape of the welcome video: meadows with plants and a road.</summary>
 static class WelcomeLandscape
 {
     public static void AddTo(Scene scene)

@@ -1,10 +1,10 @@
 namespace Toybox.Toys;
 
-/// <summary>Shows the model of a meal that matches the number of bites taken.</summary>
+/// <summary>Updates a food's model with each bite taken.</summary>
 /// <example section="Food" seen="TrainSetGo/StationStop">`food.Add&lt;BiteStages&gt;(it => it.getToy = Toy.Burger)`</example>
 public sealed class BiteStages : Component
 {
-    /// <summary>Returns the model of the meal after a number of bites.</summary>
+    /// <summary>Returns the food with the given number of bites taken out.</summary>
     public Func<int, Toy> getToy = null!;
 
     int shownBites;

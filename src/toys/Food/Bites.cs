@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>
-/// Creates the shapes that are cut out of bitten food, with tooth marks at their edges. All methods return null if there are no bites.
-/// </summary>
+/// <summary>Creates bite shapes with tooth marks, to be cut out of food models. All methods return null if there are no bites.</summary>
 static class Bites
 {
     // Directions from the centre of the food to its bites, all facing the camera. Three bites leave little more than the core.
@@ -10,8 +8,8 @@ static class Bites
 
     static readonly float[] rimAngles = [-38, -100, 22];
 
-    /// <summary>Creates the bites in a round piece of food, such as an apple.</summary>
-    /// <param name="halfSize">Half the size of the food along each axis.</param>
+    /// <summary>Creates bites for round food, such as an apple.</summary>
+    /// <param name="halfSize">Half extents of the food.</param>
     public static Shape? FromBall(int count, Vector3 centre, Vector3 halfSize)
     {
         // Radii of the tooth marks, relative to the size of a bite, and the relative distance of the outer ones from the centre of the
@@ -31,8 +29,8 @@ static class Bites
         }
     }
 
-    /// <summary>Creates the bites in the edge of a flat piece of food, such as a biscuit.</summary>
-    /// <param name="depth">Scale of the bites. 1 is the normal size.</param>
+    /// <summary>Creates bites around the edge of flat food, such as a biscuit.</summary>
+    /// <param name="depth">Size multiplier for the bites.</param>
     public static Shape? FromRim(int count, float radius, float depth = 1)
     {
         // Distances of the tooth marks from the centre of the food, relative to its radius.
@@ -47,10 +45,10 @@ static class Bites
         Shape MarkAt(float angle, float distance) => tooth.At((Angle.Direction(angle) * radius * distance).AtHeight(0));
     }
 
-    /// <summary>Creates the bites at one end of a long piece of food, such as a carrot.</summary>
-    /// <param name="direction">Unit vector from the bitten end along the food.</param>
-    /// <param name="start">Coordinate of the bitten end along this direction.</param>
-    /// <param name="length">Length of the food that each bite removes.</param>
+    /// <summary>Creates bites at one end of long food, such as a carrot.</summary>
+    /// <param name="direction">Unit vector along the food, pointing away from the bitten end.</param>
+    /// <param name="start">Position of the bitten end along <paramref name="direction"/>.</param>
+    /// <param name="length">Length that each bite removes.</param>
     /// <param name="halfWidth">Half the width of the food.</param>
     public static Shape? FromEnd(int count, Vector3 direction, float start, float length, float halfWidth)
     {
@@ -74,7 +72,7 @@ static class Bites
         return isUpright ? toothMark.Rotated(x: 90) : toothMark;
     }
 
-    /// <summary>Combines the shapes of several bites. Returns null if there are none.</summary>
+    /// <summary>Merges several bites into one shape. Returns null if there are none.</summary>
     public static Shape? Combine(IEnumerable<Shape> bites)
     {
         Shape[] shapes = [.. bites];

@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Colours that are shared by several models of food.</summary>
+/// <summary>Colours shared by several food models.</summary>
 static class FoodColours
 {
-    /// <summary>Brown of a crisp crust.</summary>
+    /// <summary>Brown of a crisp bread crust.</summary>
     public static readonly Colour Crust = Palette.Carrot.Mix(Palette.Cocoa, .38f);
 
     /// <summary>Golden brown of croissants, pancakes and other soft pastry.</summary>
     public static readonly Colour GoldenCrust = Palette.Carrot.Mix(Palette.Straw, .45f).Mix(Palette.Cocoa, .12f);
 
-    /// <summary>Colour of the soft inside of bread.</summary>
+    /// <summary>Pale yellow of the crumb: the soft inside of bread.</summary>
     public static readonly Colour Crumb = Palette.Straw.Mix(Palette.Milk, .5f);
 
     /// <summary>Light brown of toasted bread.</summary>
@@ -30,7 +30,7 @@ static class FoodColours
     /// <summary>Light green of lettuce.</summary>
     public static readonly Colour Lettuce = Palette.Lime.Mix(Palette.Leaf, .2f);
 
-    /// <summary>Pale yellow of the inside of apples, pears and bananas.</summary>
+    /// <summary>Pale yellow of the flesh of apples, pears and bananas.</summary>
     public static readonly Colour FruitFlesh = Palette.Milk.Mix(Palette.Honey, .22f);
 
     /// <summary>Brown of fruit stalks.</summary>

@@ -1,23 +1,23 @@
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Creates models of solid food, whose inside is visible where a bite is missing. The models are about two units wide, and their origin is
-/// at the bottom.
+/// Builds 3D models of solid food that show the inside where a bite has been taken. The models are about two units wide, with the origin at
+/// the bottom.
 /// </summary>
 static class FoodModel
 {
-    /// <summary>Cell size of the mesh of a bitten part. It is small enough for sharp tooth marks.</summary>
+    /// <summary>Mesh cell size of a bitten part, in units. Small enough for sharp tooth marks.</summary>
     const float BittenCellSize = .06f;
 
-    /// <summary>Radius of the edge between the skin and a bite.</summary>
+    /// <summary>Radius of the rounded edge between the skin and a bite, in units.</summary>
     const float BiteRounding = .08f;
 
-    /// <summary>Width of the border around a bite that has the colour of the food's inside, in units.</summary>
+    /// <summary>Width of the rim around a bite that is painted like the inside of the food, in units.</summary>
     const float InnerPaintDepth = .03f;
 
-    /// <summary>Creates the model of a piece of food.</summary>
-    /// <param name="eaten">Shape that is cut out of all parts, or null if nothing has been eaten. See <see cref="Bites"/>.</param>
-    /// <param name="drawDetails">Draws additional details that are not affected by bites. Null for no details.</param>
+    /// <summary>Creates a food model from its parts, with or without bites taken out.</summary>
+    /// <param name="eaten">Shape to cut out of all parts, or null for uneaten food. See <see cref="Bites"/>.</param>
+    /// <param name="drawDetails">Adds details that bites do not cut into, or null for none.</param>
     public static Model Create(FoodPart[] parts, Shape? eaten = null, Action<MeshBuilder>? drawDetails = null)
     {
         Model[] models = [.. parts.Select(part => eaten is null ? BuildWhole(part) : BuildBitten(part, eaten))];

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Food;
 
 /// <summary>Part of a food model, with its own shape and paint.</summary>
-/// <param name="InnerPaint">Paint of the inside, which is visible in a bite. Null to use the paint of the skin.</param>
-/// <param name="CellSize">Cell size of the mesh, in model units. Null to derive the cell size from the size of the shape.</param>
-/// <param name="IsDetail">Whether the part is left out at the lowest level of detail.</param>
+/// <param name="InnerPaint">Paint of the inside, which shows where a bite has been taken. Null for the same paint as the skin.</param>
+/// <param name="CellSize">Mesh cell size, in model units. Null to derive it from the size of the shape.</param>
+/// <param name="IsDetail">Whether to leave out the part at the lowest level of detail.</param>
 readonly record struct FoodPart(Shape Shape, Paint Skin, Paint? InnerPaint = null, PaintRegion[]? PaintRegions = null,
     float? CellSize = null, bool IsDetail = false);

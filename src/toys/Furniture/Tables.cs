@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Draws tables with the right height for seated figures.</summary>
+/// <summary>3D models of tables at the right height for seated figures.</summary>
 static class Tables
 {
     /// <summary>Height of all tables, in units.</summary>
@@ -23,7 +23,7 @@ static class Tables
         mesh.SetPaint(top).AddStandingBox(0, Height - TopThickness, 0, size: new(width, TopThickness, depth), edgeRadius: .1f, steps: 3);
     }
 
-    /// <summary>Adds a round table with a single foot to the mesh.</summary>
+    /// <summary>Adds a round pedestal table to the mesh.</summary>
     public static void DrawRoundTable(MeshBuilder mesh, float radius, Colour top, Colour foot)
     {
         Vector2[] disc = [new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f)];

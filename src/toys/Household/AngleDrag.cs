@@ -1,28 +1,26 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Tilt angle that the player changes by a horizontal drag, for example of a rocking horse.</summary>
+/// <summary>Tilt angle that the player controls by dragging horizontally, for example to tilt a rocking horse.</summary>
 /// <param name="angle">Initial angle, in degrees. Dragging to the right increases it.</param>
 /// <example section="Vehicles and rides" seen="PlayHouse/Playroom">One instance for each drag. Animations: `RockingClips`</example>
 public sealed class AngleDrag(float angle, float min, float max)
 {
-    /// <summary>Change of the angle for a drag as long as the screen is high, in degrees.</summary>
+    /// <summary>Change in angle for a drag as long as the screen height, in degrees.</summary>
     const float DegreesPerScreenHeight = 150;
 
-    /// <summary>Distance that the finger must move back to count as a change of direction, as a fraction of the screen's height.</summary>
+    /// <summary>Minimum distance that the finger must move back for a change of direction, as a fraction of the screen height.</summary>
     const float ReversalThreshold = .01f;
 
     float distanceBack;
 
-    /// <summary>Current angle in degrees, between the minimum and the maximum.</summary>
+    /// <summary>Current tilt angle in degrees, clamped to the minimum and maximum.</summary>
     public float Angle { get; private set; } = angle;
 
     /// <summary>Direction of the drag: 1 for right, -1 for left, or 0 before the finger has moved.</summary>
     public int Direction { get; set; }
 
-    /// <summary>
-    /// Changes the angle by a horizontal movement of the finger. Returns whether the direction of the drag has changed.
-    /// </summary>
-    /// <param name="pixels">Distance that the finger has moved to the right, in pixels.</param>
+    /// <summary>Updates the angle after a horizontal movement of the finger. Returns true if the drag has changed direction.</summary>
+    /// <param name="pixels">Horizontal movement of the finger in pixels, positive to the right.</param>
     public bool MoveAndCheckReversal(float pixels)
     {
         float movement = pixels / Screen.Height;

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Particle effects for household objects that are tapped, such as drawers, lamps and plants. See also <see cref="ParticleEffect.Stars"/>
-/// and <see cref="ParticleEffect.Splash"/>.
+/// Particle effects for tapping household objects, such as drawers, lamps and plants. See also <see cref="ParticleEffect.Stars"/> and
+/// <see cref="ParticleEffect.Splash"/>.
 /// </summary>
 public static class BurstEffects
 {
@@ -33,7 +33,7 @@ public static class BurstEffects
 
     static readonly Model pea = Model.Create(static mesh => mesh.SetPaint(Palette.Lime).AddSphere(default, radius: .3f, detail: 4));
 
-    /// <summary>Particle effect of leaves that are shaken off a plant and drift down.</summary>
+    /// <summary>Particle effect of leaves that fall off a shaken plant and drift down.</summary>
     public static ParticleEffect Leaves { get; } = new("Leaves", static system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -45,7 +45,7 @@ public static class BurstEffects
         system.Lifetime = (1.4f, 2);
     });
 
-    /// <summary>Particle effect of glitter around a lamp that is switched on.</summary>
+    /// <summary>Particle effect of glitter around a lamp as it is switched on.</summary>
     public static ParticleEffect Glitter { get; } = new("Glitter", static system =>
     {
         ParticleEffect.Stars.Configure(system);

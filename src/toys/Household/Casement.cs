@@ -3,13 +3,13 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Prefab of a casement window, which swings open or shut when it is tapped. Its origin is at the lower end of the hinged edge, and its
-/// size is in toy units.
+/// Prefab of a casement window that swings open or shut when tapped. The origin is at the bottom of the hinged edge, and the size is in toy
+/// units.
 /// </summary>
 /// <example section="Touch reactions" seen="HomeDecorating/Kitchen">`Add(new Casement(3, 3))` in front of a `WallWindow`</example>
 public sealed record Casement(float Width, float Height) : IPrefab
 {
-    /// <summary>Whether the hinges of the window are on the right side instead of the left.</summary>
+    /// <summary>Whether the window is hinged on the right instead of the left.</summary>
     public bool OpensRight { get; init; }
 
     string IPrefab.Name => "Casement";

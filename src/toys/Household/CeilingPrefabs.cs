@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Extension methods that add lamps and other objects on cords to the ceiling of a room.</summary>
+/// <summary>Extension methods that add hanging lamps and disco balls to the ceiling of a room.</summary>
 public static class CeilingPrefabs
 {
     static readonly Model cord =
@@ -18,7 +18,7 @@ public static class CeilingPrefabs
     static readonly Model litBulb =
         Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddSphere(default, radius: .46f));
 
-    /// <summary>Adds a ceiling lamp that is switched on and off by taps. The origin is at the centre of the bulb.</summary>
+    /// <summary>Adds a ceiling lamp that the player switches on and off by tapping. The origin is at the centre of the bulb.</summary>
     /// <example section="Lamps and music" seen="PlayHouse/Kitchen">
     /// `lamp.AddHangingLamp&lt;T&gt;(colour)`. See also `Radios` and `SlidingDrawer`
     /// </example>
@@ -48,7 +48,7 @@ public static class CeilingPrefabs
         });
     }
 
-    /// <summary>Adds a disco ball that hangs from the ceiling. The origin is at the centre of the ball.</summary>
+    /// <summary>Adds a disco ball that can be lowered from the ceiling. The origin is at the centre of the ball.</summary>
     /// <example section="Lamps and music" seen="DoctorDoctor/WaitingRoom">
     /// `lamp.AddMirrorBall&lt;DiscoBall&gt;()`. Handle `OnColorChange` with `DiscoLight.FlashColor`. For dancing: `DiscoDanceLoopState`
     /// </example>

@@ -1,10 +1,10 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Rotating light pattern that is projected onto a room while the light is on.</summary>
+/// <summary>Rotating light pattern that is projected onto a room while switched on.</summary>
 /// <example section="Lamps and music" seen="RaceOn/Podium">Add it beside a `Projector`, then call `SetOn(true)`</example>
 public class CubeMapLight : Component
 {
-    /// <summary>Speed at which the light pattern rotates, in degrees per second.</summary>
+    /// <summary>Rotation speed of the light pattern, in degrees per second.</summary>
     public float rotationSpeed = 25;
 
     public float brightness = 1;

@@ -3,8 +3,8 @@ using Mobbi.Tottle.States;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// State in which a figure repeats the disco dance until another state begins. A tap makes the figure do a random dance move in between,
-/// unless taps are ignored.
+/// State in which a figure loops the disco dance until another state begins. If taps are enabled, a tap triggers a random dance move in
+/// between.
 /// </summary>
 public class DiscoDanceLoopState(bool answersTaps = true) : AbstractTottleState
 {

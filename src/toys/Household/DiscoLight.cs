@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Changes the colour of the lighting during a disco dance, and turns on optional spotlights.</summary>
+/// <summary>Disco lighting that changes the colour of the room during a disco dance, with optional spotlights.</summary>
 public class DiscoLight : Component
 {
     public LightingZone lightingZone = null!;
     public Projector? spotProjector;
 
-    /// <summary>Lighting preset while there is no disco dance.</summary>
+    /// <summary>Lighting preset to restore after the disco dance.</summary>
     public LightingPreset defaultColor = null!;
 
     public LightingPreset[] colors = [];
@@ -14,7 +14,7 @@ public class DiscoLight : Component
     int colorIndex;
 
     /// <summary>
-    /// Fades the disco lighting to the next colour. Use this method as a handler of <see cref="MirrorBall.OnColorChange"/>.
+    /// Fades the room lighting to the next disco colour. Subscribe this method to <see cref="MirrorBall.OnColorChange"/>.
     /// </summary>
     public void FlashColor()
     {

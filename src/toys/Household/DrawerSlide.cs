@@ -2,12 +2,12 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Slides the drawer of a <see cref="TappableEffect"/> out along its local z axis, and back again.</summary>
-/// <param name="furniture">Furniture with the settings of the movement.</param>
-/// <param name="drawer">Transform of the drawer, which is closed at first.</param>
+/// <summary>Animation that slides the drawer of a <see cref="TappableEffect"/> open along its local z axis, and shut again.</summary>
+/// <param name="furniture">Furniture whose settings define the movement.</param>
+/// <param name="drawer">Transform of the drawer, in its closed position.</param>
 sealed class DrawerSlide(TappableEffect furniture, Transform drawer)
 {
-    /// <summary>Duration of opening the drawer, and of closing it, as a fraction of the duration of the particle effects.</summary>
+    /// <summary>Duration of opening or closing the drawer, as a fraction of <see cref="TappableEffect.restartVFXTime"/>.</summary>
     const float SlideFraction = .4f;
 
     readonly float closedZ = drawer.LocalPosition.Z;
@@ -15,13 +15,13 @@ sealed class DrawerSlide(TappableEffect furniture, Transform drawer)
 
     public bool IsRunning => sliding is { IsRunning: true };
 
-    /// <summary>Opens the drawer from its current position. It closes again automatically.</summary>
+    /// <summary>Slides the drawer open from its current position, and shut again after a pause.</summary>
     public void Start()
     {
         if (drawer.IsAlive()) furniture.Restart(ref sliding, OpenAndClose());
     }
 
-    /// <summary>Moves the drawer to its closed position at once.</summary>
+    /// <summary>Closes the drawer immediately, without an animation.</summary>
     public void Reset()
     {
         if (drawer.IsAlive()) SetZ(closedZ);

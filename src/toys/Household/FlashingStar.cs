@@ -3,32 +3,31 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Flashing star on top of a lamp, which the player can press like a button. When turned on, the star and the lamp flash and sparkle for a
-/// few seconds, in different colours each time.
+/// Star on top of a lamp that the player can press like a button. When turned on, the star and the lamp flash and sparkle for a few
+/// seconds, in different colours each time.
 /// </summary>
 /// <example section="Lamps and music" seen="AmusementPark/Teacups">`Add(StarBrick.Prefab)`, then `TurnOn()`</example>
 public class FlashingStar : Component, IPointerDown, IPointerUp
 {
     const int FlashCount = 8;
 
-    /// <summary>Duration of a flash, and of the pause after it, in seconds.</summary>
+    /// <summary>Duration of each flash, and of the pause after it, in seconds.</summary>
     const float FlashSeconds = .5f;
 
     const float ShineSeconds = 2 * FlashSeconds * FlashCount;
 
-    /// <summary>Movable part of the star, which moves to <see cref="buttonPressedPosition"/> while the player presses it.</summary>
+    /// <summary>Movable part of the star, which is at <see cref="buttonPressedPosition"/> while the player presses it.</summary>
     public Transform button = null!;
     public Vector3 buttonPressedPosition = new(0, 0, .045f);
 
     public KiroPlasticMaterial[] lamps = [];
     public KiroPlasticMaterial[] stars = [];
 
-    /// <summary>Light of the lamp, which casts the current colour on nearby objects.</summary>
+    /// <summary>Light that the lamp casts on nearby objects, in the current colour.</summary>
     public Glow glow = null!;
 
     /// <summary>
-    /// Colour schemes of the star and the lamp. Each time the star is turned on, the next scheme is used. After the last scheme, the first
-    /// one follows.
+    /// Colour schemes of the star and the lamp. Each call of <see cref="TurnOn"/> uses the next one, and starts over after the last.
     /// </summary>
     public StarColours[] schemes = [];
 
@@ -40,7 +39,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     public bool IsOn => shining is { IsRunning: true };
 
-    /// <summary>Makes the star and its lamp flash in the next colour scheme, even if the star is already on.</summary>
+    /// <summary>Starts flashing in the next colour scheme, even if the star is already on.</summary>
     public virtual void TurnOn()
     {
         var scheme = schemes[nextSchemeIndex];
@@ -49,7 +48,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
         Restart(ref flashing, Flash(scheme));
     }
 
-    /// <summary>Makes the star and its lamp stop flashing at once, and restores the initial colours.</summary>
+    /// <summary>Stops flashing immediately, and restores the initial colours of the star and the lamp.</summary>
     public void TurnOff()
     {
         shining?.Stop();

@@ -6,20 +6,20 @@ using Toybox.Toys.Effects;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Interactive kitchen mixer. Each tap makes it spill more batter, and the fourth tap splashes batter across the screen. Create it with
+/// Interactive stand mixer that spills more batter with each tap. The fourth tap splashes batter across the screen. Create it with
 /// <see cref="MixerPrefab.AddMixer"/>.
 /// </summary>
 public class FoodMixer : RoomProp
 {
-    /// <summary>Delay before the mixer accepts the next tap, in seconds.</summary>
+    /// <summary>Cooldown between taps on the mixer, in seconds.</summary>
     const float TapCooldown = 1;
 
-    /// <summary>Delay between the splash of batter on the screen and the cleaning of the mixer, in seconds.</summary>
+    /// <summary>Delay between the splash of batter on the screen and the automatic cleaning of the mixer, in seconds.</summary>
     const float CleaningTime = 3.5f;
 
     const int TapsUntilSplash = 4;
 
-    /// <summary>Duration from the first tap on the mixer until it stops, in seconds.</summary>
+    /// <summary>Time that the mixer runs after the first tap, in seconds.</summary>
     public float mixingTime = 8;
 
     public ScreenSplat splatEffect = null!;
@@ -30,18 +30,18 @@ public class FoodMixer : RoomProp
 
     public Transform bowl = null!;
 
-    /// <summary>Batter on the outside of the mixer's bowl. Visible until the mixer is cleaned.</summary>
+    /// <summary>Spilt batter on the outside of the mixer's bowl. Shown until the mixer is cleaned.</summary>
     public SceneObject bowlDirty = null!;
 
-    /// <summary>Character that is startled by the splash of batter on the screen, or null.</summary>
+    /// <summary>Figure that is startled when batter splashes across the screen, or null for none.</summary>
     public MobbiTottle? dad;
 
     public string mixingSound = "cake_mixer_loop";
 
-    /// <summary>Name of the sound for the second tap on the mixer: a worried voice.</summary>
+    /// <summary>Name of the worried voice sound for the second tap on the mixer.</summary>
     public string worrySound = "vo_character_uh_oh";
 
-    /// <summary>Name of the sound for the third tap on the mixer: sloppy batter.</summary>
+    /// <summary>Name of the sloppy batter sound for the third tap on the mixer.</summary>
     public string sloppySound = "cake_mixer_sloppy";
 
     Animator? mixerAnimator;
@@ -54,7 +54,7 @@ public class FoodMixer : RoomProp
     /// <summary>Number of taps on the mixer since it was last cleaned.</summary>
     public int TouchCount { get; private set; }
 
-    /// <summary>Whether the last tap has splashed batter across the screen, and the mixer waits to be cleaned.</summary>
+    /// <summary>Whether batter has splashed across the screen and the mixer has not been cleaned yet.</summary>
     bool IsOverflowing => TouchCount == TapsUntilSplash;
 
     public void Mix()
@@ -76,7 +76,7 @@ public class FoodMixer : RoomProp
         ResetMixer();
     }
 
-    /// <summary>Stops the mixer and leaves the batter in its bowl.</summary>
+    /// <summary>Stops the mixer without cleaning off the batter.</summary>
     public void StopMixer()
     {
         mixing?.Stop();
@@ -87,7 +87,7 @@ public class FoodMixer : RoomProp
         Sound.Stop(sloppySound, Transform);
     }
 
-    /// <summary>Cleans the batter off the mixer, which reacts to taps again after a short delay.</summary>
+    /// <summary>Cleans the batter off the mixer. The mixer accepts taps again after a short cooldown.</summary>
     public void ResetMixer()
     {
         EmptyBowl();
@@ -123,7 +123,7 @@ public class FoodMixer : RoomProp
         bowlDirty.IsActive = false;
     }
 
-    /// <summary>Cleans the mixer at once, because its coroutines have stopped.</summary>
+    /// <summary>Stops and cleans the mixer immediately, because its coroutines no longer run.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -141,10 +141,10 @@ public class FoodMixer : RoomProp
     }
 
     /// <summary>
-    /// Returns how the mixer reacts to a tap. The strength is both the number of drops of batter per second and the angle by which the bowl
+    /// Returns the mixer's reaction to a tap. The strength is both the number of batter drops per second and the angle by which the bowl
     /// shakes, in degrees.
     /// </summary>
-    /// <param name="tap">Number of the tap since the mixer was cleaned, from 1 to <see cref="TapsUntilSplash"/>.</param>
+    /// <param name="tap">Number of taps since the mixer was last cleaned, from 1 to <see cref="TapsUntilSplash"/>.</param>
     (float Strength, string? Sound) GetReaction(int tap) => tap switch
     {
         1 => (2, null),
@@ -161,7 +161,8 @@ public class FoodMixer : RoomProp
         splatParticles.Play();
     }
 
-    /// <summary>Shakes the bowl, and lets the player tap the mixer again after a short delay.</summary>
+    /// <summary>Shakes the bowl and plays a sound. The mixer accepts taps again after a short cooldown.</summary>
+    /// <param name="sound">Name of the sound, or null for none.</param>
     void KeepMixing(float shakeAngle, string? sound)
     {
         shake = bowl.PunchAroundAxis(Transform.Forward, shakeAngle, mixingTime);

@@ -7,7 +7,7 @@ public class HangingLamp : HangingObject, IPointerClick
 {
     public SceneObject lightGroup = null!;
 
-    /// <summary>Lit bulb of the lamp and its glow, which are active while the lamp is on.</summary>
+    /// <summary>Lit bulb and its glow, which are active while the lamp is on.</summary>
     public SceneObject lightRays = null!;
 
     public SoundSource soundSource = null!;
@@ -38,7 +38,7 @@ public class HangingLamp : HangingObject, IPointerClick
         Lower();
     }
 
-    /// <summary>Switches the ceiling lamp off and raises it off the screen.</summary>
+    /// <summary>Switches the ceiling lamp off and raises it off-screen.</summary>
     public void Hide()
     {
         isActive = false;

@@ -1,20 +1,22 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Base class for objects that hang from the ceiling. They are lowered into view with a bounce, and raised off the screen again.
+/// Base class for objects that hang from the ceiling. They drop into view with a bounce, and can be raised off-screen again.
 /// </summary>
 public abstract class HangingObject : Component
 {
-    /// <summary>Distance between the lowered and the raised position of the hanging object, in world units.</summary>
+    /// <summary>Distance between the lowered and the raised position, in world units.</summary>
     public float liftHeight = 1.2f;
 
     public float lowerSeconds = .5f;
     public float raiseSeconds = .35f;
 
-    /// <summary>Bounce of the object as it drops: vertical offset over normalised time, scaled by <see cref="dropBounce"/>.</summary>
+    /// <summary>
+    /// Bounce as the object is lowered: vertical offset over normalised time (0 to 1). Multiplied by <see cref="dropBounce"/>.
+    /// </summary>
     public KeyframeCurve dropDownAnimation = new((0, 0), (.55f, -.55f), (.8f, -.05f), (1, 0));
 
-    /// <summary>Height of the bounce in world units. Scales the curve <see cref="dropDownAnimation"/>.</summary>
+    /// <summary>Multiplier for the vertical offset of <see cref="dropDownAnimation"/>, in world units.</summary>
     public float dropBounce = 1;
 
     protected Vector3 downPosition;
@@ -22,7 +24,7 @@ public abstract class HangingObject : Component
 
     Coroutine? movement;
 
-    /// <summary>Visible part of the hanging object, which is inactive while the object is raised.</summary>
+    /// <summary>Visible part of the hanging object. Inactive while the object is raised.</summary>
     protected abstract SceneObject Group { get; }
 
     protected override void OnCreated()

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Household;
 /// <summary>Extension methods that add interactive household objects to a scene, such as watering cans and soap bubbles.</summary>
 public static class HouseholdPrefabs
 {
-    /// <summary>Makes a <see cref="Toy.WateringCan"/> pour water while the player drags it. The can is tipped to the left.</summary>
+    /// <summary>Makes a <see cref="Toy.WateringCan"/> tip to the left and pour water while the player drags it.</summary>
     /// <example section="Washing and doctor" seen="HomeSweetHome/Garden">
     /// `Add(Toy.WateringCan()).AddWateringCan&lt;T&gt;()`. Set `autoWaterPath`, and handle `OnWaterHit`
     /// </example>
@@ -24,7 +24,7 @@ public static class HouseholdPrefabs
         }));
     }
 
-    /// <summary>Adds the origin of the water stream at the tip of the spout. It points in the direction of the spout.</summary>
+    /// <summary>Adds a transform at the tip of the spout, from which the water flows. It points in the direction of the spout.</summary>
     static Transform AddSpoutTip(SceneObject can)
     {
         const float LeanRadians = .6f;
@@ -40,8 +40,8 @@ public static class HouseholdPrefabs
         jet.maxLifeTime = 1;
     });
 
-    /// <summary>Makes the object play a sound and particle effects when it is tapped.</summary>
-    /// <param name="position">Local position of the effects.</param>
+    /// <summary>Makes an object play a sound and particle effects when tapped.</summary>
+    /// <param name="position">Local position of the particle effects.</param>
     /// <example section="Touch reactions" seen="HomeDecorating/Kitchen">
     /// `drawer.AddTappableEffect&lt;T&gt;("drawer_stars", position, Bursts.Vegetables)`. For a mixer: `AddMixer&lt;T&gt;()`
     /// </example>
@@ -59,7 +59,7 @@ public static class HouseholdPrefabs
     }
 
     /// <summary>Turns an empty object into a soap bubble that floats up and pops when touched.</summary>
-    /// <param name="width">Width of the bubble, before it is scaled by <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
+    /// <param name="width">Width of the bubble before scaling by <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
     public static T AddPoppableBubble<T>(this SceneObject sceneObject, float width) where T : PoppableBubble, new() =>
         sceneObject.Add<T>(bubble =>
         {

@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Disco ball that can be lowered from the ceiling, and then bobs and changes its colour. Place it at its lowered position. The ball starts
-/// out of view above this position. Create it with <see cref="CeilingPrefabs.AddMirrorBall"/>.
+/// Disco ball that can be lowered from the ceiling. It then bobs up and down and changes colour. Place it in its lowered position. At
+/// first, it is hidden above. Create it with <see cref="CeilingPrefabs.AddMirrorBall"/>.
 /// </summary>
 public class MirrorBall : HangingObject
 {
     const float ColourSeconds = .9f;
     const float BounceSeconds = 1.3f;
 
-    /// <summary>Tint of the mirrors: fraction of the disco ball's current colour in their own colour.</summary>
+    /// <summary>Strength of the coloured tint on the mirrors, from 0 to 1.</summary>
     const float TintAmount = .45f;
 
     static readonly Wait slightDelay = Wait.Seconds(.1f);
@@ -17,20 +17,20 @@ public class MirrorBall : HangingObject
     public SceneObject ballGroup = null!;
     public Renderer renderer = null!;
 
-    /// <summary>Projector of light spots in the room, which take on the colour of the disco ball. Null for no light spots.</summary>
+    /// <summary>Projector of light spots in the room that match the colour of the disco ball, or null for none.</summary>
     public Projector? spotProjector;
 
     public Colour[] colourVariations = [new(0xC070FF), new(0xFF70C0), new(0x60C8FF), new(0xFFD850)];
 
-    /// <summary>Height of the disco ball above its lowered position during a bounce, in world units, over normalised time.</summary>
+    /// <summary>Bobbing of the disco ball: height above its lowered position in world units, over normalised time (0 to 1).</summary>
     public KeyframeCurve bounceAnimation = new((0, 0), (.25f, .14f), (.5f, 0), (.75f, .07f), (1, 0));
 
     Coroutine? spinning;
 
-    /// <summary>Raised each time the disco ball changes its colour, including the first colour.</summary>
+    /// <summary>Raised when the disco ball changes colour, and when it shows its first colour.</summary>
     public event Action? OnColorChange;
 
-    /// <summary>Whether the disco ball is lowered or on its way down.</summary>
+    /// <summary>Whether the disco ball is lowered or being lowered.</summary>
     public bool IsRevealed { get; private set; }
 
     protected override SceneObject Group => ballGroup;

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Extension method that adds an interactive kitchen mixer to a scene, including its batter effects.</summary>
+/// <summary>Extension method that turns a toy mixer into an interactive one, including its batter effects.</summary>
 public static class MixerPrefab
 {
     // Model of the batter that runs down the outside of the mixer's bowl.

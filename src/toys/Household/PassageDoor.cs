@@ -3,13 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Door that is opened and closed by taps or by code, with a callback at the end of the movement. Unlike other doors, it does not close
-/// automatically.
+/// Door that opens and closes by taps or from code, with a callback on completion. Unlike other doors, it does not close automatically.
 /// </summary>
 /// <example section="Touch reactions" seen="SchoolDays/Class"/>
 public class PassageDoor : TappableWindowOrDoor
 {
-    /// <summary>Time that the door takes to open or close, in seconds, regardless of the angle.</summary>
+    /// <summary>Time that the door takes to open or close from any angle, in seconds.</summary>
     const float SwingSeconds = .5f;
 
     public string openSound = "door_open";
@@ -19,18 +18,19 @@ public class PassageDoor : TappableWindowOrDoor
 
     public PassageDoor() => doAudioClose = false;
 
-    /// <summary>Whether the door is open. The value changes at the end of the door's movement.</summary>
+    /// <summary>Whether the door was open when it last came to rest. Changes only when the door has finished opening or closing.</summary>
     public bool IsFullyOpen { get; private set; }
 
-    /// <summary>Whether the door is swinging open or shut.</summary>
+    /// <summary>Whether the door is currently opening or closing.</summary>
     public bool IsSwinging { get; private set; }
 
     /// <summary>Opens the door.</summary>
-    /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before then.</param>
+    /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before that.</param>
     public void OpenDoor(Action? onComplete = null) => SetOpen(opens: true, onComplete);
 
     /// <summary>Closes the door.</summary>
-    /// <param name="onComplete">Called when the door is fully closed. Not called if it is opened again first.</param>
+    /// <param name="onComplete">Called when the door is fully closed. Not called if the door is opened before that.</param>
+    /// <param name="isSilent">Whether to close the door without a sound.</param>
     public void CloseDoor(Action? onComplete = null, bool isSilent = false) => SetOpen(opens: false, onComplete, isSilent);
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => SwingSeconds;
@@ -59,7 +59,7 @@ public class PassageDoor : TappableWindowOrDoor
         else callback?.Invoke();
     }
 
-    /// <summary>Starts to open or close the door. Cancels a swing in progress without invoking its callbacks.</summary>
+    /// <summary>Starts to open or close the door. Interrupts a swing in progress without calling its callback.</summary>
     void StartSwing(bool opens, Action? onComplete, bool isSilent)
     {
         pendingCallback = onComplete;

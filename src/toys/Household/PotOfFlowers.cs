@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Prefab of a flower pot with a tall and a short flower, which spin when tapped.</summary>
+/// <summary>Prefab of a flower pot with a tall and a short flower that spin when tapped.</summary>
 /// <example section="Touch reactions" seen="HomeSweetHome/Day">`Add(new PotOfFlowers&lt;T&gt;(…))`</example>
 public sealed record PotOfFlowers<T>(Colour Top, Colour Bottom) : IPrefab where T : SpinningFlowers, new()
 {

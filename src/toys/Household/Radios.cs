@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Animator controller and particle effect of all radios.</summary>
+/// <summary>Animator controller and particle effect shared by all radios.</summary>
 public static class Radios
 {
     static readonly Model note = Model.Create(static mesh =>
@@ -18,8 +18,8 @@ public static class Radios
         Rotate(Joint.Root, z: Swing(4)));
 
     /// <summary>
-    /// Animator controller of a radio. The radio dances while the parameter "Playing" is true, with two beats per second, or while "bps" is
-    /// above 0, with that many beats per second. The trigger "TurnedOn" makes it jump, and "Wobble" draws the player's attention to it.
+    /// Animator controller of a radio. The radio dances at two beats per second while "Playing" is true, or at "bps" beats per second while
+    /// that parameter is above 0. The trigger "TurnedOn" makes it jump, and "Wobble" draws the player's attention to it.
     /// </summary>
     public static readonly AnimatorController Controller = new("Radio", new AnimatorLayer("All",
         WhenTriggered("TurnedOn", Motion.ObjectClips.Bounce),
@@ -33,7 +33,7 @@ public static class Radios
         Triggers = ["TurnedOn", "Wobble"],
     };
 
-    /// <summary>Particle effect of coloured notes that rise from a radio. The effect must be started by code.</summary>
+    /// <summary>Particle effect of coloured notes rising from a radio. Does not play automatically.</summary>
     public static ParticleEffect Notes { get; } = new("Notes", static system =>
     {
         ParticleEffect.Hearts.Configure(system);

@@ -12,34 +12,33 @@ public static class RockingClips
 {
     const float SwingSeconds = 1.4f;
 
-    /// <summary>Animation of a rider who sits astride a rocking horse, with both hands on its grips.</summary>
+    /// <summary>Looped idle animation of a rider sitting astride a rocking horse, with both hands on the grips.</summary>
     public static readonly Clip Riding = Clip.Loop("Rocking-Idling", seconds: 4, (pose, t) =>
     {
         FigureClips.Idling.Evaluate(pose, t);
         Lean(pose, 0);
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Pose of the rider while the rocking horse is tilted forward.</summary>
+    /// <summary>Pose of a rider while the rocking horse is tilted forward.</summary>
     public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", seconds: 1, (pose, _) => Lean(pose, 1));
 
-    /// <summary>Pose of the rider while the rocking horse is tilted back.</summary>
+    /// <summary>Pose of a rider while the rocking horse is tilted back.</summary>
     public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", seconds: 1, (pose, _) => Lean(pose, -1));
 
-    /// <summary>Animation of a rider on a rocking horse that first tilts forward, then rocks with decreasing amplitude.</summary>
+    /// <summary>Animation of a rider on a rocking horse that tilts forward first, and then rocks less and less.</summary>
     public static readonly Clip Forward = CreateSwing("Rocking-Forward", Lean, direction: 1);
 
-    /// <summary>Animation of a rider on a rocking horse that first tilts back, then rocks with decreasing amplitude.</summary>
+    /// <summary>Animation of a rider on a rocking horse that tilts back first, and then rocks less and less.</summary>
     public static readonly Clip Back = CreateSwing("Rocking-Back", Lean, direction: -1);
 
     /// <summary>
-    /// Animator controller of small figures on a rocking horse, with the additional triggers "RockingHorseForward" and
-    /// "RockingHorseBackwards".
+    /// Animator controller of a figure on a rocking horse. Adds the triggers "RockingHorseForward" and "RockingHorseBackwards".
     /// </summary>
     public static readonly AnimatorController Rider = AddSwings(FigureControllers.Figure, "Rider", Forward, Back);
 
     /// <summary>
-    /// Animator controller of four-legged animals on a rocking horse, where they sit on their haunches. It has the same triggers as <see
-    /// cref="Rider"/>.
+    /// Animator controller of a four-legged animal sitting on its haunches on a rocking horse. Has the same triggers as
+    /// <see cref="Rider"/>.
     /// </summary>
     public static readonly AnimatorController QuadrupedRider = AddSwings(FigureControllers.Quadruped, "Four-legged rider",
         CreateSwing("Rocking-Forward", LeanQuadruped, direction: 1), CreateSwing("Rocking-Back", LeanQuadruped, direction: -1));
@@ -48,9 +47,9 @@ public static class RockingClips
         WhenTriggered("RockingHorseForward", forward, name: "Rocking-Horse-Forward"),
         WhenTriggered("RockingHorseBackwards", back, name: "Rocking-Horse-Back"));
 
-    /// <summary>Creates the animation of a figure that rocks on a rocking horse with decreasing amplitude.</summary>
-    /// <param name="lean">Poses the figure. The second argument is the tilt of the horse, from -1 (backward) to 1 (forward).</param>
-    /// <param name="direction">Direction of the first swing: 1 for forward, -1 for backward.</param>
+    /// <summary>Creates the animation of a rider on a rocking horse that rocks less and less.</summary>
+    /// <param name="lean">Poses the rider. The second argument is the tilt of the horse, from -1 (back) to 1 (forward).</param>
+    /// <param name="direction">Direction of the first swing: 1 for forward, -1 for back.</param>
     static Clip CreateSwing(string name, Action<Pose, float> lean, float direction) => Clip.Once(name, SwingSeconds, (pose, t) =>
     {
         float tilt = InterpolateKeys(t, (0, 0), (.3f, 1), (.7f, -.8f), (1.05f, .4f), (SwingSeconds, 0));

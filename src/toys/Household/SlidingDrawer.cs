@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>Drawer that slides out when tapped, and back in with the next tap. It moves along its local z axis.</summary>
+/// <summary>Drawer that the player opens and closes by tapping. It slides along its local z axis.</summary>
 public class SlidingDrawer : Component, IPointerClick
 {
     public const float MinZ = .05f;
@@ -16,7 +16,7 @@ public class SlidingDrawer : Component, IPointerClick
     /// <summary>Local z position of the open drawer.</summary>
     public float openZ = MaxZ;
 
-    /// <summary>Easing function of the drawer's movement, or null for a linear movement.</summary>
+    /// <summary>Easing function for opening and closing, or null for linear motion.</summary>
     public Func<float, float>? ease;
 
     public string sound = "drawer";

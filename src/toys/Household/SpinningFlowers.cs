@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Two flowers that spin when tapped. The upper flower spins twice as fast. See <see cref="PotOfFlowers{T}"/>.</summary>
+/// <summary>Pair of flowers that spin when tapped, the upper one twice as fast. See <see cref="PotOfFlowers{T}"/>.</summary>
 public class SpinningFlowers : AbstractTappable
 {
     public Transform topFlower = null!;

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Household;
 
-/// <summary>Prefab of a brick with a round lamp and a star on top. Its <see cref="FlashingStar"/> is off at first.</summary>
+/// <summary>Prefab of a brick with a round lamp and a <see cref="FlashingStar"/> on top, which is off at first.</summary>
 public static class StarBrick
 {
     static readonly Vector3 starCentre = new(0, 2.35f, 0);

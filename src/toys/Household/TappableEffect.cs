@@ -3,16 +3,16 @@ using Mobbi;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Furniture that plays a sound and particle effects when tapped. Optionally, a drawer slides out and closes again automatically.
+/// Furniture that plays a sound and particle effects when tapped. An optional drawer slides open and closes again automatically.
 /// </summary>
 public class TappableEffect : AbstractTappable
 {
     public List<ParticleSystem> particlesVFX = [];
 
-    /// <summary>Duration of the particle effects, in seconds. During this time, a tap does not restart them.</summary>
+    /// <summary>Duration of the particle effects, in seconds. A tap during this time does not restart them.</summary>
     public float restartVFXTime = 2;
 
-    /// <summary>Name of the sound that plays when the furniture is tapped. Empty for no sound.</summary>
+    /// <summary>Name of the sound to play when the furniture is tapped. Empty for no sound.</summary>
     public string tapSound = "";
 
     public Transform? drawer;
@@ -20,14 +20,14 @@ public class TappableEffect : AbstractTappable
     /// <summary>Local z position of the open drawer.</summary>
     public float maxOpenZ = .2f;
 
-    /// <summary>Time that the drawer stays open after a tap, in seconds.</summary>
+    /// <summary>Time that the drawer stays open before it closes automatically, in seconds.</summary>
     public float waitOpenTime;
 
     public string openSound = "";
     public string closeSound = "";
 
     /// <summary>
-    /// Whether taps are ignored until the drawer is closed. Otherwise, a tap opens the drawer again from its current position.
+    /// Whether to ignore taps until the drawer has closed. Otherwise, a tap reopens the drawer from its current position.
     /// </summary>
     public bool ignoresTapsWhileOpen;
 
@@ -38,7 +38,7 @@ public class TappableEffect : AbstractTappable
 
     public bool IsAnimating => drawerSlide is { IsRunning: true };
 
-    /// <summary>Starts the particle effects and opens the drawer. Called when the furniture is tapped.</summary>
+    /// <summary>Plays the sound and the particle effects, and opens the drawer. Called when the furniture is tapped.</summary>
     public virtual void RespondToTap()
     {
         if (ignoresTapsWhileOpen && IsAnimating) return;
@@ -54,14 +54,14 @@ public class TappableEffect : AbstractTappable
         if (drawer.IsAlive()) drawerSlide = new(this, drawer);
     }
 
-    /// <summary>Resets the particle effects and closes the drawer, because their coroutines stop.</summary>
+    /// <summary>Resets the particle effects and closes the drawer immediately, because their coroutines no longer run.</summary>
     protected override void OnDisabled()
     {
         IsParticlePlaying = false;
         drawerSlide?.Reset();
     }
 
-    /// <summary>Plays <see cref="tapSound"/>. Override this method to choose the sound by the state of the furniture.</summary>
+    /// <summary>Plays <see cref="tapSound"/>. Override to choose a sound that depends on the state of the furniture.</summary>
     protected virtual void PlaySound() => Sound.PlayIfIdle(tapSound, Transform);
 
     void PlayEffect()

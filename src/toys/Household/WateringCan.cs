@@ -4,49 +4,50 @@ using Mobbi.Props;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Watering can that pours water while it is dragged. When tapped, it moves along a path, watering on its own, and returns. See <see
-/// cref="HouseholdPrefabs.AddWateringCan"/>.
+/// Watering can that pours water while dragged. When tapped, it waters automatically along a path and returns to its place. Create it with
+/// <see cref="HouseholdPrefabs.AddWateringCan"/>.
 /// </summary>
 public class WateringCan : RoomProp
 {
-    /// <summary>Euler angles by which the watering can turns to draw the attention of an idle player, in degrees.</summary>
+    /// <summary>Rotation of the watering can's wobble to prompt an idle player, as Euler angles in degrees.</summary>
     static readonly Vector3 promptTurn = new(0, 35, 0);
 
-    /// <summary>Duration of the wobble that draws the attention of an idle player to the watering can, in seconds.</summary>
+    /// <summary>Duration of the wobble that prompts an idle player to use the watering can, in seconds.</summary>
     public float duration = .5f;
 
     public WaterStream waterStream = null!;
 
-    /// <summary>Tip of the watering can's spout. Water flows along its z axis.</summary>
+    /// <summary>Tip of the spout, from which the water flows along the local z axis.</summary>
     public Transform startStream = null!;
 
-    /// <summary>Poses of the watering can along its path when it waters on its own. It pauses at the last pose.</summary>
+    /// <summary>Path of the watering can during automatic watering, as a sequence of poses. The can pauses at the last one.</summary>
     public Transform[] autoWaterPath = [];
 
     /// <summary>
-    /// Duration of the watering can's movement from its resting place to the first pose of <see cref="autoWaterPath"/>, in seconds.
+    /// Time that the watering can takes from its resting place to the first pose of <see cref="autoWaterPath"/>, in seconds.
     /// </summary>
     public float startDuration = .5f;
 
-    /// <summary>Duration of the watering can's movement between two poses of <see cref="autoWaterPath"/>, in seconds.</summary>
+    /// <summary>Time that the watering can takes from one pose of <see cref="autoWaterPath"/> to the next, in seconds.</summary>
     public float stepDuration = 3;
 
-    /// <summary>Pause of the watering can at the last pose of <see cref="autoWaterPath"/>, in seconds.</summary>
+    /// <summary>Time that the watering can keeps pouring at the last pose of <see cref="autoWaterPath"/>, in seconds.</summary>
     public float finishAutoWetIn = 2.5f;
 
     /// <summary>
-    /// Duration of the watering can's movement from the last pose of <see cref="autoWaterPath"/> back to its resting place, in seconds.
+    /// Time that the watering can takes from the last pose of <see cref="autoWaterPath"/> back to its resting place, in seconds.
     /// </summary>
     public float returnDuration = .5f;
 
     /// <summary>
-    /// Minimum (X) and maximum (Y) x position at which <see cref="depthOffset"/> is added to the dragged watering can, in world space.
+    /// Range of x positions in world space in which <see cref="depthOffset"/> applies to the dragged watering can, from X to Y. Empty by
+    /// default.
     /// </summary>
     public Vector2 depthOffsetRange = new(float.PositiveInfinity, float.PositiveInfinity);
 
     /// <summary>
-    /// Offset that is added to the z position of the dragged watering can within <see cref="depthOffsetRange"/>, in units. It can keep the
-    /// can behind a row of pots, for example.
+    /// Offset to the z position of the dragged watering can within <see cref="depthOffsetRange"/>, in units. For example, it keeps the can
+    /// behind a row of pots.
     /// </summary>
     public float depthOffset = 1.5f;
 
@@ -57,12 +58,12 @@ public class WateringCan : RoomProp
     (Vector3 Position, Quaternion Rotation) restPose;
     Coroutine? autoWatering;
 
-    /// <summary>Raised in each frame in which the water from the can hits an object. The argument is the object that is hit.</summary>
+    /// <summary>Raised in each frame in which water from the can hits an object. The argument is the transform of that object.</summary>
     public event Action<Transform>? OnWaterHit;
 
     public bool IsWatering => waterStream.IsActive;
 
-    /// <summary>Whether the watering can is watering on its own. Meanwhile, it cannot be dragged.</summary>
+    /// <summary>Whether the watering can is watering automatically. It cannot be dragged during this time.</summary>
     public bool IsAutoWatering => autoWatering is { IsRunning: true };
 
     public void AutoWater()
@@ -73,7 +74,7 @@ public class WateringCan : RoomProp
         Restart(ref autoWatering, WaterAlongPath());
     }
 
-    /// <summary>Makes the watering can turn from side to side and hop, to draw the attention of an idle player to it.</summary>
+    /// <summary>Prompts an idle player to use the watering can: it turns from side to side and hops.</summary>
     public void AttractAttention()
     {
         if (IsAutoWatering || IsDragging) return;

@@ -5,52 +5,52 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Base class for the controllers of maze games. Runs the whole game: the choice of a vehicle, the maze, all ways to steer the vehicle,
-/// hints and the reward star. Activities play their own sounds in <see cref="HandleCue"/>.
+/// Base class for the controllers of maze games. Runs the whole game: choosing a vehicle, steering it through the maze, hints and the
+/// reward star. Override <see cref="HandleCue"/> to play sounds.
 /// </summary>
 /// <typeparam name="T">The derived class itself.</typeparam>
 public abstract class AbstractMazeController<T> : AbstractSceneController<T> where T : AbstractMazeController<T>
 {
-    /// <summary>Number of maze walls that appear between two cues of <see cref="MazeCue.WallsAppear"/>.</summary>
+    /// <summary>Number of walls that appear for each <see cref="MazeCue.WallsAppear"/> cue.</summary>
     const int WallsPerCue = 6;
 
     public MazeBoardView board = null!;
     public MazeArrowPanel buttonPanel = null!;
     public MazeChoiceScreen selectionScreenContainer = null!;
 
-    /// <summary>Parent object of the maze, which is active while a maze is played.</summary>
+    /// <summary>Parent object of the maze. Active only while a maze is played.</summary>
     public SceneObject mazeContainer = null!;
 
-    /// <summary>Reward star that flies up from the goal of the maze. The scene places it at the position where the flight ends.</summary>
+    /// <summary>Reward star that flies up from the goal of a solved maze. Place it where its flight should end.</summary>
     public SceneObject rewardStar = null!;
 
-    /// <summary>Curve of the reward star's height during its flight, over normalised time.</summary>
+    /// <summary>Arc of the reward star's flight: added height over normalised time (0 to 1).</summary>
     public KeyframeCurve rewardStarCurve = Utils.JumpCurve;
 
-    /// <summary>Parent object of the scenery that is hidden while a maze is played.</summary>
+    /// <summary>Parent object of the scenery that is shown between mazes.</summary>
     public SceneObject idleScenery = null!;
 
     public MazeObstacleLayout obstacleLayout = null!;
 
-    /// <summary>Arrow that shows the way through the maze as a hint.</summary>
+    /// <summary>Hint arrow that shows the way through the maze.</summary>
     public MazePointer pointer = null!;
 
-    /// <summary>Particle effect of smoke that plays while the reward star is visible.</summary>
+    /// <summary>Particle effect of smoke around the reward star.</summary>
     public ParticleSystem smokeParticles = null!;
 
-    /// <summary>Delay between the vehicle's arrival at the goal and the appearance of the reward star, in seconds.</summary>
+    /// <summary>Delay between the vehicle reaching the goal and the reward star appearing, in seconds.</summary>
     public float starDelay;
 
-    /// <summary>Pause between two movements of the reward star, in seconds.</summary>
+    /// <summary>Pause between the movements of the reward star, in seconds.</summary>
     public float celebrationPause = 1.4f;
 
-    /// <summary>Delay between the disappearance of the reward star and the next choice of a vehicle, in seconds.</summary>
+    /// <summary>Delay between the reward star disappearing and the next vehicle selection, in seconds.</summary>
     public float smokeDelay = 2.25f;
 
-    /// <summary>Time that a hint stays visible, in seconds.</summary>
+    /// <summary>Duration of a hint, in seconds.</summary>
     public float hintTime = 1;
 
-    /// <summary>Delay between the appearance of two maze walls, in seconds.</summary>
+    /// <summary>Delay between one maze wall appearing and the next, in seconds.</summary>
     public float wallDelay = .01f;
 
     readonly MazeSteering steering = new();
@@ -60,10 +60,13 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>Whether a maze of this activity has been shown since the app started. The first maze is a straight corridor.</summary>
+    /// <summary>
+    /// Whether the player has seen a maze of this activity since the app started. The first maze is a straight corridor that teaches the
+    /// controls.
+    /// </summary>
     public static bool HasOnboarded { get; private set; }
 
-    /// <summary>Whether the current maze is still to be solved. False if there is no maze.</summary>
+    /// <summary>Whether there is a maze that the player has not solved yet.</summary>
     public bool IsPlaying { get; private set; }
 
     protected MobbiDraggableMazePiece Player => board.Player;
@@ -121,9 +124,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     protected abstract void HandleCue(MazeCue cue);
 
-    /// <summary>
-    /// Shows the vehicles from which the player can choose. Override this method to replace the vehicles before they appear.
-    /// </summary>
+    /// <summary>Shows the vehicle selection screen. Override to replace the vehicles before they appear.</summary>
     protected virtual void ShowSelectionScreen()
     {
         ShowIdleScenery();
@@ -159,7 +160,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         base.OnStarted();
     }
 
-    /// <summary>Handles the events of the player's maze piece, which all mazes share.</summary>
+    /// <summary>Subscribes to the events of the player's maze piece. Needed only once, because all mazes share the same piece.</summary>
     void SubscribeToPlayer()
     {
         Player.OnCollision += HandleCollision;
@@ -245,7 +246,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         RunCoroutine(CelebrateRoutine());
     }
 
-    /// <summary>Shows the scenery that fills the scene while there is no maze.</summary>
+    /// <summary>Shows the scenery that fills the scene between mazes.</summary>
     void ShowIdleScenery()
     {
         mazeContainer.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Pool of identical images on the board of a maze, such as road tiles. The images are reused for the next maze.</summary>
+/// <summary>Pool of identical images on the maze board, such as road tiles. Images are reused from maze to maze.</summary>
 /// <param name="size">Width and height of each image, in board units.</param>
 sealed class BoardImages(UiRect parent, string name, Vector2 size)
 {
@@ -13,8 +13,8 @@ sealed class BoardImages(UiRect parent, string name, Vector2 size)
         shownCount = 0;
     }
 
-    /// <summary>Shows another image from the pool, or a new one if all are in use.</summary>
-    /// <param name="centre">Position of the image's centre, relative to the lower left corner of the board.</param>
+    /// <summary>Shows an image from the pool, or creates one if all are in use.</summary>
+    /// <param name="centre">Centre of the image, relative to the lower left corner of the board.</param>
     public UiImage Show(Vector2 centre)
     {
         if (shownCount == images.Count) images.Add(Create());

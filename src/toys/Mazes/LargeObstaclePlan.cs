@@ -1,21 +1,22 @@
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Random placement of the large obstacles in a maze. Each large obstacle replaces the small ones on 2 × 2 wall tiles. None covers the
-/// goal.
+/// Random placement of large obstacles in a maze. Each one replaces the small obstacles on 2 × 2 wall tiles, and none covers the goal.
 /// </summary>
-/// <param name="smallObstacles">Obstacle on each wall tile. The tiles that a large obstacle covers are removed.</param>
+/// <param name="smallObstacles">Small obstacle on each wall tile. Tiles are removed from the dictionary as large obstacles cover
+/// them.</param>
 /// <param name="maxCount">Maximum number of large obstacles.</param>
 sealed class LargeObstaclePlan(Dictionary<TilePosition, MazeObstacle> smallObstacles, TilePosition goal, int maxCount)
 {
     readonly List<(TilePosition Position, MazeObstacle SmallObstacle)> chosen = [];
 
-    /// <summary>Returns the four tiles that a large obstacle covers, starting with the lower left one.</summary>
+    /// <summary>Returns the 2 × 2 tiles that a large obstacle covers, starting with the lower left one.</summary>
+    /// <param name="position">Position of the lower left tile.</param>
     public static TilePosition[] GetCoveredTiles(TilePosition position) =>
         [position, position.Move(1, 0), position.Move(0, 1), position.Move(1, 1)];
 
     /// <summary>
-    /// Chooses the lower left tile and the kind of each large obstacle. Each kind is placed once, and a second time if there is room.
+    /// Chooses the large obstacles and their lower left tiles. Each kind of obstacle is placed once, and a second time if there is room.
     /// </summary>
     public IEnumerable<(TilePosition Position, MazeObstacle Obstacle)> Choose()
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Copies the opacity of another image in each frame, so that both images fade together.</summary>
+/// <summary>Copies the opacity of another image every frame, so that both fade together.</summary>
 public sealed class LinkedOpacity : Component
 {
     public UiImage source = null!;

@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Adds the four arrow buttons that steer a vehicle through a maze.</summary>
+/// <summary>Builds the four arrow buttons for steering a vehicle through a maze.</summary>
 static class MazeArrowButtons
 {
     public static TPanel Add<TGame, TPanel>(UiRect container, TGame game, Colour colour)

@@ -4,7 +4,7 @@ using Mobbi.Mazes;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Panel with the four arrow buttons that steer the vehicle in a maze game. The panel is off the screen until the vehicle is in the maze.
+/// Panel with the four arrow buttons that steer the vehicle in a maze game. Stays off-screen until the vehicle is in the maze.
 /// </summary>
 public class MazeArrowPanel : Component
 {
@@ -16,7 +16,7 @@ public class MazeArrowPanel : Component
     public Transform buttonUp = null!;
     public Transform buttonDown = null!;
 
-    /// <summary>Anchored x position of the arrow panel while it is off the screen, in canvas units.</summary>
+    /// <summary>Anchored x position of the panel while it is off-screen, in canvas units.</summary>
     public float OffscreenX = 575;
 
     public Ease slideEase = Ease.OutQuad;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Builds the board of a maze: the walls, the road, and the arrow that points in the right direction.</summary>
+/// <summary>Builds the board of a maze game, with its walls, road and hint arrow.</summary>
 sealed class MazeBoardBuilder(MazeScene scene, MazeStyle style)
 {
     public MazeBoardView AddBoard(UiRoot canvas, UiRect container, Camera camera)

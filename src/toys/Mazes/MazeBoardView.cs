@@ -4,16 +4,16 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Board of a maze game. Its tiles come from an object pool and are rearranged for each maze.</summary>
+/// <summary>Board of a maze game. Takes its tiles from an object pool and rearranges them for each maze.</summary>
 public sealed class MazeBoardView : MobbiMazeSettings
 {
-    /// <summary>Width of the space for the arrow buttons beside the maze on narrow screens, in canvas units.</summary>
+    /// <summary>Width reserved for the arrow buttons beside the maze on narrow screens, in canvas units.</summary>
     const float ArrowPanelWidth = 240;
 
-    /// <summary>Sum of the weights of a theme's wall images.</summary>
+    /// <summary>Sum of the weights of all wall images in a theme. An image with a higher weight is chosen more often.</summary>
     const int TotalWallWeight = 100;
 
-    /// <summary>Opacity at which a tapped path tile lights up, before it fades out.</summary>
+    /// <summary>Initial opacity of the highlight on a tapped path tile, before it fades out.</summary>
     const float TapLightOpacity = .4f;
 
     const float TapLightSeconds = .5f;
@@ -24,10 +24,10 @@ public sealed class MazeBoardView : MobbiMazeSettings
     public SceneObject pathPiecePrefab = null!;
     public SceneObject targetPiecePrefab = null!;
 
-    /// <summary>Wall images of the maze, as one list for each theme. Each maze uses the next theme.</summary>
+    /// <summary>Wall images for each theme. Each new maze uses the next theme.</summary>
     public FilledPieceList[] mazeThemeFilledPieces = [];
 
-    /// <summary>Texture of the maze's goal.</summary>
+    /// <summary>Texture of the goal.</summary>
     public Texture? endTexture;
 
     readonly List<MobbiMazePiece> pieces = [];
@@ -38,17 +38,17 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public event Action<MobbiMazePiece>? OnTap;
 
-    /// <summary>Maze piece that represents the player's vehicle. All mazes use the same piece.</summary>
+    /// <summary>Maze piece of the player's vehicle. All mazes share the same piece.</summary>
     public MobbiDraggableMazePiece Player { get; private set; } = null!;
 
     public MobbiTargetMazePiece Target { get; private set; } = null!;
 
-    /// <summary>Width and height of a maze cell, in board units.</summary>
+    /// <summary>Size of a maze cell, in board units.</summary>
     public Vector2 CellSize => new(cellPixelSize.Width, cellPixelSize.Height);
 
     public IReadOnlyList<MobbiMazePiece> PathPieces => pathPieces;
 
-    /// <summary>Wall tiles of the maze. They are inactive at first, so that they can appear one by one.</summary>
+    /// <summary>Wall tiles of the current maze. Inactive at first, so that they can appear one by one.</summary>
     public IReadOnlyList<MobbiMazePiece> WallPieces => wallPieces;
 
     public bool IsPlayerBesideGoal => GetNextStep() is null;
@@ -64,8 +64,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public void PickRandomTheme() => currentThemeIndex = GameRandom.Range(0, mazeThemeFilledPieces.Length);
 
-    /// <summary>Replaces the current maze with a new one, which uses the next theme.</summary>
-    /// <param name="vehicle">Texture of the vehicle that the player has chosen.</param>
+    /// <summary>Replaces the current maze with a new one in the next theme.</summary>
+    /// <param name="vehicle">Texture of the selected vehicle.</param>
     public void DisplayMaze(MazeCell[,] cells, Texture vehicle)
     {
         ClearMaze();
@@ -85,8 +85,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
     }
 
     /// <summary>
-    /// Returns the next path tile on the shortest way from the player to the goal, or null if the goal is next to the player. Following the
-    /// returned tiles always leads to the goal, even if several ways are equally short.
+    /// Returns the next path tile on the shortest path from the player to the goal, or null if the player is next to the goal. Following
+    /// these tiles always leads to the goal, even if several paths are equally short.
     /// </summary>
     public MobbiMazePiece? GetNextStep() => MazePathfinder.FindNextStep(Player, Target, pathPieces);
 
@@ -117,7 +117,9 @@ public sealed class MazeBoardView : MobbiMazeSettings
         if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
     }
 
-    /// <summary>Centres the board in the part of the screen that the arrow buttons leave free.</summary>
+    /// <summary>
+    /// Centres the board on the screen. On narrow screens, it is further to the left, to make room for the arrow buttons.
+    /// </summary>
     void PositionLayout()
     {
         float shift = Utils.IsWideScreenDevice() ? 0 : ArrowPanelWidth / 2;
@@ -125,7 +127,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
         if (mazeParent.AnchoredPosition != corner) mazeParent.AnchoredPosition = corner;
     }
 
-    /// <summary>Takes the piece for a cell from the pool. Returns null if the type of the cell is unknown.</summary>
+    /// <summary>Takes a maze piece for a cell from the pool. Returns null if the cell type is unknown.</summary>
+    /// <param name="vehicle">Texture of the selected vehicle, for the player's cell.</param>
     MobbiMazePiece? TakePiece(MazeCell cell, Texture vehicle)
     {
         switch (cell.Value)

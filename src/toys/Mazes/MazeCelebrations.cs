@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Plays random celebration effects across the whole screen after a maze is solved, without repeating the last effect.</summary>
+/// <summary>Full-screen celebration effects for solving a maze, played at random without immediate repeats.</summary>
 public class MazeCelebrations : Component
 {
     public enum CelebrationOptions { Null, Bubbles, Stars, Fireworks, Confetti }
@@ -10,7 +10,7 @@ public class MazeCelebrations : Component
     static readonly CelebrationOptions[] baseCelebrationOptions =
         [CelebrationOptions.Bubbles, CelebrationOptions.Stars, CelebrationOptions.Fireworks, CelebrationOptions.Confetti];
 
-    /// <summary>Maximum delay between the burst of bubbles and the streams of bubbles beside it, in seconds.</summary>
+    /// <summary>Maximum random delay of the bubble streams beside the main burst, in seconds.</summary>
     const float MaxStreamDelay = .3f;
 
     public CelebrationEffect uiBubbleBurstEmitter = null!;
@@ -21,7 +21,7 @@ public class MazeCelebrations : Component
 
     CelebrationOptions previousCelebrationChoice;
 
-    /// <summary>Plays a random celebration effect.</summary>
+    /// <summary>Plays a random celebration effect, different from the previous one.</summary>
     /// <returns>Chosen effect, so that the caller can play the matching sound.</returns>
     public CelebrationOptions PlayRandomCelebration()
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Builds the screen on which the player selects a vehicle for the maze.</summary>
+/// <summary>Builds the vehicle selection screen of a maze game.</summary>
 static class MazeChoiceBuilder
 {
     /// <summary>Number of vehicles on the selection screen.</summary>
@@ -48,7 +48,7 @@ static class MazeChoiceBuilder
         return button;
     }
 
-    /// <summary>Adds the dust that a vehicle raises when it lands.</summary>
+    /// <summary>Adds the dust that a vehicle kicks up when it lands on the selection screen.</summary>
     static ParticleSystem AddDust(UiRect rect, float x) =>
         rect.AddToy(dust, MazeScene.Cell, new(x, -ButtonSize / 3, -MazeScene.Cell)).Require<ParticleSystem>();
 }

@@ -3,40 +3,40 @@ using Mobbi;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Screen on which the player chooses a vehicle before each maze. The vehicles drop in one after another and wiggle. The chosen vehicle
-/// drives off to the right, and the others vanish in dust. Override the handlers to play sounds.
+/// Vehicle selection screen that is shown before each maze. The vehicles drop in one by one and wiggle. The selected one drives off to the
+/// right, and the others vanish in dust. Override the handlers to play sounds.
 /// </summary>
 public class MazeChoiceScreen : Component
 {
-    /// <summary>Height at which a falling vehicle raises dust, in canvas units above the vehicle's final position.</summary>
+    /// <summary>Height above its final position at which a dropping vehicle kicks up dust, in canvas units.</summary>
     const float LandingHeight = 100;
 
     const float DropSeconds = .75f;
 
-    /// <summary>Delay between the drop of the last vehicle and the first wiggle, in seconds.</summary>
+    /// <summary>Delay between the last vehicle dropping in and the first wiggle, in seconds.</summary>
     const float WiggleDelay = 1.5f;
 
     const float WiggleSeconds = 3;
 
     /// <summary>
-    /// Buttons of the vehicles from which the player can choose. Each button has a <see cref="UiButton"/>, and a <see cref="UiImage"/>
-    /// whose texture is used in the maze.
+    /// Buttons of the selectable vehicles. Each needs a <see cref="UiButton"/>, and a <see cref="UiImage"/> whose texture is also used in
+    /// the maze.
     /// </summary>
     public UiRect[] buttons = [];
 
-    /// <summary>Particle effects of the dust that falling vehicles raise, in the order of <see cref="buttons"/>.</summary>
+    /// <summary>Dust particle effect for each vehicle, in the order of <see cref="buttons"/>.</summary>
     public ParticleSystem[] dustParticles = [];
 
     public UiImage selectionPanelImage = null!;
 
     public float dropDelay = .25f;
 
-    /// <summary>Speed at which the chosen vehicle drives off, in canvas units per second.</summary>
+    /// <summary>Speed at which the selected vehicle drives off, in canvas units per second.</summary>
     public float driveSpeed = 1000;
 
     Vector2[] targetPositions = [];
 
-    /// <summary>Raised when the vehicle that the player has chosen has left the screen. The argument is the vehicle's texture.</summary>
+    /// <summary>Raised when the selected vehicle has driven off-screen. The argument is the vehicle's texture.</summary>
     public event Action<Texture>? OnPlayerSelection;
 
     Vector2 HalfScreen => this.Require<UiRect>().Size / 2;
@@ -83,13 +83,13 @@ public class MazeChoiceScreen : Component
 
     protected virtual void HandleLanding(int index) { }
 
-    /// <summary>Called when the last vehicle on the selection screen has started to drop.</summary>
+    /// <summary>Called after the last vehicle has started to drop in.</summary>
     protected virtual void HandleAllDropped() { }
 
     protected virtual void HandleWiggle() { }
 
-    /// <summary>Called when the player has chosen a vehicle, before it drives off.</summary>
-    /// <param name="index">Index of the vehicle in <see cref="buttons"/>.</param>
+    /// <summary>Called when the player selects a vehicle, before it drives off.</summary>
+    /// <param name="index">Index of the selected vehicle in <see cref="buttons"/>.</param>
     protected virtual void HandleChoice(int index) { }
 
     protected virtual void HandleDrivenOff() { }
@@ -123,7 +123,7 @@ public class MazeChoiceScreen : Component
         }, onComplete: () => button.Require<UiButton>().IsInteractable = true);
     }
 
-    /// <summary>Tilts the vehicles from side to side, neighbours in opposite directions.</summary>
+    /// <summary>Makes the vehicles wiggle from side to side, with neighbours tilting in opposite directions.</summary>
     void WiggleButtons()
     {
         const float MaxAngle = 60, Frequency = 50;

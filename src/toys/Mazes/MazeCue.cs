@@ -1,25 +1,25 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Events of a maze game for which an activity can play a sound.</summary>
+/// <summary>Sound cues of a maze game.</summary>
 public enum MazeCue
 {
-    /// <summary>The first wall of the maze has appeared, or another six walls have appeared.</summary>
+    /// <summary>The first wall of the maze has appeared, or another six walls since the last cue.</summary>
     WallsAppear,
     WallsShown,
-    /// <summary>The vehicle has driven into the maze.</summary>
+    /// <summary>The vehicle has entered the maze.</summary>
     Arrived,
     ButtonPressed,
     ButtonReleased,
-    /// <summary>The vehicle has started to move because of a drag, a tap on a tile, or an arrow button.</summary>
+    /// <summary>The vehicle has started to move because of a drag, a tapped tile or an arrow button.</summary>
     MoveStarted,
     MoveEnded,
     VehicleTapped,
-    /// <summary>The vehicle has hit a wall without being dragged.</summary>
+    /// <summary>The vehicle has hit a wall after a tapped tile or an arrow button. Not used for drags.</summary>
     WallHit,
     Hint,
     Won,
     StarFlies,
     StarShrinks,
-    /// <summary>The player has left the scene with the maze game.</summary>
+    /// <summary>The player has left the maze scene.</summary>
     Left,
 }

@@ -2,12 +2,12 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Adds particle effects to scenes with a maze. They play in front of the maze.</summary>
+/// <summary>Adds particle effects to maze scenes, in front of the maze.</summary>
 static class MazeEffects
 {
     const float ParticleZ = -15;
 
-    /// <summary>Adds the smoke that surrounds the reward star. It does not play at first.</summary>
+    /// <summary>Adds the smoke around the reward star. Does not play automatically.</summary>
     public static ParticleSystem AddSmoke(MazeScene scene)
     {
         var smoke = scene.Add(ParticleEffect.Sparkles, new(0, 0, ParticleZ), scale: 2.5f).Require<ParticleSystem>();
@@ -15,7 +15,7 @@ static class MazeEffects
         return smoke;
     }
 
-    /// <summary>Adds two confetti cannons below the view.</summary>
+    /// <summary>Adds two confetti cannons below the visible area.</summary>
     public static ParticleSystem[] AddConfetti(MazeScene scene)
     {
         return [AddCannon(-3.5f), AddCannon(3.5f)];
@@ -24,7 +24,7 @@ static class MazeEffects
             scene.Add(ParticleEffect.Confetti, new(x, -4.5f, ParticleZ), scale: .8f).Require<ParticleSystem>();
     }
 
-    /// <summary>Adds bubbles, stars, fireworks and confetti, one of which plays after each maze.</summary>
+    /// <summary>Adds the celebration effects of a maze game: bubbles, stars, fireworks and confetti.</summary>
     public static MazeCelebrations AddCelebrations(MazeScene scene)
     {
         var celebrations = scene.Add<MazeCelebrations>();

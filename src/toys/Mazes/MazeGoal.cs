@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Makes the image of the maze's goal hop twice every few seconds, to attract the player's attention.</summary>
+/// <summary>Animated goal of a maze that hops twice every few seconds to attract the player's attention.</summary>
 sealed class MazeGoal : Component
 {
-    /// <summary>Time between two double hops of the maze's goal, in seconds.</summary>
+    /// <summary>Interval between double hops, in seconds.</summary>
     const float IntervalSeconds = 2.4f;
     const float HopSeconds = .4f;
 
-    /// <summary>Height of a hop of the maze's goal, in board units.</summary>
+    /// <summary>Height of each hop, in board units.</summary>
     const float HopHeight = 34;
 
     Vector3 restPosition;

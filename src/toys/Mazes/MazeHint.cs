@@ -3,14 +3,15 @@ using Mobbi.Mazes;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Shows the player of a maze the next step: an arrow hops towards the next tile, and the tile and the matching arrow button light up.
+/// Hint for the next step in a maze: an arrow hops towards the next tile, the tile lights up, and the matching arrow button grows for a
+/// moment.
 /// </summary>
 sealed class MazeHint(MazeBoardView board, MazePointer pointer, MazeArrowPanel buttonPanel)
 {
     static readonly RgbaColour tileLight = RgbaColour.White.WithAlpha(.15f);
 
-    /// <summary>Coroutine that shows the hint. Has no effect if the vehicle is already next to the goal.</summary>
-    /// <param name="seconds">Time for which the tile stays lit.</param>
+    /// <summary>Coroutine that shows the hint. Does nothing if the vehicle is next to the goal.</summary>
+    /// <param name="seconds">Time that the tile stays lit, in seconds.</param>
     public IEnumerator<Wait> HintRoutine(float seconds)
     {
         if (board.GetNextStep() is not { } tile) yield break;

@@ -2,12 +2,10 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>
-/// Component that places obstacles on the wall tiles of a maze. Most obstacles cover one tile, and large ones cover two by two tiles.
-/// </summary>
+/// <summary>Places obstacles on the wall tiles of a maze. Most obstacles cover one tile, and large ones cover 2 × 2 tiles.</summary>
 public sealed class MazeObstacleLayout : Component
 {
-    /// <summary>Width and height of the light around a large obstacle, in cells.</summary>
+    /// <summary>Width and height of the pool of light around a large obstacle, in cells.</summary>
     const float LightSize = 6;
 
     const float LightFadeSeconds = 1.2f;
@@ -18,16 +16,16 @@ public sealed class MazeObstacleLayout : Component
     /// <summary>Maximum number of large obstacles in a maze.</summary>
     public int maxLargeObstacles;
 
-    /// <summary>All obstacles that can stand on the walls of the maze.</summary>
+    /// <summary>All obstacles that can appear on the wall tiles.</summary>
     public IEnumerable<MazeObstacle> obstacles = [];
 
-    /// <summary>Texture of the light on the ground around a large obstacle, or null for none.</summary>
+    /// <summary>Texture of the pool of light on the ground around a large obstacle, or null for none.</summary>
     public Texture? lightPool;
 
     readonly Dictionary<Texture, MazeObstacle> obstaclesByTexture = [];
     BoardImages lights = null!;
 
-    /// <summary>Places the obstacles on the walls of the current maze, and builds its road.</summary>
+    /// <summary>Places obstacles on the wall tiles of the current maze, and builds the road.</summary>
     public void PlaceObstacles()
     {
         foreach (var wall in board.WallPieces) GetView(wall).ShowSmall(GetObstacle(wall).IsFlat);
@@ -51,7 +49,7 @@ public sealed class MazeObstacleLayout : Component
         }
     }
 
-    /// <summary>Replaces groups of four wall tiles with large obstacles.</summary>
+    /// <summary>Replaces the small obstacles on random groups of 2 × 2 wall tiles with large ones.</summary>
     void PlaceLargeObstacles()
     {
         var walls = board.WallPieces.ToDictionary(TilePosition.Of);
@@ -68,7 +66,8 @@ public sealed class MazeObstacleLayout : Component
         }
     }
 
-    /// <summary>Fades in a light on the ground around the large obstacle at the given position.</summary>
+    /// <summary>Fades in a pool of light on the ground around a large obstacle.</summary>
+    /// <param name="position">Position of the obstacle's lower left tile.</param>
     void ShowLight(Texture texture, TilePosition position)
     {
         Vector2 centre = new(position.Column + 1, position.Row + 1);

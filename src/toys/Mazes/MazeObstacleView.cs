@@ -2,17 +2,15 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>
-/// View of the obstacle on a wall tile of a maze. The obstacle drops from above and bounces, while its shadow fades in.
-/// </summary>
+/// <summary>Visual of the obstacle on a wall tile. The obstacle drops from above and bounces while its shadow fades in.</summary>
 sealed class MazeObstacleView : Component
 {
     const float FallSeconds = .5f;
 
-    /// <summary>Height from which obstacles fall onto their wall tiles, in board units.</summary>
+    /// <summary>Height from which obstacles drop onto their wall tiles, in board units.</summary>
     const float FallHeight = 260;
 
-    /// <summary>Texture of the shadow under the maze's obstacles. Flat obstacles have no shadow.</summary>
+    /// <summary>Texture of the shadow under obstacles, except flat ones.</summary>
     public Texture shadowTexture = null!;
 
     UiImage shadow = null!;
@@ -22,20 +20,22 @@ sealed class MazeObstacleView : Component
     // Large obstacle of a neighbouring tile that also covers this tile, or null.
     MazeObstacleView? coveringView;
 
-    /// <summary>Transform of the obstacle that covers this wall tile: its own one, or the large obstacle of a neighbouring tile.</summary>
+    /// <summary>
+    /// Transform of the obstacle that is visible on this wall tile: its own, or the large obstacle of a neighbouring tile that covers it.
+    /// </summary>
     public Transform VisibleObstacle => coveringView?.obstacle ?? obstacle;
 
     bool IsFalling => obstacle.LocalPosition.Y != 0;
 
-    /// <summary>Shows an obstacle that is the size of one tile.</summary>
-    /// <param name="isFlat">Whether the obstacle lies flat on the ground, at a random angle and without a shadow.</param>
+    /// <summary>Shows an obstacle that covers only this wall tile.</summary>
+    /// <param name="isFlat">Whether the obstacle lies flat on the ground. It is then rotated at random and has no shadow.</param>
     public void ShowSmall(bool isFlat)
     {
         CoverTiles(tilesPerSide: 1, isFlat ? null : shadowTexture);
         obstacle.LocalEulerAngles = new(0, 0, isFlat ? GameRandom.Range(0, 360f) : 0);
     }
 
-    /// <summary>Shows a large obstacle, which covers this wall tile and its neighbours to the right and above.</summary>
+    /// <summary>Shows a large obstacle that covers 2 × 2 tiles. This wall tile is the lower left one.</summary>
     public void ShowLarge()
     {
         CoverTiles(tilesPerSide: 2, shadowTexture);

@@ -2,10 +2,12 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Finds the shortest path through a maze by a breadth-first search from the goal.</summary>
+/// <summary>Finds the shortest path through a maze with a breadth-first search from the goal.</summary>
 static class MazePathfinder
 {
-    /// <summary>Returns the next tile on the shortest path from the player to the goal. Null if the player is next to the goal.</summary>
+    /// <summary>
+    /// Returns the next path tile on the shortest path from the player to the goal, or null if the player is next to the goal.
+    /// </summary>
     public static MobbiMazePiece? FindNextStep(MobbiMazePiece player, MobbiMazePiece goal, IEnumerable<MobbiMazePiece> path)
     {
         var playerPosition = TilePosition.Of(player);

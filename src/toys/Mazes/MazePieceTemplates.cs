@@ -2,21 +2,21 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Creates inactive template objects for the pieces of a maze. The board copies a template for each piece.</summary>
+/// <summary>Creates the prefabs of the maze pieces: inactive objects that the board clones for each piece.</summary>
 sealed class MazePieceTemplates(Scene scene, MazeStyle style)
 {
     const float Cell = MazeScene.Cell;
 
-    /// <summary>Centre of a maze piece. Its origin is the lower left corner.</summary>
+    /// <summary>Centre of a maze piece, relative to its origin in the lower left corner.</summary>
     static readonly Vector3 middle = new(Cell / 2, Cell / 2, 0);
 
     /// <summary>
-    /// Template for a maze piece. The holder is the parent of the piece's image, and can show a second image behind it, such as a shadow.
+    /// Prefab of a maze piece. The holder is the parent of the piece's image, and can show a second image behind it, such as a shadow.
     /// </summary>
     readonly record struct PieceTemplate<T>(T Piece, UiRect Holder, UiImage Image) where T : MobbiMazePiece
     {
-        /// <summary>Adds an image, such as a shadow, behind the image of the maze piece.</summary>
-        /// <param name="size">Width and height of the added image, in cells.</param>
+        /// <summary>Adds a second image, such as a shadow, behind the image of the maze piece.</summary>
+        /// <param name="size">Width and height of the second image, in cells.</param>
         public void AddLowerImage(float size)
         {
             Holder.Size = new(size * Cell);
@@ -70,10 +70,10 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         vehicle.raycastPoint = vehicle.Object.AddChild("Middle", middle).Transform;
     }
 
-    /// <summary>Creates an inactive maze piece with an image.</summary>
+    /// <summary>Creates the prefab of a maze piece, with an image and an optional collider.</summary>
     /// <param name="imageSize">Width and height of the image, in cells.</param>
-    /// <param name="touchSize">Width and height of the area that receives touches, in cells.</param>
-    /// <param name="colliderWidth">Width and height of the collider, in canvas units. Null for no collider.</param>
+    /// <param name="touchSize">Width and height of the touch area, in cells.</param>
+    /// <param name="colliderWidth">Width and height of the collider in canvas units, or null for no collider.</param>
     PieceTemplate<T> Add<T>(float imageSize, float touchSize, float? colliderWidth = null) where T : MobbiMazePiece, new()
     {
         var piece = scene.Add(typeof(T).Name);

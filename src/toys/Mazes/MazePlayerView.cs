@@ -3,24 +3,23 @@ using Mobbi.Mazes;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Shows the image of the player's vehicle in a maze. The vehicle's maze piece jumps from cell to cell, while the image follows smoothly,
-/// turns into the direction of travel and vibrates.
+/// Visual of the player's vehicle in a maze. The maze piece jumps from cell to cell, while its image follows smoothly, turns to face the
+/// direction of travel and vibrates.
 /// </summary>
 sealed class MazePlayerView : Component
 {
     /// <summary>
-    /// Maximum distance at which the image follows the maze piece smoothly, in board units. If the piece is farther away, the image jumps
-    /// to it.
+    /// Maximum distance at which the image follows its maze piece smoothly, in board units. Beyond it, the image snaps to the piece.
     /// </summary>
     const float MaxFollowDistance = 400;
 
     /// <summary>
-    /// Minimum distance between the image and its maze piece at which the vehicle counts as driving, in board units. Shorter movements only
+    /// Minimum distance between the image and its maze piece for the vehicle to count as driving, in board units. Shorter movements only
     /// align the piece with its cell.
     /// </summary>
     const float MinDriveDistance = 80;
 
-    /// <summary>Minimum speed at which the vehicle's image turns to face the direction of travel, in board units per second.</summary>
+    /// <summary>Minimum speed for the image to turn in the direction of travel, in board units per second.</summary>
     const float MinDriveSpeed = 100;
 
     MobbiDraggableMazePiece piece = null!;
@@ -31,7 +30,7 @@ sealed class MazePlayerView : Component
     // Direction in which the vehicle faces: 1 for right, -1 for left.
     float facing = 1;
 
-    /// <summary>Velocity of the vehicle in board units per second, or zero while it stands.</summary>
+    /// <summary>Velocity of the vehicle in board units per second, or zero when it is not driving.</summary>
     public Vector3 DriveVelocity { get; private set; }
 
     protected override void OnCreated()
@@ -67,7 +66,7 @@ sealed class MazePlayerView : Component
     }
 
     /// <summary>
-    /// Returns the vertical offset of the engine's vibration, in board units. The vibration is stronger while the vehicle moves.
+    /// Returns the vertical offset for the engine vibration, in board units. The vibration is stronger while the vehicle moves.
     /// </summary>
     float GetVibration()
     {
@@ -76,16 +75,14 @@ sealed class MazePlayerView : Component
         return MathF.Sin((float)Time.Now * Frequency) * amplitude;
     }
 
-    /// <summary>
-    /// Returns the horizontal scale of the image. The scale changes gradually between 1 and -1 when the vehicle turns around.
-    /// </summary>
+    /// <summary>Returns the horizontal scale of the image, which changes gradually between 1 and -1 as the vehicle turns around.</summary>
     float GetTurningScale()
     {
         const float ChangePerSecond = 14;
         return Transform.LocalScale.X.MoveToward(facing, ChangePerSecond * Time.Delta);
     }
 
-    /// <summary>Returns the tilt of the vehicle in degrees, which depends on its vertical speed.</summary>
+    /// <summary>Returns the tilt of the vehicle in degrees, based on its vertical speed.</summary>
     float GetTilt()
     {
         const float MaxTilt = 25, SpeedPerDegree = 20;

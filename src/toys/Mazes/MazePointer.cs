@@ -3,20 +3,20 @@ using Mobbi.Mazes;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Arrow that hops towards the next tile of the maze as a hint. It starts at the edge of the vehicle, which covers half of the next tile.
+/// Hint arrow that hops towards the next tile of the maze. It starts at the edge of the vehicle, which covers half of that tile.
 /// </summary>
 public sealed class MazePointer : Component
 {
     const float Duration = 1.6f;
     const int HopCount = 3;
 
-    /// <summary>Distance between the centres of the vehicle and of the arrow at rest, in cells.</summary>
+    /// <summary>Distance between the centres of the vehicle and the arrow at rest, in cells.</summary>
     const float RestDistance = 1.45f;
 
-    /// <summary>Distance by which the arrow hops away from the vehicle, in cells.</summary>
+    /// <summary>Distance that the arrow hops away from the vehicle, in cells.</summary>
     const float HopDistance = .3f;
 
-    /// <summary>Speed at which the arrow fades in and out, as a change of its opacity per <see cref="Duration"/>.</summary>
+    /// <summary>Speed of the arrow's fade-in and fade-out, as the change in opacity per <see cref="Duration"/>.</summary>
     const float FadeSpeed = 6;
 
     UiImage arrow = null!;

@@ -2,27 +2,27 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Animates the reward star of a maze: it flies up from the goal, grows and disappears.</summary>
+/// <summary>Animations of the reward star for solving a maze. It flies up from the goal, grows, and shrinks until it disappears.</summary>
 /// <param name="owner">Component that runs the animations.</param>
-/// <param name="star">Transform of the star, which is initially at the end of its flight path.</param>
-/// <param name="heightCurve">Height of the star over the progress of its flight.</param>
+/// <param name="star">Transform of the star, initially at the end of its flight.</param>
+/// <param name="heightCurve">Arc of the flight: added height over progress from 0 to 1.</param>
 sealed class MazeRewardStar(CoroutineRunner owner, Transform star, KeyframeCurve heightCurve)
 {
     const float FlightSeconds = .75f;
     const float GrowthSeconds = 1.5f;
     const float ShrinkSeconds = 1;
 
-    /// <summary>Height of the star for a curve value of 1, in maze cells.</summary>
+    /// <summary>Added height of the star for a curve value of 1, in maze cells.</summary>
     const float FlightHeight = 1.5f;
 
     const float MaxScale = 6;
 
-    /// <summary>Overshoot of the back easing with which the star shrinks. It makes the star swell first.</summary>
+    /// <summary>Overshoot of the back easing for shrinking, which makes the star swell first.</summary>
     const float ShrinkOvershoot = 5.75f;
 
     readonly Vector3 destination = star.LocalPosition;
 
-    /// <summary>Moves the star to the goal of the maze, and starts its flight from there.</summary>
+    /// <summary>Flies the star from the goal of the maze to its end position.</summary>
     public Coroutine FlyFromGoal(MazeBoardView board)
     {
         Vector3 start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + new Vector3(board.CellSize / 2, 0);

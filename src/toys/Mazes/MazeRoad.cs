@@ -2,25 +2,21 @@ using Mobbi;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>
-/// Road of a maze. Its tiles appear one after another, from the left edge of the screen to the farthest corner of the maze.
-/// </summary>
+/// <summary>Road of a maze. Its tiles appear one after another, from the left edge of the screen to the far ends of the maze.</summary>
 public sealed class MazeRoad : Component
 {
-    /// <summary>Size of a road tile's image, in cells. Neighbouring images overlap slightly.</summary>
+    /// <summary>Width and height of a road tile's image, in cells. Slightly above 1, so that neighbouring images overlap.</summary>
     public const float PictureSize = 1.04f;
 
-    /// <summary>Number of road tiles that start to appear per second.</summary>
+    /// <summary>Number of road tiles that appear per second along the road.</summary>
     const float TilesPerSecond = 30;
 
-    /// <summary>Time that a road tile takes to grow to its full size, in seconds.</summary>
+    /// <summary>Time that a road tile takes to grow to full size, in seconds.</summary>
     const float GrowthSeconds = .3f;
 
     public MazeBoardView board = null!;
 
-    /// <summary>
-    /// Textures of the road tiles. The index is the <see cref="RoadSides"/> value for the sides at which the road is open.
-    /// </summary>
+    /// <summary>Textures of the road tiles, indexed by the <see cref="RoadSides"/> value of their open sides.</summary>
     public IReadOnlyList<Texture> tileTextures = [];
 
     BoardImages images = null!;

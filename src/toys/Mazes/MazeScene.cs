@@ -3,24 +3,26 @@ using Mobbi;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Base class for scenes with a maze game. The camera looks along the z axis at the origin, where the view is 17 units high. The board is
-/// in front of the origin, and derived scenes decorate the space behind it.
+/// Base class for scenes with a maze game. The camera looks along the z axis at the origin, where the visible area is 17 units high. The
+/// board is in front of the origin, and derived scenes decorate the space behind it.
 /// </summary>
 /// <example section="Games" seen="Cars/Maze">See [Mazes](mazes.md)</example>
 public abstract class MazeScene : SubScene
 {
-    /// <summary>Size of a maze cell, in canvas units.</summary>
+    /// <summary>Width and height of a maze cell, in canvas units.</summary>
     protected internal const float Cell = 150;
 
     const float CameraDistance = 30;
 
-    /// <summary>Distance between the camera and the canvas, until the board adapts it to the size of the window.</summary>
+    /// <summary>Initial distance between the camera and the canvas, before the board adapts it to the size of the window.</summary>
     const float CanvasDistance = 17.44f;
 
-    /// <summary>Initial size of the reward star, in maze cells.</summary>
+    /// <summary>Initial width and height of the reward star, in maze cells.</summary>
     const float StarSize = .6f;
 
-    /// <summary>Adds a complete maze game. The derived scene must set <see cref="AbstractMazeController{T}.idleScenery"/>.</summary>
+    /// <summary>
+    /// Adds a complete maze game to the scene. The derived scene must also set <see cref="AbstractMazeController{T}.idleScenery"/>.
+    /// </summary>
     protected TGame AddMaze<TGame, TScreen, TPanel>(MazeStyle style)
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
@@ -41,7 +43,7 @@ public abstract class MazeScene : SubScene
         return game;
     }
 
-    /// <summary>Deactivates the objects that the game shows when they are needed.</summary>
+    /// <summary>Hides the parts of the maze game that are shown only when needed.</summary>
     static void HideUntilPlayed<TGame>(TGame game) where TGame : AbstractMazeController<TGame>
     {
         game.selectionScreenContainer.Object.IsActive = false;
@@ -49,7 +51,7 @@ public abstract class MazeScene : SubScene
         game.rewardStar.IsActive = false;
     }
 
-    /// <summary>Points the camera straight at the maze, and disables the movement of the view when the player tilts the device.</summary>
+    /// <summary>Points the camera straight at the maze, and turns off the view movement when the player tilts the device.</summary>
     void FixCamera()
     {
         // Maze pieces slide along the axes of the world, so the board must not rotate.
@@ -60,8 +62,8 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// Adds the backdrop of the maze: an upright panel whose pattern looks like ground seen from above. Touches in its lower half emit dust
-    /// particles.
+    /// Adds the backdrop of the maze: an upright panel with a pattern that looks like the ground from above. Touches in its lower half kick
+    /// up dust.
     /// </summary>
     protected SceneObject AddGround(Pattern pattern)
     {
@@ -73,10 +75,8 @@ public abstract class MazeScene : SubScene
         return ground;
     }
 
-    /// <summary>
-    /// Adds a toy on the ground behind the maze, tilted to look as if seen from above. The toy plays a sound when tapped.
-    /// </summary>
-    /// <param name="parent">Parent whose activation shows and hides the toy, or null for a toy that is always visible.</param>
+    /// <summary>Adds a toy to the ground behind the maze, tilted as if seen from above. It plays a sound when tapped.</summary>
+    /// <param name="parent">Parent object that shows and hides the toy, or null if the toy is always visible.</param>
     protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? parent = null)
     {
         var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: parent?.Transform);
@@ -86,8 +86,7 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>
-    /// Adds an image behind the vehicles on the selection screen, such as a light or a shadow. The image fades together with the panel of
-    /// the vehicles.
+    /// Adds an image behind the vehicles on the selection screen, such as a light or a shadow. It fades out together with the panel.
     /// </summary>
     protected static void AddBayPicture(MazeChoiceScreen choice, Texture texture, Vector2 size, Vector2 position)
     {
@@ -96,7 +95,7 @@ public abstract class MazeScene : SubScene
         image.Add<LinkedOpacity>().source = choice.selectionPanelImage;
     }
 
-    /// <summary>Adds two confetti cannons below the view, in front of the maze.</summary>
+    /// <summary>Adds two confetti cannons below the visible area, in front of the maze.</summary>
     protected ParticleSystem[] AddConfetti() => MazeEffects.AddConfetti(this);
 
     /// <summary>Adds the celebration effects of the maze game: bubbles, stars, fireworks and confetti.</summary>

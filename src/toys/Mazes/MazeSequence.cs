@@ -2,16 +2,14 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>
-/// Sequence of mazes that the player solves in a scene: two easy, two medium and two hard mazes, followed by random ones.
-/// </summary>
+/// <summary>Sequence of mazes in a scene: two easy, two medium and two hard ones, followed by random ones.</summary>
 public sealed class MazeSequence
 {
     readonly MobbiMazeGenerator mazeGenerator;
     readonly List<MazeCell[,]> mazes = [];
 
-    /// <summary>Prepares the first mazes of the sequence.</summary>
-    /// <param name="onboards">Whether to start with a straight corridor, which teaches the player how the game works.</param>
+    /// <summary>Creates a sequence and generates its first mazes.</summary>
+    /// <param name="onboards">Whether to start with a straight corridor that teaches the player the controls.</param>
     public MazeSequence(MazeDimension size, bool onboards)
     {
         mazeGenerator = new(size.Width, size.Height);

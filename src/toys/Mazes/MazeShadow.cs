@@ -2,13 +2,16 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Creates the texture of the soft, oval shadows under the obstacles and the vehicle in a maze.</summary>
+/// <summary>Creates soft oval shadow textures for the obstacles and the vehicle in a maze.</summary>
 public static class MazeShadow
 {
     const int TextureSize = 128;
 
-    /// <summary>Returns the texture of a shadow. All lengths are in percent of the texture's size.</summary>
-    /// <param name="centreY">Distance from the upper edge of the texture to the centre of the shadow.</param>
+    /// <summary>
+    /// Creates a shadow texture. All lengths are percentages of the texture size. The width and height are measured from the centre of the
+    /// shadow.
+    /// </summary>
+    /// <param name="centreY">Distance from the top of the texture to the centre of the shadow.</param>
     public static Texture CreateTexture(float centreY, float width, float height) =>
         Texture.FromDrawing(TextureSize, TextureSize, canvas =>
     {

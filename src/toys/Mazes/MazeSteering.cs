@@ -2,12 +2,12 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Steers the vehicle in a maze with the arrow buttons. Only the most recently pressed button has an effect.</summary>
+/// <summary>Arrow button controls for the vehicle in a maze. Only one button is active at a time.</summary>
 sealed class MazeSteering
 {
     /// <summary>
-    /// Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell. A longer press moves it until the
-    /// button is released.
+    /// Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell, and a longer press until the button
+    /// is released.
     /// </summary>
     const float ClickTime = .12f;
 
@@ -26,7 +26,7 @@ sealed class MazeSteering
         pressTime = Time.Now;
     }
 
-    /// <summary>Moves the vehicle in the direction of the pressed button until it hits a wall or <see cref="Stop"/> is called.</summary>
+    /// <summary>Moves the vehicle in the direction of the pressed button, until it hits a wall or <see cref="Stop"/> is called.</summary>
     public void Drive(MobbiDraggableMazePiece vehicle)
     {
         switch (desiredDirection)
@@ -44,12 +44,12 @@ sealed class MazeSteering
         vehicle.StopMoving();
     }
 
-    /// <summary>Moves the vehicle by one cell if the press was short enough for a tap. Called when the button is released.</summary>
+    /// <summary>Moves the vehicle by one cell if the press was short enough to be a tap. Called when the button is released.</summary>
     public void FinishTap(MobbiDraggableMazePiece vehicle)
     {
         if (Time.Now - pressTime < ClickTime) vehicle.MoveOneSquare(desiredDirection);
     }
 
-    /// <summary>Resets the pressed button, for example when the maze has been solved.</summary>
+    /// <summary>Clears the pressed button, for example when the maze is solved.</summary>
     public void Reset() => pressedButton = null;
 }

@@ -2,9 +2,9 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Obstacles that stand on the wall tiles of a maze, with their probabilities.</summary>
-/// <param name="CommonObstacle">Obstacle with the remaining probability.</param>
-/// <param name="Obstacles">All other obstacles, with their probabilities in percent.</param>
+/// <summary>Set of obstacles for the wall tiles of a maze, with their probabilities.</summary>
+/// <param name="CommonObstacle">Most common obstacle, which takes up the remaining probability.</param>
+/// <param name="Obstacles">Other obstacles, with their probabilities in percent.</param>
 public sealed record MazeTheme(string Name, MazeObstacle CommonObstacle, params (int Percent, MazeObstacle Obstacle)[] Obstacles)
 {
     public IEnumerable<MazeObstacle> All => Obstacles.Select(static entry => entry.Obstacle).Append(CommonObstacle);

@@ -1,12 +1,11 @@
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Images of a vehicle, or of its shadow or lights, for each direction of travel. For the direction to the left, the image for the right is
-/// mirrored.
+/// Images of a vehicle, or of its shadow or lights, for each direction of travel. The image for the right is mirrored for the left.
 /// </summary>
 public sealed record MazeVehicleSprites(Texture Right, Texture Up, Texture Down)
 {
-    /// <summary>Renders the images of a vehicle from the side, from behind and from the front.</summary>
+    /// <summary>Renders a vehicle in side, rear and front view.</summary>
     public static MazeVehicleSprites FromPortrait(Portrait portrait) => new(
         (portrait with { Yaw = 108, Pitch = 18 }).CreateTexture(),
         (portrait with { Yaw = 7, Pitch = 34 }).CreateTexture(),

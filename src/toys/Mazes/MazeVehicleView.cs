@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Shows the images of the player's vehicle, and of its shadow or lights, that match the direction of travel.</summary>
+/// <summary>Shows the image of the player's vehicle, and of its shadow or lights, for the current direction of travel.</summary>
 sealed class MazeVehicleView : Component
 {
     public IReadOnlyList<MazeVehicleSprites> vehicles = [];
@@ -35,7 +35,7 @@ sealed class MazeVehicleView : Component
         Transform.LocalEulerAngles = default;
     }
 
-    /// <summary>Whether the vehicle is driving up or down the screen, or did so before it stopped.</summary>
+    /// <summary>Returns true if the vehicle is driving up or down the screen, or did so before it stopped.</summary>
     bool IsSeenFromFrontOrBehind(MazeVehicleSprites vehicle)
     {
         var velocity = playerView.DriveVelocity;

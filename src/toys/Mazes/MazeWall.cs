@@ -2,7 +2,7 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Wall tile of a maze that pops up when it is shown, and wobbles when touched.</summary>
+/// <summary>Wall tile of a maze. It pops up when shown, and its obstacle wobbles when tapped.</summary>
 sealed class MazeWall : MobbiWallMazePiece, IPointerDown
 {
     Transform Visual => ImageTransform.Transform;

@@ -1,15 +1,13 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Tile of the road in a maze.</summary>
+/// <summary>Road tile of a maze.</summary>
 /// <param name="Distance">Distance from the left edge of the maze, in tiles along the road. 0 for tiles outside the maze.</param>
 readonly record struct RoadTile(TilePosition Position, RoadSides OpenSides, int Distance);
 
-/// <summary>
-/// Map of the road in a maze. Consists of all paths, and of a street that connects the entrance with the left edge of the screen.
-/// </summary>
+/// <summary>Map of the road in a maze: all paths, and a street from the left edge of the screen to the entrance.</summary>
 sealed class RoadMap
 {
-    /// <summary>Number of road tiles between the maze and the left edge of the widest screen.</summary>
+    /// <summary>Length of the street to the left of the maze, in tiles. Enough for the widest screen.</summary>
     const int StreetLength = 12;
 
     readonly HashSet<TilePosition> road;
@@ -23,7 +21,7 @@ sealed class RoadMap
         for (int column = -StreetLength; column < 0; column++) road.Add(entrance with { Column = column });
     }
 
-    /// <summary>Returns all road tiles, sorted by their distance from the start of the street (breadth-first search).</summary>
+    /// <summary>Returns all road tiles in breadth-first order, sorted by distance from the start of the street.</summary>
     public IEnumerable<RoadTile> GetTiles()
     {
         var frontier = new Queue<(TilePosition Position, int Distance)>([(start, -StreetLength)]);

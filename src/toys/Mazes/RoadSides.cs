@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Sides of a road tile at which the road continues on the neighbouring tile.</summary>
+/// <summary>Open sides of a road tile, where the road continues on the neighbouring tile.</summary>
 [Flags]
 public enum RoadSides
 {

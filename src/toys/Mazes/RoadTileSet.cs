@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Colour scheme of a road. Draws the images of all road tiles in these colours.</summary>
-/// <param name="RimColour">Colour of the edge, as 0xRRGGBB.</param>
-/// <param name="GroundColour">Colour of the surface, as 0xRRGGBB.</param>
-/// <param name="LineColour">Colour of the tracks or the dashed line, as 0xRRGGBB.</param>
-/// <param name="HasTracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
+/// <summary>Colour scheme and renderer of road tile images.</summary>
+/// <param name="RimColour">Colour of the road's edge, as 0xRRGGBB.</param>
+/// <param name="GroundColour">Colour of the road surface, as 0xRRGGBB.</param>
+/// <param name="LineColour">Colour of the tyre tracks or the dashed centre line, as 0xRRGGBB.</param>
+/// <param name="HasTracks">Whether the road has two tyre tracks instead of a dashed centre line.</param>
 public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineColour, bool HasTracks)
 {
     const int TextureSize = 200;
 
-    /// <summary>Half the width of a tile, in drawing units.</summary>
+    /// <summary>Half the width of a road tile, in drawing units.</summary>
     const float HalfTile = 50;
 
-    /// <summary>Midpoint of each side of a tile, in drawing units. The y axis points down.</summary>
+    /// <summary>Midpoint of each side of a road tile, in drawing units. The y axis points down.</summary>
     static readonly (RoadSides Side, SKPoint Middle)[] sides =
     [
         (RoadSides.Right, new(HalfTile, 0)),
@@ -23,7 +23,7 @@ public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineCol
         (RoadSides.Down, new(0, HalfTile)),
     ];
 
-    /// <summary>Draws the images of all road tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
+    /// <summary>Renders all road tile images, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
     public IReadOnlyList<Texture> Draw()
     {
         int combinations = 1 << sides.Length;
@@ -70,8 +70,8 @@ public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineCol
     }
 
     /// <summary>
-    /// Returns the centre line of the road on a tile. If the road is open at two neighbouring sides, the line is a curve. Otherwise,
-    /// straight lines connect the open sides with the centre of the tile.
+    /// Returns the centre line of the road on a tile: a bend for two adjacent open sides, and otherwise a straight line from each open side
+    /// to the centre.
     /// </summary>
     static SKPath CreateCentreLine(RoadSides openSides)
     {

@@ -6,12 +6,12 @@ using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 
 /// <summary>
-/// Animation clips of animals. They suit all body plans: each clip moves the joints of four-legged animals, birds, fish and snakes, and
-/// animals ignore the joints that they do not have.
+/// Animation clips for all kinds of animals. Each clip moves the joints of four-legged animals, birds, fish and snakes, and an animal
+/// ignores joints that it does not have.
 /// </summary>
 public static class AnimalClips
 {
-    /// <summary>Duration of the clips in which an animal eats, in seconds.</summary>
+    /// <summary>Duration of an eating animation, in seconds.</summary>
     const float MealSeconds = 2.4f;
 
     public static readonly Clip Idle = Clip.Loop("Idle", seconds: 4, (pose, t) =>
@@ -29,7 +29,7 @@ public static class AnimalClips
 
     public static readonly Clip Eating = Clip.Loop("Eating", MealSeconds, static (pose, t) => Eat(pose, t, depth: 1));
 
-    /// <summary>Animation of an animal calling, for example mooing or barking, with a raised head and an open mouth.</summary>
+    /// <summary>Animation of an animal calling, such as mooing or barking, with its head raised and its mouth open.</summary>
     public static readonly Clip Calling = Clip.Once("Calling", seconds: 1.1f, (pose, t) =>
     {
         float headLift = Gesture(t, windUp: (.12f, -.3f), overshoot: (.28f, 1.1f), full: .4f, fade: .8f, end: 1.1f);
@@ -42,11 +42,12 @@ public static class AnimalClips
         pose.RotatePair(Ears, z: 14 * headLift);
     });
 
-    /// <summary>Animation of an animal eating from the ground, like <see cref="Eating"/>, but only once.</summary>
+    /// <summary>One-shot version of <see cref="Eating"/>: an animal eats from the ground.</summary>
     public static readonly Clip Meal = Clip.Once("Eating", MealSeconds, static (pose, t) => Eat(pose, t, depth: 1));
 
     /// <summary>
-    /// Animation of a seated animal eating from a table. It only lowers its head a little, so that a trunk does not pass through the seat.
+    /// Animation of a seated animal eating from a table. Its head is only slightly lowered, so that an elephant's trunk does not pass
+    /// through the seat.
     /// </summary>
     public static readonly Clip MealAtTable = Clip.Once("Eating", MealSeconds, static (pose, t) => Eat(pose, t, depth: .2f));
 
@@ -96,7 +97,7 @@ public static class AnimalClips
         pose.Rotate(Tail, x: 52 * fear);
     });
 
-    /// <summary>Additive animation of a blink.</summary>
+    /// <summary>Additive animation of a blinking animal.</summary>
     public static readonly Clip Blink = Clip.Once("EyeBlink", seconds: .18f,
         (pose, t) => pose.CloseEyes(Plateau(t, start: 0, full: .05f, fade: .10f, end: .18f)));
 
@@ -105,8 +106,8 @@ public static class AnimalClips
     public static readonly Clip EarFlickLeft = Clip.Once("EarFlickLeft", seconds: .45f, (pose, t) => FlickEar(pose, t, EarLeft, side: -1));
 
     /// <summary>
-    /// Clips that an animal can play for a trigger without an animator state. <see cref="EyesShut"/> and <see cref="EarFlickLeft"/> are not
-    /// among them, because they always have a state.
+    /// Clips that an animal can play by trigger without an animator state. Excludes <see cref="EyesShut"/> and <see cref="EarFlickLeft"/>,
+    /// which always have a state.
     /// </summary>
     public static IReadOnlyList<Clip> All => field ??=
     [
@@ -115,8 +116,9 @@ public static class AnimalClips
         AnimalFlightClips.Flying, Blink, EarFlick,
     ];
 
-    /// <summary>Sets the pose of an animal that is eating.</summary>
+    /// <summary>Poses an animal that is eating.</summary>
     /// <param name="depth">How far the head is lowered, from 0 to 1. At 1, the mouth reaches the ground.</param>
+    /// <param name="t">Time since the start of the animation, in seconds.</param>
     static void Eat(Pose pose, float t, float depth)
     {
         float headDip = depth * Plateau(t, start: 0, full: .35f, fade: 1.5f, end: 1.85f);

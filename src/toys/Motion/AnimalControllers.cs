@@ -4,13 +4,11 @@ using static Toybox.Toys.Motion.CharacterStates;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>
-/// Animator controllers for animals and for people with a round body. Each lists the triggers and parameters for its animations.
-/// </summary>
+/// <summary>Animator controllers for animals and for people with round bodies. Each one lists its triggers and parameters.</summary>
 /// <example section="Characters" seen="Farm/Bath">See [Animation](animation.md#find-the-triggers-of-a-character)</example>
 public static class AnimalControllers
 {
-    /// <summary>Animator layer that blinks or keeps the eyes closed, in addition to any other animation.</summary>
+    /// <summary>Additive animator layer that makes a character blink or keeps its eyes closed.</summary>
     public static readonly AnimatorLayer Eyelids = new("Lids",
         WhenTriggered("EyeBlink", Blink, condition: "EyesOpen") with { BlendSeconds = 0 },
         While("!EyesOpen", EyesShut) with { BlendSeconds = .06f })
@@ -18,7 +16,7 @@ public static class AnimalControllers
         IsAdditive = true,
     };
 
-    /// <summary>Animator transitions that gameplay code queries by name, for example to find out whether a walk has just started.</summary>
+    /// <summary>Named animator transitions that gameplay code queries, for example to detect the start of a walk.</summary>
     static readonly AnimatorTransition[] transitions =
         [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", From: null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
@@ -64,18 +62,18 @@ public static class AnimalControllers
     ];
 
     /// <summary>
-    /// Animator controller of animals. Each trigger plays the state of the same name. Layer 1, if it has any weight, opens the mouth
-    /// according to the parameter "openMouth".
+    /// Animator controller for animals. Each trigger plays the state of the same name. Layer 1 opens the mouth by the parameter "openMouth"
+    /// (0 to 1), and is off until it gets a weight.
     /// </summary>
     public static readonly AnimatorController Animal = CreateController("Animal", AnimalStates.All, animalClips, mouth, mood);
 
     /// <summary>
-    /// Animator controller of round people. Each trigger plays the state of the same name, standing or seated. If layer 1 has a weight, it
-    /// keeps the arms around an object while "Holding" is true. Layer 2 waves with an arm while the person walks.
+    /// Animator controller for people with round bodies. Each trigger plays the state of the same name, standing or seated. Layer 1 holds
+    /// both arms around an object while "Holding" is true, and is off until it gets a weight. Layer 2 waves with one arm while walking.
     /// </summary>
     public static readonly AnimatorController Person = CreateController("Person", PersonStates.All, personClips, bothArms, wavingArm);
 
-    /// <summary>Animator controller of a rabbit that hides from the player. It hops and eats when triggered, and otherwise waits.</summary>
+    /// <summary>Animator controller for a rabbit that hides from the player. The rabbit idles, and hops or eats when triggered.</summary>
     public static readonly AnimatorController Rabbit = new("Rabbit",
         new("Whole body", WhenTriggered("Hop", AnimalGaits.Hop), WhenTriggered("Eat", Eating), WhenTriggered("ToIdle", Idle), Else(Idle)),
         Eyelids)
@@ -85,9 +83,10 @@ public static class AnimalControllers
         FallbackClips = All,
     };
 
-    /// <summary>Creates the animator controller of a round character.</summary>
-    /// <param name="states">Whole-body states.</param>
-    /// <param name="ownLayers">Layers between the whole body, and the eyelids and ears. Gameplay code refers to them by index.</param>
+    /// <summary>Creates an animator controller for an animal or a person with a round body.</summary>
+    /// <param name="states">States of the whole-body layer.</param>
+    /// <param name="ownLayers">Layers between the whole-body layer and the layers for eyelids and ears. Gameplay code refers to them by
+    /// index.</param>
     static AnimatorController CreateController(string name, AnimatorState[] states, IReadOnlyList<Clip> fallbackClips,
         params AnimatorLayer[] ownLayers)
     {

@@ -5,10 +5,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of animals in the air: carried, falling, landing or flying.</summary>
+/// <summary>Animation clips for airborne animals: carried, falling, landing or flying.</summary>
 public static class AnimalFlightClips
 {
-    /// <summary>Duration of <see cref="Hanging"/>: one swing to both sides, in seconds.</summary>
+    /// <summary>Duration of a full swing to both sides in <see cref="Hanging"/>, in seconds.</summary>
     const float SwingSeconds = 1.2f;
 
     public static readonly Clip Hanging = Clip.Loop("Hanging", SwingSeconds, (pose, t) =>
@@ -65,7 +65,7 @@ public static class AnimalFlightClips
         pose.Rotate(Tail, x: 26 * lateImpact);
     });
 
-    /// <summary>Animation of an animal flying or swimming with beating wings or fins.</summary>
+    /// <summary>Looped animation of an animal flying or swimming, with beating wings or fins.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", seconds: .8f, (pose, t) =>
     {
         float beat = SineWave(t, 5);

@@ -5,10 +5,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips for the gaits of four-legged animals, such as walking, galloping and hopping.</summary>
+/// <summary>Animation clips for animal gaits, such as walking, galloping and hopping.</summary>
 public static class AnimalGaits
 {
-    /// <summary>Animation of a galloping animal. Its forelegs and hind legs alternate, with a moment in the air between.</summary>
+    /// <summary>Looped animation of a galloping animal. The forelegs and hind legs alternate, with a mid-air phase in between.</summary>
     public static readonly Clip Gallop = Clip.Loop("Gallop", seconds: .5f, (pose, t) =>
     {
         const float Frequency = 2;
@@ -62,7 +62,7 @@ public static class AnimalGaits
     };
 
     /// <summary>
-    /// Animation of an animal hopping on the spot, for rabbits, frogs and happy animals. The animal is in the air from .12 to .42 seconds.
+    /// Animation of an animal hopping on the spot, such as a rabbit, a frog or any happy animal. Airborne from .12 to .42 seconds.
     /// </summary>
     public static readonly Clip Hop = Clip.Once("Hop", seconds: .6f, (pose, t) =>
     {

@@ -5,10 +5,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips that express the moods of animals.</summary>
+/// <summary>Animation clips for the moods of animals.</summary>
 public static class AnimalMoodClips
 {
-    /// <summary>Animation of an animal being tickled: it giggles and squirms, with closed eyes and kicking legs.</summary>
+    /// <summary>Animation of a tickled animal giggling and squirming, with its eyes closed and its legs kicking.</summary>
     public static readonly Clip Giggling = Clip.Once("Giggling", seconds: 1.3f, (pose, t) =>
     {
         float crouch = Peak(t, start: 0, top: .07f, end: .2f);
@@ -30,7 +30,7 @@ public static class AnimalMoodClips
         pose.WagTail(t, angle: 28 * laughter, frequency: 4);
     });
 
-    /// <summary>Animation of a startled animal jumping up with all legs spread, then looking around.</summary>
+    /// <summary>Animation of a startled animal jumping up with its legs spread, then looking around.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.3f, (pose, t) =>
     {
         const float TakeOffTime = .05f, LandingTime = .55f;
@@ -54,7 +54,7 @@ public static class AnimalMoodClips
         pose.Rotate(Tail, x: 50 * jump);
     });
 
-    /// <summary>Animation of a sad animal. Its head, ears and tail droop, and it looks up with large eyes.</summary>
+    /// <summary>Animation of a sad animal. Its head, ears and tail droop, and it looks up with big eyes.</summary>
     public static readonly Clip Moping = Clip.Once("Moping", seconds: 2.2f, (pose, t) =>
     {
         float droop = Gesture(t, windUp: (.25f, -.3f), overshoot: (.65f, 1.1f), full: .8f, fade: 1.8f, end: 2.2f);
@@ -88,7 +88,7 @@ public static class AnimalMoodClips
         pose.WagTail(t, angle: 42 * joy, frequency: 4);
     });
 
-    /// <summary>Animation of an animal yawning with stretched forelegs, then smacking its lips.</summary>
+    /// <summary>Animation of an animal yawning and stretching its forelegs, then smacking its lips.</summary>
     public static readonly Clip Yawning = Clip.Once("Yawning", seconds: 2.2f, (pose, t) =>
     {
         float yawn = InterpolateKeys(t, (0, 0), (.2f, -.15f), (.7f, 1), (1.25f, 1.12f), (1.5f, -.1f), (1.7f, 0));

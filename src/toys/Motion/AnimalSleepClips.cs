@@ -5,10 +5,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of animals that fall asleep, sleep or wake up.</summary>
+/// <summary>Animation clips for animals falling asleep, sleeping and waking up.</summary>
 public static class AnimalSleepClips
 {
-    /// <summary>Animation of an animal yawning with drooping eyelids, then lying down.</summary>
+    /// <summary>Animation of an animal yawning as its eyelids droop, then lying down to sleep.</summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
     {
         float yawn = Plateau(t, start: .1f, full: .5f, fade: .9f, end: 1.3f);

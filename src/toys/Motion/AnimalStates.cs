@@ -4,7 +4,7 @@ using static Toybox.Toys.Motion.CharacterStates;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>States for the animator controllers of animals.</summary>
+/// <summary>Animator states for animals.</summary>
 public static class AnimalStates
 {
     static readonly AnimatorState[] reactions =
@@ -47,7 +47,7 @@ public static class AnimalStates
         Else(AnimalGaits.Walk).AtWalkingSpeed(),
     ];
 
-    /// <summary>Whole-body states of an animal, in order of priority. The first state whose condition is met is played.</summary>
+    /// <summary>Whole-body states of an animal, in order of priority. The first state whose condition is met plays.</summary>
     internal static readonly AnimatorState[] All =
     [
         .. reactions,

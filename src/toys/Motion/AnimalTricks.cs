@@ -8,20 +8,20 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>Animation clips in which animals respond to a tap, show a mood or do a trick.</summary>
+/// <summary>Animation clips for animals doing tricks, eating or swimming.</summary>
 public static class AnimalTricks
 {
     /// <summary>
-    /// Bites in <see cref="Gobbling"/>: when the mouth starts to open, when it snaps shut and when the animal starts to chew, in seconds,
-    /// and the number of crumbs.
+    /// Bites in <see cref="Gobbling"/>, each with its times in seconds and its number of crumbs. The mouth starts to open, snaps shut, and
+    /// then chews.
     /// </summary>
     static readonly (float OpeningTime, float SnapTime, float ChewTime, int Crumbs)[] bites =
         [(.15f, .42f, .46f, 6), (.58f, .82f, .86f, 6), (.98f, 1.22f, 1.26f, 10)];
 
-    /// <summary>Animation of an animal sitting on its haunches while its tail sweeps the floor.</summary>
+    /// <summary>Animation of an animal sitting on its haunches, with its tail sweeping the floor.</summary>
     public static readonly Clip Sitting = Idle.OnHaunches() with { Name = "Sitting" };
 
-    /// <summary>Animation of an animal begging: it sits up and paddles with its forepaws.</summary>
+    /// <summary>Animation of an animal sitting up to beg, paddling with its forepaws.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", seconds: 2, (pose, t) =>
     {
         const float RiseTime = .12f, LandingTime = 1.74f;
@@ -42,7 +42,7 @@ public static class AnimalTricks
         pose.WagTail(t, angle: 26 * rise, frequency: 4);
     });
 
-    /// <summary>Animation of an animal chasing its own tail for two turns, with a dizzy wobble at the end.</summary>
+    /// <summary>Animation of an animal chasing its own tail for two turns, then wobbling dizzily.</summary>
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", seconds: 2, (pose, t) =>
     {
         float headTurn = InterpolateKeys(t, (0, 0), (.22f, 1.1f), (.32f, 1), (1.3f, 1), (1.55f, 0));
@@ -66,9 +66,7 @@ public static class AnimalTricks
         pose.Rotate(Tail, y: -44 * headTurn + 14 * SineWave(t, 5) * headTurn);
     });
 
-    /// <summary>
-    /// Animation of an animal turning a somersault and looking proud afterwards. The animal is in the air from .2 to .85 seconds.
-    /// </summary>
+    /// <summary>Animation of an animal turning a somersault, then looking proud. Airborne from .2 to .85 seconds.</summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", seconds: 1.4f, (pose, t) =>
     {
         const float TakeOffTime = .2f, LandingTime = .85f;
@@ -89,7 +87,9 @@ public static class AnimalTricks
         pose.WagTail(t, angle: 26 * pride, frequency: 4);
     });
 
-    /// <summary>Animation of an animal taking three bites from the ground and gulping, with an event for each bite.</summary>
+    /// <summary>
+    /// Animation of an animal taking three bites from the ground and gulping them down. Raises an animation event for each bite.
+    /// </summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", seconds: 2.2f, (pose, t) =>
     {
         float headDip = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.36f, 1), (1.35f, 1), (1.6f, -.3f), (1.9f, -.25f), (2.2f, 0));
@@ -117,7 +117,7 @@ public static class AnimalTricks
         pose.WagTail(t, angle: 24 * MathF.Abs(headDip), frequency: 3);
     }) with { Events = [.. CreateBiteEvents(), (2, HandClips.Eaten)] };
 
-    /// <summary>Animation of an animal doing the doggy paddle with its nose above the water.</summary>
+    /// <summary>Looped animation of an animal swimming doggy paddle, with its nose above the water.</summary>
     public static readonly Clip Paddling = Loop("Paddling", seconds: 1,
         Move(Root, y: Swing(.05f)),
         Rotate(Hips, x: -9, y: Swing(6, cycles: 2, phase: .2f)),
@@ -128,7 +128,7 @@ public static class AnimalTricks
         Rotate(Head, x: -6, z: Swing(5)),
         (pose, t, _) => pose.WagTail(t, angle: 24, frequency: 2));
 
-    /// <summary>Animation of a mouth opening. The clip's time is the degree of opening, from 0 to 1.</summary>
+    /// <summary>Animation of an animal opening its mouth. The clip's time sets how far it is open, from 0 to 1.</summary>
     public static readonly Clip Gaping = Clip.Once("Gaping", seconds: 1, (pose, t) => pose.Rotate(Jaw, x: 38 * t));
 
     public static IReadOnlyList<Clip> All => field ??=
@@ -137,7 +137,7 @@ public static class AnimalTricks
         AnimalMoodClips.Moping, AnimalMoodClips.Wagging, Gobbling, Paddling,
     ];
 
-    /// <summary>Returns a variant of an animation clip for an animal that sits on its haunches, without leg movements and jumps.</summary>
+    /// <summary>Returns a version of the clip for an animal sitting on its haunches, without leg movements and jumps.</summary>
     public static Clip OnHaunches(this Clip clip) => clip with
     {
         Name = "Sitting-" + clip.Name,

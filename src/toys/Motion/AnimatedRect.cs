@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Moves, rotates and scales a UI rectangle together with a joint of an animator. Offsets are in canvas units.</summary>
+/// <summary>UI rectangle that follows the movement, rotation and scale of an animator's joint. Offsets are in canvas units.</summary>
 public sealed class AnimatedRect : Component
 {
     public Animator animator = null!;

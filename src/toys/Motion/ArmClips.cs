@@ -3,8 +3,8 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 
 /// <summary>
-/// Animation clips and layers that raise one arm, with the object in its hand, in addition to any other animation. The clip's time is the
-/// height of the arm, from 0 for hanging down to 1 for straight up.
+/// Animation clips and animator layers that raise one arm, with any held object, on top of other animations. The clip's time sets the
+/// height of the arm, from 0 (hanging down) to 1 (raised).
 /// </summary>
 public static class ArmClips
 {
@@ -16,10 +16,10 @@ public static class ArmClips
 
     /// <summary>
     /// Creates an animator layer that raises the right arm by a parameter:
-    /// <c>AnimalControllers.Person.With(ArmClips.CreateRightArmLayer("armLift"))</c>. The weight of the layer is 0 at first. Increase the
-    /// weight, or set <see cref="AnimatorLayer.WeightParameter"/> to fade in with the parameter.
+    /// <c>AnimalControllers.Person.With(ArmClips.CreateRightArmLayer("armLift"))</c>. The layer has no effect until it gets a weight. To
+    /// fade it in with the parameter, set <see cref="AnimatorLayer.WeightParameter"/>.
     /// </summary>
-    /// <param name="amount">Name of the parameter, whose value is the height of the arm from 0 to 1.</param>
+    /// <param name="amount">Name of the animator parameter that sets the height of the arm, from 0 to 1.</param>
     public static AnimatorLayer CreateRightArmLayer(string amount) => Arm("Right arm", LiftRight, Right, amount);
 
     /// <inheritdoc cref="CreateRightArmLayer"/>

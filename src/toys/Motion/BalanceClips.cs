@@ -5,7 +5,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of people who are startled, are dizzy or lose their balance.</summary>
+/// <summary>Animation clips for people who are startled, dizzy or losing their balance.</summary>
 public static class BalanceClips
 {
     /// <summary>Animation of a startled person jumping up with arms and legs spread, then breathing hard.</summary>
@@ -31,7 +31,7 @@ public static class BalanceClips
         pose.Face = t switch { < LandingTime => Face.Screaming, < 1.3f => Face.Surprised, _ => null };
     });
 
-    /// <summary>Animation of a dizzy person, whose head and body sway in circles until the person shakes it off.</summary>
+    /// <summary>Animation of a dizzy person swaying in circles, then shaking it off.</summary>
     public static readonly Clip Dizzy = Clip.Once("Dizzy", seconds: 2.2f, (pose, t) =>
     {
         const float SwayFrequency = 1.3f;
@@ -54,7 +54,7 @@ public static class BalanceClips
         pose.Face = t switch { < 1.7f => Face.Silly, < 2.1f => Face.Surprised, _ => null };
     });
 
-    /// <summary>Animation of a person losing their balance: they tip back and forth with flailing arms, without falling.</summary>
+    /// <summary>Animation of a person losing their balance: they teeter back and forth with flailing arms, but do not fall.</summary>
     public static readonly Clip LosingBalance = Clip.Once("LosingBalance", seconds: 1.8f, (pose, t) =>
     {
         const float FlailFrequency = 3.5f;

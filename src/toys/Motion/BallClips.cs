@@ -6,16 +6,16 @@ using static Toybox.Toys.Motion.HoldingArms;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of people who throw and catch a ball.</summary>
+/// <summary>Animation clips for throwing and catching a ball.</summary>
 public static class BallClips
 {
-    /// <summary>Time at which the hands let go of the ball in <see cref="Throwing"/>, in seconds.</summary>
+    /// <summary>Time in <see cref="Throwing"/> at which the hands release the ball, in seconds.</summary>
     const float ReleaseTime = .8f;
 
-    /// <summary>Time at which the ball hits the chest in <see cref="Catching"/>, in seconds.</summary>
+    /// <summary>Time in <see cref="Catching"/> at which the ball hits the chest, in seconds.</summary>
     const float CatchTime = .34f;
 
-    /// <summary>Animation of a person throwing an object with both hands, after a wide backswing.</summary>
+    /// <summary>Animation of a person winding up and throwing an object with both hands.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", seconds: 1.6f, (pose, t) =>
     {
         const float WindUpTime = .2f, SwingTime = .68f;
@@ -38,7 +38,7 @@ public static class BallClips
         pose.Face = t switch { < .75f => Face.Mischievous, < 1.5f => Face.Excited, _ => null };
     }) with { Events = [(ReleaseTime + .01f, HandClips.Release)] };
 
-    /// <summary>Animation of a person waiting for a throw with open arms, shuffling from side to side.</summary>
+    /// <summary>Looped animation of a person waiting to catch an object, with open arms, shuffling from side to side.</summary>
     public static readonly Clip AwaitingCatch = Clip.Loop("AwaitingCatch", seconds: 1, (pose, t) =>
     {
         float shuffle = SineWave(t, 1);
@@ -56,7 +56,7 @@ public static class BallClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Animation of a person catching an object and being pushed back onto their heels.</summary>
+    /// <summary>Animation of a person catching an object and being knocked back onto their heels.</summary>
     public static readonly Clip Catching = Clip.Once("Catching", seconds: 1.2f, (pose, t) =>
     {
         const float HugStart = .26f, HugEnd = .38f;

@@ -6,15 +6,16 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>Animation clips of figures that fall asleep, sleep and wake up, on a seat, on the ground or in a bed.</summary>
+/// <summary>Animation clips for figures falling asleep, sleeping and waking up, on a seat, on the ground or in bed.</summary>
 public static class BedtimeClips
 {
-    /// <summary>Animation of a figure falling asleep on a seat, with a long yawn and two nods.</summary>
+    /// <summary>Animation of a seated figure falling asleep, with a long yawn and two nods.</summary>
     public static readonly Clip SittingFallingAsleep =
         Clip.Once("FallingAsleep", seconds: 3, (pose, t) => Drowse(pose, t, sittingAmount: 1));
 
     /// <summary>
-    /// Animation of a standing figure sitting down on the ground and falling asleep. See <see cref="SittingFallingAsleep"/>.
+    /// Animation of a standing figure sitting down on the ground and falling asleep. For a figure on a seat, see
+    /// <see cref="SittingFallingAsleep"/>.
     /// </summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3,
         (pose, t) => Drowse(pose, t, sittingAmount: RiseWithOvershoot(t, start: 1.25f, overshoot: (1.7f, 1.06f), end: 1.95f)));
@@ -30,7 +31,7 @@ public static class BedtimeClips
     public static readonly Clip WakingUp =
         Clip.Once("WakingUp", seconds: 2.2f, (pose, t) => Rouse(pose, t, sittingAmount: 1 - Rise(t, 1.35f, 1.75f)));
 
-    /// <summary>Animation of a figure falling asleep on its back in a bed.</summary>
+    /// <summary>Animation of a figure falling asleep on its back in bed.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
     {
         float yawn = Plateau(t, start: .2f, full: .7f, fade: 1.5f, end: 1.9f);
@@ -41,7 +42,7 @@ public static class BedtimeClips
         pose.Face = t switch { < .3f => Face.Pleased, < 1.7f => Face.Yawning, _ => Face.Sleeping };
     });
 
-    /// <summary>Animation of a figure waking up in bed: it sits up, startled, and stretches.</summary>
+    /// <summary>Animation of a figure waking up in bed: it sits up with a start and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
         float sitting = RiseWithOvershoot(t, start: .1f, overshoot: (.5f, 1.08f), end: .75f);
@@ -57,7 +58,7 @@ public static class BedtimeClips
         pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
     });
 
-    /// <summary>Clips that a person can play for a trigger without an animator state.</summary>
+    /// <summary>Clips that a person can play by trigger without an animator state.</summary>
     public static IReadOnlyList<Clip> All => field ??= [FallingAsleep, Sleeping, WakingUp];
 
     static void Drowse(Pose pose, float t, float sittingAmount)
@@ -94,9 +95,9 @@ public static class BedtimeClips
         pose.Face = t switch { < .1f => Face.Sleeping, < .55f => Face.Surprised, < 1.5f => Face.Yawning, _ => Face.Happy };
     }
 
-    /// <summary>Sets the pose of a sleeping figure that sits with its chin on its chest.</summary>
-    /// <param name="amount">Depth of the sleep, from 0 to 1.</param>
-    /// <param name="sittingAmount">How far the figure has sat down, from 0 to 1.</param>
+    /// <summary>Poses a sleeping figure that sits with its chin on its chest.</summary>
+    /// <param name="amount">How deeply the figure is asleep, from 0 to 1.</param>
+    /// <param name="sittingAmount">How far the figure has sat down, from 0 (standing) to 1 (seated).</param>
     static void Doze(Pose pose, float t, float amount, float sittingAmount)
     {
         float breath = SineWave(t, .25f);

@@ -5,13 +5,13 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>Animation clips of musicians playing a Christmas carol.</summary>
+/// <summary>Animation clips for musicians performing a Christmas carol.</summary>
 public static class CarolClips
 {
     /// <summary>Duration of a bar of the Christmas carol, in seconds.</summary>
     const float BarSeconds = 2.22f;
 
-    /// <summary>Animation of a musician ringing a bell with the right hand while swaying to the beat.</summary>
+    /// <summary>Looped animation of a musician swaying to the beat and ringing a bell with the right hand.</summary>
     public static readonly Clip PlayingBell = Loop("PlayingBell", BarSeconds,
         Show(Face.Happy),
         Rotate(ArmRight, x: -62 + Swing(9, cycles: 4), z: 14),
@@ -21,7 +21,7 @@ public static class CarolClips
         Rotate(Head, z: Swing(8)),
         Squash(Root, Bounce(.03f, count: 8)));
 
-    /// <summary>Animation of a conductor beating time with both arms.</summary>
+    /// <summary>Looped animation of a conductor beating time with both arms.</summary>
     public static readonly Clip Conducting = Loop("Conducting", BarSeconds,
         Show(Face.Happy),
         RotatePair(Arms, x: -88 + Swing(34, cycles: 2), y: Swing(26), z: 12),

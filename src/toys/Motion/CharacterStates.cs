@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Conditions and states that the animator controllers of people and animals share.</summary>
+/// <summary>Animator conditions and states shared by people and animals.</summary>
 static class CharacterStates
 {
     internal const string DraggedCondition = "isDragged";
@@ -14,7 +14,7 @@ static class CharacterStates
     // Creates an animator state that is named after its trigger.
     internal static AnimatorState CreateNamedState(string trigger, Clip clip) => WhenTriggered(trigger, clip, name: trigger);
 
-    /// <summary>Returns a variant of a walking state whose clip plays at the speed at which the character moves.</summary>
+    /// <summary>Returns a copy of a walking state whose playback speed matches the character's walking speed.</summary>
     internal static AnimatorState AtWalkingSpeed(this AnimatorState state) =>
         state with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed };
 }

@@ -2,10 +2,10 @@ namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
 
-/// <summary>Extension methods that create variants of animation clips.</summary>
+/// <summary>Extension methods that derive variants of animation clips.</summary>
 public static class ClipVariants
 {
-    /// <summary>Returns a variant of an animation clip for a seated figure, without leg movements and jumps.</summary>
+    /// <summary>Returns a variant of the clip for a seated figure, without leg movements and jumps.</summary>
     public static Clip Seated(this Clip clip) => clip with
     {
         Name = "Sitting-" + clip.Name,
@@ -17,9 +17,9 @@ public static class ClipVariants
         },
     };
 
-    /// <summary>Returns a looping variant of an animation clip. Use it for clips whose last pose matches the first.</summary>
+    /// <summary>Returns a looping variant of the clip. The last pose should match the first.</summary>
     public static Clip Looped(this Clip clip) => clip with { Loops = true };
 
-    /// <summary>Returns a variant of a looping animation clip that plays once.</summary>
+    /// <summary>Returns a variant of a looping clip that plays only once.</summary>
     public static Clip Once(this Clip clip) => clip with { Loops = false };
 }

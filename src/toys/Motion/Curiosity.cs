@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Idle behaviour of a toy: looks to the left, to the right or at the camera, at random intervals.</summary>
+/// <summary>Idle behaviour that makes a toy glance to the left, to the right or at the camera at random intervals.</summary>
 sealed class Curiosity(ToyRandom random)
 {
     const float LookAtCameraChance = .4f;
@@ -9,10 +9,10 @@ sealed class Curiosity(ToyRandom random)
     static readonly FloatRange lookSeconds = (.7f, 2.1f);
     static readonly FloatRange pauseSeconds = (1.2f, 4.7f);
 
-    /// <summary>Range of horizontal angles at which the toy looks to the left or right, in degrees.</summary>
+    /// <summary>Range of angles for glances to the left or right, in degrees.</summary>
     static readonly FloatRange sideAngles = (18, 48);
 
-    /// <summary>Range of vertical slopes at which the toy looks up or down.</summary>
+    /// <summary>Range of vertical slopes for glances up (positive) or down (negative).</summary>
     static readonly FloatRange slopes = (-.12f, .23f);
 
     float secondsLeft = random.Next((1, 5));
@@ -20,7 +20,10 @@ sealed class Curiosity(ToyRandom random)
     bool looksAtCamera;
     Vector3 direction;
 
-    /// <summary>Returns the world position at which the toy should look, or null to look straight ahead.</summary>
+    /// <summary>
+    /// Advances the behaviour by one frame. Returns the world position that the toy should look at, or null to look straight ahead.
+    /// </summary>
+    /// <param name="seconds">Time since the last call, in seconds.</param>
     public Vector3? UpdateLookPoint(RiggedModelRenderer renderer, float seconds)
     {
         secondsLeft -= seconds;

@@ -5,16 +5,16 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of dancing people.</summary>
+/// <summary>Animation clips for dancing people.</summary>
 public static class DanceClips
 {
     /// <summary>Duration of <see cref="Pointing"/>, in seconds.</summary>
     const float PointingSeconds = 2.8f;
 
-    /// <summary>Time at which the dancer in <see cref="Pointing"/> crouches for the final jump, in seconds.</summary>
+    /// <summary>Time in <see cref="Pointing"/> at which the dancer crouches for the final spin jump, in seconds.</summary>
     const float SpinStart = 1.9f;
 
-    /// <summary>Animation of a person dancing the twist, down to the floor and up again.</summary>
+    /// <summary>Looped animation of a person dancing the twist, down to the floor and up again.</summary>
     public static readonly Clip Twisting = Clip.Loop("Twisting", seconds: 2, (pose, t) =>
     {
         float twist = SineWave(t, 2);
@@ -33,14 +33,14 @@ public static class DanceClips
         pose.Face = crouch > .5f ? Face.Silly : Face.Laughing;
     });
 
-    /// <summary>Animation of a disco dancer pointing at the sky and the floor, and ending in a spin.</summary>
+    /// <summary>Looped animation of a disco dancer pointing at the sky and the floor, then spinning.</summary>
     public static readonly Clip Pointing = Clip.Loop("Pointing", PointingSeconds, (pose, t) =>
     {
         if (t < SpinStart) PointUpwards(pose, t);
         else JumpWithFullTurn(pose, t);
     });
 
-    /// <summary>Animation of a person doing the chicken dance, with flapping elbows and a waggling bottom.</summary>
+    /// <summary>Looped animation of a person doing the chicken dance, with flapping elbows and a waggling bottom.</summary>
     public static readonly Clip Flapping = Clip.Loop("Flapping", seconds: 2, (pose, t) =>
     {
         float tailWagging = Plateau(t, start: .85f, full: 1.1f, fade: 1.75f, end: 2);
@@ -87,8 +87,8 @@ public static class DanceClips
         pose.Face = t > CheerStart ? Face.Excited : Face.Happy;
     }
 
-    /// <summary>Poses a dancer with the left hand on the hip, pointing with the right hand.</summary>
-    /// <param name="pointing">Direction in which the hand points, from 0 (at the floor) to 1 (at the sky).</param>
+    /// <summary>Poses a disco dancer with the left hand on the hip and the right hand pointing.</summary>
+    /// <param name="pointing">Direction of the right hand, from 0 (at the floor) to 1 (at the sky).</param>
     /// <param name="armLift">Sideways rotation of the right arm, in degrees.</param>
     static void StrikeDiscoPose(Pose pose, float pointing, float armLift)
     {

@@ -6,10 +6,10 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>Animation clips of people who show an emotion.</summary>
+/// <summary>Animation clips for people showing emotions.</summary>
 public static class FeelingClips
 {
-    /// <summary>Cheering animation: a leap with a raised fist, then two fist pumps.</summary>
+    /// <summary>Animation of a person cheering: a leap with a raised fist, then two fist pumps.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", seconds: 1.6f, (pose, t) =>
     {
         const float CrouchTime = .17f, TakeOffTime = .24f, LandingTime = .7f;
@@ -55,7 +55,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
 
-    /// <summary>Animation of a person encouraging the player by beckoning with both arms and nodding.</summary>
+    /// <summary>Animation of a person encouraging the player, beckoning with both arms and nodding.</summary>
     public static readonly Clip Encouraging = Clip.Once("Encouraging", seconds: 1.9f, (pose, t) =>
     {
         const float Frequency = 2.2f;
@@ -71,7 +71,7 @@ public static class FeelingClips
         pose.Face = t switch { < .1f or > 1.8f => null, < 1.35f => Face.Happy, _ => Face.Winking };
     });
 
-    /// <summary>Animation of an opera singer with one hand on the heart and the other arm spread.</summary>
+    /// <summary>Looped animation of a person singing opera, with one hand on the heart and the other arm spread.</summary>
     public static readonly Clip Singing = Clip.Loop("Singing", seconds: 2.4f, (pose, t) =>
     {
         const float SwayFrequency = 1 / 1.2f;

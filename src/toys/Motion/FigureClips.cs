@@ -5,10 +5,10 @@ using static Toybox.JointPair;
 using static Toybox.Toys.Motion.HoldingArms;
 using static Toybox.Curves;
 
-/// <summary>Animation clips of characters that stand on two legs, such as people, bears and penguins.</summary>
+/// <summary>Animation clips for characters on two legs, such as people, bears and penguins.</summary>
 public static class FigureClips
 {
-    /// <summary>Name of the animation event for a footstep.</summary>
+    /// <summary>Name of the animation event for each footstep.</summary>
     public const string Step = "Step";
 
     public static readonly Clip Idling = Clip.Loop("Idling", seconds: 4, (pose, t) =>
@@ -55,7 +55,7 @@ public static class FigureClips
         SwimmingClips.SwimmingSplash,
     ];
 
-    /// <summary>Poses the legs of a seated figure.</summary>
+    /// <summary>Bends the legs of a seated figure.</summary>
     public static void Sit(Pose pose, float t)
     {
         pose.SittingAmount = 1;
@@ -63,8 +63,8 @@ public static class FigureClips
         pose.RotatePair(Feet, x: 4 + 5 * SineWave(t, .5f));
     }
 
-    /// <summary>Puts a figure's arms around an object in front of its belly.</summary>
-    /// <param name="sway">Additional angle of the arms, in degrees.</param>
+    /// <summary>Wraps a figure's arms around an object in front of its belly.</summary>
+    /// <param name="sway">Additional rotation of the arms, in degrees.</param>
     public static void Embrace(Pose pose, float sway)
     {
         pose.ResetJoints(ArmLeft, ArmRight, ElbowLeft, ElbowRight);

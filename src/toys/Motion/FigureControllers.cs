@@ -4,8 +4,8 @@ using static Toybox.Toys.Motion.FigureClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Animator controllers of the small figures, with the triggers and parameters that start their animations. If the conditions of several
-/// states are met, the first one in the list plays.
+/// Animator controllers for figures, with their triggers and parameters. If the conditions of several states are met, the first one in the
+/// list plays.
 /// </summary>
 public static class FigureControllers
 {
@@ -34,26 +34,24 @@ public static class FigureControllers
         FallbackClips = FigureClips.All,
     };
 
-    /// <summary>Animator controller of figures with wings or a cape. They hover while idle in the air, and fly while they move.</summary>
+    /// <summary>Animator controller for figures with wings or a cape. While airborne, they hover when idle and fly when moving.</summary>
     public static readonly AnimatorController Flier = Figure.With("Flier",
         While("IsInAir, IsIdle, !IsSitting", HoveringClips.Hovering) with { BlendSeconds = .3f },
         While("IsInAir, !IsIdle", HoveringClips.Flying) with { BlendSeconds = .3f });
 
-    /// <summary>
-    /// Animator controller of figures that lie in a bed. Their feet point in the forward direction of their scene object.
-    /// </summary>
+    /// <summary>Animator controller for figures lying in bed. Their feet point in the forward direction of the scene object.</summary>
     public static readonly AnimatorController InBed = Figure.With("Figure in bed",
         WhenTriggered("Sleep", BedtimeClips.LyingFallingAsleep),
         WhenTriggered("WakeUp", BedtimeClips.LyingWakingUp) with { BlendSeconds = .3f },
         While("IsSleeping", Sleeping));
 
     /// <summary>
-    /// Animator controller of four-legged characters. It has the same triggers and parameters as <see cref="Figure"/>, but plays animal
+    /// Animator controller for four-legged characters. Has the same triggers and parameters as <see cref="Figure"/>, but plays animal
     /// clips.
     /// </summary>
     public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", QuadrupedClips.FindClip);
 
-    /// <summary>Creates the layer that raises an arm by a parameter. The layer fades in with the same parameter.</summary>
+    /// <summary>Creates the animator layer that raises an arm by a parameter. The parameter also sets the weight of the layer.</summary>
     static AnimatorLayer CreateArmLayer(Func<string, AnimatorLayer> createLayer, string parameter) =>
         createLayer(parameter) with { WeightParameter = parameter };
 

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animator states for the gestures of small figures. Most gestures have a standing and a seated version.</summary>
+/// <summary>Animator states for the gestures of figures. Most gestures have a standing and a seated version.</summary>
 public static class FigureGestures
 {
     internal const string SittingCondition = "IsSitting";
@@ -51,8 +51,8 @@ public static class FigureGestures
         WhenTriggered("FretInTrain", TrainRideClips.TrainFretting),
     ];
 
-    /// <summary>Creates the two animator states of a gesture: one for seated figures, and one for standing figures.</summary>
-    /// <param name="name">Name of both states. Null to use the names of the clips.</param>
+    /// <summary>Creates the two animator states of a gesture: one for seated and one for standing figures.</summary>
+    /// <param name="name">Name of both states, or null to name them after their clips.</param>
     static AnimatorState[] CreateGesture(string trigger, Clip sitting, Clip standing, string? name = null, float speed = 1,
         float blendSeconds = .15f) =>
     [

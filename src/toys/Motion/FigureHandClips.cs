@@ -5,10 +5,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of figures that use their hands: to eat, drink, pick something up or play an instrument.</summary>
+/// <summary>Animation clips for figures using their hands, for example to eat, drink, pick something up or play an instrument.</summary>
 public static class FigureHandClips
 {
-    /// <summary>Bars per second of the music that a figure plays on the guitar. A bar has four beats.</summary>
+    /// <summary>Tempo of the guitar music, in bars per second. A bar has four beats.</summary>
     const float BarFrequency = .625f;
 
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2, (pose, t) =>
@@ -65,8 +65,8 @@ public static class FigureHandClips
         pose.Rotate(FootRight, x: -16 * MathF.Max(0, SineWave(t, 2 * BarFrequency)));
     });
 
-    /// <summary>Sets the pose of a figure's right arm, so that the hand moves to the mouth.</summary>
-    /// <param name="amount">Progress of the movement, from 0 at rest to 1 at the mouth.</param>
+    /// <summary>Moves a figure's right hand to its mouth.</summary>
+    /// <param name="amount">Progress of the movement, from 0 (at rest) to 1 (at the mouth).</param>
     public static void RaiseHandToMouth(Pose pose, float amount)
     {
         pose.Rotate(Body, x: -4 * amount);

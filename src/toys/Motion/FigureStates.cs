@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.FigureClips;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Whole-body states for the animator controllers of small figures.</summary>
+/// <summary>Whole-body animator states for figures.</summary>
 public static class FigureStates
 {
     const string IdleCondition = "IsIdle";
@@ -13,7 +13,7 @@ public static class FigureStates
 
     const string StoppedCondition = "WalkSpeed < .1";
 
-    /// <summary>Time in which a figure changes calmly to another state, in seconds.</summary>
+    /// <summary>Blend time for calm transitions between states, in seconds.</summary>
     const float GentleBlend = .3f;
 
     static readonly AnimatorState[] jumps =
@@ -86,7 +86,7 @@ public static class FigureStates
         Else(WalkingClips.Walking) with { SpeedParameter = "WalkSpeed" },
     ];
 
-    /// <summary>States in order of priority. The first state whose condition is met is played.</summary>
+    /// <summary>Whole-body animator layer. Its states are in order of priority: the first one whose condition is met plays.</summary>
     internal static readonly AnimatorLayer WholeBody = new("Whole body",
     [
         .. jumps,
@@ -113,7 +113,7 @@ public static class FigureStates
         DefaultExitCondition = "IsIdle | IsDragged",
     };
 
-    /// <summary>Returns a variant of a walking state whose clip plays at the speed at which the figure moves.</summary>
+    /// <summary>Returns a copy of a walking state whose playback speed matches the figure's walking speed.</summary>
     static AnimatorState AtWalkingSpeed(AnimatorState state) =>
         state with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed };
 }

@@ -7,43 +7,43 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>Animation clips of people who use an object with both hands.</summary>
+/// <summary>Animation clips for people using an object with both hands, for example to eat, drink or lift something.</summary>
 public static class HandClips
 {
-    /// <summary>Name of the animation event for a bite or a gulp. The event's number counts the bites, starting with 1.</summary>
+    /// <summary>Name of the animation event for each bite or gulp. The event's number counts them, starting with 1.</summary>
     public const string Bite = "Bite";
 
     /// <summary>Name of the animation event for chewing. The event's argument is the number of crumbs.</summary>
     public const string Chew = "Chew";
 
-    /// <summary>Name of the animation event for the end of a meal.</summary>
+    /// <summary>Name of the animation event for finishing a meal.</summary>
     public const string Eaten = "Eaten";
 
-    /// <summary>Name of the animation event for the moment when the hands close on an object.</summary>
+    /// <summary>Name of the animation event for grabbing an object.</summary>
     public const string Grab = "Grab";
 
-    /// <summary>Name of the animation event for the moment when the hands let go of an object.</summary>
+    /// <summary>Name of the animation event for releasing an object.</summary>
     public const string Release = "Release";
 
-    /// <summary>Time at which the hands grab the object in <see cref="Lifting"/>, in seconds.</summary>
+    /// <summary>Time in <see cref="Lifting"/> at which the hands grab the object, in seconds.</summary>
     const float GrabTime = .18f;
 
-    /// <summary>Time from the start of <see cref="Eating"/> until the first bite begins, in seconds.</summary>
+    /// <summary>Time in <see cref="Eating"/> at which the first bite starts, in seconds.</summary>
     const float FirstBiteStart = .1f;
 
-    /// <summary>Time in which a person raises an object to the mouth, bites and chews, in seconds.</summary>
+    /// <summary>Duration of a bite, in seconds: raising the food to the mouth, biting and chewing.</summary>
     const float BiteSeconds = .6f;
 
-    /// <summary>Time from the start of a bite until the teeth close, in seconds.</summary>
+    /// <summary>Time from the start of a bite until the mouth closes, in seconds.</summary>
     const float BiteClosingTime = .28f;
 
     /// <summary>Number of crumbs for each bite in <see cref="Eating"/>.</summary>
     static readonly int[] crumbs = [6, 6, 10];
 
-    /// <summary>Gulps in <see cref="Drinking"/>: start, end, and the moment at which the person swallows, in seconds.</summary>
+    /// <summary>Start, end and swallowing time of each gulp in <see cref="Drinking"/>, in seconds.</summary>
     static readonly (float Start, float End, float SwallowTime)[] gulps = [(.5f, .72f, .6f), (.78f, 1, .9f), (1.06f, 1.28f, 1.18f)];
 
-    /// <summary>Animation of a person eating an object in three bites with full cheeks, then wriggling happily.</summary>
+    /// <summary>Animation of a person eating an object in three bites with full cheeks, then wriggling with delight.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2.5f, (pose, t) =>
     {
         const float MealEnd = 1.9f;
@@ -62,7 +62,7 @@ public static class HandClips
         pose.Face = t switch { _ when isMouthOpen => Face.Yawning, < 2.1f => Face.Pleased, _ => Face.Hungry };
     }) with { Events = [.. CreateBiteEvents(), (2.3f, Eaten)] };
 
-    /// <summary>Animation of a person drinking in three gulps, leaning further back with each, and then hiccuping.</summary>
+    /// <summary>Animation of a person drinking in three gulps, leaning back further each time, then hiccuping.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", seconds: 2, (pose, t) =>
     {
         const float LoweringTime = 1.35f, HiccupTime = 1.68f;
@@ -103,7 +103,9 @@ public static class HandClips
 
     public static IReadOnlyList<Clip> All => field ??= [Lifting, BallClips.Throwing, BallClips.AwaitingCatch, BallClips.Catching];
 
-    /// <summary>Returns the time since the current bite of <see cref="Eating"/> began, from 0 to <see cref="BiteSeconds"/>.</summary>
+    /// <summary>
+    /// Returns the time since the start of the current bite in <see cref="Eating"/>, from 0 to <see cref="BiteSeconds"/>.
+    /// </summary>
     static float GetTimeSinceBiteStart(float time)
     {
         float biteTime = time - FirstBiteStart;
@@ -127,8 +129,8 @@ public static class HandClips
         for (int i = 0; i < gulps.Length; i++) yield return (gulps[i].SwallowTime, Bite, i + 1);
     }
 
-    /// <summary>Raises an object that a person holds in both hands.</summary>
-    /// <param name="amount">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>
+    /// <summary>Raises an object that a person is holding in both hands.</summary>
+    /// <param name="amount">Height of the object, from 0 (in front of the belly) to 1 (in front of the mouth).</param>
     static void RaiseHeldObject(Pose pose, float amount)
     {
         pose.RotatePair(Arms, x: ArmPitch - 36 * amount, y: ArmYaw - 14 * amount);

@@ -5,8 +5,8 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 
 /// <summary>
-/// Raises the hand that holds food or a drink to the mouth while an eating or drinking clip plays. Needed because the clips only move the
-/// right hand, and start with an arm that hangs down.
+/// Moves food or a drink to a character's mouth while an eating or drinking clip plays, with whichever hand holds it. The clips alone move
+/// only the right hand, and start with the arm hanging down.
 /// </summary>
 sealed class HandToMouth
 {
@@ -23,14 +23,13 @@ sealed class HandToMouth
     readonly Pose pose = new();
     Vector3? mouthOffset;
 
-    /// <summary>Bite or sip that a character is taking.</summary>
+    /// <summary>Current bite or sip of a character.</summary>
     /// <param name="Time">Time within the clip, in seconds.</param>
-    /// <param name="ContactHeight">Height of the point on the meal that touches the mouth, as a fraction of the meal's height.</param>
+    /// <param name="ContactHeight">Height at which the food or drink touches the mouth, as a fraction of its own height.</param>
+    /// <param name="Meal">Transform of the food or drink.</param>
     readonly record struct Bite(Clip Clip, float Time, Transform Meal, bool IsInRightHand, float ContactHeight)
     {
-        /// <summary>
-        /// Fraction of the distance to the mouth that the hand has covered, from 0 to 1. Returns to 0 at the end of the clip.
-        /// </summary>
+        /// <summary>Progress of the hand's movement to the mouth, from 0 to 1. Returns to 0 at the end of the clip.</summary>
         public float ReachProgress => Math.Clamp(MathF.Min(Time, Clip.Length - Time) / ReachSeconds, 0, 1);
     }
 

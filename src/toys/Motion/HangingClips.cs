@@ -4,7 +4,7 @@ using static Toybox.JointPair;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of figures that are being carried through the air or falling.</summary>
+/// <summary>Animation clips for figures being carried or falling.</summary>
 public static class HangingClips
 {
     public static readonly Clip Hanging =
@@ -27,8 +27,8 @@ public static class HangingClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Sets the pose of a figure that dangles in the air.</summary>
-    /// <param name="t">Time within the clip.</param>
+    /// <summary>Poses a figure that dangles in mid-air.</summary>
+    /// <param name="t">Time within the clip, in seconds.</param>
     public static void Dangle(Pose pose, float t)
     {
         const float SwingFrequency = .625f;

@@ -1,19 +1,19 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Smoothly turns the head and neck of a toy towards a point, in addition to its animation.</summary>
+/// <summary>Turns a toy's head and neck smoothly towards a point, on top of its animation.</summary>
 sealed class HeadLookAt
 {
-    /// <summary>Maximum rotation of the head to the left and right, in degrees.</summary>
+    /// <summary>Maximum head rotation to each side, in degrees.</summary>
     const float MaxYaw = 55;
 
     const float MaxElevation = MaxYaw * .6f;
 
     /// <summary>
-    /// Minimum angle between the toy's forward direction and a target behind it, in degrees. The toy does not look at such targets.
+    /// Angle from the toy's forward direction beyond which a target counts as behind it, in degrees. The toy ignores such targets.
     /// </summary>
     const float MinBehindAngle = 1.6f * MaxYaw;
 
-    /// <summary>Minimum rotation of the head at which the toy blinks, in degrees.</summary>
+    /// <summary>Minimum head turn that triggers a blink, in degrees.</summary>
     const float BlinkAngle = 25;
     const float SmoothTime = .12f;
 
@@ -22,11 +22,12 @@ sealed class HeadLookAt
     float yawSpeed;
     float elevationSpeed;
 
-    /// <summary>Whether the toy's head is still turning through a large angle. Used to time blinks.</summary>
+    /// <summary>Whether the head still has to turn by a large angle. Used to trigger a blink.</summary>
     public bool IsTurning { get; private set; }
 
-    /// <summary>Rotates the toy's head towards its target by one frame.</summary>
+    /// <summary>Turns the toy's head towards a target by one frame.</summary>
     /// <param name="target">World position to look at, or null to look straight ahead.</param>
+    /// <param name="seconds">Time since the last frame, in seconds.</param>
     public void Apply(RiggedModelRenderer toy, Vector3? target, float seconds)
     {
         bool isLookingAhead = MathF.Abs(yaw) + MathF.Abs(elevation) < .05f;

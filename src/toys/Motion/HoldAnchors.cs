@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Anchor points for the objects that a toy holds in its hands. The held objects stay upright while the arms move.</summary>
+/// <summary>Attach points for the objects that a toy holds in its hands. Keeps held objects upright while the arms move.</summary>
 sealed class HoldAnchors(RiggedModelRenderer body, Animator? animator)
 {
     static readonly int playsGuitar = Animator.Hash("IsPlayingGuitar");
@@ -22,7 +22,7 @@ sealed class HoldAnchors(RiggedModelRenderer body, Animator? animator)
         else PlaceBetweenHands(bothHands);
     }
 
-    /// <summary>Keeps an object in the toy's hand upright regardless of the arm's rotation, so that a cup does not spill.</summary>
+    /// <summary>Keeps a held object upright however the arm is rotated, so that a cup does not spill.</summary>
     static void KeepUpright(Transform? hand)
     {
         if (hand is null || hand.Children.Count == 0) return;

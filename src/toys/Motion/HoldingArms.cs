@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>
-/// Angles of a person's arms while both hands hold an object in front of the belly, in degrees. They are the angles of the right arm.
-/// </summary>
+/// <summary>Joint angles of a person's right arm while both hands hold an object in front of the belly, in degrees.</summary>
 static class HoldingArms
 {
     public const float ArmPitch = -52;

@@ -6,10 +6,10 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of people who float or fly.</summary>
+/// <summary>Animation clips for people hovering or flying.</summary>
 public static class HoveringClips
 {
-    /// <summary>Animation of a figure hovering in the air, flapping its arms or wings.</summary>
+    /// <summary>Looped animation of a figure hovering in mid-air, flapping its arms or wings.</summary>
     public static readonly Clip Hovering = Loop("Hovering", seconds: 2,
         Show(Face.Happy),
         Move(Root, y: Swing(.07f, cycles: 4, phase: -.3f) + Swing(.05f)),
@@ -22,7 +22,7 @@ public static class HoveringClips
         RotatePair(Feet, x: 22),
         Rotate(Head, x: -8, z: Swing(-4, phase: -.1f))) with { LeavesHeadFree = true };
 
-    /// <summary>Animation of a figure flying flat through the air with its arms spread.</summary>
+    /// <summary>Looped animation of a figure flying horizontally with its arms spread.</summary>
     public static readonly Clip Flying = Loop("Flying", seconds: 2,
         Show(Face.Excited),
         Squash(Root, -.05f),
@@ -34,7 +34,7 @@ public static class HoveringClips
         RotatePair(Feet, x: 30),
         Rotate(Head, x: -46, z: Swing(-7)));
 
-    /// <summary>Animation of a figure turning twice on the spot, with a dizzy wobble at the end.</summary>
+    /// <summary>Animation of a figure spinning twice on the spot, then wobbling dizzily.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", seconds: 1.9f, (pose, t) =>
     {
         const float TurnStart = .22f, TurnEnd = 1.4f;

@@ -5,10 +5,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of people who are tired of waiting.</summary>
+/// <summary>Animation clips for people who are tired of waiting.</summary>
 public static class ImpatienceClips
 {
-    /// <summary>Animation of a slightly impatient person with hands on the hips and a tapping foot.</summary>
+    /// <summary>Animation of a slightly impatient person tapping a foot, with hands on hips.</summary>
     public static readonly Clip Tapping = Clip.Once("Tapping", seconds: 2, (pose, t) =>
     {
         float impatience = Gesture(t, windUp: (.1f, -.1f), overshoot: (.3f, 1.1f), full: .42f, fade: 1.7f, end: 2);
@@ -27,7 +27,7 @@ public static class ImpatienceClips
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
     });
 
-    /// <summary>Animation of an impatient person waving with both arms on tiptoe.</summary>
+    /// <summary>Animation of an impatient person on tiptoe, waving with both arms.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", seconds: 2, (pose, t) =>
     {
         const float Frequency = 1.8f;
@@ -50,7 +50,7 @@ public static class ImpatienceClips
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
     });
 
-    /// <summary>Animation of a very impatient person stamping with each foot, then with both.</summary>
+    /// <summary>Animation of a very impatient person stamping one foot, the other, then both.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", seconds: 2.2f, (pose, t) =>
     {
         const float RightThudTime = .45f, LeftThudTime = .89f, JumpTime = 1.1f, LandingTime = 1.48f;

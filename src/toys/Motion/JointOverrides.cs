@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Extension methods for rotating an animated joint by code. The code rotates an additional parent of the joint, the handle, while the
-/// animation rotates the joint itself.
+/// Extension method for rotating an animated joint from code. A handle is inserted as a parent of the joint: code rotates the handle, while
+/// the animation rotates the joint itself.
 /// </summary>
 public static class JointOverrides
 {
     /// <summary>
-    /// Inserts a handle above a joint in the hierarchy, and returns it. The handle has the position of the joint and the rotation of the
-    /// toy. Later calls return the same handle.
+    /// Returns the handle of a joint: a parent transform that code can rotate. Inserts it on the first call, at the position of the joint
+    /// and with the rotation of the toy.
     /// </summary>
     public static Transform GetOrAddJointHandle(this SceneObject toy, Joint joint)
     {

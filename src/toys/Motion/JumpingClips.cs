@@ -5,10 +5,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of figures that jump, land and stand up again.</summary>
+/// <summary>Animation clips for figures jumping, landing and standing up again.</summary>
 public static class JumpingClips
 {
-    /// <summary>Animation of a figure hopping on the spot. The figure is in the air from .18 to .55 seconds.</summary>
+    /// <summary>Animation of a figure hopping on the spot. Airborne from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", seconds: .8f, (pose, t) =>
     {
         const float CrouchTime = .13f, TakeOffTime = .18f, LandingTime = .55f;
@@ -22,7 +22,7 @@ public static class JumpingClips
         pose.Rotate(Head, x: 8 * DampedOscillation(t - LandingTime, frequency: 3, damping: 9));
     });
 
-    /// <summary>Animation of a figure that crouches for .2 seconds and then jumps. The airborne pose is held until the jump ends.</summary>
+    /// <summary>Animation of a figure crouching for .2 seconds, then jumping. Holds the airborne pose until the jump ends.</summary>
     public static readonly Clip Jumping = Clip.Once("Jumping", seconds: 1, (pose, t) =>
     {
         float crouch = Peak(t, start: 0, top: .13f, end: .2f);

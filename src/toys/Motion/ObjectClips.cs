@@ -6,15 +6,13 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>
-/// Animation clips of objects. Lids, doors and jaws open on their own joints. Objects without joints move as a whole, by the body joint.
-/// </summary>
+/// <summary>Animation clips for objects. Lids, doors and jaws open on their own joints. Objects without joints move as a whole.</summary>
 public static class ObjectClips
 {
     /// <summary>Duration of <see cref="Bobbing"/>, in seconds.</summary>
     const float BobSeconds = .6f;
 
-    /// <summary>Scale at which an object is too small to be seen. A scale of 0 could not be inverted.</summary>
+    /// <summary>Scale at which an object is too small to see. Not 0, because a scale of 0 cannot be inverted.</summary>
     const float InvisibleScale = .001f;
 
     public static readonly Clip Resting = Clip.Loop("Idle", seconds: 1, (_, _) => { });
@@ -35,7 +33,7 @@ public static class ObjectClips
         OpenLid(pose, opening, rattle);
     });
 
-    /// <summary>Default animation of an object that wobbles when tapped.</summary>
+    /// <summary>Default tap animation of an object: a wobble.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", seconds: .9f, (pose, t) =>
     {
         const float Frequency = 3.4f, StartSeconds = .05f;
@@ -58,7 +56,7 @@ public static class ObjectClips
     public static readonly Clip Pulsing =
         Clip.Loop("Pulsing", seconds: 1.2f, (pose, t) => SetScale(pose, 1 + .10f * Arc(t, 0, .34f) + .07f * Arc(t, .4f, .72f)));
 
-    /// <summary>Animation of an object that bounces about while it is working, such as a music box that is playing.</summary>
+    /// <summary>Animation of an object bouncing about while it is in use, such as a music box playing.</summary>
     public static readonly Clip Play = Clip.Once("Play", seconds: 1.2f, (pose, t) =>
     {
         const float LandingTime = .5f;
@@ -97,7 +95,7 @@ public static class ObjectClips
 
     public static readonly Clip Spinning = Clip.Loop("Spinning", seconds: 1, (pose, t) => pose.Rotate(Body, y: 360 * t));
 
-    /// <summary>Animation of a flat object rotating in its own plane, such as a sun, a wheel or a star.</summary>
+    /// <summary>Looped animation of a flat object rotating in its own plane, such as a sun, a wheel or a star.</summary>
     public static readonly Clip Rolling = Clip.Loop("Rolling", seconds: 4, (pose, t) => pose.Rotate(Body, z: -90 * t));
 
     public static readonly Clip RollOnce = Clip.Once("RollOnce", seconds: 1.2f,
@@ -109,7 +107,7 @@ public static class ObjectClips
         SetScale(pose, 1.06f + .03f * SineWave(t, 4));
     });
 
-    /// <summary>Animation of an object appearing: it grows from nothing, with a small bounce.</summary>
+    /// <summary>Animation of an object popping up: it grows from nothing, with a small bounce.</summary>
     public static readonly Clip Appear = Clip.Once("Appear", seconds: .55f, (pose, t) =>
     {
         SetScale(pose, InterpolateKeys(t, (0, InvisibleScale), (.24f, 1.16f), (.38f, .95f), (.55f, 1)));
@@ -121,7 +119,7 @@ public static class ObjectClips
 
     public static readonly Clip Gone = Clip.Loop("Gone", seconds: 1, (pose, _) => SetScale(pose, InvisibleScale));
 
-    /// <summary>Animation of a splash of water rising, spreading and sinking.</summary>
+    /// <summary>Animation of a water splash rising, spreading and sinking.</summary>
     public static readonly Clip Splash = Clip.Once("Splash", seconds: .6f, (pose, t) =>
     {
         float height = InterpolateKeys(t, (0, InvisibleScale), (.12f, 1.25f), (.24f, 1), (.6f, InvisibleScale));
@@ -138,20 +136,20 @@ public static class ObjectClips
         pose.Rotate(TailMiddle, y: 34 * SineWave(t, 4, phase: -.15f) * amount);
     });
 
-    /// <summary>Animation of an object trembling while it is squeezed between two fingers.</summary>
+    /// <summary>Looped animation of an object trembling while squeezed between two fingers.</summary>
     public static readonly Clip Held =
         Clip.Loop("Held", seconds: 1, (pose, t) => pose.Scale(Body, 1.13f + .01f * SineWave(t, 6), .80f - .012f * SineWave(t, 6), 1.08f));
 
-    /// <summary>Animation of an object springing back after it was squeezed.</summary>
+    /// <summary>Animation of an object springing back after being squeezed.</summary>
     public static readonly Clip Released =
         Clip.Once("Released", seconds: .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, frequency: 2.8f, damping: 5.5f)));
 
-    /// <summary>Animation of a balloon being inflated. The clip's time is the fill level, from 0 to 1.</summary>
+    /// <summary>Animation of a balloon inflating. The clip's time is the fill level, from 0 to 1.</summary>
     public static readonly Clip Filling = Clip.Once("Filling", seconds: 1, (pose, t) => SetScale(pose, .1f + .9f * t));
 
     /// <summary>
-    /// Animation of a balloon bending in the wind. The clip's time is the direction: 0 for one side, .5 for upright and 1 for the other
-    /// side.
+    /// Animation of a balloon bending in the wind. The clip's time sets the direction, from 0 (one side) through .5 (upright) to 1 (the
+    /// other side).
     /// </summary>
     public static readonly Clip Bending = Clip.Once("Bending", seconds: 1, (pose, t) => pose.Rotate(Root, z: 34 * (1 - 2 * t)));
 

@@ -5,15 +5,15 @@ using static Toybox.Toys.Motion.ObjectClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Shared animator controllers for props and other objects. <see cref="Default"/> suits any object. The others are for objects that need
-/// parameters of their own.
+/// Shared animator controllers for props and other objects. <see cref="Default"/> suits any object, and the others have parameters of their
+/// own.
 /// </summary>
 public static class ObjectControllers
 {
     const float Forever = float.PositiveInfinity;
 
     /// <summary>
-    /// Radius above which an object's animations are reduced, in units. See <see cref="AnimatorState.FullMotionRadius"/>.
+    /// Radius above which an object's animations are toned down, in units. See <see cref="AnimatorState.FullMotionRadius"/>.
     /// </summary>
     const float LargeRadius = 2.5f;
 
@@ -24,8 +24,8 @@ public static class ObjectControllers
     public static readonly AnimatorController Default = CreateController("Thing", Resting);
 
     /// <summary>
-    /// Animator controller of the arrow button that leads to the next step. "Appear" shows the arrow, and "Pulse" draws attention to it.
-    /// Setting a parameter for a single frame is enough.
+    /// Animator controller for the arrow button that leads to the next step of an activity. "Appear" shows the arrow, and "Pulse" draws
+    /// attention to it. Setting either parameter for one frame is enough.
     /// </summary>
     public static readonly AnimatorController NextArrow =
         new("Next arrow", new AnimatorLayer("All", While("Appear", Appear), OnRequest(Pulse), Else(Resting) with { BlendSeconds = .3f })
@@ -48,7 +48,7 @@ public static class ObjectControllers
         Triggers = ["Pulse", "Spin"],
     };
 
-    /// <summary>Animator controller of a splash of water, which is invisible until triggered.</summary>
+    /// <summary>Animator controller for a water splash that is invisible until triggered.</summary>
     public static readonly AnimatorController Splashing = new("Splashing",
         new AnimatorLayer("All", WhenTriggered("Splash", Splash) with { BlendSeconds = 0 }, Else(Gone) with { BlendSeconds = 0 }))
     {
@@ -56,8 +56,8 @@ public static class ObjectControllers
     };
 
     /// <summary>
-    /// Animator controller of a balloon. "FillAmount" is the fill level from 0 to 1. "BendAmount" is .5 for an upright balloon, and 0 or 1
-    /// for a balloon that is bent to one side.
+    /// Animator controller for a balloon. "FillAmount" is the fill level from 0 to 1. "BendAmount" bends the balloon, from 0 (one side)
+    /// through .5 (upright) to 1 (the other side).
     /// </summary>
     public static readonly AnimatorController Balloon = new("Balloon",
         new("Filling", Else(Filling) with { TimeParameter = "FillAmount" }),
@@ -66,14 +66,14 @@ public static class ObjectControllers
         Floats = ["FillAmount = 1", "BendAmount = .5"],
     };
 
-    /// <summary>Animator controller of a maze piece. Despite its name, "IsIdling" is true while the piece moves.</summary>
+    /// <summary>Animator controller for a maze piece. Despite its name, "IsIdling" is true while the piece is moving.</summary>
     public static readonly AnimatorController MazePiece = new("Maze piece",
         new AnimatorLayer("All", While("IsIdling", Bobbing), Else(Resting)))
     {
         Bools = ["IsIdling"],
     };
 
-    /// <summary>Animator controller of a battery that is being charged, and of a plug that prompts the player to connect it.</summary>
+    /// <summary>Animator controller for a charging battery, and for a plug that prompts the player to connect it.</summary>
     public static readonly AnimatorController ChargePanel = new("Charge panel",
         new("All", WhenTriggered("Prompt", Pulse), While("isCharging", Pulsing), Else(Resting)),
         new("Level", Else(Filling) with { TimeParameter = "chargeLevel" }) { Joints = [Joint.Jaw] })
@@ -84,13 +84,13 @@ public static class ObjectControllers
     };
 
     /// <summary>
-    /// Returns the default animator controller of objects with an additional clip that plays while the object is idle, such as a running
-    /// engine or a boat on the waves.
+    /// Returns the default animator controller for objects, with a clip that loops while the object is idle, such as a running engine or a
+    /// boat on the waves.
     /// </summary>
     public static AnimatorController GetLoopController(Clip clip) =>
         loopControllers.GetOrAdd(clip, static clip => CreateController(clip.Name, clip));
 
-    /// <summary>Creates the controller of an object that can be opened, shown, hidden, shaken and held.</summary>
+    /// <summary>Creates an animator controller for an object that can be opened, shown, hidden, shaken and held.</summary>
     /// <param name="restingClip">Clip that plays while the object is idle.</param>
     static AnimatorController CreateController(string name, Clip restingClip) => new(name,
         new AnimatorLayer("All",

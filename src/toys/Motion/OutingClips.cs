@@ -6,7 +6,7 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>Animation clips of figures on an outing: on trains, in the car wash, in a queue and in the air.</summary>
+/// <summary>Animation clips for figures on an outing, for example in the car wash or needing the toilet.</summary>
 public static class OutingClips
 {
     /// <summary>Animation of a figure scrubbing a wall with an object in its right hand.</summary>
@@ -30,7 +30,7 @@ public static class OutingClips
         pose.Face = t is > .2f and < 1.9f ? Face.Pleased : null;
     });
 
-    /// <summary>Animation of a figure shaking off water, like a wet dog.</summary>
+    /// <summary>Animation of a figure shaking itself dry like a wet dog.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", seconds: 1.7f, (pose, t) =>
     {
         const float Frequency = 6;
@@ -59,9 +59,7 @@ public static class OutingClips
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
-    /// <summary>
-    /// Animation of a figure that urgently needs the toilet: it steps from one foot to the other with its knees together.
-    /// </summary>
+    /// <summary>Looped animation of a figure that urgently needs the toilet, stepping from foot to foot with its knees together.</summary>
     public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", seconds: 2, (pose, t) =>
     {
         float step = SineWave(t, 2);

@@ -8,19 +8,18 @@ using static Toybox.Joint;
 using static Toybox.JointPair;
 
 /// <summary>
-/// Animation clips of round people, the large figures with a wide body, where they differ from the clips of small figures. All others are
-/// in <see cref="FigureClips"/>.
+/// Animation clips for people with round bodies, where they differ from the clips for figures. All others are in <see cref="FigureClips"/>.
 /// </summary>
 public static class PersonClips
 {
-    /// <summary>Duration of two steps of <see cref="Trotting"/>, in seconds.</summary>
+    /// <summary>Duration of a cycle of two steps in <see cref="Trotting"/>, in seconds.</summary>
     const float TrotSeconds = .56f;
 
-    /// <summary>Animation of a round person walking fast. Replaces running.</summary>
+    /// <summary>Looped animation of a round person walking fast. Used instead of running.</summary>
     public static readonly Clip Trotting = Clip.Loop("Trotting", TrotSeconds,
         (pose, t) => Waddle(pose, t, frequency: 1 / TrotSeconds, amplitude: 1.35f));
 
-    /// <summary>Animation of a round person waddling on short legs.</summary>
+    /// <summary>Looped animation of a round person waddling on short legs.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", WalkCycle.Seconds, WaddleNormally) with
     {
         Gait = new(FigureClips.Idling) { FastClip = Trotting, FastSpeed = 2, ReferenceLegHeight = .85f },
@@ -42,7 +41,7 @@ public static class PersonClips
         pose.Rotate(Head, z: -2.5f * SineWave(t, .25f), x: 1.5f * breath);
     });
 
-    /// <summary>Animation of a person riding an animal. The rider sits still while the animal stands.</summary>
+    /// <summary>Looped animation of a person riding an animal. The rider sits still while the animal stands still.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", WalkCycle.Seconds, (pose, t) =>
     {
         float sway = WalkCycle.SwingPerCycle(t);
@@ -76,9 +75,9 @@ public static class PersonClips
 
     static void WaddleNormally(Pose pose, float t) => Waddle(pose, t, WalkCycle.Frequency, amplitude: 1);
 
-    /// <summary>Sets the pose of a person who walks with a waddle.</summary>
-    /// <param name="frequency">Number of walk cycles (two steps each) per second.</param>
-    /// <param name="amplitude">Length of the steps, relative to a normal walk.</param>
+    /// <summary>Poses a person walking with a waddle.</summary>
+    /// <param name="frequency">Number of walk cycles per second. A cycle has two steps.</param>
+    /// <param name="amplitude">Stride length relative to a normal walk.</param>
     static void Waddle(Pose pose, float t, float frequency, float amplitude)
     {
         float stride = SineWave(t, frequency);

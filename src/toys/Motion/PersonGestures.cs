@@ -3,12 +3,12 @@ using static Toybox.Toys.Motion.CharacterStates;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animator states for the gestures of round people, either standing or seated.</summary>
+/// <summary>Animator states for the gestures of people with round bodies, either standing or seated.</summary>
 public static class PersonGestures
 {
     /// <summary>
-    /// Animator condition that ends a gesture. A gesture must end when the character starts to walk, or the character would slide along the
-    /// ground.
+    /// Animator condition that ends a gesture when the character is carried or starts to walk. Otherwise, the character would slide along
+    /// the ground.
     /// </summary>
     const string CarriedOrWalkingCondition = CarriedCondition + " | walkSpeed > .3";
 
@@ -50,7 +50,7 @@ public static class PersonGestures
         .. CreateGesture("PutDownItem", PersonClips.PuttingDown),
     ];
 
-    /// <summary>Creates the states in which a person waves. The first state whose condition is met is played.</summary>
+    /// <summary>Creates the animator states for waving. The first state whose condition is met plays.</summary>
     internal static AnimatorState[] CreateWaveStates() =>
     [
         WhenTriggered("Wave", SwimmingClips.SwimmingWave, condition: SwimmingCondition, name: "Wave"),
@@ -62,7 +62,8 @@ public static class PersonGestures
             with { ExitCondition = CarriedOrWalkingCondition },
     ];
 
-    /// <summary>Creates the animator states of a gesture: one seated and one standing. Both states are named after their trigger.</summary>
+    /// <summary>Creates the two animator states of a gesture: one seated and one standing. Both are named after their trigger.</summary>
+    /// <param name="until">Animator condition that ends the gesture.</param>
     public static AnimatorState[] CreateGesture(string trigger, Clip clip, string until = CarriedOrWalkingCondition) =>
         [WhenTriggered(trigger, clip.Seated(), SeatedCondition, trigger) with { ExitCondition = until },
         CreateNamedState(trigger, clip) with { ExitCondition = until }];

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.CharacterStates;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>States for the animator controllers of round people.</summary>
+/// <summary>Animator states for people with round bodies.</summary>
 public static class PersonStates
 {
     static readonly AnimatorState[] jumpStates =
@@ -75,7 +75,7 @@ public static class PersonStates
         Else(PersonClips.WalkingHolding, name: "Walk").AtWalkingSpeed(),
     ];
 
-    /// <summary>Whole-body states of a person, in order of priority. The first state whose condition is met is played.</summary>
+    /// <summary>Whole-body states of a person, in order of priority. The first state whose condition is met plays.</summary>
     internal static readonly AnimatorState[] All =
     [
         .. jumpStates,
@@ -95,8 +95,8 @@ public static class PersonStates
     ];
 
     /// <summary>
-    /// Creates the animator states of an animation that plays while a condition holds: one seated and one standing. The animation stops
-    /// when the person walks or is carried.
+    /// Creates two animator states, seated and standing, that play a clip while a condition holds. They end when the person walks or is
+    /// carried.
     /// </summary>
     public static AnimatorState[] CreateStatesWhile(string condition, Clip clip, string name) =>
     [

@@ -7,12 +7,12 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>Animation clips of people who climb, slide and dance, or sit down and get up.</summary>
+/// <summary>Animation clips for people climbing, sliding, sitting down and getting up, or hurrying to the toilet.</summary>
 public static class PlaygroundClips
 {
     /// <summary>
-    /// Animation of a person jumping onto a seat. The caller must move the person to the seat during the first .38 seconds, while the
-    /// person is in the air.
+    /// Animation of a person jumping onto a seat. The caller must move the person to the seat during the first .38 seconds, while they are
+    /// airborne.
     /// </summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", seconds: .9f, (pose, t) =>
     {
@@ -42,7 +42,7 @@ public static class PlaygroundClips
         else JumpingClips.StandingUp.Evaluate(pose, t - LandingSeconds);
     });
 
-    /// <summary>Animation of a person climbing hand over hand.</summary>
+    /// <summary>Looped animation of a person climbing hand over hand.</summary>
     public static readonly Clip Climbing = Loop("Climbing", seconds: .7f,
         Show(Face.Brave),
         RotateInTurn(Arms, x: -96 + Swing(-32), y: 30),
@@ -54,7 +54,7 @@ public static class PlaygroundClips
         Squash(Body, Swing(-.05f, cycles: 2)),
         Rotate(Head, x: -17, z: Swing(-8, phase: -.1f))) with { Events = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
 
-    /// <summary>Animation of a person on a slide, leaning back with raised arms.</summary>
+    /// <summary>Looped animation of a person going down a slide, leaning back with raised arms.</summary>
     public static readonly Clip Sliding = Loop("Sliding", seconds: 1,
         Show(Face.Excited),
         Sit,
@@ -65,7 +65,7 @@ public static class PlaygroundClips
         RotatePair(Elbows, z: Swing(18, cycles: 3)),
         Rotate(Head, x: 12, z: Swing(-8, phase: -.12f)));
 
-    /// <summary>Animation of a person who needs the toilet, hurrying along with small steps.</summary>
+    /// <summary>Looped animation of a person hurrying to the toilet with small steps.</summary>
     public static readonly Clip HurryingToPee = Loop("HurryingToPee", seconds: .4f,
         (pose, _, _) => OutingClips.NeedingToPee.Evaluate(pose, 0),
         Move(Root, y: Bounce(.1f, count: 2)),
@@ -77,7 +77,7 @@ public static class PlaygroundClips
         JumpingToSit, Climbing, Sliding, DanceClips.Twisting, DanceClips.Pointing, DanceClips.Flapping,
     ];
 
-    /// <summary>Enlarges the left and right arm of a climber alternately, the upper arm more than the lower one.</summary>
+    /// <summary>Enlarges a climber's arms alternately: the raised arm more than the lowered one.</summary>
     static void ReachOutInTurn(Pose pose, float time, float clipSeconds)
     {
         float reach = .4f * SineWave(time, 1 / clipSeconds);

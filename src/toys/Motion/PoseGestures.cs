@@ -4,23 +4,25 @@ namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
 
-/// <summary>Gestures of people and animals from which animation clips are composed.</summary>
+/// <summary>Extension methods that pose the limbs, tails and eyes of people and animals. Animation clips combine them.</summary>
 public static class PoseGestures
 {
-    /// <summary>Enlarges a person's arm or leg during a gesture, because short limbs are hard to see beside a large head.</summary>
+    /// <summary>Enlarges a person's arm or leg for a gesture, because short limbs are hard to see beside a large head.</summary>
+    /// <param name="amount">Strength of the effect, from 0 for normal size to 1.</param>
     public static void ReachOut(this Pose pose, Joint limb, float amount) =>
         pose.Scale(limb, 1 + .25f * amount, 1 + .45f * amount, 1 + .25f * amount);
 
-    /// <summary>Enlarges both arms of a person during a gesture.</summary>
+    /// <summary>Enlarges both arms of a person for a gesture.</summary>
+    /// <param name="amount">Strength of the effect, from 0 for normal size to 1.</param>
     public static void ReachOut(this Pose pose, float amount)
     {
         pose.ReachOut(ArmRight, amount);
         pose.ReachOut(ArmLeft, amount);
     }
 
-    /// <summary>Swings two limbs in opposite directions, like the legs of a walking figure. Angles are in degrees.</summary>
-    /// <param name="x">Angle of the right limb. The left limb swings by the opposite angle.</param>
-    /// <param name="z">Angle by which both limbs are spread sideways.</param>
+    /// <summary>Swings a pair of limbs in opposite directions, like the legs of a walking character. Angles are in degrees.</summary>
+    /// <param name="x">Forward or backward angle of the right limb. The left limb gets the opposite angle.</param>
+    /// <param name="z">Angle by which both limbs are spread to their own sides.</param>
     /// <param name="centre">Angle around which both limbs swing.</param>
     public static void SwingPair(this Pose pose, JointPair limbs, float x, float z = 0, float centre = 0)
     {
@@ -28,19 +30,21 @@ public static class PoseGestures
         pose.Rotate(limbs.Left, centre - x, 0, -z);
     }
 
-    /// <summary>Spreads two limbs and tilts both to the same side, like the arms of a figure that sways. Angles are in degrees.</summary>
+    /// <summary>
+    /// Spreads a pair of limbs and tilts both to the same side, like the arms of a swaying character. Angles are in degrees.
+    /// </summary>
     /// <param name="spread">Angle by which each limb is raised to its own side.</param>
-    /// <param name="sway">Angle by which both limbs are tilted to the same side.</param>
+    /// <param name="sway">Angle by which both limbs tilt to the same side.</param>
     public static void SwayPair(this Pose pose, JointPair limbs, float x, float spread, float sway)
     {
         pose.Rotate(limbs.Right, x, 0, spread + sway);
         pose.Rotate(limbs.Left, x, 0, -spread + sway);
     }
 
-    /// <summary>Raises the right limb of a pair while a value is positive, and the left limb while it is negative.</summary>
-    /// <param name="side">Side and degree of the movement: from -1 for the left limb to 1 for the right limb.</param>
-    /// <param name="x">Maximum angle to the front or back, in degrees.</param>
-    /// <param name="z">Maximum angle to the side, in degrees.</param>
+    /// <summary>Raises either the right or the left limb of a pair, depending on the sign of a value.</summary>
+    /// <param name="side">Limb to raise and how far, from -1 (left limb) to 1 (right limb).</param>
+    /// <param name="x">Maximum forward or backward angle, in degrees.</param>
+    /// <param name="z">Maximum sideways angle, in degrees.</param>
     public static void RaiseInTurn(this Pose pose, JointPair limbs, float side, float x = 0, float z = 0)
     {
         float rightAmount = MathF.Max(0, side);
@@ -49,7 +53,8 @@ public static class PoseGestures
         pose.Rotate(limbs.Left, x * leftAmount, 0, -z * leftAmount);
     }
 
-    /// <summary>Puts one of a person's hands on the hip.</summary>
+    /// <summary>Puts a person's hand on their hip.</summary>
+    /// <param name="amount">Progress of the movement, from 0 to 1.</param>
     public static void PutHandOnHip(this Pose pose, Joint arm, float amount)
     {
         var (elbow, side) = arm == ArmLeft ? (ElbowLeft, -1) : (ElbowRight, 1);
@@ -57,8 +62,8 @@ public static class PoseGestures
         pose.Rotate(elbow, x: -14 * amount, z: side * -92 * amount);
     }
 
-    /// <summary>Wags an animal's tail. The middle and the tip of the tail follow with a delay.</summary>
-    /// <param name="angle">Amplitude in degrees.</param>
+    /// <summary>Wags an animal's tail. The middle and the tip follow with a delay.</summary>
+    /// <param name="angle">Amplitude, in degrees.</param>
     /// <param name="frequency">Wags per second.</param>
     public static void WagTail(this Pose pose, float time, float angle, float frequency)
     {
@@ -68,7 +73,7 @@ public static class PoseGestures
     }
 
     /// <summary>Closes an animal's eyes.</summary>
-    /// <param name="amount">Degree of closing, from 0 for open to 1 for closed.</param>
+    /// <param name="amount">How far the eyes are closed, from 0 (open) to 1 (closed).</param>
     public static void CloseEyes(this Pose pose, float amount)
     {
         pose.AreEyesShut = amount > .5f;

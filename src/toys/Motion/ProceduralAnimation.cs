@@ -3,9 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Adds procedural motion to a toy with joints, on top of its clips: the toy blinks, looks around, swings its hair, ears and tail, and
-/// keeps the objects in its hands upright. Updates after all other components that rotate the joints, and pauses while no camera sees the
-/// toy.
+/// Procedural animation of a toy with joints, on top of its clips. The toy blinks, looks around, swings its hair, ears and tail, and keeps
+/// held objects upright. Updates after all other components that rotate joints, and pauses while the toy is not visible to any camera.
 /// </summary>
 public sealed class ProceduralAnimation : Component, IGreeter
 {
@@ -26,20 +25,20 @@ public sealed class ProceduralAnimation : Component, IGreeter
 
     protected override int Order => 100;
 
-    /// <summary>World position that the toy looks at, or null to look around at random.</summary>
+    /// <summary>World position for the toy to look at, or null to look around at random.</summary>
     public Vector3? LookPoint { get; set; }
 
-    /// <summary>Object that the toy looks at and follows with its eyes, or null. Overrides <see cref="LookPoint"/>.</summary>
+    /// <summary>Object that the toy's gaze follows, or null for none. Takes precedence over <see cref="LookPoint"/>.</summary>
     public Transform? LookTarget { get; set; }
 
-    /// <summary>Facial expression that overrides the expressions of the animation clips, or null.</summary>
+    /// <summary>Facial expression that overrides those of the animation clips, or null for no override.</summary>
     public Face? Face
     {
         get => (Face?)this.Require<RiggedModelRenderer>().FaceOverride;
         set => this.Require<RiggedModelRenderer>().FaceOverride = (int?)value;
     }
 
-    /// <summary>Whether the toy looks around at random if there is no point or object to look at.</summary>
+    /// <summary>Whether the toy looks around at random when it has no point or object to look at.</summary>
     public bool LooksAround { get; set; } = true;
 
     public bool Blinks { get; set; } = true;
@@ -51,7 +50,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         Voice?.GetSoundName(utterance) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{utterance}\".");
 
     /// <summary>
-    /// Speaks a greeting that suits the character's mood. Returns false if the character has no voice or is already speaking.
+    /// Speaks a greeting that matches the character's mood. Returns false if the character has no voice or is already speaking.
     /// </summary>
     bool IGreeter.Greet()
     {

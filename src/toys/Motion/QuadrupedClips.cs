@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Maps the animator states of small figures to animation clips for four-legged animals.</summary>
+/// <summary>Maps the animator states of figures to animation clips for four-legged animals.</summary>
 public static class QuadrupedClips
 {
     const string SeatedPrefix = "Sitting-";
 
-    /// <summary>Returns the clip that an animal plays in an animator state of a small figure, or null to keep the figure's clip.</summary>
+    /// <summary>Returns the animal clip for an animator state of a figure, or null to keep the figure's clip.</summary>
     internal static Clip? FindClip(AnimatorState state)
     {
         if (state.Clip.Name is "Sitting-Idling" or "Sitting-Holding") return AnimalTricks.Sitting;

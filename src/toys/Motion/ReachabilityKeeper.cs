@@ -1,33 +1,30 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Extension methods that move loose objects back within the player's reach, away from the edge of the screen and from behind fixed
-/// objects.
+/// Extension methods that keep loose objects within the player's reach. They move back from the edges of the screen and out from behind
+/// fixed objects.
 /// </summary>
 public static class ReachabilityKeeper
 {
     /// <summary>Speed at which an object returns to the player's reach, in units per second.</summary>
     const float ReturnSpeed = .9f;
 
-    /// <summary>Speed below which an object is about to come to rest, in units per second.</summary>
+    /// <summary>Speed below which an object counts as coming to rest, in units per second.</summary>
     const float RestingSpeed = 2 * ReturnSpeed;
 
     /// <summary>
-    /// Steers a physics body back within the player's reach. Call this method in each frame. An object that moves off the screen too fast
-    /// is not stopped.
+    /// Steers a physics body back within the player's reach. Call it every frame. Does not stop fast objects from leaving the screen.
     /// </summary>
-    /// <param name="margin">Distance from the edge of the screen at which the object's centre comes to rest.</param>
+    /// <param name="margin">Distance from the edge of the screen at which the centre of the object comes to rest, in units.</param>
     public static void KeepReachable(this PhysicsBody body, float margin)
     {
         var velocity = GetReachableVelocity(body, Camera.GetCameraOf(body), margin);
         if (velocity != body.Velocity) body.Velocity = velocity;
     }
 
-    /// <summary>
-    /// Returns the velocity with which an object moves back from the edge of the screen. Use it for objects without a physics body.
-    /// </summary>
-    /// <param name="velocity">Current velocity of the object. Returned unchanged if the object is within reach.</param>
-    /// <param name="margin">Distance from the edge of the screen at which the object's centre comes to rest.</param>
+    /// <summary>Returns the velocity that moves an object back from the edge of the screen. For objects without a physics body.</summary>
+    /// <param name="velocity">Current velocity, which is returned unchanged if the object is within reach.</param>
+    /// <param name="margin">Distance from the edge of the screen at which the centre of the object comes to rest, in units.</param>
     public static Vector3 GetReturnVelocity(this Camera camera, Vector3 position, Vector3 velocity, float margin)
     {
         int directionToView = MathF.Sign(camera.ClampToView(position, margin).X - position.X);

@@ -5,7 +5,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of figures that laugh, celebrate or are frightened, for example.</summary>
+/// <summary>Animation clips for the reactions of figures, such as laughter, celebration and fright.</summary>
 public static class ReactionClips
 {
     public static readonly Clip Laughing = Clip.Once("Laughing", seconds: 1.9f, (pose, t) =>

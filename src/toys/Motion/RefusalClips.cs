@@ -5,7 +5,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of people who are sad, disagree with someone or scold someone.</summary>
+/// <summary>Animation clips for people who are sad, refuse something or scold someone.</summary>
 public static class RefusalClips
 {
     /// <summary>Animation of a sad person slumping and sobbing.</summary>
@@ -37,7 +37,7 @@ public static class RefusalClips
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
 
-    /// <summary>Animation of a person shrugging with the palms up.</summary>
+    /// <summary>Animation of a person shrugging with their palms up.</summary>
     public static readonly Clip Shrugging = Clip.Once("Shrugging", seconds: 1.4f, (pose, t) =>
     {
         float shrug = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.15f), (.5f, 1), (1, 1), (1.22f, -.1f), (1.4f, 0));
@@ -53,7 +53,7 @@ public static class RefusalClips
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });
 
-    /// <summary>Animation of a person scolding with a raised fist.</summary>
+    /// <summary>Animation of a person scolding someone with a raised fist.</summary>
     public static readonly Clip Scolding = Clip.Once("Scolding", seconds: 1.8f, (pose, t) =>
     {
         float anger = Gesture(t, windUp: (.14f, -.2f), overshoot: (.36f, 1.1f), full: .48f, fade: 1.45f, end: 1.8f);

@@ -4,10 +4,10 @@ using static Toybox.JointPair;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of seated figures.</summary>
+/// <summary>Animation clips for seated figures.</summary>
 public static class SeatedClips
 {
-    /// <summary>Duration of <see cref="Swinging"/>: once forward and back, in seconds.</summary>
+    /// <summary>Duration of one full swing back and forth in <see cref="Swinging"/>, in seconds.</summary>
     const float SwingSeconds = 2.4f;
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", seconds: 4, (pose, t) =>
@@ -25,7 +25,7 @@ public static class SeatedClips
         FigureClips.Embrace(pose, SineWave(t, .5f));
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Animation of a seated figure with both hands on a steering wheel or a bar.</summary>
+    /// <summary>Looped animation of a seated figure steering with both hands on a wheel or a bar.</summary>
     public static readonly Clip Steering = Clip.Loop("Sitting-Steering", seconds: 4, (pose, t) =>
     {
         FigureClips.Idling.Evaluate(pose, t);
@@ -36,7 +36,7 @@ public static class SeatedClips
         pose.RotatePair(Elbows, x: -14, y: -14);
     });
 
-    /// <summary>Animation of a figure on a swing, with the hands on the ropes and the legs pumping.</summary>
+    /// <summary>Looped animation of a figure on a swing, holding the ropes and pumping its legs.</summary>
     public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", SwingSeconds, (pose, t) =>
     {
         float pump = SineWave(t, 1 / SwingSeconds, phase: .2f);

@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Makes a joint lag behind when its toy moves, and swing back like a spring. Used for ponytails, ears and tails.</summary>
-/// <param name="tipOffset">Offset from the joint to its tip at rest, in the joint's space.</param>
+/// <summary>Spring bone: a joint that lags behind when the toy moves, and then springs back. For ponytails, ears and tails.</summary>
+/// <param name="tipOffset">Offset from the joint to its tip at rest, in the local space of the joint.</param>
 sealed class SpringBone(Joint joint, Vector3 tipOffset)
 {
     const float Stiffness = 160;
     const float Damping = 9;
 
-    /// <summary>Maximum deflection of the swinging joint, in radians.</summary>
+    /// <summary>Maximum deflection of the joint, in radians.</summary>
     const float MaxAngle = 1;
 
     // Square of the maximum distance between the tip and its rest position, in units. Beyond it, the toy was probably teleported, and the
@@ -18,11 +18,11 @@ sealed class SpringBone(Joint joint, Vector3 tipOffset)
     const float MinSquaredOffset = 1e-6f;
     const float MinSquaredAxisLength = 1e-8f;
 
-    /// <summary>World position of the swinging tip in the last frame, or null to start from the rest position.</summary>
+    /// <summary>World position of the tip in the previous frame, or null to restart from the rest position.</summary>
     Vector3? lastTip;
     Vector3 velocity;
 
-    /// <summary>Restarts the spring simulation from the rest position. Call this method when the toy becomes visible.</summary>
+    /// <summary>Restarts the spring simulation from the rest position. Call this when the toy becomes visible.</summary>
     public void Reset() => lastTip = null;
 
     public void Apply(RiggedModelRenderer renderer, float seconds)

@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Pendulum simulation that makes a toy sway when it is moved. A toy that is held by a hand swings below it. A toy on a moving seat leans
-/// back when the seat accelerates, and forward when it brakes.
+/// Pendulum simulation that makes a toy sway as it moves. A toy carried by hand swings below the hand. A toy on a moving seat leans back as
+/// the seat accelerates, and forward as it brakes.
 /// </summary>
 sealed class Sway
 {
-    /// <summary>Type of support that holds a swaying toy: a hand or a seat. Contains the parameters of the pendulum.</summary>
-    /// <param name="Joint">Joint of the toy that the simulation rotates.</param>
-    /// <param name="PivotHeight">Height of the pendulum's pivot, as a fraction of the toy's height.</param>
-    /// <param name="BobOffset">Vertical offset from the pivot to the pendulum's weight, as a fraction of the toy's height. Negative if the
-    /// toy hangs down.</param>
-    /// <param name="MaxAngle">Maximum angle by which the toy tilts, in degrees.</param>
-    /// <param name="CarriesAlong">Whether only acceleration makes the toy sway. If so, the toy stays upright at a constant speed.</param>
+    /// <summary>Pendulum settings for a type of support: a hand or a seat.</summary>
+    /// <param name="Joint">Joint of the toy to rotate.</param>
+    /// <param name="PivotHeight">Height of the pivot, as a fraction of the toy's height.</param>
+    /// <param name="BobOffset">Vertical offset from the pivot to the pendulum bob, as a fraction of the toy's height. Negative for a
+    /// hanging toy.</param>
+    /// <param name="MaxAngle">Maximum tilt of the toy, in degrees.</param>
+    /// <param name="CarriesAlong">Whether only acceleration makes the toy sway, so that it stays upright at a constant speed.</param>
     public sealed record Support(Joint Joint, float PivotHeight, float BobOffset, float Stiffness, float Damping, float MaxAngle,
         bool CarriesAlong) : ISharedOnCopy
     {
@@ -41,8 +41,9 @@ sealed class Sway
 
     public void Reset() => lastPivot = null;
 
-    /// <summary>Advances the simulation by one frame, and rotates the toy.</summary>
-    /// <param name="currentSupport">Support that holds the toy. If null, the swaying fades out.</param>
+    /// <summary>Advances the simulation by one frame and rotates the toy.</summary>
+    /// <param name="currentSupport">What the toy is held by or sitting on, or null to fade out the swaying.</param>
+    /// <param name="seconds">Time since the last frame, in seconds.</param>
     public void Apply(RiggedModelRenderer toy, Support? currentSupport, float seconds)
     {
         weight = Math.Clamp(weight + (currentSupport is null ? -seconds : seconds) * FadePerSecond, 0, 1);

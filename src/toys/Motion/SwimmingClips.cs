@@ -4,7 +4,7 @@ using static Toybox.JointPair;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of figures in water.</summary>
+/// <summary>Animation clips for figures in water.</summary>
 public static class SwimmingClips
 {
     const float StrokeSeconds = 1.2f;
@@ -37,7 +37,7 @@ public static class SwimmingClips
     public static readonly Clip SwimmingLaugh = Afloat(ReactionClips.Laughing, "Swimming-Laugh");
     public static readonly Clip SwimmingSplash = Afloat(ReactionClips.Freaking, "Swimming-Splash");
 
-    /// <summary>Returns a variant of an animation clip for a figure that treads water.</summary>
+    /// <summary>Returns a variant of the clip for a figure treading water.</summary>
     static Clip Afloat(Clip clip, string name) => clip with
     {
         Name = name,

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Random number generator for the idle movements of a toy (linear congruential). Seeded, so that each toy in a scene moves differently,
-/// but the same way in every run.
+/// Random number generator for a toy's idle movements (linear congruential). Seeded so that each toy in a scene moves differently, but
+/// identically in every run.
 /// </summary>
 sealed class ToyRandom
 {
@@ -14,14 +14,14 @@ sealed class ToyRandom
     public ToyRandom(Transform toy) =>
         state = (uint)ToMillimetres(toy.Position.X) * 31 + (uint)ToMillimetres(toy.Position.Z) * 17 + (uint)toy.SiblingIndex * 7919;
 
-    /// <summary>Returns the next random number from 0 to 1.</summary>
+    /// <summary>Returns a random number between 0 and 1.</summary>
     public float Next()
     {
         state = state * Multiplier + Increment;
         return (state >> 8) / (float)0x1000000;
     }
 
-    /// <summary>Returns a random number in the given range.</summary>
+    /// <summary>Returns a random number within a range.</summary>
     public float Next(FloatRange range) => range.Lerp(Next());
 
     static int ToMillimetres(float length) => (int)(length * 1000);

@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Animation curve: a value, such as an angle in degrees, for each time in an animation clip. A number is a constant curve, and curves can
-/// be added: <c>-20 + Swing(6)</c> swings about -20.
+/// Animation curve: a value, such as an angle in degrees, over the time in an animation clip. A plain number is a constant curve, and
+/// curves can be added: <c>-20 + Swing(6)</c> swings around -20.
 /// </summary>
-/// <param name="Centre">Constant part of the value.</param>
-/// <param name="Movement">Deviation from the centre, or null.</param>
+/// <param name="Centre">Constant offset of the curve.</param>
+/// <param name="Movement">Deviation from the centre over time, or null for a constant curve.</param>
 public sealed record Track(float Centre, TrackMovement? Movement = null)
 {
-    /// <summary>Inverted curve: deviates from the same centre in the opposite direction.</summary>
+    /// <summary>The same curve, mirrored around its centre.</summary>
     public Track Opposite => this with { Movement = Negate(Movement) };
 
     public static implicit operator Track(float value) => new(value);
@@ -17,8 +17,9 @@ public sealed record Track(float Centre, TrackMovement? Movement = null)
 
     public static Track operator -(Track track) => new(-track.Centre, Negate(track.Movement));
 
-    /// <summary>Returns the value of the track at a time in the clip.</summary>
+    /// <summary>Returns the value of the curve at a time in the clip.</summary>
     /// <param name="time">Time since the start of the clip, in seconds.</param>
+    /// <param name="clipSeconds">Duration of the clip, in seconds.</param>
     public float GetValue(float time, float clipSeconds) => Movement is null ? Centre : Centre + Movement(time, clipSeconds);
 
     static TrackMovement? Add(TrackMovement? a, TrackMovement? b)
@@ -32,7 +33,7 @@ public sealed record Track(float Centre, TrackMovement? Movement = null)
         movement is null ? null : (time, clipSeconds) => -movement(time, clipSeconds);
 }
 
-/// <summary>Returns the deviation of a <see cref="Track"/> from its centre.</summary>
+/// <summary>Function that returns the deviation of a <see cref="Track"/> from its centre.</summary>
 /// <param name="time">Time since the start of the clip, in seconds.</param>
-/// <param name="clipSeconds">Duration of the clip.</param>
+/// <param name="clipSeconds">Duration of the clip, in seconds.</param>
 public delegate float TrackMovement(float time, float clipSeconds);

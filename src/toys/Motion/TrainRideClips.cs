@@ -5,10 +5,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of passengers on a train.</summary>
+/// <summary>Animation clips for passengers on a train.</summary>
 public static class TrainRideClips
 {
-    /// <summary>Animation of a figure celebrating with raised arms on a train seat.</summary>
+    /// <summary>Animation of a figure on a train seat celebrating with raised arms.</summary>
     public static readonly Clip TrainCelebrating = Clip.Once("Sitting-Celebrating-Train", seconds: 2.2f, (pose, t) =>
     {
         float armLift = Gesture(t, windUp: (.14f, -.2f), overshoot: (.36f, 1.08f), full: .5f, fade: 1.8f, end: 2.2f);
@@ -35,7 +35,7 @@ public static class TrainRideClips
         pose.Face = t switch { > 2.2f => null, < 1.15f => Face.Laughing, _ => Face.Laughing2 };
     });
 
-    /// <summary>Animation of a frightened figure on a train seat, holding on tight and cowering.</summary>
+    /// <summary>Animation of a frightened figure on a train seat cowering and holding on tight.</summary>
     public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", seconds: 2.2f, (pose, t) =>
     {
         float fear = Plateau(t, start: 0, full: .25f, fade: 1.8f, end: 2.2f);
@@ -51,7 +51,7 @@ public static class TrainRideClips
         pose.Face = t switch { < 1.2f => Face.ScaredNervous, < 2 => Face.Screaming, _ => null };
     });
 
-    /// <summary>Sets the pose of a figure on a shaking train seat.</summary>
+    /// <summary>Poses a figure on a shaking train seat.</summary>
     static void Ride(Pose pose, float t, float amount)
     {
         FigureClips.Sit(pose, t);

@@ -4,7 +4,7 @@ using static Toybox.JointPair;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Walk cycles of two-legged characters.</summary>
+/// <summary>Walk cycles for two-legged characters.</summary>
 public static class WalkingClips
 {
     public static readonly Clip Running = Clip.Loop("Running", seconds: .5f, (pose, t) =>

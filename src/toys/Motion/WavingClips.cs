@@ -5,13 +5,13 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of waving figures.</summary>
+/// <summary>Animation clips for waving figures.</summary>
 public static class WavingClips
 {
     public static readonly Clip Waving = CreateWave("Waving", ArmRight, ElbowRight, HandRight);
     public static readonly Clip WavingLeft = CreateWave("Waving-Left", ArmLeft, ElbowLeft, HandLeft);
 
-    /// <summary>Animation of a figure that rocks an object, held in both hands, from side to side.</summary>
+    /// <summary>Waving animation for a figure with its hands full: it hugs the object and rocks from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", seconds: 1.6f, (pose, t) =>
     {
         float amount = Plateau(t, start: 0, full: .2f, fade: 1.3f, end: 1.6f);

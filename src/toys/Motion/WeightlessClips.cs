@@ -5,10 +5,10 @@ namespace Toybox.Toys.Motion;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>Animation clips of people in zero gravity.</summary>
+/// <summary>Animation clips for people in zero gravity.</summary>
 public static class WeightlessClips
 {
-    /// <summary>Phase offset of body parts that lag behind the others, as a fraction of a cycle.</summary>
+    /// <summary>Phase offset for body parts that lag behind the others, as a fraction of a cycle.</summary>
     const float Late = -.12f;
 
     static readonly PoseTrack[] drifting =
@@ -24,7 +24,7 @@ public static class WeightlessClips
         Rotate(Head, z: Swing(-6, phase: Late)),
     ];
 
-    /// <summary>Animation of a person floating in zero gravity, with slowly drifting arms and legs.</summary>
+    /// <summary>Looped animation of a person floating in zero gravity, with arms and legs drifting slowly.</summary>
     public static readonly Clip Floating = Loop("Floating", seconds: 6, drifting) with { LeavesHeadFree = true };
 
     public static readonly Clip FloatingHolding = Loop("Floating-Holding", seconds: 6,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>3D models of decorative bricks with eyes, flowers and flags.</summary>
+/// <summary>3D models of decorative bricks: eyes, flowers and flags.</summary>
 static class DecorativeBricks
 {
     public static void DrawEye(MeshBuilder mesh, Colour iris)
@@ -40,7 +40,7 @@ static class DecorativeBricks
                 thickness: .1f, edgeRadius: .04f);
     }
 
-    /// <summary>Draws a thin stem on a flat, round foot.</summary>
+    /// <summary>Adds a thin stem on a flat, round base to the mesh.</summary>
     static void DrawStem(MeshBuilder mesh, float footRadius, float footHeight, Vector2 stemBottom, Vector2 stemTop) =>
         mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(footRadius, 0), new(footRadius, footHeight),
             stemBottom, stemTop, stemTop with { X = 0 });

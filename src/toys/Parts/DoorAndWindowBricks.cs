@@ -2,10 +2,10 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>3D models of bricks with windows and doors.</summary>
+/// <summary>3D models of door and window bricks.</summary>
 static class DoorAndWindowBricks
 {
-    /// <summary>Distance from the centre of a door brick to the door's hinge.</summary>
+    /// <summary>Distance from the centre of a door brick to the hinge of its door, in units.</summary>
     public const float DoorHingeDistance = .95f;
 
     /// <summary>Width of a door brick, in pegs.</summary>
@@ -62,7 +62,7 @@ static class DoorAndWindowBricks
         mesh.AddPegs(DoorWidth, depth: 1, DoorHeight);
     }
 
-    /// <summary>Draws a door with a round window, a panel below it and a knob. The origin is at the hinge.</summary>
+    /// <summary>Adds a door to the mesh, with a round window, a panel below it and a knob. The origin is at the hinge.</summary>
     public static void DrawDoorLeaf(MeshBuilder mesh, Colour colour)
     {
         Vector2 size = new(2 * DoorHingeDistance - .04f, DoorHeight - .5f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Colours and paints of common materials, such as wood and metal.</summary>
+/// <summary>Colours and paints for common materials, such as wood and metal.</summary>
 static class Materials
 {
     public static readonly Colour Pine = Palette.Straw.Mix(Palette.Carrot, .3f);
@@ -15,7 +15,7 @@ static class Materials
 
     public static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .24f);
 
-    /// <summary>Paint of the bright steel of kitchen appliances and cutlery.</summary>
+    /// <summary>Paint for bright stainless steel, such as kitchen appliances and cutlery.</summary>
     public static readonly Paint StainlessSteel = Palette.Milk.Mix(Palette.Night, .16f);
 
     public static readonly Paint Gold = Palette.Honey.Mix(Palette.Carrot, .1f);

@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Adds finished models and meshes to the mesh of another model.</summary>
+/// <summary>Extension methods that add existing models and meshes to the mesh of another model.</summary>
 public static class ModelCopies
 {
-    /// <summary>Adds a finished model at the origin of the builder.</summary>
-    /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
+    /// <summary>Adds an existing model to the mesh, at the current origin.</summary>
+    /// <param name="tint">Colour for the parts painted with <see cref="Paint.Tinted"/>, or null to keep their paint.</param>
     public static void AddModel(this MeshBuilder mesh, Model model, Colour? tint = null) => mesh.AddMesh(model[mesh.Level], tint);
 
-    /// <summary>Adds an existing mesh at the builder's origin.</summary>
-    /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
+    /// <summary>Adds an existing mesh to the mesh that is being built, at the current origin.</summary>
+    /// <param name="tint">Colour for the parts painted with <see cref="Paint.Tinted"/>, or null to keep their paint.</param>
     public static void AddMesh(this MeshBuilder builder, Mesh mesh, Colour? tint = null)
     {
         var indices = new uint[mesh.Vertices.Length];

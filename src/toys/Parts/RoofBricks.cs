@@ -2,7 +2,7 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>3D models of roof bricks: sloping and round bricks for the tops of buildings.</summary>
+/// <summary>3D models of roof bricks: sloped and round bricks for the tops of buildings.</summary>
 static class RoofBricks
 {
     // Height of the vertical edge below a sloping roof.
@@ -16,7 +16,7 @@ static class RoofBricks
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, GetLength(width), Grid.EdgeRadius);
     }
 
-    /// <summary>Draws a brick with a rounded slope, which is a quarter of an ellipse.</summary>
+    /// <summary>Adds a curved slope brick to the mesh. Its profile is a quarter of an ellipse.</summary>
     public static void DrawBow(MeshBuilder mesh, int width)
     {
         const float RimWidth = .14f;
@@ -40,6 +40,6 @@ static class RoofBricks
         mesh.AddRevolved(GetRoundSegments(width), Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f), .. dome]));
     }
 
-    /// <summary>Half the depth of a brick that is two pegs deep.</summary>
+    /// <summary>Half the depth of a brick that is two pegs deep, in units.</summary>
     static float HalfDepth => GetLength(2) / 2;
 }

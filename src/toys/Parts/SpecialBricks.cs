@@ -2,9 +2,7 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>
-/// 3D models of pillars, stairs, fences and ladders. Like all bricks, they fill whole cells of the brick grid.
-/// </summary>
+/// <summary>3D models of pillar, stair, fence and ladder bricks. Like all bricks, they fill whole grid cells.</summary>
 static class SpecialBricks
 {
     public static void DrawPillar(MeshBuilder mesh, int bricks)

@@ -4,9 +4,10 @@ namespace Toybox.Toys.Parts;
 public static class Splines
 {
     /// <summary>
-    /// Returns points on a Catmull-Rom spline through the given points. If the last point equals the first, the curve is closed smoothly.
+    /// Returns points along a Catmull-Rom spline through the given points. If the first and last points are equal, the curve is a smooth
+    /// closed loop.
     /// </summary>
-    /// <param name="parts">Number of segments between two given points.</param>
+    /// <param name="parts">Number of line segments between two given points.</param>
     public static Vector3[] CreateCatmullRomCurve(Vector3[] points, int parts)
     {
         int last = points.Length - 1;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Creates rigged models of toys with moving parts, such as lids and doors. Lengths are in units.</summary>
+/// <summary>Creates rigged models for toys with moving parts, such as lids and doors. Lengths are in units.</summary>
 public static class ToyRig
 {
-    /// <summary>Creates a model with a body joint at the origin and no parts.</summary>
+    /// <summary>Creates an empty rigged model with a body joint at the origin.</summary>
     public static RiggedModel Create()
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -11,7 +11,7 @@ public static class ToyRig
         return model;
     }
 
-    /// <summary>Creates a model with a body that stands on the ground. Moving parts can be added to it.</summary>
+    /// <summary>Creates a rigged model with a body that stands on the ground. Add moving parts with <see cref="AddMovingPart"/>.</summary>
     public static RiggedModel Create(Action<MeshBuilder> drawBody)
     {
         var model = Create();
@@ -19,9 +19,9 @@ public static class ToyRig
         return model;
     }
 
-    /// <summary>Adds a moving part, such as a lid or a door, to a rigged model. The part has its own joint.</summary>
-    /// <param name="pivot">Position of the joint relative to its parent. Also the origin for drawing the part.</param>
-    /// <param name="angles">Rotation of the part at rest, as Euler angles in degrees.</param>
+    /// <summary>Adds a moving part with its own joint to a rigged model, such as a lid or a door.</summary>
+    /// <param name="pivot">Position of the joint relative to its parent, which is also the origin for drawing the part.</param>
+    /// <param name="angles">Rest rotation of the part, as Euler angles in degrees.</param>
     public static void AddMovingPart(this RiggedModel model, Joint joint, Vector3 pivot, Action<MeshBuilder> draw,
         Joint parent = Joint.Body, Vector3 angles = default)
     {

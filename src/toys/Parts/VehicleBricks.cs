@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>3D models of bricks with wheels and propellers, from which the player can build vehicles.</summary>
+/// <summary>3D models of wheel and propeller bricks, for building vehicles.</summary>
 static class VehicleBricks
 {
     public static Toy CreateWheels(Colour colour, Colour rims)

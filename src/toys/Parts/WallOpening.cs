@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Parts;
 
 /// <summary>
-/// Opening in a wall of bricks, such as a window. Its position and size are in bricks, counted from the lower left corner of the wall.
+/// Opening in a brick wall, such as for a window. Horizontal values are in pegs and vertical values in bricks, counted from the lower left
+/// corner of the wall.
 /// </summary>
 public readonly record struct WallOpening(int Left, int Bottom, int Width, int Height)
 {

@@ -1,19 +1,17 @@
 namespace Toybox.Toys.Parts;
 
 /// <summary>
-/// Brick in a wall. The position and the length are in cells. The course is the index of the brick's row, from the bottom.
+/// Brick in a wall. Its left end and length are in cells, each one peg wide. The course is the index of its row, from the bottom.
 /// </summary>
 readonly record struct WallBrick(int Left, int Length, int Course);
 
-/// <summary>
-/// Calculates the layout of the bricks in a wall in running bond: the vertical joints of neighbouring rows are offset from each other.
-/// </summary>
+/// <summary>Layout of the bricks in a wall in running bond, where the vertical joints of neighbouring courses are staggered.</summary>
 sealed class WallPlan(int width, int height, bool interlock, WallOpening[] openings)
 {
     /// <summary>Length of a full brick, in cells.</summary>
     const int BrickLength = 3;
 
-    /// <summary>Returns all bricks of the wall, row by row from the bottom, and from left to right.</summary>
+    /// <summary>Returns all bricks of the wall, course by course from the bottom, each from left to right.</summary>
     public IEnumerable<WallBrick> GetBricks() => Enumerable.Range(0, height).SelectMany(GetCourse);
 
     IEnumerable<WallBrick> GetCourse(int course)
@@ -33,7 +31,10 @@ sealed class WallPlan(int width, int height, bool interlock, WallOpening[] openi
         }
     }
 
-    /// <summary>Returns the number of cells from a start cell to the next opening, or to the given end. 0 if the start is open.</summary>
+    /// <summary>
+    /// Returns the number of cells from the start to the next opening or the given end, whichever comes first. 0 if the start is in an
+    /// opening.
+    /// </summary>
     int MeasureBrick(int start, int maxEnd, int course)
     {
         int end = start;

@@ -1,9 +1,11 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Draws windows and doors for walls of bricks. They face the camera. Widths are in pegs and heights in bricks.</summary>
+/// <summary>
+/// Extension methods that add windows and doors for brick walls to a mesh. They face the camera. Widths are in pegs, and heights in bricks.
+/// </summary>
 public static class WindowsAndDoors
 {
-    /// <summary>Paint of window panes. They are pale blue by day, and glow warmly when the lights are on.</summary>
+    /// <summary>Paint for window panes, which are pale blue by day and glow warmly when the lights are on.</summary>
     public static readonly Paint PanePaint = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1);
 
     public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frameColour, bool hasBars = true,
@@ -19,7 +21,7 @@ public static class WindowsAndDoors
         mesh.AddBox(0, size.Y / 2, 0, size: new(size.X - .2f, size.Y - .2f, .3f), edgeRadius: .05f, steps: 1);
     }
 
-    /// <summary>Adds the frame of a window, including the bars between its panes.</summary>
+    /// <summary>Adds a window frame to the mesh, including the bars between the panes.</summary>
     static void AddFrame(MeshBuilder mesh, Vector2 size, int columns, int rows)
     {
         const float BarWidth = .16f;
@@ -38,7 +40,7 @@ public static class WindowsAndDoors
         Outline CreateRectangle(Vector2 from, Vector2 to) => mesh.CreateRoundedRectangle(radius: .12f, from.X, from.Y, to.X, to.Y);
     }
 
-    /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
+    /// <summary>Adds a door with an arched top to the mesh. Grown-ups with hats need a height of four bricks.</summary>
     public static void AddDoor(this MeshBuilder mesh, int width, int height, Colour leafColour, Colour frameColour)
     {
         const float LeafMargin = .14f;

@@ -1,52 +1,52 @@
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Appearance of a person: personal traits, followed by clothes and accessories. Costumes are also appearances. To put one on a person,
-/// use <see cref="DressedAs"/>.
+/// Appearance of a person: personal traits, clothes and accessories. A costume is also an appearance, which a person can put on with
+/// <see cref="DressedAs"/>.
 /// </summary>
 public sealed record Appearance
 {
     public string Name { get; init; } = "Person";
 
-    /// <summary>Age group of the person, which determines the body proportions.</summary>
+    /// <summary>Age group, which determines the body proportions.</summary>
     public Age Age { get; init; } = Age.Adult;
 
-    /// <summary>Relative width of the person's body: below 1 for thin people, above 1 for stout people.</summary>
+    /// <summary>Width multiplier for the body: below 1 for thin people, above 1 for stout people.</summary>
     public float Girth { get; init; } = 1;
 
     public Colour SkinColour { get; init; } = People.Skin.Peach;
     public Hair? Hair { get; init; }
     public Colour HairColour { get; init; } = People.HairColour.Brown;
 
-    /// <summary>Beard or moustache of the person, or null for none.</summary>
+    /// <summary>Beard or moustache, or null for none.</summary>
     public FaceAccessory? Beard { get; init; }
 
-    /// <summary>Colour of the person's beard, or null for the colour of the hair.</summary>
+    /// <summary>Colour of the beard, or null for the hair colour.</summary>
     public Colour? BeardColour { get; init; }
 
-    /// <summary>Colour of the frame of the person's glasses, or null for no glasses.</summary>
+    /// <summary>Frame colour of the glasses, or null for no glasses.</summary>
     public Colour? GlassesColour { get; init; }
 
-    /// <summary>Colour of the person's hearing aids, or null for none.</summary>
+    /// <summary>Colour of the hearing aids, or null for no hearing aids.</summary>
     public Colour? HearingAidColour { get; init; }
 
-    /// <summary>Colour of the frame of the person's wheelchair, or null for no wheelchair.</summary>
+    /// <summary>Frame colour of the wheelchair, or null for no wheelchair.</summary>
     public Colour? WheelchairColour { get; init; }
 
-    /// <summary>Species of a dressed animal, or null for a human. The figure has the head and the fur of the animal.</summary>
+    /// <summary>Species of a dressed animal, or null for a human. The character has the head and the fur of that animal.</summary>
     public string? AnimalSpecies { get; init; }
 
-    /// <summary>Default facial expression of the person, which animations can override.</summary>
+    /// <summary>Default facial expression, which animations can override.</summary>
     public Face Face { get; init; }
 
-    /// <summary>Freckles or face paint of the person, or null for none.</summary>
+    /// <summary>Freckles or face paint, or null for none.</summary>
     public FacePaint? FacePaint { get; init; }
 
-    /// <summary>Hat of the person, or null for none.</summary>
+    /// <summary>Hat, or null for none.</summary>
     public Hat? Hat { get; init; }
     public Colour HatColour { get; init; } = Palette.Poppy;
 
-    /// <summary>Accessory on the person's face, such as goggles, a red nose or a dummy. Null for none.</summary>
+    /// <summary>Accessory on the face, such as goggles, a red nose or a dummy, or null for none.</summary>
     public FaceAccessory? FaceAccessory { get; init; }
     public Colour FaceAccessoryColour { get; init; } = Palette.Night;
     public Garment Garment { get; init; } = Garment.Plain;
@@ -64,7 +64,7 @@ public sealed record Appearance
     public BackAccessory? BackAccessory { get; init; }
     public Colour BackAccessoryColour { get; init; } = Palette.Ocean;
 
-    /// <summary>Colour of the person's skin, or of the fur of a dressed animal.</summary>
+    /// <summary>Skin colour of a person, or fur colour of a dressed animal.</summary>
     internal Colour BodyColour => AnimalSpecies is { } animal ? AnimalCatalogue.GetFurColour(animal) : SkinColour;
 
     internal Colour UpperArmColour => Garment.ShowsSkin ? BodyColour : ClothColour;
@@ -76,7 +76,7 @@ public sealed record Appearance
     internal Colour LegColour => Garment.ShowsSkin || HasBareLegs ? BodyColour : TrouserColour;
 
     /// <summary>
-    /// Returns this person in the clothes of another appearance: <c>Characters.Amara.DressedAs(Characters.Firefighter)</c>.
+    /// Returns this person dressed in the clothes of another appearance: <c>Characters.Amara.DressedAs(Characters.Firefighter)</c>.
     /// </summary>
     public Appearance DressedAs(Appearance outfit) => outfit with
     {

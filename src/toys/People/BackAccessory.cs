@@ -2,7 +2,7 @@ using static Toybox.Toys.People.BackAccessoryModels;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Accessory that is worn on the back, such as a rucksack, a cape or wings.</summary>
+/// <summary>Accessory worn on the back, such as a rucksack, a cape or wings.</summary>
 public sealed record BackAccessory(Model Model)
 {
     public static BackAccessory Rucksack => field ??= new(Model.Create(DrawRucksack));
@@ -15,9 +15,9 @@ public sealed record BackAccessory(Model Model)
 
     public static BackAccessory Cape => field ??= new(Model.Create(DrawCape));
 
-    /// <summary>Fairy's wings.</summary>
+    /// <summary>Fairy wings.</summary>
     public static BackAccessory Wings => field ??= new(Model.Create(DrawWings));
 
-    /// <summary>Shoulder bag, with its strap across the chest.</summary>
+    /// <summary>Shoulder bag with a strap across the chest.</summary>
     public static BackAccessory Satchel => field ??= new(Model.Create(DrawSatchel));
 }

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Draws the models of <see cref="BackAccessory"/>, relative to the hips of a figure.</summary>
+/// <summary>3D models for <see cref="BackAccessory"/>, positioned relative to a figure's hips.</summary>
 static class BackAccessoryModels
 {
-    /// <summary>Z coordinate of bags and jetpacks, behind the back of a figure.</summary>
+    /// <summary>Z position of bags and jetpacks behind a figure's back, in peg spacings.</summary>
     const float BagZ = -.62f;
 
     public static void DrawRucksack(MeshBuilder mesh)
@@ -100,7 +100,7 @@ static class BackAccessoryModels
         static void DrawBuckle(MeshBuilder mesh) => mesh.AddBox(.83f, .06f, SatchelZ, size: new(.04f, .10f, .14f), edgeRadius: .02f);
     }
 
-    /// <summary>Draws the straps that go over both shoulders and under the arms.</summary>
+    /// <summary>Adds the straps over both shoulders and under the arms to the mesh.</summary>
     static void DrawStraps(MeshBuilder mesh)
     {
         foreach (float side in Drawing.BothSides)

@@ -1,17 +1,17 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Large hand with separate fingers, for games that show a hand in close-up.</summary>
+/// <summary>3D model of a large hand with separate fingers, for games with a close-up of a hand.</summary>
 /// <example section="Washing and doctor" seen="PlayHouse/Handwashing">`AnimatedRect`; `BigHand`</example>
 public static class BigHand
 {
-    /// <summary>Lengths of the fingers, starting with the forefinger.</summary>
+    /// <summary>Lengths of the fingers, from the index finger to the little finger, in units.</summary>
     static readonly float[] fingerLengths = [.72f, .82f, .74f, .56f];
 
     /// <summary>
-    /// Draws a right hand in close-up, with the fingers pointing up. The origin is at the centre of the palm, one unit above the wrist.
+    /// Adds a right hand to the mesh, with its fingers pointing up. The origin is at the centre of the palm, half a unit above the wrist.
     /// </summary>
     /// <param name="spread">Angle between neighbouring fingers, in degrees.</param>
-    /// <param name="curl">Bend of the fingers, from 0 for straight fingers to 1 for a loose fist.</param>
+    /// <param name="curl">How far the fingers are bent, from 0 (straight) to 1 (a loose fist).</param>
     public static void Draw(MeshBuilder mesh, Colour skin, float spread, float curl)
     {
         mesh.Paint = skin.WithGloss(.25f);
@@ -27,8 +27,8 @@ public static class BigHand
         mesh.AddMetaballs(balls, blendDistance: .25f, detail: 14);
     }
 
-    /// <summary>Adds a finger to the mesh.</summary>
-    /// <param name="finger">Index of the finger. 0 is the forefinger.</param>
+    /// <summary>Adds a finger of the large hand to the mesh.</summary>
+    /// <param name="finger">Index of the finger, starting with 0 for the index finger.</param>
     static void DrawFinger(MeshBuilder mesh, int finger, float spread, float curl)
     {
         const float FirstX = -.39f, Spacing = .27f;

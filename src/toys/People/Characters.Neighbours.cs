@@ -13,7 +13,7 @@ public static partial class Characters
         Amara, Leo, Mei, Ravi, Noor, Ekwa, Lorvo, Zimma, Harlo, Niva, Wrenna, Bellun, Yuvik, Ennith, Brevin, Tom, Zuri, Otto, Baby,
     ];
 
-    /// <summary>Appearances of all people who use a wheelchair.</summary>
+    /// <summary>Appearances of all people who use wheelchairs.</summary>
     public static IReadOnlyList<Appearance> WheelchairUsers => field ??= [Kito, Marla];
 
     public static Appearance Kito => field ??= WithName(new()

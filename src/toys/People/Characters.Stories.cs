@@ -289,8 +289,8 @@ public static partial class Characters
         Neckwear = Neckwear.Garland,
     });
 
-    /// <summary>Returns a child in a furry animal costume with a hood.</summary>
-    /// <param name="trim">Colour of the costume's belly and feet.</param>
+    /// <summary>Returns a kid dressed in a furry animal onesie with a hood.</summary>
+    /// <param name="trim">Colour of the onesie's belly and feet.</param>
     static Appearance InOnesie(Appearance child, Hat hood, Colour fur, Colour trim) => child with
     {
         Hat = hood, HatColour = fur,

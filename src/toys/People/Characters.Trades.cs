@@ -420,7 +420,7 @@ public static partial class Characters
         Hair = Hair.Locs, HairColour = HairColour.Black, GlassesColour = Palette.Honey,
     }.DressedAs(Firefighter));
 
-    /// <summary>Appearance of a pug in a firefighter's uniform.</summary>
+    /// <summary>Appearance of a pug in firefighter's uniform.</summary>
     public static Appearance Pibbet => field ??= WithName(new Appearance { Age = Age.Child, AnimalSpecies = "pug" }.DressedAs(Firefighter));
 
     public static Appearance Wennet => field ??= WithName(new Appearance

@@ -2,7 +2,7 @@ using static Toybox.Toys.People.FaceSurface;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Beard or accessory on a face, such as goggles or a red nose.</summary>
+/// <summary>Beard or other accessory on a face, such as goggles or a red nose.</summary>
 public sealed record FaceAccessory(Model Model)
 {
     public static FaceAccessory Beard => field ??= CreateFacialHair(CreateBeard(thickness: .09f, blendDistance: .10f, -.30f));
@@ -21,7 +21,7 @@ public sealed record FaceAccessory(Model Model)
         mesh.AddSphere(PointOnFace(0, -.12f, distance: .10f), radius: .17f, detail: 5);
     }));
 
-    /// <summary>Swimming goggles with one lens for both eyes.</summary>
+    /// <summary>Swimming goggles with a single lens across both eyes.</summary>
     public static FaceAccessory Goggles => field ??= new(HeadBuilder.CreateHeadModel(DrawGoggles));
 
     public static FaceAccessory Snorkel => field ??= new(HeadBuilder.CreateHeadModel(mesh =>
@@ -33,7 +33,7 @@ public sealed record FaceAccessory(Model Model)
         mesh.AddTube(radius: .09f, segments: 8, new(1.05f, .94f, .03f), new(1.04f, 1.10f, 0));
     }));
 
-    /// <summary>Ski goggles that are pushed up to the forehead, over a hat or the hair.</summary>
+    /// <summary>Ski goggles pushed up onto the forehead, over the hair or a hat.</summary>
     public static FaceAccessory SkiGoggles => field ??= new(HeadBuilder.CreateHeadModel(mesh =>
     {
         mesh.Paint = Palette.Night.WithGloss(.4f);
@@ -46,7 +46,7 @@ public sealed record FaceAccessory(Model Model)
         mesh.AddTube(radius: .15f, segments: 9, new(-.40f, .45f, .92f), new(0, .47f, 1.07f), new(.40f, .45f, .92f));
     }));
 
-    /// <summary>Dummy (pacifier) for a baby.</summary>
+    /// <summary>Baby's dummy (pacifier).</summary>
     public static FaceAccessory Pacifier => field ??= new(HeadBuilder.CreateHeadModel(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
@@ -56,9 +56,9 @@ public sealed record FaceAccessory(Model Model)
         mesh.AddSphere(PointOnFace(0, -.33f, distance: .10f), radius: .07f, detail: 3);
     }));
 
-    /// <summary>Creates the shape of a beard: a layer of hair on the chin and cheeks.</summary>
-    /// <param name="blendDistance">Roundness of the beard's upper edge.</param>
-    /// <param name="top">Height of the beard's upper edge.</param>
+    /// <summary>Creates the shape of a beard that covers the chin and cheeks.</summary>
+    /// <param name="blendDistance">Roundness of the upper edge.</param>
+    /// <param name="top">Height of the upper edge, relative to the centre of the head.</param>
     static Shape CreateBeard(float thickness, float blendDistance, float top)
     {
         var belowCheeks = Sdf.HalfSpace(new(0, .84f, .10f), top);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Builds the model of a small figure with its joints. The figure stands on the origin and faces the positive z axis.</summary>
+/// <summary>Builds the rigged model of a figure. The figure stands on the origin and faces the positive z axis.</summary>
 public static class FigureBuilder
 {
     // Positions of the joints of an average adult, in peg spacings. The upper body is relative to the hips.
@@ -58,10 +58,8 @@ public static class FigureBuilder
         model.AddLimbPair(Joint.FootRight, Joint.LegRight, ankle, LimbModels.Foot, appearance.ShoeColour, scale: new(width));
     }
 
-    /// <summary>
-    /// Adds the accessories of a figure to its model: the badge on the chest, the neckwear and the accessory on the back.
-    /// </summary>
-    /// <param name="fit">Scale of the accessories for a body of another shape, or null for none.</param>
+    /// <summary>Adds a figure's accessories to its model: the chest badge, the neckwear and the back accessory.</summary>
+    /// <param name="fit">Scale of the accessories for a different body shape, or null for no scaling.</param>
     internal static void AddAccessories(RiggedModel rig, Appearance appearance, Model chest, Vector3? fit = null)
     {
         Model Fitted(Model model) => fit is { } scale ? model.Scaled(scale.X, scale.Y, scale.Z) : model;

@@ -4,14 +4,14 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Extension methods that prepare objects for play. They turn people into figures that can be dragged, seated and fed, and objects into
-/// props.
+/// Extension methods that make models playable. They turn people and animals into figures that can be dragged, seated and fed, and objects
+/// into props.
 /// </summary>
 public static class FigureSetup
 {
     /// <summary>
-    /// Turns a person or an animal into a figure that can be dragged, seated and fed. Adds behaviour, a voice, head movements and hands.
-    /// Keeps an existing head component and existing hands.
+    /// Turns a person or an animal into a figure that can be dragged, seated and fed. Adds its behaviour, voice, head movements and hands.
+    /// An existing head component and existing hands are kept.
     /// </summary>
     /// <example section="Characters" seen="TrainSetGo/RailStation">`person.AddFigure&lt;T&gt;()`</example>
     public static T AddFigure<T>(this SceneObject person, Action<T>? configure = null) where T : MobbiTottle, new() =>
@@ -36,9 +36,9 @@ public static class FigureSetup
         if (person.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null) person.AddFaceController<TottleHumanFace>();
     }
 
-    /// <summary>Turns an object into a prop that can be dragged and held.</summary>
-    /// <typeparam name="TKind">Component for the kind of prop, such as <see cref="Drink"/> or <see cref="Balloon"/>.</typeparam>
-    /// <param name="holdPosition">Hands in which figures can hold the prop.</param>
+    /// <summary>Turns an object into a prop that can be dragged, and held by figures.</summary>
+    /// <typeparam name="TKind">Component that defines the kind of prop, such as <see cref="Drink"/> or <see cref="Balloon"/>.</typeparam>
+    /// <param name="holdPosition">Hand or hands in which figures can hold the prop.</param>
     public static BaseProp AddProp<TKind>(this SceneObject sceneObject, HoldPosition holdPosition, Action<TKind>? configure = null)
         where TKind : Component, new() =>
         sceneObject.AddWhileInactive(() =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Playback of a sound script while a figure is in an animator state. Determines which sounds are due.</summary>
+/// <summary>Playback of a figure's sound script during an animator state. Keeps track of which sounds are due.</summary>
 sealed class FigureSoundRun(FigureSoundScript script, AnimatorState state)
 {
     float elapsed;
@@ -10,14 +10,17 @@ sealed class FigureSoundRun(FigureSoundScript script, AnimatorState state)
 
     public AnimatorState State => state;
 
-    /// <summary>Returns the next sound that is due, or null if there is none yet.</summary>
+    /// <summary>
+    /// Returns the next sound cue if it is due, and otherwise null. Each cue is returned only once per run of the script.
+    /// </summary>
     public FigureSoundScript.Cue? TakeDueCue()
     {
         if (nextCue == script.Cues.Length || script.Cues[nextCue].Seconds > elapsed) return null;
         return script.Cues[nextCue++];
     }
 
-    /// <summary>Advances the timer, and starts again from the first sound if the script repeats.</summary>
+    /// <summary>Advances the timer, and restarts the script if it repeats.</summary>
+    /// <param name="seconds">Time since the last call, in seconds.</param>
     public void Advance(float seconds)
     {
         elapsed += seconds;

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Sequence of sounds that are played with an animation clip of a small figure.</summary>
-/// <param name="Interval">Interval at which the sequence repeats, in seconds. Infinite if it is played only once.</param>
+/// <summary>Sequence of sounds that accompanies an animation of a figure.</summary>
+/// <param name="Interval">Interval at which the sequence repeats, in seconds. Infinite to play it once.</param>
 sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = float.PositiveInfinity)
 {
     const string Jump = "sfx_rem_jump";
@@ -58,20 +58,20 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
         ["Need-To-Pee"] = new([Cue.Say(1, "needs_to_pee")], Interval: 12),
     };
 
-    /// <summary>Name of the soft sound that is played when the animator leaves the state, or null.</summary>
+    /// <summary>Name of the soft sound to play when the animator leaves the state, or null for none.</summary>
     public string? EndNoise { get; init; }
 
-    /// <summary>Whether the sounds are only played while the player drags the figure.</summary>
+    /// <summary>Whether to play the sounds only while the player is dragging the figure.</summary>
     public bool NeedsDragging { get; init; }
 
-    /// <summary>Returns the sounds for an animator state, or null if the state is silent.</summary>
+    /// <summary>Returns the sound script for an animator state, or null if the state is silent.</summary>
     public static FigureSoundScript? Find(string stateName) => scripts.GetValueOrDefault(stateName);
 
     static FigureSoundScript Say(string utterance) => new([Cue.Say(0, utterance)]);
 
-    /// <summary>Sound at a time within an animation clip.</summary>
-    /// <param name="Sound">Name of the sound. For an utterance, see <see cref="Voice.GetSoundName"/>.</param>
-    /// <param name="IsUtterance">Whether the figure speaks in its own voice. Otherwise, all figures make the same noise.</param>
+    /// <summary>Sound cue at a time within the animation.</summary>
+    /// <param name="Sound">Name of the sound, or of the utterance. See <see cref="Voice.GetSoundName"/>.</param>
+    /// <param name="IsUtterance">Whether the figure speaks in its own voice. Otherwise, the sound is the same for all figures.</param>
     public readonly record struct Cue(float Seconds, string Sound, bool IsUtterance)
     {
         public static Cue Say(float seconds, string utterance) => new(seconds, utterance, IsUtterance: true);

@@ -3,8 +3,8 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Plays the sounds of a small figure in its own voice. The state of the animator selects the sounds, so each animation has its sounds no
-/// matter which code starts it. Figures off the screen are silent.
+/// Plays a figure's sounds in its own voice. The animator state selects the sounds, so they play with the animation whichever code starts
+/// it. Off-screen figures are silent.
 /// </summary>
 public sealed class FigureSounds : Component, IClipEventListener
 {
@@ -22,11 +22,11 @@ public sealed class FigureSounds : Component, IClipEventListener
     Renderer body = null!;
     PlayingSound? lastUtterance;
 
-    /// <summary>Sounds of the animator's current state, or null if the state is silent.</summary>
+    /// <summary>Sound playback for the current animator state, or null if the state is silent.</summary>
     FigureSoundRun? run;
 
-    /// <summary>Plays an utterance in the figure's voice. Has no effect if the figure is already saying the same.</summary>
-    /// <param name="utterance">Utterance, such as "laugh". See <see cref="Voice.GetSoundName"/>.</param>
+    /// <summary>Speaks an utterance in the figure's voice. Does nothing if the figure is off-screen or already saying it.</summary>
+    /// <param name="utterance">Name of the utterance, such as "laugh". See <see cref="Voice.GetSoundName"/>.</param>
     public void PlayUtterance(string utterance)
     {
         if (!body.IsVisible) return;

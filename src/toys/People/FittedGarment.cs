@@ -1,24 +1,24 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Garment in the size for one form of torso. Its meshes are built on first use.</summary>
-/// <param name="trim">Region of the torso that the trim covers, in the size of a small figure.</param>
-/// <param name="trousers">Region of the torso that the trousers cover, in the size of a small figure.</param>
+/// <summary>Garment fitted to one torso shape: slim or round. Its meshes are built on first use.</summary>
+/// <param name="trim">Region of the torso that the trim covers, before fitting.</param>
+/// <param name="trousers">Region of the torso that the trousers cover, before fitting.</param>
 sealed class FittedGarment(Garment garment, TorsoForm form, Shape trim, Shape trousers)
 {
     readonly Lazy<Model[]> pieces =
         new(() => ShapeMesher.BuildPieces(form.Shape, Paint.Tinted, hidden: null, form.Fit(trim), form.Fit(trousers)));
 
-    /// <summary>3D models of the torso in this garment: cloth, trim and trousers.</summary>
+    /// <summary>3D models of the garment's pieces: cloth, trim and trousers.</summary>
     public IReadOnlyList<Model> Pieces => pieces.Value;
 
-    /// <summary>Part of the torso that is neither trim nor trousers. Badges are printed on it.</summary>
+    /// <summary>Main piece of the garment, without trim and trousers. Badges are printed on it.</summary>
     public Model Cloth => pieces.Value[0];
 
     Model Trim => pieces.Value[1];
 
     Model Trousers => pieces.Value[2];
 
-    /// <summary>Adds the garment to the body joint of a figure.</summary>
+    /// <summary>Adds the garment to the body joint of a figure's model.</summary>
     public void AddTo(RiggedModel model, Appearance appearance)
     {
         AddTorso(model, appearance);

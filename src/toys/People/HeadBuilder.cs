@@ -1,21 +1,21 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Builds the heads of people, with hair, hat and accessories. A head is relative to the neck joint.</summary>
+/// <summary>Builds people's heads, including hair, hats and accessories. Positions are relative to the neck joint.</summary>
 public static class HeadBuilder
 {
-    /// <summary>Height of the centre of a head above the neck joint, in peg spacings.</summary>
+    /// <summary>Height of the head's centre above the neck joint, in peg spacings.</summary>
     public const float CentreHeight = .70f;
 
-    /// <summary>Shape of a bare head, relative to its centre. The shapes of hats and hair are derived from it.</summary>
+    /// <summary>Shape of a bare head, relative to its centre. Hats and hair are derived from this shape.</summary>
     public static readonly Shape Skull =
         Sdf.SmoothUnion(blendDistance: .25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
-    /// <summary>3D model of a bare head, on which faces are printed.</summary>
+    /// <summary>3D model of a bare head, onto which faces are printed.</summary>
     public static readonly Model BareHead = CreateBareHead();
 
     static readonly PrintedFace printedFace = BareHead.CreatePrintedFace(new(0, CentreHeight, 0));
 
-    /// <summary>Adds a person's head, with hair, hat and accessories, to the head joint.</summary>
+    /// <summary>Adds a person's head to the head joint, including hair, hat and accessories.</summary>
     public static void AddHead(RiggedModel model, Appearance appearance)
     {
         if (appearance.AnimalSpecies is { } animal) AnimalCatalogue.AddHead(model, animal, new(0, CentreHeight, 0));
@@ -28,7 +28,7 @@ public static class HeadBuilder
         if (appearance.HearingAidColour is { } aidColour) model.AddPart(Joint.Head, SensoryAids.HearingAids, aidColour);
     }
 
-    /// <summary>Creates the model of an object on a head, such as a hat.</summary>
+    /// <summary>Creates the model of something worn on the head, such as a hat.</summary>
     /// <param name="draw">Draws the model, relative to the centre of the head.</param>
     internal static Model CreateHeadModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
@@ -58,7 +58,7 @@ public static class HeadBuilder
         if (hair.LoosePart is { } loosePart) AddLooseHair(model, loosePart, hair.LoosePosition, appearance.HairColour);
     }
 
-    /// <summary>Adds swinging hair, such as a ponytail, with an additional joint.</summary>
+    /// <summary>Adds loose hair, such as a ponytail, on its own joint so that it can swing.</summary>
     /// <param name="position">Position of the joint, relative to the centre of the head.</param>
     static void AddLooseHair(RiggedModel model, Model loosePart, Vector3 position, Colour colour)
     {

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.People;
 
-/// <summary>3D model of a guitar that lies in front of a figure's belly. Its neck points along the negative x axis.</summary>
+/// <summary>3D model of a guitar held in front of a figure's belly. Its neck points along the negative x axis.</summary>
 static class HeldGuitar
 {
     const float BridgeX = .34f;
 
-    /// <summary>X coordinate of the guitar's head, where the strings end.</summary>
+    /// <summary>X coordinate of the guitar's headstock, where the strings end.</summary>
     const float HeadX = -1.42f;
 
     public static void Draw(MeshBuilder mesh, Colour colour)

@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Extension methods that add attach points: hands and grips, in which figures hold objects, and seats for figures.</summary>
+/// <summary>Extension methods that add attach points for held props and for seats.</summary>
 public static class HoldPointSetup
 {
     static readonly (string SocketName, HoldPosition HoldPosition)[] hands =
@@ -12,7 +12,7 @@ public static class HoldPointSetup
         (HoldSockets.BothHands, HoldPosition.BothHands),
     ];
 
-    /// <summary>Adds a hold point to each hand of a person, unless the hand already has one.</summary>
+    /// <summary>Adds an attach point for props to each hand of a person. Skips hands that already have one.</summary>
     internal static void AddHands(this SceneObject person)
     {
         foreach (var (socketName, holdPosition) in hands)
@@ -26,7 +26,7 @@ public static class HoldPointSetup
     }
 
     /// <summary>
-    /// Adds the hold point at which a figure plays a guitar: in front of the belly, with the guitar's neck pointing up to one side.
+    /// Adds an attach point for playing a guitar. It holds the guitar in front of the belly, with its neck pointing up to one side.
     /// </summary>
     public static PropHoldPoint AddGuitarGrip(this SceneObject person)
     {
@@ -40,7 +40,7 @@ public static class HoldPointSetup
     }
 
     /// <summary>
-    /// Adds an attach point to each socket of a kind, and returns the attach points. On attach points for seats, figures sit down.
+    /// Adds an attach point at each socket of the given kind, and returns the attach points. Figures sit down on those for seats.
     /// </summary>
     public static List<AttachPoint> AddAttachPoints(this SceneObject toy, SocketKind kind = SocketKind.Seat)
     {
@@ -55,8 +55,7 @@ public static class HoldPointSetup
     }
 
     /// <summary>
-    /// Cancels the scale that a transform inherits from its parents, so that attached objects keep their size. Hands and seats already keep
-    /// the size of attached objects.
+    /// Cancels the scale inherited from parent transforms, so that attached objects keep their size. Already applied to hands and seats.
     /// </summary>
     public static void RestoreUnitScale(this Transform target) => target.LocalScale *= new Vector3(target.UnitScale) / target.Scale;
 }

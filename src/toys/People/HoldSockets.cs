@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Names and positions of the sockets at which characters hold props.</summary>
+/// <summary>Names and positions of the sockets for props that characters hold.</summary>
 public static class HoldSockets
 {
     public const string RightHand = "Right hand";
@@ -11,10 +11,10 @@ public static class HoldSockets
     /// <summary>Centre of a character's palm, relative to the hand joint.</summary>
     public static readonly Vector3 Palm = new Vector3(0, -.22f, .08f) * Grid.PegSpacing;
 
-    /// <summary>Point at which each hand touches an object that is carried with both hands, relative to the hand joint.</summary>
+    /// <summary>Contact point of each hand on an object carried in both hands, relative to the hand joint.</summary>
     public static readonly Vector3 Grip = new Vector3(0, -.16f, .04f) * Grid.PegSpacing;
 
-    /// <summary>Hold sockets of all characters with hands or paws.</summary>
+    /// <summary>Sockets for held props, shared by all characters with hands or paws.</summary>
     public static IReadOnlyList<Socket> All { get; } =
     [
         new(SocketKind.Hold, Palm, ParentJoint: Joint.HandRight, CustomName: RightHand),

@@ -6,7 +6,7 @@ static class LimbModels
     /// <summary>Distance between the shoulder and the elbow, in peg spacings.</summary>
     public const float UpperArmLength = .45f;
 
-    /// <summary>Paint of bare skin, which takes on the colour of the person's skin.</summary>
+    /// <summary>Paint for bare skin, tinted with the person's skin colour.</summary>
     public static readonly Paint Flesh = Paint.Tinted.WithGloss(.28f);
 
     public static readonly Model UpperArm = CreateArmSegment(UpperArmLength, startRadius: .20f, endRadius: .17f);

@@ -2,7 +2,7 @@ using static Toybox.Toys.People.NeckwearModels;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Accessory that is worn around the neck. It also hides the missing neck of figures.</summary>
+/// <summary>Accessory worn around the neck. It also hides that figures have no neck.</summary>
 public sealed record Neckwear(Model Model)
 {
     public static Neckwear Scarf => field ??= new(Model.Create(DrawScarf));
@@ -13,7 +13,7 @@ public sealed record Neckwear(Model Model)
     /// <summary>Clown's ruff.</summary>
     public static Neckwear Ruff => field ??= new(Model.Create(DrawRuff));
 
-    /// <summary>Flower garland that is worn around the neck.</summary>
+    /// <summary>Flower garland (lei).</summary>
     public static Neckwear Garland => field ??= new(Model.Create(DrawGarland));
 
     public static Neckwear Lifejacket => field ??= new(Model.Create(DrawLifejacket));

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Draws the models of <see cref="Neckwear"/>, relative to the hips of a figure.</summary>
+/// <summary>Draws the models for <see cref="Neckwear"/>. Positions are relative to the figure's hips.</summary>
 static class NeckwearModels
 {
-    /// <summary>Z coordinate of parts that hang down in front of the chest.</summary>
+    /// <summary>Z coordinate of parts that hang in front of the chest.</summary>
     const float ChestZ = .50f;
 
     public static void DrawScarf(MeshBuilder mesh)

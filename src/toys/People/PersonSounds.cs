@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Plays a person's voice clips when its animator enters certain states.</summary>
+/// <summary>Plays a person's voice clips, such as a laugh, when the matching animator state begins.</summary>
 public sealed class PersonSounds : Component
 {
     static readonly Dictionary<string, string> utterances = new()

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Figure of a photographer with a camera. When tapped, the photographer takes a photo, which flies out of the camera.</summary>
+/// <summary>Photographer with a camera. When tapped, takes a photo that flies out of the camera.</summary>
 /// <example section="Characters" seen="AmusementPark/Teacups">
 /// `AddFigure&lt;Photographer&gt;(…).WithCamera(photos)`, and `canvas.AddPhotos(lenses)` for the photos
 /// </example>
@@ -12,16 +12,16 @@ public class Photographer : GreetingCameoTottle
 {
     public RenderTexturePhotoEffect photoEffect = null!;
 
-    /// <summary>Transform of the camera in the photographer's hands, from which the photos fly out.</summary>
+    /// <summary>Camera in the photographer's hands, from which the photos fly out.</summary>
     public Transform cameraTransform = null!;
 
-    /// <summary>Height of the photographer's left hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
+    /// <summary>Height of the photographer's left hand, from 0 (arm hanging down) to 1 (arm raised).</summary>
     public float leftArmLift = .6f;
 
-    /// <summary>Height of the photographer's right hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
+    /// <summary>Height of the photographer's right hand, from 0 (arm hanging down) to 1 (arm raised).</summary>
     public float rightArmLift = .6f;
 
-    /// <summary>Minimum interval between two photos, in seconds.</summary>
+    /// <summary>Minimum time between two photos, in seconds.</summary>
     public float windingSeconds;
 
     bool isWinding;
@@ -56,6 +56,6 @@ public class Photographer : GreetingCameoTottle
         After(windingSeconds, () => isWinding = false);
     }
 
-    /// <summary>Called when the player taps the photographer before the camera is ready for the next photo.</summary>
+    /// <summary>Called when the player taps the photographer again before the camera is ready.</summary>
     protected virtual void HandleHurriedTap() { }
 }

@@ -1,15 +1,15 @@
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Builds the model of a round figure with its joints. A round figure has a round body and short legs, and is slightly taller than a small
-/// figure. Both use the same appearances and joints. See <see cref="FigureBuilder"/>.
+/// Builds the rigged model of a round figure. It is slightly taller than a small figure, with a wider body and shorter legs, but has the
+/// same appearances and joints. For small figures, see <see cref="FigureBuilder"/>.
 /// </summary>
 public static class RoundFigureBuilder
 {
     internal const float Height = .95f;
     internal const float HalfWidth = .80f;
 
-    /// <summary>Width of the torso at the shoulders, as a fraction of its full width.</summary>
+    /// <summary>Shoulder width of the torso, as a fraction of its full width.</summary>
     internal const float ShoulderTaper = .72f;
 
     const float LegLength = .40f;
@@ -30,7 +30,7 @@ public static class RoundFigureBuilder
     const float ShoulderX = HalfWidth * ShoulderTaper * .84f;
     const float NeckHeight = Height * 1.52f - .06f;
 
-    /// <summary>Front of the torso, as a surface for prints.</summary>
+    /// <summary>Front of the torso, with UV coordinates for prints on clothes.</summary>
     static readonly Model chest = Garment.Plain.Round.Cloth.CutFront(GetPrintPosition);
 
     static readonly Model arm =
@@ -59,7 +59,7 @@ public static class RoundFigureBuilder
         return model;
     }
 
-    /// <summary>Returns the position on a print, from 0 to 1, that covers a point of the torso.</summary>
+    /// <summary>Returns the UV coordinates (0 to 1) of a point on the torso, for prints on clothes.</summary>
     static Vector2 GetPrintPosition(Vector3 point)
     {
         const float PrintSize = 1.25f;

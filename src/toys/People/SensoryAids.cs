@@ -5,7 +5,7 @@ namespace Toybox.Toys.People;
 /// <summary>3D models of glasses and hearing aids. They can be combined with any face accessory.</summary>
 static class SensoryAids
 {
-    /// <summary>3D model of round spectacles.</summary>
+    /// <summary>3D model of round glasses.</summary>
     public static Model Glasses { get; } = HeadBuilder.CreateHeadModel(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
@@ -29,7 +29,7 @@ static class SensoryAids
         mesh.AddTube(radius: .034f, segments: 6, [.. ring]);
     }
 
-    /// <summary>Draws the arm of the spectacles that rests on an ear.</summary>
+    /// <summary>Draws one temple (side arm) of the glasses, which rests on an ear.</summary>
     static void DrawTemple(MeshBuilder mesh, float side)
     {
         var hinge = PointOnFace(side * .60f, .08f, distance: .07f);

@@ -5,25 +5,23 @@ namespace Toybox.Toys.People;
 /// <param name="Hem">Height of the hem, relative to the hips.</param>
 sealed record Skirt(float Radius, float Hem, bool HasFurTrim = false)
 {
-    /// <summary>Radius at the upper edge, which is hidden inside the body.</summary>
+    /// <summary>Radius at the waist, which is hidden inside the body.</summary>
     const float WaistRadius = .50f;
 
     /// <summary>Depth of the skirt, relative to its width.</summary>
     const float Flatness = .78f;
 
-    /// <summary>Lowest height of the hem while a figure sits, relative to the hips.</summary>
+    /// <summary>Minimum height of the hem while a figure sits, relative to the hips.</summary>
     const float SeatedHem = -.28f;
 
-    /// <summary>
-    /// Returns the skirt for a round figure. Round figures have shorter legs and wider bodies, so their skirts are shorter and flare less.
-    /// </summary>
+    /// <summary>Returns a version of the skirt for round figures, which is shorter and flares less.</summary>
     public Skirt FitRoundFigure()
     {
         const float RoundWaistRadius = .60f, Flare = .7f, LowestHem = -.42f;
         return this with { Radius = RoundWaistRadius + (Radius - RoundWaistRadius) * Flare, Hem = MathF.Max(Hem, LowestHem) };
     }
 
-    /// <summary>Adds the skirt to a figure, on a joint of its own.</summary>
+    /// <summary>Adds the skirt to a figure's model, on its own joint.</summary>
     /// <param name="fit">Scale of the figure's body.</param>
     public void AddTo(RiggedModel model, Appearance appearance, Vector3 fit)
     {
@@ -39,8 +37,8 @@ sealed record Skirt(float Radius, float Hem, bool HasFurTrim = false)
     }
 
     /// <summary>
-    /// Returns the scale of the skirt while the figure sits. The skirt is flattened, so that the feet stick out in front. A long skirt is
-    /// also shortened, so that it rests on the seat.
+    /// Returns the scale of the skirt while the figure sits. It is flattened so that the feet stick out in front, and a long skirt is
+    /// shortened to rest on the seat.
     /// </summary>
     Vector3 GetSittingScale() => new(1, Hem < SeatedHem ? SeatedHem / Hem : 1, .55f);
 

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Form of a figure's torso, to which its clothes are fitted.</summary>
+/// <summary>Torso shape of a type of figure. Clothes are fitted to it.</summary>
 /// <param name="Shape">Shape of the torso, relative to the hips. Clothes are sections of this shape.</param>
 /// <param name="ClothesScale">Scale of the clothes, relative to those for the <see cref="Slim"/> torso.</param>
-/// <param name="FitSkirt">Resizes a skirt that was modelled for the <see cref="Slim"/> torso to fit this torso.</param>
+/// <param name="FitSkirt">Resizes a skirt modelled for the <see cref="Slim"/> torso to fit this torso.</param>
 sealed record TorsoForm(Shape Shape, Vector3 ClothesScale, Func<Skirt, Skirt> FitSkirt)
 {
     /// <summary>Torso of a small figure.</summary>
@@ -20,7 +20,7 @@ sealed record TorsoForm(Shape Shape, Vector3 ClothesScale, Func<Skirt, Skirt> Fi
         ClothesScale: new(1.30f, 1.13f, 1.52f),
         FitSkirt: static skirt => skirt.FitRoundFigure());
 
-    /// <summary>Scales a shape that was modelled for the <see cref="Slim"/> torso, such as a belt, to fit this torso.</summary>
+    /// <summary>Scales a shape modelled for the <see cref="Slim"/> torso, such as a belt, to fit this torso.</summary>
     public Shape Fit(Shape region) =>
         ClothesScale == Vector3.One ? region : region.Scaled(ClothesScale.X, ClothesScale.Y, ClothesScale.Z);
 }

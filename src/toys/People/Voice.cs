@@ -1,8 +1,8 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Voice of a character, which determines the names of the character's sounds.</summary>
-/// <param name="Speaker">Part of the names of the sounds: "toddler", "kid", "mum", "dad", or the species of an animal.</param>
-/// <param name="Pitch">Playback pitch, close to 1. Slightly different pitches make characters with the same sounds distinguishable.</param>
+/// <summary>Voice of a character. Determines which sounds the character makes.</summary>
+/// <param name="Speaker">Part of the sound names: "toddler", "kid", "mum", "dad", or the species of an animal.</param>
+/// <param name="Pitch">Playback pitch, close to 1. Small differences distinguish characters with the same sounds.</param>
 public sealed record Voice(string Speaker, bool IsAnimal = false, float Pitch = 1)
 {
     public static Voice ForAppearance(Appearance appearance) =>
@@ -11,7 +11,7 @@ public sealed record Voice(string Speaker, bool IsAnimal = false, float Pitch = 
     public static Voice ForAnimal(string species) => new(species.Replace(' ', '_'), IsAnimal: true);
 
     /// <summary>
-    /// Returns the name of the sound for an utterance, such as "laugh", "wave" or "uh_oh". Animals use their call for most utterances.
+    /// Returns the name of the sound for an utterance, such as "laugh", "wave" or "uh_oh". Most utterances of an animal use the same call.
     /// </summary>
     public string GetSoundName(string what) => !IsAnimal ? $"vo_character_{Speaker}_{what}" : what switch
     {

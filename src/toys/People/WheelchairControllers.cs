@@ -4,14 +4,12 @@ using static Toybox.Joint;
 using static Toybox.JointPair;
 using static Toybox.Curves;
 
-/// <summary>
-/// Animator controller of figures in a wheelchair. The figures are seated in all animations, and roll instead of walking.
-/// </summary>
+/// <summary>Animator controllers for figures in a wheelchair. They stay seated in all animations, and roll instead of walking.</summary>
 public static class WheelchairControllers
 {
     static readonly Joint[] legJoints = [Hips, LegLeft, LegRight, FootLeft, FootRight];
 
-    /// <summary>Animation of a figure pushing both wheels of its wheelchair, then reaching back for the next push.</summary>
+    /// <summary>Animation clip of a figure that pushes both wheels of its wheelchair, then reaches back for the next push.</summary>
     static readonly Clip rolling = Clip.Loop("Rolling", seconds: 1, (pose, t) =>
     {
         float push = InterpolateKeys(t, (0, -1), (.12f, -1.06f), (.5f, 1), (.62f, 1.05f), (1, -1));
@@ -27,7 +25,7 @@ public static class WheelchairControllers
         state => state.Clip == WalkingClips.Walking ? seatedRolling : SeatClip(state.Clip));
 
     /// <summary>
-    /// Returns a variant of an animation clip for a figure in a wheelchair. The upper body moves as in the clip, while the legs stay on the
+    /// Returns a seated variant of an animation clip for a figure in a wheelchair. Only the upper body moves. The legs stay on the
     /// footrest.
     /// </summary>
     static Clip SeatClip(Clip clip) => clip with
@@ -44,7 +42,7 @@ public static class WheelchairControllers
         FigureClips.Sit(pose, t);
     }
 
-    /// <summary>Returns a variant of the clips that play at other speeds. A fast figure rolls instead of running.</summary>
+    /// <summary>Returns a seated variant of a gait for a figure in a wheelchair, which rolls instead of running.</summary>
     static Gait SeatGait(Gait gait) =>
         gait with { IdleClip = SeatClip(gait.IdleClip), FastClip = gait.FastClip is null ? null : seatedRolling };
 }

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Bright colours for sets of similar objects, such as the bars of a xylophone.</summary>
+/// <summary>Bright colour sequences for sets of similar objects, such as the bars of a xylophone.</summary>
 static class ColourSequences
 {
-    /// <summary>Colours of the notes on an instrument, from the first to the eighth note of the scale.</summary>
+    /// <summary>Colours for the eight notes of a scale on an instrument, from the first to the eighth.</summary>
     public static readonly Colour[] Notes =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky, Palette.Ocean, Palette.Plum];
 

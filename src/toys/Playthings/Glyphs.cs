@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Draws letters and digits that are made of round bars, for toy blocks, magnets and candles. They face the viewer.</summary>
+/// <summary>3D letters and digits with rounded strokes, for toy blocks, magnets and candles. They face the camera.</summary>
 public static class Glyphs
 {
-    /// <summary>Strokes of each letter and digit. Each stroke is a list of points in a grid of 10 by 10 units.</summary>
+    /// <summary>Strokes of each letter and digit. Each stroke is a polyline on a grid of 10 by 10 units.</summary>
     static readonly Dictionary<char, (float X, float Y)[][]> strokes = new()
     {
         ['A'] = [[(1, 0), (5, 10)], [(5, 10), (9, 0)], [(2.4f, 3.4f), (7.6f, 3.4f)]],
@@ -64,11 +64,11 @@ public static class Glyphs
         ['9'] = [[(2.6f, .2f), (5.8f, 1.8f), (7.8f, 5.8f), (7.2f, 9), (4.8f, 10), (2.2f, 8.8f), (2, 6.2f), (4.6f, 4.5f), (7.4f, 5.8f)]],
     };
 
-    /// <summary>Characters for which there is a glyph.</summary>
+    /// <summary>Characters that have a glyph.</summary>
     public static IEnumerable<char> SupportedCharacters => strokes.Keys;
 
-    /// <summary>Adds a letter or a digit. The origin is at the centre of its lower edge.</summary>
-    /// <param name="thickness">Half the stroke width, relative to the character's height.</param>
+    /// <summary>Adds a letter or digit to the mesh. The origin is the middle of its lower edge.</summary>
+    /// <param name="thickness">Half the stroke width, relative to the height of the glyph.</param>
     public static void AddGlyph(this MeshBuilder mesh, char character, float height = 1, float thickness = .1f)
     {
         const float GridSize = 10;

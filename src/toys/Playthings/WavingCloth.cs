@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Playthings;
 
 /// <summary>
-/// Extension methods for a cloth that waves in the wind, such as a flag. The cloth is a chain of sections, each with its own joint.
+/// Extension methods for cloth that waves in the wind, such as a flag. The cloth is a chain of sections, each with its own joint.
 /// </summary>
 static class WavingCloth
 {
     static readonly Joint[] joints = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
 
     /// <summary>Adds a waving cloth to the body of a model.</summary>
-    /// <param name="position">Position at which the first section is attached to the body.</param>
+    /// <param name="position">Position where the first section is attached to the body.</param>
     /// <param name="section">Offset from each section to the next one.</param>
     /// <param name="drawSection">Draws a section. The second argument is its index.</param>
     public static void AddWavingCloth(this RiggedModel model, Vector3 position, Vector3 section, Action<MeshBuilder, int> drawSection)
@@ -23,7 +23,7 @@ static class WavingCloth
         }
     }
 
-    /// <summary>Returns the animation tracks that make the cloth wave, one for each section.</summary>
+    /// <summary>Returns the animation tracks that make the cloth wave, one per section.</summary>
     /// <param name="rotateSection">Creates the animation track of a section. The arguments are its joint and its index.</param>
     public static IEnumerable<PoseTrack> Wave(Func<Joint, int, PoseTrack> rotateSection) => joints.Select(rotateSection);
 }

@@ -3,18 +3,19 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the patients of treatment games, which are drawn as 2D pictures. The image of an ailment and the slot for its treatment
-/// have the same index.
+/// Base class for the patients in 2D treatment games. The image of an ailment and the slot for its treatment have the same index.
 /// </summary>
 public abstract class AbstractPatient : Component
 {
     /// <summary>
-    /// Maximum distance between a treatment and the slot to which it is applied, in grid cells (<see cref="CanvasPictures.CellSize"/>).
+    /// Maximum distance between a treatment and a slot on the patient for the treatment to be applied, in grid cells
+    /// (<see cref="CanvasPictures.CellSize"/>).
     /// </summary>
     const float TreatmentRange = 1.1f;
 
     /// <summary>
-    /// Maximum distance between a bandage and the slot to which it is applied, in grid cells (<see cref="CanvasPictures.CellSize"/>).
+    /// Maximum distance between a bandage and a slot on the patient for the bandage to be applied, in grid cells
+    /// (<see cref="CanvasPictures.CellSize"/>).
     /// </summary>
     const float BandageRange = 2.2f;
 
@@ -39,7 +40,7 @@ public abstract class AbstractPatient : Component
     public UiImage mouthOpen = null!;
     public UiImage mouthClosed = null!;
 
-    /// <summary>Time that a spot on the patient's skin takes to fade under the cream, in seconds.</summary>
+    /// <summary>Time for a spot on the patient's skin to fade once cream is applied, in seconds.</summary>
     public float spotFadeSeconds = 3.3f;
 
     readonly ImageAnimations animations;
@@ -71,7 +72,9 @@ public abstract class AbstractPatient : Component
         _ => !fractures.Exists(CanvasPictures.IsShown),
     };
 
-    /// <summary>Resets the patient: removes all ailments and treatments, including treatments that are fading or flying away.</summary>
+    /// <summary>
+    /// Resets the patient by removing all ailments and treatments, including treatments that are still fading or flying away.
+    /// </summary>
     public virtual void Init()
     {
         StopCoroutines();
@@ -114,7 +117,7 @@ public abstract class AbstractPatient : Component
     /// <summary>Shows the happy face of a cured patient.</summary>
     public virtual void Smile() => SetLooksWell(true);
 
-    /// <summary>Opens the patient's mouth for medicine. Has no effect if the patient has already swallowed some.</summary>
+    /// <summary>Opens the patient's mouth for medicine. Has no effect if the patient needs no more medicine.</summary>
     public void PrepareForMedicine()
     {
         if (mouthCount < 1) return;
@@ -123,7 +126,7 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>Applies a treatment to the patient at the treatment's current position.</summary>
-    /// <returns>Whether the treatment was applied to a slot of the patient.</returns>
+    /// <returns>Whether the treatment was close enough to one of the patient's slots to be applied.</returns>
     public bool TreatWith(Treatment treatment) => treatment.Id switch
     {
         Ailment.Eyes => TreatWithDrops(treatment),
@@ -133,7 +136,7 @@ public abstract class AbstractPatient : Component
         _ => TreatWithBandage(treatment),
     };
 
-    /// <summary>Removes the plaster at a position on the canvas, and returns its image. Returns null if there is no plaster.</summary>
+    /// <summary>Removes the plaster closest to a canvas position and returns its image. Returns null if no plaster is in range.</summary>
     public UiImage? PickUpPlaster(Vector2 position)
     {
         var plaster = TreatmentSlots.FindClosest(plasters.Where(CanvasPictures.IsShown), position, TreatmentRange);
@@ -141,11 +144,11 @@ public abstract class AbstractPatient : Component
         return plaster;
     }
 
-    /// <summary>Makes the vacuum cleaner pull all bandages and plasters off the patient. The injuries below them stay healed.</summary>
+    /// <summary>Pulls all bandages and plasters off the patient with the vacuum cleaner. The injuries below them stay healed.</summary>
     public void RemoveDressings() => dressings.PullOffAll();
 
     /// <summary>
-    /// Returns the images to show for an ailment: one random image for sore eyes and fractures, some random scrapes, and all spots.
+    /// Returns the images to show for an ailment: one random image for sore eyes and fractures, a few random scrapes, or all spots.
     /// </summary>
     protected virtual IEnumerable<UiImage> GetMarks(Ailment ailment) => ailment switch
     {
@@ -156,7 +159,7 @@ public abstract class AbstractPatient : Component
         _ => [GameRandom.Pick(fractures)],
     };
 
-    /// <summary>Returns whether the patient swallows the medicine that was applied to a slot. If not, the medicine has no effect.</summary>
+    /// <summary>Returns whether the patient swallows medicine applied to the given slot. If not, the medicine has no effect.</summary>
     protected virtual bool CanSwallow(int slot) => true;
 
     /// <summary>Called when eye drops have been applied to the patient.</summary>
@@ -213,7 +216,7 @@ public abstract class AbstractPatient : Component
         return true;
     }
 
-    /// <summary>Makes a spot on the patient's skin fade. Has no effect if the spot is hidden or already fading.</summary>
+    /// <summary>Fades out a spot on the patient's skin. Has no effect if the spot is hidden or already fading.</summary>
     void CureSpot(UiImage spot)
     {
         if (!spot.IsShown() || IsFading(spot)) return;
@@ -236,8 +239,8 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>
-    /// Shows the splash of a poured treatment on the patient for the given time, and returns its image. Returns null if the treatment
-    /// misses all slots.
+    /// Shows the splash of a poured treatment on the patient for the given time, and returns its image. Returns null if no slot is in
+    /// range.
     /// </summary>
     UiImage? ShowSplash(List<UiImage> slots, Treatment treatment, float seconds)
     {

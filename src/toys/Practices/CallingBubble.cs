@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Speech bubble in a waiting room that shows which patient is next. It pops when tapped.</summary>
+/// <summary>Speech bubble in a waiting room that shows the next patient. It pops when tapped.</summary>
 public sealed class CallingBubble : PictureBubble
 {
     public CallingBubble()

@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Doctor who enters the waiting room and shows which patient is next.</summary>
+/// <summary>Doctor who enters the waiting room to call the next patient.</summary>
 public class CallingDoctor : PracticeFigure
 {
     public CallingBubble SpeechBubble = null!;

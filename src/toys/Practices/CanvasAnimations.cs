@@ -4,13 +4,13 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Animation clips and animator controllers for the images of 2D games on a canvas. Distances are in canvas units.</summary>
+/// <summary>Animation clips and animator controllers for images in 2D canvas games. Distances are in canvas units.</summary>
 public static class CanvasAnimations
 {
-    /// <summary>Joint that moves an image as a whole, for images without other joints.</summary>
+    /// <summary>Joint that moves an image as a whole, for images without separate joints.</summary>
     public const Joint Whole = Joint.Lid;
 
-    /// <summary>Distance that the bunting (a garland of flags) drops from above the screen, in canvas units.</summary>
+    /// <summary>Distance that the bunting (a string of flags) drops from above the screen, in canvas units.</summary>
     const float BuntingHeight = 520;
 
     public static readonly Clip Resting = Clip.Loop("Resting", seconds: 1, static (_, _) => { });

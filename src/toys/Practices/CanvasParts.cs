@@ -14,7 +14,7 @@ public static class CanvasParts
             image.ReceivesTouches = false;
         });
 
-    /// <summary>Makes a UI rectangle follow a joint of an animator.</summary>
+    /// <summary>Makes a UI rectangle follow an animated joint.</summary>
     public static void FollowJoint(this UiRect rect, Animator animator, Joint joint = CanvasAnimations.Whole) =>
         rect.Add<AnimatedRect>(animatedRect =>
         {
@@ -30,15 +30,12 @@ public static class CanvasParts
     }
 
     /// <summary>
-    /// Adds a particle effect in front of the canvas. Sizes and distances of the effect are in grid cells
-    /// (<see cref="CanvasPictures.CellSize"/>).
+    /// Adds a particle effect in front of the canvas. Its sizes and distances are in grid cells (<see cref="CanvasPictures.CellSize"/>).
     /// </summary>
     public static ParticleSystem AddParticleEffect(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
         parent.AddToy(spray, CanvasPictures.CellSize * scale, new(position, -60)).Require<ParticleSystem>();
 
-    /// <summary>
-    /// Adds a touch effect to the lower half of the canvas: sparkles at the position of each touch that hits no other object.
-    /// </summary>
+    /// <summary>Adds a touch effect to the lower half of the canvas: sparkles wherever a touch hits no other object.</summary>
     public static void AddSparkles(this UiRect sheet)
     {
         const float Height = 6;

@@ -1,11 +1,9 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Extension methods that show, hide, position and tilt the images of 2D games, which are drawn on a canvas.</summary>
+/// <summary>Extension methods that show, hide, position and tilt the images of 2D canvas games.</summary>
 public static class CanvasPictures
 {
-    /// <summary>
-    /// Size of a grid cell, in canvas units. 2D games on a canvas measure distances in cells. The canvas is 11.5 cells high.
-    /// </summary>
+    /// <summary>Size of a grid cell, in canvas units. 2D canvas games measure distances in cells. The canvas is 11.5 cells high.</summary>
     public const float CellSize = 134;
 
     public static void SetShown(this Component component, bool isShown) => component.Object.IsActive = isShown;
@@ -17,8 +15,8 @@ public static class CanvasPictures
     }
 
     /// <summary>
-    /// Sets a uniform scale of a component. The minimum is slightly above 0, because positions relative to a component without size cannot
-    /// be computed.
+    /// Sets the uniform scale of a component, clamped to just above 0. With a scale of 0, positions relative to the component could not be
+    /// computed.
     /// </summary>
     public static void SetScale(this Component component, float scale) => component.Transform.LocalScale = new(MathF.Max(scale, .001f));
 

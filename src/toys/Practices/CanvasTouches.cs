@@ -2,9 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>
-/// Extension methods for the touch input of images on a canvas: tap handlers, and drags that are transferred to another image.
-/// </summary>
+/// <summary>Extension methods for touch input on canvas images: tap handlers, and drags that are handed over to another image.</summary>
 public static class CanvasTouches
 {
     public static MobbiTouchInput AddTapInput(this Component component) => component.Add<MobbiTouchInput>(static input =>
@@ -13,7 +11,9 @@ public static class CanvasTouches
         input.isLongPressable = false;
     });
 
-    /// <summary>Transfers a drag that began on another object to this one, which receives all further events of the pointer.</summary>
+    /// <summary>
+    /// Hands over a drag that began on another object to this one, which then receives all further events of the pointer.
+    /// </summary>
     public static void TransferDrag(this AbstractTouchable touchable, PointerEvent pointer)
     {
         var input = touchable.Require<MobbiTouchInput>();

@@ -4,11 +4,11 @@ using Mobbi.Tottle.AI;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Extension methods that make figures avoid each other while they walk around.</summary>
+/// <summary>Extension methods that make walking figures avoid each other.</summary>
 public static class CrowdSetup
 {
-    /// <summary>Adds a steering agent, which moves the figure around obstacles.</summary>
-    /// <param name="floor">Area that the figure must not leave. Null for no limits.</param>
+    /// <summary>Adds a steering agent that moves the figure around obstacles.</summary>
+    /// <param name="floor">Area to which the figure is confined, or null for no limits.</param>
     public static SteeredAiAgent AddSteering(this SceneObject figure, AgentBounds? floor = null) => figure.Add<SteeredAiAgent>(agent =>
     {
         agent.Bounds = floor;

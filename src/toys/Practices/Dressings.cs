@@ -5,18 +5,18 @@ namespace Toybox.Toys.Practices;
 /// <summary>Manages the dressings (bandages and plasters) on a patient, which the vacuum cleaner can pull off.</summary>
 sealed class Dressings(ImageAnimations animations)
 {
-    /// <summary>Y coordinate above the screen at which a dressing disappears, in canvas units.</summary>
+    /// <summary>Y coordinate above the screen where a removed dressing disappears, in canvas units.</summary>
     const float OffscreenY = 1750;
 
     readonly Dictionary<UiImage, (Vector2 Position, Quaternion Rotation)> initialPoses = [];
 
     public IEnumerable<UiImage> Images => initialPoses.Keys;
 
-    /// <summary>Adds a dressing and stores its current position and rotation. Has no effect if it was already added.</summary>
+    /// <summary>Registers a dressing and stores its current position and rotation. Has no effect if it is already registered.</summary>
     public void Add(UiImage dressing) =>
         initialPoses.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
 
-    /// <summary>Stops the animation of a dressing, and resets its position and rotation on the patient.</summary>
+    /// <summary>Stops the animation of a dressing, and restores its position and rotation on the patient.</summary>
     public void ResetPose(UiImage dressing)
     {
         animations.Stop(dressing);
@@ -25,7 +25,7 @@ sealed class Dressings(ImageAnimations animations)
         dressing.Transform.LocalRotation = rotation;
     }
 
-    /// <summary>Animates all visible dressings so that they flutter upwards off the screen.</summary>
+    /// <summary>Makes all visible dressings flutter upwards and off-screen.</summary>
     public void PullOffAll()
     {
         foreach (var dressing in Images.Where(CanvasPictures.IsShown)) PullOff(dressing);

@@ -4,8 +4,8 @@ using Mobbi.Tottle;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Makes an idle figure run away from a figure that walks into it. Figures that only overlap do not need this component, because <see
-/// cref="CrowdAvoidance"/> separates them.
+/// Makes an idle figure run away when another figure walks into it. Not needed to keep figures from overlapping, which
+/// <see cref="CrowdAvoidance"/> does.
 /// </summary>
 public class FigureCollisionHandler : TottleCollisionHandler
 {

@@ -2,12 +2,12 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Fixed toy in a playroom, such as a ride, on which a figure can play.</summary>
+/// <summary>Fixed toy in a playroom that a figure can play on, such as a ride.</summary>
 public interface IPlaything
 {
     bool IsAvailable { get; }
 
-    /// <summary>Point to which a figure is attached while it plays on the toy.</summary>
+    /// <summary>Attach point for the figure that plays on the toy.</summary>
     AttachPoint AttachPoint { get; }
 
     void Play(WaitingFigure figure);

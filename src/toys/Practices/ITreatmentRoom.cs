@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Interface through which patients, treatments and the reward access their treatment room.</summary>
+/// <summary>Treatment room, as accessed by its patients, treatments and reward.</summary>
 public interface ITreatmentRoom : ITimeOutController
 {
     /// <summary>Point near which a dragged medicine bottle tips over and pours.</summary>
@@ -19,10 +19,10 @@ public interface ITreatmentRoom : ITimeOutController
     /// <summary>Called when the cured patient has received a treat as a reward.</summary>
     void HandleTreat();
 
-    /// <summary>Makes the cured patient slide off the screen.</summary>
+    /// <summary>Slides the cured patient off-screen.</summary>
     void Outro();
 
-    /// <summary>Makes the next patient slide onto the screen.</summary>
+    /// <summary>Slides the next patient onto the screen.</summary>
     /// <param name="isFirst">Whether this is the first patient since the player entered the scene.</param>
     void ResetScene(bool isFirst);
 }

@@ -2,18 +2,18 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Animation that draws an idle player's attention to icons that can be tapped.</summary>
+/// <summary>Wobble animation that draws an idle player's attention to tappable icons.</summary>
 sealed class IconWobble(Component owner)
 {
     const float Seconds = .95f;
     const float MaxTilt = 45;
 
-    /// <summary>Angular frequency of the swinging icons, in radians per unit of the phase.</summary>
+    /// <summary>Angular frequency of the wobble, in radians per unit of the phase.</summary>
     const float Frequency = 2;
 
     Coroutine? animation;
 
-    /// <summary>Tilts the icons from side to side, with decreasing amplitude.</summary>
+    /// <summary>Rocks the icons from side to side, with decreasing amplitude.</summary>
     public void Start(Component[] icons)
     {
         float phase = 0;
@@ -33,6 +33,6 @@ sealed class IconWobble(Component owner)
         }
     }
 
-    /// <summary>Stops the animation. The icons keep their current tilt.</summary>
+    /// <summary>Stops the wobble. The icons keep their current tilt.</summary>
     public void Stop() => animation?.Stop();
 }

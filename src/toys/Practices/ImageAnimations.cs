@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Manages the running animations of a patient's images. A new animation of an image replaces the previous one.</summary>
-/// <param name="owner">Component whose deactivation ends all animations.</param>
+/// <summary>Runs the animations of a patient's images. Starting an animation replaces the previous one of the same image.</summary>
+/// <param name="owner">Component whose deactivation stops all animations.</param>
 sealed class ImageAnimations(Component owner)
 {
     readonly Dictionary<UiImage, Coroutine> running = [];
@@ -10,9 +10,9 @@ sealed class ImageAnimations(Component owner)
 
     public void Stop(UiImage image) => running.GetValueOrDefault(image)?.Stop();
 
-    /// <summary>Starts an animation of an image, which replaces the current one. Hides the image at the end.</summary>
+    /// <summary>Animates an image and then hides it. Replaces the current animation of the image.</summary>
     /// <param name="animate">Called in each frame with the progress of the animation, from 0 to 1.</param>
-    /// <param name="onHidden">Called when the animation is complete.</param>
+    /// <param name="onHidden">Called once the image is hidden.</param>
     public void StartAndHide(UiImage image, float seconds, Action<float> animate, Action onHidden)
     {
         Stop(image);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Procedural animation of a patient, who breathes and blinks, and laughs when tickled.</summary>
+/// <summary>Procedural animation that makes a patient breathe, blink, and laugh when tickled.</summary>
 public sealed class PatientAnimation : Component
 {
     const float BlinkSeconds = .14f;
@@ -18,7 +18,7 @@ public sealed class PatientAnimation : Component
     float timeUntilBlink;
     float laughTimeLeft;
 
-    /// <summary>Treatment room of the patient. The room sets this property itself.</summary>
+    /// <summary>Treatment room of the patient, set by the room itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     bool AreEyesClosed => timeUntilBlink < 0;

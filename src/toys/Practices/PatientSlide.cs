@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Animation that slides patients into the treatment room and out again.</summary>
+/// <summary>Slides patients into and out of the treatment room.</summary>
 sealed class PatientSlide
 {
     static readonly Vector2 patientIntroPosition = new(-1800, 0);
@@ -10,7 +10,7 @@ sealed class PatientSlide
     readonly UiRect patients;
     Coroutine? movement;
 
-    /// <summary>Creates the animation, and moves the patients off the screen.</summary>
+    /// <summary>Creates the animation, and moves all patients off-screen.</summary>
     /// <param name="owner">Component whose deactivation stops the animation.</param>
     /// <param name="patients">UI element that contains all patients.</param>
     public PatientSlide(Component owner, UiRect patients)
@@ -20,10 +20,10 @@ sealed class PatientSlide
         patients.AnchoredPosition = patientOutroPosition;
     }
 
-    /// <summary>Whether the last slide animation, in or out, is complete.</summary>
+    /// <summary>Whether the last slide, in or out, is complete.</summary>
     public bool HasEnded => movement is { IsRunning: false };
 
-    /// <summary>Slides a patient to the middle of the screen, as soon as all images of the patient have been loaded.</summary>
+    /// <summary>Slides a patient to the middle of the screen once all of the patient's images have loaded.</summary>
     /// <param name="onStart">Called when the patient starts to move.</param>
     /// <param name="onArrival">Called when the patient has stopped.</param>
     public void SlideIn(AbstractPatient patient, Action onStart, Action onArrival)

@@ -2,15 +2,13 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>
-/// Component for a playroom that sends each figure that wants to play to a free toy. If no toy is free, the figure stands and waits.
-/// </summary>
+/// <summary>Playroom that sends each figure that wants to play to a free toy. If no toy is free, the figure stands and waits.</summary>
 public sealed class Playroom : Component
 {
     public List<IPlaything> nonDraggableProps = [];
     public PlayroomSlide Slide = null!;
 
-    /// <summary>Standing positions for figures that find no free toy, assigned in turn.</summary>
+    /// <summary>Standing positions for figures waiting for a free toy, assigned in turn.</summary>
     public Transform[] standingPositions = [];
 
     int currentPositionIndex;
@@ -31,8 +29,10 @@ public sealed class Playroom : Component
         if (!PlayWithNextProp(figure)) figure.GoToPositionAndLookTheCamera(TakeStandingPosition(figure.dragPlaneOffset));
     }
 
-    /// <summary>Returns the next standing position for a figure that finds no free toy, after moving it to the given depth.</summary>
-    /// <param name="z">Depth at which the figure is dragged.</param>
+    /// <summary>
+    /// Returns the next standing position for a figure waiting for a free toy, after moving this position to the given depth.
+    /// </summary>
+    /// <param name="z">Z coordinate at which the figure is dragged.</param>
     Transform TakeStandingPosition(float z)
     {
         var position = standingPositions[currentPositionIndex % standingPositions.Length];

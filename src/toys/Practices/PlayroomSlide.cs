@@ -7,7 +7,9 @@ namespace Toybox.Toys.Practices;
 /// <summary>Playground slide in the playroom of a waiting room.</summary>
 public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 {
-    /// <summary>Delay before the next figure climbs up, in seconds. The player may put the last figure back in the meantime.</summary>
+    /// <summary>
+    /// Delay before the next figure climbs the slide, in seconds. Gives the player time to put the last figure back on it.
+    /// </summary>
     const float QueueDelay = 2;
 
     public string[] slideSounds = [];
@@ -28,7 +30,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     }
 
     /// <summary>
-    /// Called when the player has been idle: a figure that waits at the top of the slide waves, to prompt the player to tap it.
+    /// Called after the player has been idle. A figure waiting at the top of the slide waves, to prompt the player to tap it.
     /// </summary>
     public void HandleTimeout()
     {

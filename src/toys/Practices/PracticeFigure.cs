@@ -5,7 +5,7 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Base class for the figures in a doctor's practice. They can hop onto seats of any height, and down again.</summary>
+/// <summary>Base class for figures in a doctor's practice. They can hop onto seats of any height and down again.</summary>
 public abstract class PracticeFigure : MobbiTottle
 {
     public KeyframeCurve jumpCurve = new((0, 0), (.25f, .70710677f), (.5f, 1), (.75f, .70710677f), (1, 0));
@@ -14,7 +14,7 @@ public abstract class PracticeFigure : MobbiTottle
 
     public static Transform Viewer => Camera.Main!.Transform;
 
-    /// <summary>Marker for the landing position of the figure's jumps. Moved before each jump.</summary>
+    /// <summary>Marker at the landing position of the figure's jumps, moved before each jump.</summary>
     Transform JumpPoint => jumpPoint ??= Object.AddChild("Jump point").Transform;
 
     public override bool CanEnterState(ITottleState? state) =>
@@ -29,10 +29,10 @@ public abstract class PracticeFigure : MobbiTottle
         return JumpPoint;
     }, seconds, height);
 
-    /// <summary>Returns a point on the floor, at an offset from the figure's position.</summary>
+    /// <summary>Returns a floor position at an offset from the figure.</summary>
     public Vector3 GetFloorPosition(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = groundLevel };
 
-    /// <summary>Shows the figure at a position and cancels its current task.</summary>
+    /// <summary>Cancels the figure's current task and shows the figure at a position.</summary>
     public void AppearAt(Vector3 position)
     {
         Object.IsActive = true;

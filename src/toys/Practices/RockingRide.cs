@@ -5,7 +5,7 @@ using Toybox.Toys.Household;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Rocking ride in a playroom on which a figure can play. It follows a drag, and each tap makes it rock forward or back in turn. Its rider
+/// Rocking ride in a playroom that a figure can play on. The player drags it, or taps it to rock it forward and back in turn. Its rider
 /// leans with it.
 /// </summary>
 public sealed class RockingRide : Component, IPlaything
@@ -24,7 +24,7 @@ public sealed class RockingRide : Component, IPlaything
     bool isAnimating;
     int tapCounter;
 
-    /// <summary>Waiting room of the rocking ride. The room sets this property itself.</summary>
+    /// <summary>Waiting room of the ride, set by the room itself.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
 
     /// <summary>Whether the rocking ride is free and no figure is on its way to it.</summary>

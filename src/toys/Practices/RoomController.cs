@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the controllers of rooms in a doctor's or vet's practice. Sounds are only played while the room's scene is active.
+/// Base class for the controllers of rooms in a doctor's or vet's practice. Only plays sounds while the room's scene is active.
 /// </summary>
 public abstract class RoomController<T> : AbstractSceneController<T> where T : RoomController<T>
 {
@@ -11,7 +11,7 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     public string windowOpenSound = "heartbeat_window_open";
     public string windowCloseSound = "heartbeat_window_close";
 
-    /// <summary>Whether a sound that is already playing continues instead of being restarted.</summary>
+    /// <summary>Whether to let a sound that is already playing continue instead of restarting it.</summary>
     public bool playsIfIdle;
 
     public override float PlayAudio(string id)

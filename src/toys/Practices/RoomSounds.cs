@@ -3,10 +3,10 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Creates the ambient sounds of quiet rooms, such as a waiting room.</summary>
+/// <summary>Creates ambient sounds for quiet rooms, such as a waiting room.</summary>
 public static class RoomSounds
 {
-    /// <summary>Creates a recipe for a nine-second loop of soft noise, with quiet sounds at regular intervals.</summary>
+    /// <summary>Creates a recipe for a nine-second ambience loop: soft noise, with quiet sounds at regular intervals.</summary>
     /// <param name="word">Middle part of the sound's name, "ambience_WORD_loop".</param>
     /// <param name="times">Number of quiet sounds in the loop.</param>
     /// <param name="sound">Generates a quiet sound. The argument is its index in the loop.</param>

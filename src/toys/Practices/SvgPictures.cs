@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Creates textures for 2D games on a canvas, from SVG elements and from renderings of toys.</summary>
+/// <summary>Creates textures for 2D canvas games, from SVG elements and rendered toys.</summary>
 public static class SvgPictures
 {
     public const string Ink = "#25305C";
     public const string Milk = "#FFFAEE";
 
-    /// <summary>Renders SVG elements as a texture. The view box is 100 units wide, and lines have round ends.</summary>
+    /// <summary>Renders SVG elements to a texture. The view box is 100 units wide, and lines have round caps.</summary>
     /// <param name="pixels">Width of the texture, in pixels.</param>
     /// <param name="height">Height of the view box.</param>
     public static Texture Render(int pixels, string shapes, int height = 100) => Texture.FromSvg(

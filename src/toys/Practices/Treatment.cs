@@ -3,13 +3,13 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Draggable treatment from the medicine case, such as a plaster or a medicine bottle. After it is applied to the patient, a new one
-/// appears in the case. If it misses the patient, it flies back.
+/// Draggable treatment from the medicine case, such as a plaster or a medicine bottle. Once applied to the patient, it is replaced with a
+/// new one in the case. If it misses the patient, it flies back.
 /// </summary>
 public sealed class Treatment : AbstractTouchable
 {
     /// <summary>
-    /// Maximum distance from the tipping point at which a medicine bottle pours, in grid cells (<see cref="CanvasPictures.CellSize"/>).
+    /// Maximum distance from the tipping point for a medicine bottle to pour, in grid cells (<see cref="CanvasPictures.CellSize"/>).
     /// </summary>
     const float MaxPourDistance = 11.25f;
 
@@ -37,7 +37,7 @@ public sealed class Treatment : AbstractTouchable
 
     Coroutine? returnMovement;
 
-    /// <summary>Treatment room to which the treatment belongs. The room sets this property itself.</summary>
+    /// <summary>Treatment room that the treatment belongs to, set by the room itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     public bool CanPour => pourParticles is not null;
@@ -52,7 +52,7 @@ public sealed class Treatment : AbstractTouchable
 
     public void SetActive() => treatmentImage.Colour = RgbaColour.White;
 
-    /// <summary>Puts the treatment back into the medicine case and darkens it. Has no effect while it is dragged.</summary>
+    /// <summary>Returns the treatment to the medicine case and darkens it. Has no effect while the treatment is dragged.</summary>
     public void SetInactive()
     {
         if (IsDragging) return;
@@ -60,14 +60,17 @@ public sealed class Treatment : AbstractTouchable
         treatmentImage.Colour = inactiveColour;
     }
 
-    /// <summary>Puts the treatment back into the medicine case. Called when the player leaves the treatment room.</summary>
+    /// <summary>
+    /// Returns the treatment to the medicine case at its normal brightness. Called when the player or the patient leaves the treatment
+    /// room.
+    /// </summary>
     public void SetTransitionAwayState()
     {
         ResetTreatmentLocation();
         SetActive();
     }
 
-    /// <summary>Puts the treatment back into the medicine case at once, without an animation.</summary>
+    /// <summary>Returns the treatment to the medicine case instantly, without an animation.</summary>
     public void ResetTreatmentLocation()
     {
         returnMovement?.Stop();
@@ -78,7 +81,7 @@ public sealed class Treatment : AbstractTouchable
 
     void ShowIdleSprite() => treatmentImage.Texture = idleSprite;
 
-    /// <summary>Moves the treatment to a position on the screen. A medicine bottle near the tipping point starts to pour.</summary>
+    /// <summary>Moves the treatment to a screen position. A medicine bottle near the tipping point starts to pour.</summary>
     /// <param name="screenPosition">Position in pixels.</param>
     public void MoveToScreenPosition(Vector2 screenPosition)
     {
@@ -89,7 +92,7 @@ public sealed class Treatment : AbstractTouchable
         UpdatePouring();
     }
 
-    /// <summary>Replaces the applied treatment with a new one in the medicine case, which can be another variant.</summary>
+    /// <summary>Replaces the applied treatment with a new one in the medicine case, possibly in another variant.</summary>
     public void NewTreatment()
     {
         SetRandomVariety();
@@ -123,7 +126,7 @@ public sealed class Treatment : AbstractTouchable
         Restart(ref returnMovement, Rect.Sway(default, swayOffset, duration, ShowIdleSprite));
     }
 
-    /// <summary>Selects a random variant of the treatment, which determines its images and the colour of the medicine.</summary>
+    /// <summary>Switches to a random variant of the treatment, which determines its images and the colour of the medicine.</summary>
     public void SetRandomVariety()
     {
         int variety = GameRandom.Range(0, varietySprites.Length);

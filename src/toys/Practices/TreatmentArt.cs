@@ -10,7 +10,7 @@ public static class TreatmentArt
     public static readonly Colour[] CreamColours = [new(0xFFFFFF), new(0xFFE0EC), new(0xE0F8E4)];
     public static readonly Colour[] PlasterColours = [new(0xF4B878), new(0x74C9F0), new(0xFF9DB8)];
 
-    /// <summary>Texture of the spotlight behind the patient: a circle of light.</summary>
+    /// <summary>Texture of the spotlight behind the patient.</summary>
     public static readonly Texture Spotlight = Render(768,
         string.Concat(new[] { 50, 47, 44, 41 }.Select(static radius => Circle(50, 50, radius, "#FFFBEA", attributes: "opacity='.2'"))));
 
@@ -63,8 +63,8 @@ public static class TreatmentArt
         return Render(192, blob + fold);
     }
 
-    /// <summary>Draws a plaster.</summary>
-    /// <param name="print">SVG elements of the picture on the pad in the middle of the plaster.</param>
+    /// <summary>Creates the texture of a plaster.</summary>
+    /// <param name="print">SVG elements of the picture on the plaster's central pad.</param>
     public static Texture CreatePlaster(Colour colour, string print)
     {
         string outline = $"stroke='{ToHex(colour.Mix(Palette.Night, .25f))}' stroke-width='2'";

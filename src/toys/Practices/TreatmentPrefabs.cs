@@ -26,7 +26,7 @@ public static class TreatmentPrefabs
     /// <summary>
     /// Adds a treatment to its compartment in the medicine case. A pale image of the treatment marks the compartment while it is empty.
     /// </summary>
-    /// <param name="varieties">Images for the dragged treatment, one of which is chosen at random.</param>
+    /// <param name="varieties">Images of the treatment while it is dragged. One of them is chosen at random.</param>
     public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 position, Texture idle,
         IEnumerable<Texture> varieties)
     {
@@ -48,7 +48,7 @@ public static class TreatmentPrefabs
     static void AddTouchArea(UiRect item) =>
         item.AddChild("Touch area", touchAreaSize).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
 
-    /// <summary>Makes a treatment pour, such as a medicine bottle.</summary>
+    /// <summary>Makes a treatment pourable, such as a medicine bottle.</summary>
     /// <param name="colours">Colours of the liquid, one for each variant of the treatment.</param>
     public static Treatment WithPouring(this Treatment bottle, Colour[] colours)
     {

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Reward for curing a patient: a star that the player taps, and then a treat with bunting and confetti.</summary>
+/// <summary>Reward for curing a patient: a star for the player to tap, followed by a treat with bunting and confetti.</summary>
 public sealed class TreatmentReward : Component
 {
     enum Stage { None, Star, Treat }
@@ -22,9 +22,7 @@ public sealed class TreatmentReward : Component
     public Vector2 starStartPosition;
     public Vector2 celebrationBaseStartPosition;
 
-    /// <summary>
-    /// Offset from the position at which the reward star appears to the position at which it waits for a tap, in canvas units.
-    /// </summary>
+    /// <summary>Offset from where the reward star appears to where it waits for a tap, in canvas units.</summary>
     public Vector2 starOffset = new(-400, 140);
 
     public string starSound = "";
@@ -35,13 +33,13 @@ public sealed class TreatmentReward : Component
     Coroutine? starMove;
     Stage stage;
 
-    /// <summary>Treatment room of the reward. The room sets this property itself.</summary>
+    /// <summary>Treatment room that the reward belongs to, set by the room itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     /// <summary>Whether the reward star is visible and can be tapped.</summary>
     public bool IsStarWaiting => stage == Stage.Star;
 
-    /// <summary>Whether the patient is being given the treat, which happens after the player has tapped the star.</summary>
+    /// <summary>Whether the patient is receiving the treat. This happens after the player has tapped the star.</summary>
     public bool IsAwardingTreat => stage == Stage.Treat;
 
     public bool IsRunning => stage != Stage.None;
@@ -61,8 +59,8 @@ public sealed class TreatmentReward : Component
 
     protected override void OnCreated() => celebrationStar.Clicked += HandleStarTap;
 
-    /// <summary>Moves and scales an image. Between the ends of the movement, the image is higher and larger.</summary>
-    /// <param name="bulge">Additional scale in the middle of the movement.</param>
+    /// <summary>Moves and scales an image along an arc, so that it is higher and larger midway.</summary>
+    /// <param name="bulge">Additional scale at the midpoint of the movement.</param>
     Coroutine Move(UiRect rect, Placement start, Placement end, float bulge, float seconds) =>
         Over(seconds, t => Place(rect, start, end, bulge, t));
 

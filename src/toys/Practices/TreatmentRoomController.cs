@@ -3,15 +3,15 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the controllers of treatment games. Patients with different ailments slide in one after another, and the player finds the
-/// cure in the medicine case.
+/// Base class for the controllers of treatment games. Patients slide in one after another, each with an ailment that the player cures with
+/// a treatment from the medicine case.
 /// </summary>
 /// <example section="Washing and doctor" seen="DoctorDoctor/TreatIt">Derive from it, with `AbstractPatient` and `Treatment`</example>
 public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<TRoom>, ITreatmentRoom
     where TRoom : TreatmentRoomController<TRoom, TPatient>
     where TPatient : AbstractPatient
 {
-    /// <summary>Time that a treatment takes to move back into the medicine case, in seconds.</summary>
+    /// <summary>Time for a treatment to fly back to the medicine case, in seconds.</summary>
     const float ReturnSeconds = .5f;
 
     /// <summary>Delay between the cure of the last injury and the reward, in seconds.</summary>
@@ -21,7 +21,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public readonly List<TPatient> patients = [];
     public readonly List<Treatment> treatments = [];
 
-    /// <summary>Plaster in the medicine case. Also represents a plaster that the player peels off the patient and drags.</summary>
+    /// <summary>Plaster in the medicine case. Also stands in for a plaster that the player peels off the patient and drags.</summary>
     public Treatment treatmentPlaster = null!;
 
     public TreatmentReward reward = null!;
@@ -40,7 +40,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public TPatient CurrentPatient { get; private set; } = null!;
     public Treatment? ActiveTreatment { get; private set; }
 
-    /// <summary>Whether the current patient has arrived and is not cured yet.</summary>
+    /// <summary>Whether the current patient has arrived and still needs treatment.</summary>
     public bool IsTreating => slide is { HasEnded: true } && !IsRecovering;
 
     // Whether the current patient has been cured, and is recovering or waiting for the reward. False if the recovery was interrupted
@@ -146,7 +146,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     protected abstract void HandleHoover();
 
     /// <summary>Called when the player has picked up a treatment.</summary>
-    /// <param name="isDragged">Whether the player drags the treatment. False if the player has selected it with a tap.</param>
+    /// <param name="isDragged">True if the player drags the treatment, false if the player has selected it with a tap.</param>
     protected abstract void HandlePickedUp(Treatment treatment, bool isDragged);
 
     /// <summary>Called when the player puts down a treatment. Stop the treatment's looping sounds here.</summary>
@@ -160,8 +160,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     protected abstract void HandleHeld(Treatment treatment, bool hasLanded);
 
     /// <summary>
-    /// Returns the interval at which a treatment is applied while the player holds it over the patient, in seconds. Null if the treatment
-    /// is only applied when the player releases it.
+    /// Returns the interval for applying a treatment repeatedly while the player holds it over the patient, in seconds. Null to apply it
+    /// only when the player releases it.
     /// </summary>
     protected virtual float? GetApplyInterval(Treatment treatment, bool isDragged) => treatment.Id switch
     {
@@ -174,7 +174,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     /// <summary>Returns whether the vacuum cleaner can remove the treatment from the patient.</summary>
     protected virtual bool IsRemovable(Treatment treatment) => treatment.Id is Ailment.Scrapes or Ailment.Breaks;
 
-    /// <summary>Applies a treatment that the player selected with a tap. Called when the player then taps the patient.</summary>
+    /// <summary>Applies a treatment that was selected with a tap. Called when the player then taps the patient.</summary>
     protected virtual void ApplyTapped(Treatment treatment)
     {
         // Eye drops are applied at regular intervals while the player holds them.
@@ -184,8 +184,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     }
 
     /// <summary>
-    /// Applies a treatment to the patient. If it was dropped on one of the patient's slots, a new treatment appears in the medicine case.
-    /// Otherwise, it flies back into the case.
+    /// Applies a treatment to the patient, and replaces it with a new one in the medicine case. If it misses all of the patient's slots, it
+    /// flies back to the case instead.
     /// </summary>
     /// <returns>Whether the treatment was applied.</returns>
     protected bool Apply(Treatment treatment)
@@ -237,7 +237,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     }
 
     /// <summary>
-    /// Selects a treatment, or no treatment if the argument is null. Stops the application and the sounds of the previous treatment.
+    /// Selects a treatment, or no treatment if the argument is null. Stops applying the previous treatment, and stops its sounds.
     /// </summary>
     void SetActiveTreatment(Treatment? treatment)
     {

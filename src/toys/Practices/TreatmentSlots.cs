@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Finds the image of a patient, such as a wound, that is closest to the position of a treatment. Distances are in grid cells; see <see
-/// cref="CanvasPictures.CellSize"/>.
+/// Finds the image of a patient, such as a wound, that is closest to a treatment. Distances are in grid cells
+/// (<see cref="CanvasPictures.CellSize"/>).
 /// </summary>
 static class TreatmentSlots
 {
@@ -14,7 +14,7 @@ static class TreatmentSlots
         float GetDistance(UiImage image) => Vector2.Distance(position, image.GetCanvasPosition());
     }
 
-    /// <summary>Makes the image closest to a position visible, and returns it. Returns null if no image is in range.</summary>
+    /// <summary>Shows the image closest to a position, and returns it. Returns null if no image is in range.</summary>
     public static UiImage? ShowClosest(IEnumerable<UiImage> images, Vector2 position, float range)
     {
         var closest = FindClosest(images, position, range);

@@ -9,14 +9,14 @@ using Toybox.Toys.Household;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the figures in a waiting room, which sit or play. A figure has one task at a time, and leaving takes precedence over all
-/// other tasks.
+/// Base class for figures in a waiting room, who sit or play. A figure has one task at a time, and leaving takes precedence over all other
+/// tasks.
 /// </summary>
 public abstract class WaitingFigure : PracticeFigure, IRepositionable
 {
     protected const float JumpTime = .25f;
 
-    /// <summary>Time for which a figure ignores free stools after the player has put it down, in seconds.</summary>
+    /// <summary>Time during which a figure ignores free stools after the player has put it down, in seconds.</summary>
     const float DropPauseSeconds = 6;
 
     public float dragPlaneOffset;
@@ -26,20 +26,22 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     Coroutine? playAttempt;
     double dropPauseEnd;
 
-    /// <summary>Waiting room of the figure. The room sets this property when the figure enters.</summary>
+    /// <summary>Waiting room of the figure, set by the room when the figure enters.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
 
     public bool IsLeavingScene { get; private set; }
     public IPlaything? CurrentNonDraggableProp { get; set; }
 
-    /// <summary>Whether the figure is climbing up or sliding down the slide. Only the player and the doctor can interrupt this.</summary>
+    /// <summary>
+    /// Whether the figure is climbing up or sliding down the playroom slide. Only the player and the doctor can interrupt this.
+    /// </summary>
     public bool IsOnSlide => Room.Playroom.Slide.HasRider(this);
 
-    /// <summary>Whether the figure looks for a toy to play with (an <see cref="IPlaything"/>). If not, it looks for a stool.</summary>
+    /// <summary>Whether the figure looks for a toy to play on (an <see cref="IPlaything"/>), rather than for a stool.</summary>
     public abstract bool WantsToPlay { get; }
 
     /// <summary>
-    /// Whether the player has only just put the figure down. It then ignores free stools, because the player may want to move it further.
+    /// Whether the player has just put the figure down. It then ignores free stools, in case the player wants to move it further.
     /// </summary>
     internal bool WasJustDropped => Time.Now < dropPauseEnd;
 
@@ -48,7 +50,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     public virtual bool HasTimeToPlay => true;
 
-    /// <summary>Whether a tap sends the figure to the next free toy. If not, the figure laughs or waves when tapped.</summary>
+    /// <summary>Whether a tap sends the figure to the next free toy. Otherwise, the figure laughs or waves when tapped.</summary>
     protected virtual bool PlaysWhenTapped => WantsToPlay;
 
     /// <summary>Delay before an idle figure in the waiting room looks for something to do, in seconds.</summary>
@@ -61,9 +63,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>
-    /// Starts a task of the figure. Returns null if the figure is leaving or on the slide, and therefore ignores the task.
-    /// </summary>
+    /// <summary>Starts a task of the figure. Does nothing and returns null if the figure is leaving or on the slide.</summary>
     public FigureTask? TryStartTask(Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (IsLeavingScene || IsOnSlide) return null;
@@ -75,9 +75,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     internal bool IsGoingTo(IPlaything plaything) =>
         this is { IsBusy: true, IsOnSlide: false, IsLeavingScene: false } && CurrentNonDraggableProp == plaything;
 
-    /// <summary>
-    /// Starts an activity that takes precedence over playing in the waiting room, such as a dance. Returns false if there is none.
-    /// </summary>
+    /// <summary>Starts an activity that takes precedence over playing, such as a dance. Returns false if there is none.</summary>
     public virtual bool TryAmbientActivity() => false;
 
     public void TryPlayAfterTime()
@@ -176,11 +174,11 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     }
 
     /// <summary>
-    /// Called when the figure leaves the waiting room with the doctor. Override this method to end actions that would delay it.
+    /// Called when the figure leaves the waiting room with the doctor. Override it to end actions that would delay the figure.
     /// </summary>
     protected virtual void HandleCalledAway() { }
 
-    /// <summary>Makes the figure hop from a seat or another raised position to the floor in front of it.</summary>
+    /// <summary>Makes the figure hop down to the floor from a seat or another raised position.</summary>
     protected virtual Wait HopDown(FigureTask task)
     {
         if (IsSitting) return HopToFloor(task, x: 1, z: -1);

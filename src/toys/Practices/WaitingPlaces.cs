@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Assigns each figure in a waiting room to a free stool, or to a standing position if all stools are taken.</summary>
+/// <summary>Assigns each figure in a waiting room to a free stool, or to a standing position if no stool is free.</summary>
 public class WaitingPlaces : Component
 {
     public List<AttachPoint> StoolAttachPoints = [];

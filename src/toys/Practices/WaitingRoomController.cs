@@ -25,7 +25,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public Transform doctorRespawnPoint = null!;
     public Transform doctorStandingPoint = null!;
 
-    /// <summary>Inactive templates of all figures that can enter the waiting room.</summary>
+    /// <summary>Prefabs (inactive objects) of all figures that can enter the waiting room.</summary>
     public readonly List<TFigure> characters = [];
 
     public CallingDoctor doctor = null!;
@@ -33,11 +33,11 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>Delay between the player's arrival in the waiting room and the doctor's first call, in seconds.</summary>
     public float firstCallDelay = 20;
 
-    /// <summary>Time after a family has left the waiting room until the doctor calls the next one, in seconds.</summary>
+    /// <summary>Delay between the departure of a family and the doctor's next call, in seconds.</summary>
     public float callInterval = 30;
 
     /// <summary>
-    /// Maximum time for the player to send the called family to the doctor, in seconds. After this time, the family leaves automatically.
+    /// Time limit for the player to send the called family to the doctor, in seconds. After that, the family leaves by itself.
     /// </summary>
     public float callTimeout = 12;
 
@@ -53,7 +53,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public Playroom Playroom { get; set; } = null!;
     public Transform Aisle { get; set; } = null!;
 
-    /// <summary>Families in the waiting room, in the order of their arrival.</summary>
+    /// <summary>Families in the waiting room, in order of arrival.</summary>
     public List<Family<TFigure>> FamiliesInScene { get; } = [];
 
     /// <summary>Family that the doctor has called. Null once both of its figures have left.</summary>
@@ -65,7 +65,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     protected IEnumerable<TFigure> Patients => FamiliesInScene.Select(static family => family.Patient);
     protected IEnumerable<TFigure> Carers => FamiliesInScene.Select(static family => family.Carer);
 
-    /// <summary>Whether the doctor must wait before calling the next family, because a call would interrupt an activity.</summary>
+    /// <summary>Whether the doctor must wait before calling the next family, so as not to interrupt an activity.</summary>
     protected virtual bool MustDoctorWait => false;
 
     public override void HandleTransitionInComplete()
@@ -100,9 +100,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         return true;
     }
 
-    /// <summary>
-    /// Offers a free stool to the figures of the waiting room. Repeats the offer at intervals until a figure takes the stool.
-    /// </summary>
+    /// <summary>Offers a free stool to the figures in the waiting room, at intervals until one of them takes it.</summary>
     public void HandleStoolAvailable(AttachPoint stool)
     {
         if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOfferDelay, CheckForAvailableStool);
@@ -131,16 +129,16 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         foreach (var ride in Playroom.nonDraggableProps.OfType<RockingRide>()) ride.Room = this;
     }
 
-    /// <summary>Returns the templates for the next family: the figure that accompanies the patient, and the patient.</summary>
+    /// <summary>Returns the prefabs of the next family: the figure that accompanies the patient, and the patient.</summary>
     protected abstract (TFigure Carer, TFigure Patient) GetNextFamily();
 
-    /// <summary>Called when a family has entered the waiting room. Give its figures something to do here.</summary>
+    /// <summary>Called when a family has entered the waiting room, to give its figures something to do.</summary>
     protected abstract void HandleArrival(Family<TFigure> family);
 
     /// <summary>Called when the doctor enters the waiting room to call a family.</summary>
     protected virtual void HandleDoctorSent(Family<TFigure> family) { }
 
-    /// <summary>Called when the doctor has reached the calling position and the speech bubble shows which family is next.</summary>
+    /// <summary>Called when the doctor has reached the calling position and the speech bubble shows the next family.</summary>
     protected virtual void HandleFamilyCalled(Family<TFigure> family) { }
 
     protected virtual void HandleLeaving(Family<TFigure> family) { }

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Practices;
 /// <summary>Adds windows that open when tapped.</summary>
 public static class WindowSetup
 {
-    /// <summary>Adds a casement window, whose two leaves swing into the room when tapped.</summary>
+    /// <summary>Adds a casement window with two leaves that swing into the room when tapped.</summary>
     /// <param name="hole">Opening of the window in the wall.</param>
     /// <param name="wall">Local z position of the wall.</param>
     public static TappableWindowOrDoor[] AddCasements(this Scene room, WallWindow hole, float wall, Colour colour) =>

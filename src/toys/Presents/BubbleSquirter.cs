@@ -2,30 +2,30 @@ using Mobbi;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Component that emits soap bubbles from nozzles. A bubble that bursts pushes the other bubbles away.</summary>
+/// <summary>Soap bubble emitter with nozzles. A bursting bubble pushes the other bubbles away.</summary>
 /// <example section="Scenery and effects" seen="UnderTheSea/Photos">Emits `SoapBubble`s</example>
 public sealed class BubbleSquirter : Component
 {
-    /// <summary>Maximum number of bursting bubbles that can be heard at the same time.</summary>
+    /// <summary>Maximum number of burst sounds that can play at the same time.</summary>
     const int MaxBurstSounds = 5;
 
     /// <summary>
-    /// Minimum squared distance for computing the push of a bursting bubble. It limits the push on bubbles that are very close.
+    /// Minimum squared distance used to calculate the push of a bursting bubble. Limits the push on bubbles that are very close.
     /// </summary>
     const float MinSquaredDistance = .15f;
 
-    /// <summary>Inactive template of a bubble with a <see cref="SoapBubble"/>, which is copied for the object pool.</summary>
+    /// <summary>Soap bubble prefab with a <see cref="SoapBubble"/> component, instantiated for the object pool.</summary>
     public SceneObject bubblePrefab = null!;
 
     public int bubblePoolSize = 50;
 
-    /// <summary>Nozzles of the squirter, from which the bubbles emerge in turn.</summary>
+    /// <summary>Nozzles that emit the bubbles in turn.</summary>
     public Transform[] nozzles = [];
 
-    /// <summary>Number of bubbles that the nozzles emit per second.</summary>
+    /// <summary>Emission rate, in bubbles per second.</summary>
     public float squirtRate = 10;
 
-    /// <summary>Average speed at which bubbles leave the nozzles, in units per second.</summary>
+    /// <summary>Average initial speed of the bubbles, in units per second.</summary>
     public float squirtVelocity = 15;
 
     public Animator burstAnimator = null!;
@@ -34,7 +34,7 @@ public sealed class BubbleSquirter : Component
 
     public SoundClip bubbleBurstClip = Sound.GetClip("bubble_pop");
 
-    /// <summary>Looping sound that plays while bubbles are squirted, or null for no sound.</summary>
+    /// <summary>Looping sound that plays while bubbles are emitted, or null for no sound.</summary>
     public FadingLoop? loop;
 
     Coroutine? squirting;
@@ -44,17 +44,17 @@ public sealed class BubbleSquirter : Component
 
     public IReadOnlyList<SoapBubble> Bubbles => bubblePool.Items;
 
-    /// <summary>Emits soap bubbles for the given time. A new call replaces one that is still in progress.</summary>
+    /// <summary>Emits soap bubbles for the given time. Replaces an emission that is still in progress.</summary>
     /// <param name="seconds">Duration of the emission, in seconds.</param>
-    /// <param name="getVelocity">Returns the initial velocity of each bubble. Null to squirt upward.</param>
+    /// <param name="getVelocity">Returns the initial velocity of each bubble. Null to squirt upwards.</param>
     /// <param name="delay">Delay before the first bubble, in seconds.</param>
     public void Squirt(float seconds, Func<Vector3>? getVelocity = null, float delay = 0) =>
         Restart(ref squirting, SquirtFor(seconds, getVelocity ?? GetLaunchVelocity, delay));
 
-    /// <summary>Emits a single soap bubble. If all bubbles of the object pool are in use, the oldest one is reused.</summary>
+    /// <summary>Emits a single soap bubble. Reuses the oldest bubble if the object pool is exhausted.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position) => bubblePool.TakeNext().Spawn(velocity, position);
 
-    /// <summary>Shows the burst of a soap bubble and plays its sound, and pushes the other bubbles away.</summary>
+    /// <summary>Plays the effect and the sound of a bursting soap bubble, and pushes the other bubbles away.</summary>
     public void Burst(Vector3 position)
     {
         burstAnimator.Transform.Position = position;
@@ -96,7 +96,7 @@ public sealed class BubbleSquirter : Component
         }
     }
 
-    /// <summary>Returns a random initial velocity for a soap bubble, mostly upward.</summary>
+    /// <summary>Returns a random initial velocity for a soap bubble, mostly upwards.</summary>
     Vector3 GetLaunchVelocity() =>
         squirtVelocity * (Transform.Up * GameRandom.Range(.75f, 1.25f) + Vector3.UnitX * GameRandom.Range(-.5f, .5f));
 
@@ -114,7 +114,7 @@ public sealed class BubbleSquirter : Component
         loop?.target = 0;
     }
 
-    /// <summary>Emits the bubbles that were due since the last frame. At a low frame rate, there can be several.</summary>
+    /// <summary>Emits the bubbles that are due since the last frame. There can be several at a low frame rate.</summary>
     /// <param name="timeSinceBubble">Time since the last bubble, in seconds. Reduced by the interval of each emitted bubble.</param>
     void EmitDueBubbles(ref float timeSinceBubble, Func<Vector3> getVelocity)
     {

@@ -2,18 +2,18 @@ using Mobbi;
 
 namespace Toybox.Toys.Presents;
 
-/// <summary>Prop that the player drags in a plane at a fixed depth. It follows the first finger that touches it.</summary>
+/// <summary>Prop that the player drags in a plane at a fixed depth. It only follows the first finger that touches it.</summary>
 public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>World z coordinate of the plane in which the prop is dragged.</summary>
     public float dragZPos;
 
-    /// <summary>Touch that currently holds the prop, or null. Other touches are ignored in the meantime.</summary>
+    /// <summary>Touch that currently holds the prop, or null. Other touches are ignored meanwhile.</summary>
     protected PointerEvent? touchEventData;
 
     public bool IsHeld => touchEventData is not null;
 
-    /// <summary>Initial position of the prop, to which <see cref="SnapBack"/> returns it.</summary>
+    /// <summary>Initial position of the prop, restored by <see cref="SnapBack"/>.</summary>
     public Vector3 InitPosition { get; private set; }
 
     public virtual void OnPointerDown(PointerEvent pointer)
@@ -42,7 +42,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
         Transform.SetPose(InitPosition, Quaternion.Identity);
     }
 
-    /// <summary>Demonstrates the prop: plays its effect without a touch.</summary>
+    /// <summary>Demonstrates the prop by playing its effect without a touch.</summary>
     public virtual void Demonstrate() { }
 
     protected override void OnStarted() => InitPosition = Transform.Position;

@@ -7,10 +7,10 @@ public sealed class FadingLoop : Component
 
     public SoundSource source = null!;
 
-    /// <summary>Approximate time that the sound takes to fade in or out, in seconds.</summary>
+    /// <summary>Approximate fade time, in seconds.</summary>
     public float smoothTime = .2f;
 
-    /// <summary>Volume to which the looping sound fades, from 0 to 1.</summary>
+    /// <summary>Target volume of the fade, from 0 to 1.</summary>
     public float target;
 
     float speed;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Presents;
 
-/// <summary>Round-robin iterator, which returns the items of an array in turn and restarts after the last one.</summary>
+/// <summary>Round-robin iterator over the items of an array. Restarts after the last item.</summary>
 sealed class RoundRobin<T>(T[] items)
 {
     int next;

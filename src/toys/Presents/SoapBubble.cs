@@ -1,25 +1,23 @@
 namespace Toybox.Toys.Presents;
 
-/// <summary>
-/// Soap bubble from the object pool of a <see cref="BubbleSquirter"/>. It drifts and wobbles until it is touched or its lifetime is over.
-/// </summary>
+/// <summary>Pooled soap bubble of a <see cref="BubbleSquirter"/>. It drifts and wobbles until it is touched or its lifetime ends.</summary>
 public class SoapBubble : Component, IPointerDown
 {
-    /// <summary>Minimum lifetime of a soap bubble that is not touched, in seconds.</summary>
+    /// <summary>Minimum lifetime of an untouched soap bubble, in seconds.</summary>
     const float MinLifetime = 5;
 
-    /// <summary>Maximum lifetime of a soap bubble that is not touched, in seconds.</summary>
+    /// <summary>Maximum lifetime of an untouched soap bubble, in seconds.</summary>
     const float MaxLifetime = 10;
 
     const float InitialSize = .2f;
 
-    /// <summary>Time that a new soap bubble takes to grow to its full size, in seconds.</summary>
+    /// <summary>Time for a new soap bubble to grow to its full size, in seconds.</summary>
     const float GrowthSeconds = .25f;
 
     /// <summary>Squared speed below which the soap bubble's velocity is no longer damped.</summary>
     const float DampedSpeedSquared = .1f;
 
-    /// <summary>Maximum stretch of the wobbling bubble, relative to its size.</summary>
+    /// <summary>Maximum stretch of the bubble while it wobbles, relative to its size.</summary>
     const float WobbleAmplitude = .07f;
 
     /// <summary>Z coordinate in front of which the bubble is drawn on top of other sprites.</summary>
@@ -27,7 +25,7 @@ public class SoapBubble : Component, IPointerDown
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Squirter that emitted the soap bubble and is notified when the bubble bursts, or null.</summary>
+    /// <summary>Squirter that emitted the soap bubble, or null. It is notified when the bubble bursts.</summary>
     public BubbleSquirter? emitter;
 
     public Vector3 Velocity;

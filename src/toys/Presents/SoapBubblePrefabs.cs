@@ -12,7 +12,7 @@ public static class SoapBubblePrefabs
         WhenTriggered("Burst", bursting) with { BlendSeconds = 0 },
         Else(gone) with { BlendSeconds = 0 });
 
-    /// <summary>3D model of a bursting soap bubble: a ring of drops that fly apart when the animator trigger "Burst" is set.</summary>
+    /// <summary>3D model of a bursting soap bubble: a ring of drops that fly apart on the animator trigger "Burst".</summary>
     public static readonly Toy Burst = new()
     {
         Name = "Pop",
@@ -22,8 +22,8 @@ public static class SoapBubblePrefabs
     };
 
     /// <summary>
-    /// Adds a component that blows soap bubbles out of the given nozzles. To make the bubbles collide with other objects, add a physics
-    /// body to its <see cref="BubbleSquirter.bubblePrefab"/>.
+    /// Adds a soap bubble emitter with the given nozzles. To make the bubbles collide with other objects, add a physics body to its
+    /// <see cref="BubbleSquirter.bubblePrefab"/>.
     /// </summary>
     /// <param name="width">Diameter of the largest bubbles, in the local units of their parent.</param>
     public static BubbleSquirter AddBubbleSquirter<T>(this SceneObject sceneObject, float width, params Transform[] nozzles)

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Prizes;
 
 /// <summary>
-/// Star that rewards the player for completing a game. It rises in an arc to its position on a canvas, twinkles there, and leaves upward
-/// when removed. All distances are in canvas units.
+/// Reward star for completing a game. It rises in an arc to its position on a canvas, twinkles there, and flies off upwards when removed.
+/// All distances are in canvas units.
 /// </summary>
 /// <example section="Rewards" seen="FoodFun/Delivery"/>
 public class ArrivingStar : Component
@@ -17,17 +17,17 @@ public class ArrivingStar : Component
 
     public Transform star = null!;
 
-    /// <summary>Transforms of the glints on the star, which are its child objects.</summary>
+    /// <summary>Glints on the reward star, which are its child objects.</summary>
     public Transform[] starShines = [];
 
     /// <summary>Whether the reward star is visible, including its arrival and departure.</summary>
     public bool IsActive => Object.IsActive;
 
-    /// <summary>Whether the reward star is arriving or leaving. Meanwhile, taps are ignored.</summary>
+    /// <summary>Whether the reward star is arriving or leaving. Taps are ignored meanwhile.</summary>
     protected bool InTransition { get; private set; }
 
-    /// <summary>Makes the reward star rise in an arc to its position.</summary>
-    /// <param name="startPosition">Start of the movement, relative to the final position.</param>
+    /// <summary>Shows the reward star and makes it rise in an arc to its final position.</summary>
+    /// <param name="startPosition">Start position, relative to the final position.</param>
     public virtual void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {
         InTransition = true;
@@ -42,7 +42,7 @@ public class ArrivingStar : Component
         }
     }
 
-    /// <summary>Makes the reward star leave upward, and hides it.</summary>
+    /// <summary>Makes the reward star fly off upwards, and then hides it.</summary>
     public void RemoveStar()
     {
         InTransition = true;

@@ -3,7 +3,7 @@ using static Toybox.AnimatorState;
 
 namespace Toybox.Toys.Prizes;
 
-/// <summary>Animator controller of a reward that appears in the middle of the screen.</summary>
+/// <summary>Animator controller for a reward that appears in the middle of the screen.</summary>
 public static class PrizeControllers
 {
     public static readonly AnimatorController Star = new("Prize",

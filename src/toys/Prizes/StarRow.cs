@@ -3,25 +3,24 @@ using Mobbi;
 namespace Toybox.Toys.Prizes;
 
 /// <summary>
-/// Adds the stars for a <see cref="CollectableObject"/>: a row at the upper edge of the screen, and the large star that flies there.
+/// Adds the stars for a <see cref="CollectableObject"/>: a row at the top of the screen, and the large star that flies to this row.
 /// </summary>
 public static class StarRow
 {
     /// <summary>Size of the large reward star, in world units at the default distance from the camera.</summary>
     const float LargeSize = 1.6f;
 
-    /// <summary>Size of a star in the row, in units at the default distance from the camera.</summary>
+    /// <summary>Size of a star in the row, in world units at the default distance from the camera.</summary>
     const float SmallSize = .46f;
 
-    /// <summary>Scale of a collected star relative to the pale placeholder behind it.</summary>
+    /// <summary>Scale of a collected star, relative to the pale placeholder behind it.</summary>
     const float CollectedStarScale = 1.04f;
 
-    /// <summary>Number of canvas units in one world unit at the default distance from the camera.</summary>
+    /// <summary>Canvas units per world unit at the default distance from the camera.</summary>
     const float CanvasUnitsPerUnit = 143.5f;
 
     /// <summary>
-    /// Default distance between neighbouring stars in the row, in canvas units. Reduced if the row would be longer than <see
-    /// cref="MaxRowWidth"/>.
+    /// Default spacing of the stars in the row, in canvas units. Reduced if the row would exceed <see cref="MaxRowWidth"/>.
     /// </summary>
     const float StarSpacing = 150;
     const float MaxRowWidth = 1150;
@@ -31,7 +30,7 @@ public static class StarRow
     /// </summary>
     const float SlotWidth = 300;
 
-    /// <summary>Adds a row of stars that the player collects by completing a game several times.</summary>
+    /// <summary>Adds a row of stars at the top of the screen. The player collects one star each time the game is completed.</summary>
     /// <param name="activeSceneCheck">Component that determines whether the scene is active: its <see cref="TransitionData"/> or its
     /// controller.</param>
     /// <param name="distance">Distance of the stars from the camera. All other objects in the scene must be farther away.</param>
@@ -74,7 +73,7 @@ public static class StarRow
         return canvas;
     }
 
-    /// <summary>Slot for a star in the row: a pale placeholder, and the golden star that covers it once it is collected.</summary>
+    /// <summary>Slot for a star in the row: a pale placeholder, and the golden star that covers it once collected.</summary>
     readonly record struct Slot(Transform Transform, Transform CollectedStar, ParticleSystem Sparkles);
 
     /// <summary>Large star that appears in the middle of the screen and flies to the row.</summary>
@@ -99,7 +98,7 @@ public static class StarRow
         }
     }
 
-    /// <summary>Creates the pale placeholder for a star that has not been collected yet.</summary>
+    /// <summary>Creates the pale placeholder for a star that is not collected yet.</summary>
     static Toy CreateMissingStar() => new()
     {
         Name = "Missing star",
@@ -117,7 +116,7 @@ public static class StarRow
         return new(container, star, animator, sparkles);
     }
 
-    /// <summary>Adds a toy whose centre is at the position of its parent.</summary>
+    /// <summary>Adds a toy that is centred on its parent.</summary>
     static SceneObject AddCentred(Scene scene, Toy toy, Transform parent, float size)
     {
         var centre = toy.Model![DetailLevel.Far].Bounds.Centre;

@@ -47,7 +47,7 @@ sealed record AirportTower(Colour TrimColour)
             mesh.AddBand(new(0, y, 0), innerRadius: .93f, outerRadius: 1.04f, height: .45f, edgeRadius: .05f, segments: 26);
     }
 
-    /// <summary>Draws the control cabin of an airport tower, whose roof stands on posts. There is no glass between the posts.</summary>
+    /// <summary>Draws the control cabin of an airport tower, with a roof on posts and no glass between them.</summary>
     void DrawCabin(MeshBuilder mesh)
     {
         const float ParapetHeight = .85f;

@@ -49,7 +49,7 @@ sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour,
         void DrawLog(float y, float from, float to) => mesh.AddTube(Thickness * .54f, segments: 12, new(from, y, 0), new(to, y, 0));
     }
 
-    /// <summary>Draws a chequered pattern of tiles on the lower part of the wall.</summary>
+    /// <summary>Draws chequered tiles on the lower part of the wall.</summary>
     void DrawTiles(MeshBuilder mesh)
     {
         const int Columns = 16, Rows = 4;
@@ -64,7 +64,7 @@ sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour,
             }
     }
 
-    /// <summary>Draws stars that are scattered over the upper part of the wall.</summary>
+    /// <summary>Draws stars scattered over the upper part of the wall.</summary>
     void DrawStars(MeshBuilder mesh)
     {
         const int StarCount = 26;
@@ -78,7 +78,7 @@ sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour,
         }
     }
 
-    /// <summary>Returns the position of a star. The stars follow each other from left to right, at heights that seem random.</summary>
+    /// <summary>Returns the position of a star. The stars are spread from left to right, at pseudo-random heights.</summary>
     static Vector2 GetStarPosition(int index)
     {
         const float FirstX = -9, Spacing = .72f, LowestY = 3.4f, HeightRange = 5.2f, HeightStep = 2.17f;

@@ -9,10 +9,10 @@ public static class Backdrops
     static readonly (Colour Near, Colour Middle, Colour Far) greenHills =
         (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf, Palette.Lagoon);
 
-    /// <summary>Adds a grid of ground tiles with randomly varied colours.</summary>
+    /// <summary>Adds a grid of ground tiles with randomly varying colours.</summary>
     /// <param name="halfWidth">Number of tiles to the left and to the right of the centre.</param>
     /// <param name="getColour">Returns the colour of a tile. The arguments are its column, its row and a random number from 0 to 1.</param>
-    /// <param name="isPegged">Returns whether the tile in a column and row has pegs for bricks. Null for a ground without pegs.</param>
+    /// <param name="isPegged">Returns whether the tile in a column and row has pegs for bricks. Null for ground without pegs.</param>
     public static void AddGroundTiles(this Scene scene, int halfWidth, int firstRow, int lastRow, Func<int, int, float, Colour> getColour,
         Func<int, int, bool>? isPegged = null, Transform? parent = null)
     {
@@ -29,8 +29,8 @@ public static class Backdrops
     }
 
     /// <summary>
-    /// Adds three rows of hills to the backdrop, which are paler with distance, and returns their outlines. The hills continue seamlessly
-    /// in neighbouring sub-scenes.
+    /// Adds three rows of hills to the backdrop, and returns their outlines. The hills get paler with distance, and continue seamlessly in
+    /// neighbouring sub-scenes.
     /// </summary>
     /// <param name="height">Height of the hills' base above the ground.</param>
     /// <param name="land">Colour of the nearest row. The rows behind it fade into the sky. Null for green hills.</param>
@@ -58,11 +58,11 @@ public static class Backdrops
         }
     }
 
-    /// <summary>Returns the colours of three rows of hills that fade into the sky.</summary>
+    /// <summary>Returns the colours of three rows of hills, which fade into the sky with distance.</summary>
     static (Colour Near, Colour Middle, Colour Far) GetFadingColours(Colour land) =>
         (land, land.Mix(Palette.Lagoon, .22f), land.Mix(Palette.Lagoon, .5f));
 
-    /// <summary>Adds clouds and a sun with a face to the backdrop. At night, adds the moon instead of the sun.</summary>
+    /// <summary>Adds clouds and a sun with a face to the backdrop, or clouds and a moon at night.</summary>
     public static void AddSunAndClouds(this Scene scene, Vector3 sun, bool isNight, params ReadOnlySpan<Vector3> clouds)
     {
         for (int i = 0; i < clouds.Length; i++) AddCloud(scene, clouds[i], kind: i);
@@ -79,7 +79,7 @@ public static class Backdrops
         scene.AddBackdropPart("Cloud", model, position).LocalScale = new(1.8f - .2f * kind);
     }
 
-    /// <summary>Adds an object to the backdrop. It is lit and receives shadows, but casts no shadow and has no collider.</summary>
+    /// <summary>Adds an object to the backdrop. It is lit and receives shadows, but casts none and has no collider.</summary>
     public static Transform AddBackdropPart(this Scene scene, string name, Model model, Vector3 position, Colour? colour = null,
         Transform? parent = null)
     {

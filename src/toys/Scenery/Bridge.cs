@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of an arched stone bridge along the x axis, on which figures can walk.</summary>
+/// <summary>3D model of an arched stone bridge along the x axis. Figures can walk across it.</summary>
 sealed record Bridge(Colour StoneColour, float Length)
 {
     const float Depth = 3.4f;

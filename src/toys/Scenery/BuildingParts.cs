@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Extension methods that add windows, doors and roofs to the models of buildings. All of them face the camera.</summary>
+/// <summary>Extension methods that add windows, doors and roofs to building models. They all face the camera.</summary>
 static class BuildingParts
 {
     static readonly Paint framePaint = Palette.Milk.WithGloss(.6f);
@@ -17,7 +17,7 @@ static class BuildingParts
         mesh.AddStandingBox(0, -.1f, -.14f, size: new(width + .2f, .12f, .3f), edgeRadius: .05f);
     }
 
-    /// <summary>Adds a round attic window, whose centre is at the origin.</summary>
+    /// <summary>Adds a round attic window, centred on the origin.</summary>
     public static void AddRoundWindow(this MeshBuilder mesh)
     {
         mesh.Paint = framePaint;
@@ -44,10 +44,10 @@ static class BuildingParts
         }
     }
 
-    /// <summary>Creates the stones of a semicircular arch, from right to left. They are seen from the front.</summary>
+    /// <summary>Creates the front outlines of the stones in a semicircular arch, from right to left.</summary>
     /// <param name="inner">Radius of the opening below the arch.</param>
     /// <param name="outer">Radius of the arch's outer edge.</param>
-    /// <param name="joint">Half the angle between neighbouring stones, in degrees.</param>
+    /// <param name="joint">Half the angular gap between neighbouring stones, in degrees.</param>
     public static IEnumerable<Outline> CreateArchStones(this MeshBuilder mesh, float inner, float outer, int count, float cornerRadius,
         float joint = 0)
     {
@@ -60,7 +60,7 @@ static class BuildingParts
         }
     }
 
-    /// <summary>Adds a gable roof that consists of two tilted boards.</summary>
+    /// <summary>Adds a gable roof made of two sloping boards.</summary>
     /// <param name="rightBoard">Centre of the board on the right. The other board is its mirror image.</param>
     /// <param name="slope">Angle between the boards and the ground, in degrees.</param>
     public static void AddBoardRoof(this MeshBuilder mesh, Vector3 rightBoard, float slope, Vector3 boardSize, float edgeRadius)
@@ -70,8 +70,8 @@ static class BuildingParts
                 mesh.AddBox(boardSize, edgeRadius);
     }
 
-    /// <summary>Adds a gable roof, whose ridge is parallel to the z axis.</summary>
-    /// <param name="eaves">Position of the lower edge on the right side, as x and y.</param>
+    /// <summary>Adds a gable roof with its ridge along the z axis.</summary>
+    /// <param name="eaves">X and y coordinates of the lower edge on the right side.</param>
     /// <param name="ridge">Height of the ridge, measured at the underside of the roof.</param>
     /// <param name="length">Length of the roof along its ridge.</param>
     public static void AddRidgeRoof(this MeshBuilder mesh, Vector2 eaves, float ridge, float thickness, float length, float cornerRadius,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a car wash with rotating brushes, through which vehicles can drive along the x axis.</summary>
+/// <summary>3D model of a drive-through car wash with rotating brushes. Vehicles drive through it along the x axis.</summary>
 sealed record CarWash(Colour FrameColour, Colour BrushColour)
 {
     const Joint UprightBrushes = Joint.ArmRight;
@@ -70,7 +70,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
             mesh.AddSphere(new(x, y, 0), size, detail: 5);
     }
 
-    /// <summary>Draws the horizontal brush that hangs below the roof of the car wash.</summary>
+    /// <summary>Draws the horizontal brush below the roof of the car wash.</summary>
     void DrawRoofBrush(MeshBuilder mesh)
     {
         const float Length = 3.2f;
@@ -78,7 +78,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
         DrawBrush(mesh, Length);
     }
 
-    /// <summary>Draws an upright brush of the car wash, made of rings in alternating shades. The origin is at its lower end.</summary>
+    /// <summary>Draws a vertical brush of the car wash from rings in alternating shades. The origin is at its lower end.</summary>
     void DrawBrush(MeshBuilder mesh, float length)
     {
         mesh.Paint = Bodywork.MetalColour;

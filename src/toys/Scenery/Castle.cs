@@ -62,7 +62,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
         ]);
     }
 
-    /// <summary>Draws some stones that protrude from the front wall of the castle.</summary>
+    /// <summary>Draws a few stones that protrude from the castle's front wall.</summary>
     void DrawStones(MeshBuilder mesh)
     {
         mesh.Paint = StoneColour.Mix(Palette.Night, .1f).WithGloss(.3f);

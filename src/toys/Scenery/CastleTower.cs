@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Round tower of a <see cref="Castle"/>, with a conical roof and a flag.</summary>
-/// <param name="Height">Height at which the roof begins, in units.</param>
+/// <param name="Height">Height of the tower up to its roof, in units.</param>
 sealed record CastleTower(float Radius, float Height, Castle Castle)
 {
     float RoofHeight => Radius * 2.3f;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Extension method that adds a faceted crystal to a mesh. Also used for pointed roofs.</summary>
+/// <summary>Extension method that adds a faceted crystal to a mesh. Also suitable for pointed roofs.</summary>
 static class Crystals
 {
-    /// <summary>Adds a crystal to the mesh: a prism with flat sides that tapers towards its top.</summary>
+    /// <summary>Adds a crystal to the mesh: a faceted prism that tapers towards the top.</summary>
     /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
     /// <param name="edgeRadius">Width of the bevel at the edges.</param>
     public static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edgeRadius)

@@ -4,8 +4,8 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Base class for fires that the player lights with a tap. Each further tap makes the fire larger, until it blazes and smokes. A pot on the
-/// fire reduces it to a simmer, and removing the pot puts it out.
+/// Base class for fires that the player lights with a tap. Further taps make the fire larger, until it blazes and smokes. A pot on the fire
+/// reduces it to a simmer, and removing the pot puts it out.
 /// </summary>
 /// <example section="Scenery and effects" seen="OnTheRoad/Camp">Derive from it, and set `flame`, `smoke` and `potCookPoint`</example>
 public abstract class GrowingFire : AbstractTappable
@@ -16,10 +16,10 @@ public abstract class GrowingFire : AbstractTappable
     const float StirredSpeed = 4;
     const int SteamParticles = 5;
 
-    /// <summary>Maximum size of a fire that keeps burning under a pot, from 0 to 1. A larger fire is reduced to a simmer.</summary>
+    /// <summary>Maximum size at which a fire keeps burning under a pot, from 0 to 1. A larger fire is reduced to a simmer.</summary>
     const float MaxLevelUnderPot = .2f;
 
-    /// <summary>Flames of the fire. Their scale is the size of the fire.</summary>
+    /// <summary>Flames of the fire. Their scale shows the size of the fire.</summary>
     public Flicker flame = null!;
 
     public ParticleSystem smokeParticleSystem = null!;
@@ -27,13 +27,13 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Attach point for a pot on the fire, or null if the fire has none.</summary>
     public AttachPoint? potCookPoint;
 
-    /// <summary>Maximum scale of the flames, which they reach when the fire blazes.</summary>
+    /// <summary>Maximum scale of the flames, reached when the fire blazes.</summary>
     public float maximumFireSize = 1;
 
-    /// <summary>Approximate time that the flames take to reach their new size, in seconds.</summary>
+    /// <summary>Approximate time for the flames to reach a new size, in seconds.</summary>
     public float fireScaleSmoothTime = .3f;
 
-    /// <summary>Approximate time the flames take to calm down after a tap, in seconds.</summary>
+    /// <summary>Approximate time for the flames to calm down after a tap, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     readonly SmokeRate smokeRate = new();
@@ -41,15 +41,17 @@ public abstract class GrowingFire : AbstractTappable
     Vector3 fireScaleVelocity;
     float flameSpeedVelocity;
 
-    /// <summary>Size of the fire, from 0 for no fire to 1 for the maximum.</summary>
+    /// <summary>Size of the fire, from 0 (out) to 1 (maximum).</summary>
     public float CurrentFireLevel { get; private set; }
 
     public bool IsPotAttached { get; set; }
 
-    /// <summary>Whether the fire emits only light smoke. Becomes false when the fire blazes up, which makes the smoke heavier.</summary>
+    /// <summary>Whether the fire emits only light smoke. Becomes false once the fire has blazed up.</summary>
     protected bool HasRegularSmoke { get; set; } = true;
 
-    /// <summary>Smoke emission rate of a fire that has blazed, in particles per second. Each tap temporarily increases the rate.</summary>
+    /// <summary>
+    /// Smoke emission rate once the fire has blazed up, in particles per second. Each tap temporarily increases the rate.
+    /// </summary>
     protected virtual float TargetSmokeRate => 3;
 
     /// <summary>Minimum size of the fire, from 0 to 1. Greater than 0 for a fire that cannot be extinguished.</summary>
@@ -61,7 +63,7 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Whether a pot covers the fire.</summary>
     bool IsCovered => potCookPoint is { IsAvailable: false };
 
-    /// <summary>Changes the size of the fire by the given amount. The result is clamped between <see cref="MinFireLevel"/> and 1.</summary>
+    /// <summary>Changes the size of the fire by the given amount, clamped between <see cref="MinFireLevel"/> and 1.</summary>
     public void ChangeFlame(float amount)
     {
         CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, MinFireLevel, 1);
@@ -74,7 +76,7 @@ public abstract class GrowingFire : AbstractTappable
 
     public virtual void ResetFire() => ChangeFlame(-CurrentFireLevel);
 
-    /// <summary>Emits a puff of steam from the pot on the fire. Called when the player taps the fire while there is a pot on it.</summary>
+    /// <summary>Emits a puff of steam from the pot on the fire. Called when the player taps the fire while it has a pot on it.</summary>
     public void LetOffSteam()
     {
         smokeParticleSystem.Emit(SteamParticles);
@@ -157,21 +159,21 @@ public abstract class GrowingFire : AbstractTappable
         HandleStoked();
     }
 
-    /// <summary>Makes the fire burn at its full size. From then on, it emits more smoke.</summary>
+    /// <summary>Makes the fire blaze at full size. From then on, it emits heavier smoke.</summary>
     void Blaze()
     {
         ChangeFlame(1);
         HasRegularSmoke = false;
     }
 
-    /// <summary>Makes the flames larger at once, before they approach their new size.</summary>
+    /// <summary>Enlarges the flames instantly, before they approach their target size.</summary>
     void SwellFlame()
     {
         flame.Transform.LocalScale *= TapGrowth;
         if (flame.Transform.LocalScale.Y > maximumFireSize) flame.Transform.LocalScale = new(maximumFireSize);
     }
 
-    /// <summary>Makes the flames flicker faster temporarily, and emits a puff of smoke.</summary>
+    /// <summary>Makes the flames flicker faster for a while, and emits a puff of smoke.</summary>
     protected void Stir()
     {
         flame.speed = StirredSpeed;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D models of the sun, the moon and clouds with animations. Their origin is at their centre.</summary>
+/// <summary>3D models of an animated sun, moon and clouds, centred on the origin.</summary>
 static class Heavens
 {
     static readonly Clip shining = Loop("Shining", seconds: 12,

@@ -22,7 +22,7 @@ static class Iceberg
         return ShapeMesher.Build(ice.Scaled(size, size, size), icePaint, [new(snow.Scaled(size, size, size), SnowAndIce.SnowPaint)]);
     }
 
-    /// <summary>One of the peaks that form the iceberg.</summary>
+    /// <summary>Peak of the iceberg.</summary>
     /// <param name="Rotation">Rotation around the vertical axis, in degrees.</param>
     readonly record struct IcePeak(float X, float Z, float Radius, float Height, float Rotation)
     {

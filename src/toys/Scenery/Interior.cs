@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>
-/// Room without a front wall. Neighbouring rooms share a wall. The origin of a room is the middle of its floor.
-/// </summary>
+/// <summary>3D model of a room with an open front. Neighbouring rooms share a wall. The origin is the middle of the floor.</summary>
 /// <param name="Panels">Colour of the wall panelling and the door frame.</param>
 /// <param name="Floor">Colour of the floorboards, or of every other tile in a tiled room.</param>
 sealed record Interior(WallCovering Covering, Colour Walls, Colour Panels, Colour Floor)
@@ -60,7 +58,7 @@ sealed record Interior(WallCovering Covering, Colour Walls, Colour Panels, Colou
             mesh.AddStandingBox(x, -.5f, Middle, size: new(WallThickness, Height + .5f, Depth), edgeRadius: .12f));
     }
 
-    /// <summary>Draws the beams at the ceiling and below the floor, which separate the room from other storeys.</summary>
+    /// <summary>Draws the beams along the ceiling and below the floor, which separate the room from other storeys.</summary>
     static void DrawBeams(MeshBuilder mesh)
     {
         const float BeamWidth = Width + 2 * WallThickness;

@@ -16,7 +16,7 @@ sealed class MountainPeak(float size, float mountainWidth, float mountainHeight)
         mesh.AddRevolved(segments: 26, Outline.SmoothOpen([.. relativeHeights.Select(GetSlopePoint)]));
     }
 
-    /// <summary>Draws the snow on the peak. Its lower edge is irregular and runs further down the slope in several places.</summary>
+    /// <summary>Draws the snowcap of the peak. Its irregular lower edge runs further down the slope in several places.</summary>
     public void DrawSnow(MeshBuilder mesh)
     {
         const int TongueCount = 9;
@@ -52,6 +52,6 @@ sealed class MountainPeak(float size, float mountainWidth, float mountainHeight)
         return direction.AtRadius(distance, point.Y);
     }
 
-    /// <summary>Returns the profile of the slope at a relative height, as radius and height in units.</summary>
+    /// <summary>Returns a point on the profile of the slope at a relative height, as radius and height in units.</summary>
     Vector2 GetSlopePoint(float relativeHeight) => new(radius * MathF.Pow(1 - relativeHeight, .82f), height * relativeHeight);
 }

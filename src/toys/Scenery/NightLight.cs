@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Small light at night, such as a star or a firefly. It is faint until the player taps it, and then shines for <see cref="shineSeconds"/>.
+/// Small light in a night scene, such as a star or a firefly. It is faint until the player taps it, and then shines for
+/// <see cref="shineSeconds"/>.
 /// </summary>
 public class NightLight : AbstractTappable
 {
@@ -14,14 +15,14 @@ public class NightLight : AbstractTappable
     /// <summary>Opacity of the light while it is faint, from 0 to 1.</summary>
     public float idleOpacity = .25f;
 
-    /// <summary>Time that the light shines after a tap before it starts to fade, in seconds.</summary>
+    /// <summary>Time that the light shines after a tap before it fades, in seconds.</summary>
     public float shineSeconds = 10;
 
     float glow;
 
     public bool IsShining { get; private set; }
 
-    /// <summary>Called on each tap on the light, even if it is already shining.</summary>
+    /// <summary>Called on every tap on the light, even while it is already shining.</summary>
     protected virtual void HandleTouched() { }
 
     /// <summary>Called when the light starts to shine. By default, the light bounces.</summary>

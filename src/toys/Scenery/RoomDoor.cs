@@ -40,7 +40,7 @@ sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
             Angle.DirectionsBetween(0, 180, GetArchSteps(mesh)).Select(direction => direction * radius + new Vector2(0, ArchStart));
     }
 
-    /// <summary>Draws the door leaf, which swings open. The origin is at its hinge.</summary>
+    /// <summary>Draws the door leaf, which swings open. Its hinge is at the origin.</summary>
     void DrawLeaf(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(HingeInset - HalfWidth, 0, 0);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Opening for the window in the back wall of a room. Positions are relative to the middle of the wall's foot.</summary>
+/// <summary>Window opening in the back wall of a room. Positions are relative to the middle of the wall's lower edge.</summary>
 static class RoomWindow
 {
     /// <summary>Position of the middle of the window's lower edge, in units.</summary>

@@ -9,9 +9,7 @@ sealed record RopeBridge(float Length)
     /// <summary>Height of the floor at both ends of the bridge.</summary>
     const float EndHeight = 1.2f;
 
-    /// <summary>
-    /// Sag of the bridge's floor: the height difference between its ends and its middle, in units. The floor is a parabola.
-    /// </summary>
+    /// <summary>Sag of the bridge's floor in the middle, in units. The floor is a parabola.</summary>
     const float Sag = .75f;
 
     float HalfLength => Length / 2;
@@ -39,7 +37,7 @@ sealed record RopeBridge(float Length)
         }
     }
 
-    /// <summary>Draws the handrail on one side of the bridge, and the thin ropes between the handrail and the floor.</summary>
+    /// <summary>Draws the handrail on one side of the bridge, and the thin ropes that connect it to the floor.</summary>
     void DrawRopes(MeshBuilder mesh, float z)
     {
         const int SegmentCount = 8;

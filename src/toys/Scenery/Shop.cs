@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a shop with an open front. A figure can stand behind the counter as the seller.</summary>
+/// <summary>3D model of a shop with an open front. A figure can stand behind the counter as the shopkeeper.</summary>
 /// <param name="StripeColour">Colour of the counter, and of the stripes on the awning.</param>
 /// <param name="Wares">Products on the counter and on the shelves.</param>
 sealed record Shop(string Name, Colour WallColour, Colour StripeColour, Action<MeshBuilder> DrawSign, Wares Wares)

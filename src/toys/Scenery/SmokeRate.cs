@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Emission rate of a fire's smoke, in particles per second. Changes smoothly, except for sudden puffs.</summary>
+/// <summary>Smoke emission rate of a fire, in particles per second. Changes smoothly, except for sudden puffs.</summary>
 sealed class SmokeRate
 {
     const float PuffRate = 40;
@@ -9,7 +9,7 @@ sealed class SmokeRate
     float changeVelocity;
     float smoothTime = .2f;
 
-    /// <summary>Moves the emission rate towards a target and returns it. Must be called once per frame.</summary>
+    /// <summary>Smoothly moves the emission rate towards a target, and returns the new rate. Call this once per frame.</summary>
     public float Approach(float target)
     {
         rate = Smooth.Damp(rate, target, ref changeVelocity, smoothTime);

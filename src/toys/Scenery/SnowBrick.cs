@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Curved brick in the round wall of an igloo.</summary>
-/// <param name="Lower">Lower edge on the side view of the wall, as distance from the axis and height.</param>
-/// <param name="Upper">Upper edge on the side view of the wall.</param>
-/// <param name="StartAngle">Angle around the axis at which the brick begins, in degrees.</param>
+/// <summary>Curved snow brick in the round wall of an igloo.</summary>
+/// <param name="Lower">Lower edge of the brick in the wall's profile, as distance from the axis and height.</param>
+/// <param name="Upper">Upper edge of the brick in the wall's profile, in the same format.</param>
+/// <param name="StartAngle">Angle around the axis where the brick begins, in degrees.</param>
 /// <param name="Protrusion">Distance by which the brick sticks out of the wall.</param>
 readonly record struct SnowBrick(Vector2 Lower, Vector2 Upper, float StartAngle, float EndAngle, float Protrusion)
 {
     /// <summary>
-    /// Profile of the brick's rounded front, from its lower to its upper edge. Progress is the position between the two edges, lift the
-    /// distance from the brick's surface, and lean the upward tilt of the normal.
+    /// Profile of the brick's rounded front, from its lower to its upper edge. Each point has its progress between the two edges, its
+    /// distance from the brick's surface (lift), and the upward tilt of its normal (lean).
     /// </summary>
     static readonly (float Progress, float Lift, float Lean)[] profile =
         [(.02f, -.06f, -1.5f), (.1f, .03f, -.3f), (.9f, .03f, .3f), (.98f, -.06f, 1.5f)];
@@ -26,7 +26,7 @@ readonly record struct SnowBrick(Vector2 Lower, Vector2 Upper, float StartAngle,
         }
     }
 
-    /// <summary>Adds the vertices of the profile in a horizontal direction from the axis of the wall.</summary>
+    /// <summary>Adds a column of vertices along the brick's profile, in a horizontal direction from the axis of the wall.</summary>
     uint[] AddColumn(MeshBuilder mesh, Vector2 direction)
     {
         var column = new uint[profile.Length];

@@ -37,7 +37,7 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
             mesh.AddSphere(new(0, y, GetBellyFrontZ(y) - .01f), radius: .09f, detail: 4);
     }
 
-    /// <summary>Returns the z coordinate of the front of the snowman's belly at a height.</summary>
+    /// <summary>Returns the z coordinate of the front of the snowman's belly at the given height.</summary>
     static float GetBellyFrontZ(float y)
     {
         float heightOnBelly = y - BellyY;
@@ -62,7 +62,7 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
         mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
     }
 
-    /// <summary>Adds the arms of the snowman as forked twigs to the mesh.</summary>
+    /// <summary>Adds the snowman's arms to the mesh, as forked twigs.</summary>
     static void DrawArms(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;

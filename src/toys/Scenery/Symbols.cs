@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws symbols and faces that children understand without reading, such as stars, hearts and smiles.</summary>
+/// <summary>Symbols and faces that children understand without reading, such as stars, hearts and smiles.</summary>
 public static class Symbols
 {
     public static Outline CreateStar(MeshBuilder mesh, float radius, int points = 5) =>
@@ -16,7 +16,7 @@ public static class Symbols
         return mesh.RoundedOutline(radius * .3f, [tip, .. rightLobe, .. leftLobe]);
     }
 
-    /// <summary>Creates the outline of a drop that points up.</summary>
+    /// <summary>Creates the outline of a drop with its tip at the top.</summary>
     public static Outline CreateDrop(MeshBuilder mesh, float radius)
     {
         var roundPart = Angle.DirectionsBetween(-215, 35, mesh.GetStepCount(14, min: 8)).Select(direction => direction * radius);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the tree on which a <see cref="TreeHouse"/> is built, with two strong branches and three crowns.</summary>
+/// <summary>3D model of the tree that supports a <see cref="TreeHouse"/>, with two strong branches and three crowns.</summary>
 sealed record TreeHouseTree(Colour LeafColour)
 {
     const float TrunkZ = .6f;

@@ -5,9 +5,7 @@ sealed class Volcano(float width, float height)
 {
     static readonly Paint lavaPaint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);
 
-    /// <summary>
-    /// Streams of lava that run down the slope. The end is the height of a stream's lower end, as a fraction of the volcano's height.
-    /// </summary>
+    /// <summary>Lava streams on the slope. The end is the height of a stream's lower end, as a fraction of the volcano's height.</summary>
     static readonly (float Angle, float End, float Radius)[] lavaStreams =
         [(-96, .34f, .62f), (-52, .6f, .45f), (-140, .66f, .45f), (70, .4f, .55f), (170, .62f, .45f), (10, .68f, .42f)];
 
@@ -36,7 +34,7 @@ sealed class Volcano(float width, float height)
             new(rimRadius - .12f, -.3f), new(rimRadius + .42f, -.42f), new(rimRadius + .32f, .12f), new(rimRadius - .12f, .1f));
     }
 
-    /// <summary>Draws a stream of lava that runs down from the rim of the crater, and becomes wider towards its lower end.</summary>
+    /// <summary>Draws a lava stream that runs down from the crater rim and widens towards its lower end.</summary>
     /// <param name="end">Height of the lower end, as a fraction of the volcano's height.</param>
     void DrawLavaStream(MeshBuilder mesh, float angle, float end, float radius)
     {

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the landscape behind the window of a room, with hills, the sun and a cloud.</summary>
+/// <summary>3D model of the view from a room's window, with hills, the sun and a cloud.</summary>
 static class WindowView
 {
-    /// <summary>Draws the landscape behind a window. The origin is the middle of the window's lower edge.</summary>
+    /// <summary>Draws the view from a window. The origin is the middle of the window's lower edge.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 1.92f, .75f);

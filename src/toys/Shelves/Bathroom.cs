@@ -22,7 +22,7 @@ public partial record Toy
             CreateStaticToy("Potty", mesh => PottyModel.Draw(mesh, colour ?? Palette.Lime))
                 .WithSockets(CreateSeatSocket(height: .68f)));
 
-    /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a washing machine whose clothes tumble while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
         GetOrBuild(colour, () => WashingMachineModel.Create(colour ?? Palette.Milk));
 
@@ -55,7 +55,7 @@ public partial record Toy
         GetOrBuildStatic((left, right, top), "Towels",
             mesh => TowelModels.DrawTowels(mesh, left ?? Palette.Lagoon, right ?? Palette.Carrot, top ?? Palette.Blossom));
 
-    /// <summary>Returns a towel that hangs over a rail. Its origin is on the rail.</summary>
+    /// <summary>Returns a towel hanging over a rail. Its origin is on the rail.</summary>
     public static Toy HungTowel(Colour? colour = null, Colour? stripe = null) =>
         GetOrBuildStatic((colour, stripe), "Hung towel",
             mesh => TowelModels.DrawHungTowel(mesh, colour ?? Palette.Poppy, stripe ?? Palette.Milk));

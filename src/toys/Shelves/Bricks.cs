@@ -14,12 +14,12 @@ public partial record Toy
         CreateBrick(new("Flat brick", width, depth, Layers: 1), colour ?? Palette.Leaf,
             mesh => mesh.AddPlate(width, depth));
 
-    /// <summary>Returns a flat brick without pegs on top.</summary>
+    /// <summary>Returns a flat, smooth brick without pegs on top.</summary>
     public static Toy SmoothBrick(Colour? colour = null, int width = 2, int depth = 1) =>
         CreateBrick(new("Smooth brick", width, depth, Layers: 1, HasPegs: false), colour ?? Palette.Sky,
             mesh => mesh.AddPlate(width, depth, hasPegs: false));
 
-    /// <summary>Returns a base plate: a large, thin board with pegs, on which the player can build.</summary>
+    /// <summary>Returns a base plate: a large, thin board with pegs for building on.</summary>
     public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>
         CreateBrick(new("Building board", width, depth, Layers: .5f), colour ?? Palette.Lime,
             mesh => mesh.AddBrick(width, depth, Grid.LayerHeight / 2));
@@ -28,12 +28,12 @@ public partial record Toy
         CreateBrick(new("Slope", width, depth, Layers: 2, HasPegs: false), colour ?? Palette.Poppy,
             mesh => mesh.AddSlope(width, depth));
 
-    /// <summary>Returns a roof brick: the ridge of a roof, which slopes to the front and to the back.</summary>
+    /// <summary>Returns a roof ridge brick, which slopes down to the front and to the back.</summary>
     public static Toy RoofBrick(Colour? colour = null, int width = 2) =>
         CreateBrick(new("Roof brick", width, Depth: 2, Layers: 2, HasPegs: false), colour ?? Palette.Carrot,
             mesh => RoofBricks.DrawRoof(mesh, width));
 
-    /// <summary>Returns a brick with a rounded slope.</summary>
+    /// <summary>Returns a brick with a curved slope.</summary>
     public static Toy BowBrick(Colour? colour = null, int width = 1) =>
         CreateBrick(new("Bow brick", width, Depth: 2, Layers: 2, HasPegs: false), colour ?? Palette.Lagoon,
             mesh => RoofBricks.DrawBow(mesh, width));
@@ -74,7 +74,7 @@ public partial record Toy
         CreateBrick(new("Window brick", width, Depth: 1, Layers: 4), colour ?? Palette.Ocean,
             mesh => DoorAndWindowBricks.DrawWindow(mesh, width));
 
-    /// <summary>Returns a door frame that fits into a wall of bricks, with a door that opens.</summary>
+    /// <summary>Returns a door frame with a door that opens, for a wall of bricks.</summary>
     public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) =>
         GetOrBuild((frame, leaf), () =>
         {
@@ -99,7 +99,7 @@ public partial record Toy
                 .WithSockets([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))])
                 .WithLamp(new(0, .5f, -.5f), radius: .9f));
 
-    /// <summary>Returns a flower that plugs onto a single peg of a brick.</summary>
+    /// <summary>Returns a flower that fits onto a single peg of a brick.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
         CreateBrick(new("Flower brick", Width: 1, Depth: 1, Layers: 3, HasPegs: false), petals ?? Palette.Blossom,
             DecorativeBricks.DrawFlower);
@@ -108,11 +108,11 @@ public partial record Toy
         CreateBrick(new("Flag brick", Width: 1, Depth: 1, Layers: 4, HasPegs: false), colour ?? Palette.Poppy,
             DecorativeBricks.DrawFlag);
 
-    /// <summary>Returns a brick with wheels that drives along the z axis. Other bricks can be built on it.</summary>
+    /// <summary>Returns a brick with wheels that rolls along the z axis. Other bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
         GetOrBuild((colour, rims), () => VehicleBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 
-    /// <summary>Returns a brick with a propeller that turns while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a brick with a propeller that spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) =>
         GetOrBuild((colour, blades), () =>
         {
@@ -124,7 +124,7 @@ public partial record Toy
                 [.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Height, 0), Joint.Body)]);
         });
 
-    /// <summary>Returns a brick from the cache, and creates it on first use. Bricks that differ only in colour share one model.</summary>
+    /// <summary>Returns a brick from the cache, creating it on first use. Bricks that differ only in colour share one model.</summary>
     static Toy CreateBrick(BrickType type, Colour colour, Action<MeshBuilder> draw) =>
         GetOrBuild((type, colour), () => GetOrBuild(type, () => CreateUncolouredBrick(type, draw)).WithColour(colour));
 

@@ -36,7 +36,9 @@ public partial record Toy
         return GetOrBuild(("Animal", name), () => CreateAnimal(name, AnimalControllers.Animal));
     }
 
-    /// <summary>Returns an animal with the same triggers and parameters as a small figure, so that it can live among people.</summary>
+    /// <summary>
+    /// Returns an animal with the same animator triggers and parameters as a small figure, so that scenes can animate both alike.
+    /// </summary>
     public static Toy AnimalFigure(string species)
     {
         string name = AnimalNames.Resolve(species);
@@ -70,7 +72,7 @@ public partial record Toy
         };
     }
 
-    /// <summary>Creates the hold sockets of an animal with hands, or the seat on the back of a long animal.</summary>
+    /// <summary>Creates the hold sockets of an animal with hands, or the socket for a rider on the back of a long animal.</summary>
     static IReadOnlyList<Socket> CreateAnimalSockets(RiggedModel model, bool isLong)
     {
         if (model.HasJoint(Joint.HandRight)) return HoldSockets.All;

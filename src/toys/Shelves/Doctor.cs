@@ -38,7 +38,7 @@ public partial record Toy
     public static Toy EyeChart() =>
         GetOrBuildStatic("Eye chart", EyeChartModel.Draw);
 
-    /// <summary>Returns an X-ray screen that a figure can stand behind.</summary>
+    /// <summary>Returns an X-ray screen for a figure to stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
         GetOrBuild(frame, () =>
             CreateStaticToy("X-ray", mesh => XRayScreenModel.Draw(mesh, frame ?? Palette.Milk))

@@ -3,24 +3,22 @@ namespace Toybox.Toys;
 // Factory methods for musical instruments. Instruments with moving parts play while the animator parameter "IsWorking" is set.
 public partial record Toy
 {
-    /// <summary>Creates a drum.</summary>
-    /// <param name="hasSticks">Whether the drum has two sticks. Use false for a drum on which a figure stands.</param>
+    /// <summary>Returns a drum.</summary>
+    /// <param name="hasSticks">Whether the drum has two drumsticks. Use false for a drum on which a figure stands.</param>
     public static Toy Drum(Colour? shell = null, Colour? trim = null, bool hasSticks = true) =>
         GetOrBuild((shell, trim, hasSticks), () => DrumModel.Create(shell ?? Palette.Poppy, trim ?? Palette.Honey, hasSticks));
 
     public static Toy DrumKit(Colour? shell = null) =>
         GetOrBuild(shell, () => DrumKitModel.Create(shell ?? Palette.Ocean));
 
-    /// <summary>
-    /// Returns a guitar that stands upright. For a guitar that figures can play, see <see cref="People.Props.AddGuitar"/>.
-    /// </summary>
+    /// <summary>Returns an upright guitar. For a guitar that figures can play, see <see cref="People.Props.AddGuitar"/>.</summary>
     public static Toy Guitar(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Guitar", mesh => GuitarModel.Draw(mesh, colour ?? Palette.Carrot));
 
     public static Toy Violin(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Violin", mesh => ViolinModel.Draw(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f)));
 
-    /// <summary>Returns a piano whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a player piano, whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
     public static Toy Piano(Colour? colour = null) =>
         GetOrBuild(colour, () => PianoModel.Create(colour ?? Palette.Poppy));
 
@@ -58,7 +56,7 @@ public partial record Toy
     public static Toy Harp(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Harp", mesh => HarpModel.Draw(mesh, colour ?? Palette.Honey));
 
-    /// <summary>Returns a music box with a dancer who rises when the lid opens.</summary>
+    /// <summary>Returns a music box with a dancer that rises when the lid opens.</summary>
     public static Toy MusicBox(Colour? colour = null) =>
         GetOrBuild(colour, () => MusicBoxModel.Create(colour ?? Palette.Plum));
 

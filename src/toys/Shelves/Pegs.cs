@@ -1,10 +1,10 @@
 namespace Toybox.Toys;
 
-/// <summary>Creates the sockets for the pegs on top of plates and bricks, onto which other bricks snap.</summary>
+/// <summary>Creates the sockets for the pegs on top of bricks and plates, where other bricks snap on.</summary>
 static class Pegs
 {
-    /// <summary>Creates the peg sockets of a brick or plate, which form a grid.</summary>
-    /// <param name="centre">Centre of the grid, at the height of the underside of the next brick.</param>
+    /// <summary>Creates the grid of peg sockets on top of a brick or plate. The width and depth are in pegs.</summary>
+    /// <param name="centre">Centre of the grid, level with the underside of a brick on top.</param>
     public static IEnumerable<Socket> CreateGrid(int width, int depth, Vector3 centre, Joint? joint = null)
     {
         for (int z = 0; z < depth; z++)

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Assigns sounds to audio buses, through which activity code changes their volume or pitch together. A bus contains the sounds whose names
-/// have all of its words.
+/// Assigns sounds to audio buses, so that activity code can change their volume or pitch together. A sound belongs to a bus if its name
+/// contains all words of the bus.
 /// </summary>
 static class AudioBuses
 {
@@ -13,6 +13,6 @@ static class AudioBuses
         ("Music_Whack", ["greetingsearthlings"]),
     ];
 
-    /// <summary>Returns the name of the audio bus for a sound, or null for the default bus.</summary>
+    /// <summary>Returns the name of a sound's audio bus, or null for the default bus.</summary>
     public static string? Find(SoundName name) => buses.FirstOrDefault(bus => Array.TrueForAll(bus.Words, name.Has)).Bus;
 }

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound in the <see cref="SoundLibrary"/>, which is identified by its name.</summary>
+/// <summary>Sound in the <see cref="SoundLibrary"/>, identified by its name.</summary>
 interface INamedSound
 {
-    /// <summary>Whether there is a sound for this name. If not, a default sound is played.</summary>
+    /// <summary>Whether the library has a sound for this name. If not, a default sound plays instead.</summary>
     bool IsKnown { get; }
 
     SoundTraits Traits { get; }

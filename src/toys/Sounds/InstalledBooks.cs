@@ -26,13 +26,13 @@ static class InstalledBooks
     public static SoundBook? FindByTitle(string title) =>
         Array.Find(books, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Returns the sound book that is responsible for a sound, or null if there is none.</summary>
+    /// <summary>Returns the sound book to which a sound belongs, or null if there is none.</summary>
     public static SoundBook? FindOwner(SoundName name) =>
         name.BookTitle is { } title ? FindByTitle(title) : Array.Find(books, book => book.Claims(name));
 
     public static SoundRecipe? FindRecipe(SoundName name) => FindOwner(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
 
-    /// <summary>Returns the fully qualified name of the tune that is registered for a sound, or null if there is none.</summary>
+    /// <summary>Returns the fully qualified name of a sound's tune, or null if no sound book has a tune for it.</summary>
     public static string? FindTune(SoundName name)
     {
         if (FindOwner(name) is not { } book) return null;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Tune in the <see cref="SoundLibrary"/>, which is identified by a sound name. See also <see cref="TuneCatalogue"/>.</summary>
+/// <summary>Tune in the <see cref="SoundLibrary"/>, identified by the name of a sound. See also <see cref="TuneCatalogue"/>.</summary>
 sealed class NamedTune(SoundName name) : INamedSound
 {
     public bool IsKnown => TuneCatalogue.IsKnown(name);

@@ -4,14 +4,14 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recording that is embedded in an assembly as an Ogg Vorbis file. Sound recipes can process a recording like a synthesised sound.
+/// Recording from an Ogg Vorbis file that is embedded in an assembly. Sound recipes can process it like synthesised audio.
 /// </summary>
 public sealed class RecordedSound
 {
     readonly float[] samples;
     readonly double sampleRateRatio;
 
-    /// <summary>Loads a recording.</summary>
+    /// <summary>Loads an embedded recording.</summary>
     /// <param name="from">Any type in the assembly that contains the file. Null for the assembly of the toys.</param>
     public RecordedSound(string name, Type? from = null)
     {
@@ -25,21 +25,21 @@ public sealed class RecordedSound
         Keys = ReadKeys(reader);
     }
 
-    /// <summary>Creates the audio of a recording for a recipe. Each take has a slightly different pitch.</summary>
-    /// <param name="speed">Playback speed. Above 1, the sound is shorter and higher, as if from a smaller animal.</param>
+    /// <summary>Loads a recording as the audio of a sound recipe. Each take has a slightly different pitch.</summary>
+    /// <param name="speed">Playback speed. Above 1, the sound is shorter and higher, like that of a smaller animal.</param>
     public static Audio CreateAudio(SoundRequest request, string file, double speed = 1, Type? from = null) =>
         new RecordedSound($"Recordings.{file}", from).GetPart(0, partCount: 1, speed * request.Random.Range(.96, 1.04));
 
     /// <summary>
-    /// MIDI note numbers of the notes in the recording of an instrument. All notes have the same length. Empty for other recordings.
+    /// MIDI note numbers of the notes in a recording of an instrument. All notes have the same length. Empty for other recordings.
     /// </summary>
     public int[] Keys { get; }
 
     public Audio FullRecording => GetPart(0, partCount: 1);
 
-    /// <summary>Returns one of several equally long parts of the recording.</summary>
+    /// <summary>Splits the recording into parts of equal length, and returns one of them.</summary>
     /// <param name="part">Index of the part.</param>
-    /// <param name="partCount">Number of parts into which the recording is divided.</param>
+    /// <param name="partCount">Number of parts in the recording.</param>
     public Audio GetPart(int part, int partCount, double speed = 1)
     {
         int length = samples.Length / partCount;

@@ -4,12 +4,12 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Finds sounds that are easily confused, although they have different meanings. Sounds may be similar if they have the same recipe or a
-/// common <see cref="SoundRecipe.SharedSound"/>.
+/// Finds sounds with different meanings that are easily confused. Sounds are allowed to be similar if they have the same recipe or a common
+/// <see cref="SoundRecipe.SharedSound"/>.
 /// </summary>
 public static class SimilarSounds
 {
-    /// <summary>Similarity at or above which children confuse two sounds, from 0 to 1.</summary>
+    /// <summary>Minimum similarity at which children confuse two sounds, from 0 to 1.</summary>
     public const double SimilarityThreshold = .95;
 
     public readonly record struct Pair(double Similarity, string First, string Second)
@@ -17,7 +17,7 @@ public static class SimilarSounds
         public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Similarity:0.00}  {First,-32} {Second}");
     }
 
-    /// <summary>Returns all pairs of sounds that are too similar, starting with the most similar pair. Ignores ambiences.</summary>
+    /// <summary>Returns all pairs of sounds that are too similar, most similar first. Ignores ambiences.</summary>
     /// <param name="threshold">Minimum similarity of a pair, from 0 to 1.</param>
     public static List<Pair> Find(double threshold = SimilarityThreshold)
     {
@@ -35,12 +35,12 @@ public static class SimilarSounds
         }
     }
 
-    /// <summary>Returns one sound name for each recipe that meets a condition. Silent recipes are excluded.</summary>
+    /// <summary>Returns an example sound name for each recipe that meets a condition. Skips silent recipes.</summary>
     public static IEnumerable<string> GetNames(Func<SoundRecipe, bool> isWanted) => RecipeBook.All
         .Where(entry => !entry.Recipe.IsSilent && isWanted(entry.Recipe))
         .Select(entry => FindExample(entry.Book, entry.Recipe)).OfType<string>();
 
-    /// <summary>Returns a sound name that resolves to the recipe, or null if earlier recipes already match all of its words.</summary>
+    /// <summary>Returns a sound name that selects the recipe, or null if other recipes take precedence for all of its keywords.</summary>
     static string? FindExample(SoundBook? book, SoundRecipe recipe)
     {
         foreach (string pattern in recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -4,8 +4,8 @@ using static Mobbi.AudioSourceAsset;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Sound bank of a scene, which maps ids to sounds. Declare the ids here, and use the sound bank wherever an <see cref="AudioSourceAsset"/>
-/// is expected. The sounds are silent while the scene is not active. If an id is declared again, the new declaration replaces the old one.
+/// Sound bank of a scene, which maps ids to sounds. Can be used wherever an <see cref="AudioSourceAsset"/> is expected. The sounds are
+/// silent while the scene is inactive. If an id is mapped again, the new sound replaces the old one.
 /// </summary>
 /// <example section="Any scene" seen="Farm/Bath">
 /// `AddSounds().WithIds&lt;AudioId&gt;()`. See [Sound](sound.md#give-a-sub-scene-its-sounds)
@@ -19,7 +19,7 @@ public sealed class SoundBank
     Type? idType;
 
     /// <summary>Creates the sound bank of a scene.</summary>
-    /// <param name="book">Sounds of the activity, or null to use only sounds that all activities share.</param>
+    /// <param name="book">Sound book of the activity, or null to use only the sounds that all activities share.</param>
     public SoundBank(Scene place, SoundBook? book = null, string name = "Sounds")
     {
         this.book = book?.Install();
@@ -29,7 +29,7 @@ public sealed class SoundBank
 
     public static implicit operator AudioSourceAsset(SoundBank bank) => bank.asset;
 
-    /// <summary>Declares ids that play the sounds of the same names. Sounds with "loop" in their name are looped.</summary>
+    /// <summary>Maps each id to the sound of the same name. Sounds with "loop" in their name are looped.</summary>
     public SoundBank WithIds(params IEnumerable<string> ids)
     {
         foreach (string id in ids) AddMapping(id, id);
@@ -37,8 +37,8 @@ public sealed class SoundBank
     }
 
     /// <summary>
-    /// Declares all members of an enumeration as ids, which play the sounds of the same names. Later declarations can only change the
-    /// sounds of these members. Therefore, declare all other ids first.
+    /// Maps each member of an enumeration to the sound of the same name. Afterwards, only existing ids can be mapped to other sounds.
+    /// Therefore, map all other ids first.
     /// </summary>
     public SoundBank WithIds<TId>() where TId : struct, Enum
     {
@@ -53,7 +53,9 @@ public sealed class SoundBank
         return AddMapping(id, sound, volume);
     }
 
-    /// <summary>Declares an id whose sound loops until it is stopped, even without "loop" in its name.</summary>
+    /// <summary>
+    /// Maps an id to a sound that loops until it is stopped, even without "loop" in its name. By default, the sound has the name of the id.
+    /// </summary>
     public SoundBank MapLoop(string id, string? sound = null, float volume = 1)
     {
         sound ??= id;
@@ -61,12 +63,12 @@ public sealed class SoundBank
     }
 
     /// <summary>
-    /// Declares an id that plays several sounds in turn. <see cref="AudioSourceAsset.ResetAudio"/> restarts the sequence.
+    /// Maps an id to several sounds, which are played in turn. <see cref="AudioSourceAsset.ResetAudio"/> restarts the sequence.
     /// </summary>
     public SoundBank MapSequence(string id, IEnumerable<string> sounds, float volume = 1) =>
         MapSeveral(id, AudioAssetType.SeqentialOneShot, sounds, volume);
 
-    /// <summary>Declares an id that plays one of several sounds at random.</summary>
+    /// <summary>Maps an id to several sounds. Each time, a random one is played.</summary>
     public SoundBank MapRandom(string id, IEnumerable<string> sounds, float volume = 1) =>
         MapSeveral(id, AudioAssetType.RandomOneShot, sounds, volume);
 

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Sound definitions of a single activity: <see cref="SoundRecipe"/>s, tunes and handlers of sound events. They apply to sound names with
-/// the activity's prefix, such as "farm/door_open", and to names with <see cref="ClaimedWords"/>. Sounds that are not defined here use the
-/// shared recipes.
+/// Sound book of an activity, with its own <see cref="SoundRecipe"/>s, tunes and sound event handlers. They apply to sound names with the
+/// activity's prefix, such as "farm/door_open", and to names that match <see cref="ClaimedWords"/>. All other sounds use the shared
+/// recipes.
 /// </summary>
 /// <param name="title">Prefix of the activity's sound names, for example "farm" in "farm/door_open".</param>
 public sealed class SoundBook(string title)
@@ -13,8 +13,8 @@ public sealed class SoundBook(string title)
     public string Title => title;
 
     /// <summary>
-    /// Keywords of the sound names without a prefix that belong to the activity, in the format of <see cref="SoundRecipe.Words"/>. For
-    /// example, "treatit checkup" matches "treatit_star" and "checkup_start".
+    /// Keywords that assign sound names without a prefix to the activity, in the format of <see cref="SoundRecipe.Words"/>. For example,
+    /// "treatit checkup" matches "treatit_star" and "checkup_start".
     /// </summary>
     public string ClaimedWords
     {
@@ -26,12 +26,12 @@ public sealed class SoundBook(string title)
         }
     } = "";
 
-    /// <summary>Sound recipes of the activity. The first recipe that matches a sound's name is used.</summary>
+    /// <summary>Sound recipes of the activity, in order of priority. The first match for a sound's name is used.</summary>
     public IReadOnlyList<SoundRecipe> Recipes { get; init; } = [];
 
     /// <summary>
-    /// Musical scores of the activity's tunes, keyed by the tune's name within the sound name. For example, "mus_harvest_loop" plays the
-    /// tune "harvest".
+    /// Musical scores of the activity's tunes, keyed by a word in the sound's name. For example, "mus_harvest_loop" plays the tune
+    /// "harvest".
     /// </summary>
     public Dictionary<string, string> Tunes { get; init; } = [];
 
@@ -43,7 +43,7 @@ public sealed class SoundBook(string title)
     /// <summary>Returns the full name of a sound in this book, such as "farm/door_open".</summary>
     public string this[string id] => $"{title}/{id}";
 
-    /// <summary>Registers the sound book, so that its sounds can be found. Further calls have no effect.</summary>
+    /// <summary>Registers the sound book, which makes its sounds available. Further calls have no effect.</summary>
     public SoundBook Install()
     {
         InstalledBooks.Add(this);
@@ -52,6 +52,6 @@ public sealed class SoundBook(string title)
 
     public SoundClip GetClip(string id) => Sound.GetClip(Install()[id]);
 
-    /// <summary>Whether this sound book applies to a sound name without a prefix.</summary>
+    /// <summary>Whether a sound name without a prefix belongs to this sound book.</summary>
     internal bool Claims(SoundName name) => claimQuery.Matches(name);
 }

@@ -10,8 +10,7 @@ public static class SoundFiles
     const string Header = "name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam";
 
     /// <summary>
-    /// Writes WAV files of the given sounds, or of all known sounds, to a folder, together with a table of measurements. Music is written
-    /// in stereo.
+    /// Writes the given sounds, or all known sounds, to a folder as WAV files, together with a table of measurements. Music is in stereo.
     /// </summary>
     /// <returns>Number of sounds that were written.</returns>
     public static int Write(string folder, params IReadOnlyCollection<string> names)
@@ -23,7 +22,7 @@ public static class SoundFiles
         return names.Count;
     }
 
-    /// <summary>Names of all distinct sounds. If several names play the same tune, only one of them is included.</summary>
+    /// <summary>Names of all distinct sounds, with only one name for each tune.</summary>
     static IEnumerable<string> RecordableNames
     {
         get

@@ -4,7 +4,7 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Cache for the lengths of sounds, which outlives the audio itself. Without an audio device, only the lengths are needed.
+/// Cache of sound lengths. It outlives the audio itself, because only the lengths are needed if there is no audio device.
 /// </summary>
 static class SoundLengths
 {
@@ -13,15 +13,15 @@ static class SoundLengths
 
     static readonly ConcurrentDictionary<(string Name, int Take), int> sampleCounts = [];
 
-    /// <summary>Stores the exact length of a generated sound.</summary>
+    /// <summary>Caches the exact length of a generated sound.</summary>
     public static void Record(string name, int take, Audio audio) => sampleCounts[(name, take)] = audio.Samples.Length;
 
     /// <summary>Returns the exact length of a sound in samples, or null if it has not been generated yet.</summary>
     public static int? FindExact(string name, int take) => sampleCounts.TryGetValue((name, take), out int count) ? count : null;
 
     /// <summary>
-    /// Returns the length of a shared sound in seconds, or null if there is none with this name. The name of an activity's sound, such as
-    /// "farm/footsteps_cow", refers to the shared sound "footsteps_cow" unless the activity "farm" generates this sound itself.
+    /// Returns the expected length of a shared sound in seconds, or null if unknown. A name with the prefix of an activity, such as
+    /// "farm/footsteps_cow", refers to the shared sound "footsteps_cow", unless the activity has its own recipe for it.
     /// </summary>
     public static float? FindListed(SoundName name)
     {

@@ -4,8 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Library of all sounds in the app. Sounds are generated in the background when they are first used, and cached until the player leaves
-/// the scene.
+/// Library of all sounds in the app. Generates sounds in the background on first use, and caches them until the player leaves the scene.
 /// </summary>
 public sealed class SoundLibrary : ISoundLibrary
 {
@@ -42,8 +41,7 @@ public sealed class SoundLibrary : ISoundLibrary
     public int GetMusicKey(string tune) => TuneCatalogue.GetMusicKey(new(tune));
 
     /// <summary>
-    /// Returns the clips in a folder. The only folders are those of spoken numbers: "VO/German" contains the numbers from one to twenty in
-    /// German.
+    /// Returns all sound clips in a folder. Only spoken numbers are in folders: "VO/German" contains the German numbers from one to twenty.
     /// </summary>
     public IReadOnlyList<SoundClip> GetClipsInFolder(string path) =>
         path.Split('/') is ["VO", var language] ? SpokenNumbers.GetClips(language) : [];
@@ -52,7 +50,7 @@ public sealed class SoundLibrary : ISoundLibrary
 
     public void HandleEvent(string name, Transform? from) => SoundEvents.HandleEvent(name, from);
 
-    /// <summary>Whether any word of a sound's name selects a recipe or a tune. If not, the default sound is played.</summary>
+    /// <summary>Whether a sound's name selects a recipe or a tune. If not, a default sound plays instead.</summary>
     public static bool IsKnown(string name) => FindSound(name).IsKnown;
 
     static INamedSound FindSound(string text)

@@ -2,10 +2,10 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesised sound in the <see cref="SoundLibrary"/>. Its name selects a recipe from the <see cref="RecipeBook"/>.</summary>
+/// <summary>Synthesised sound in the <see cref="SoundLibrary"/>. Its name selects the recipe from the <see cref="RecipeBook"/>.</summary>
 sealed class SynthesisedSound(SoundName name) : INamedSound
 {
-    /// <summary>Number of takes of each sound, which are played in turn so that repeated sounds differ.</summary>
+    /// <summary>Number of takes of each sound. They are played in turn, so that repeated sounds vary.</summary>
     const int TakeCount = 3;
 
     readonly SoundRecipe recipe = RecipeBook.Find(name);

@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Base class for the controllers of scenes with a <see cref="StickerGame"/>. Each time the player enters the scene, it shows the next
-/// background sheet. It also plays the sounds of the stickers, speaks the numbers of number stickers, and prompts idle players.
+/// Base class for the controllers of scenes with a <see cref="StickerGame"/>. Plays the sounds of the stickers, and speaks the numbers on
+/// number stickers. Each visit to the scene starts with the next background sheet. Derived classes prompt idle players.
 /// </summary>
 public abstract class AbstractStickerController<T> : AbstractSceneController<T> where T : AbstractStickerController<T>
 {
-    /// <summary>English number words, indexed by number. They are the names of the number stickers' sounds.</summary>
+    /// <summary>English number words, indexed by number. Number stickers use them as the names of their sounds.</summary>
     static readonly string[] numberWords = ["", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine"];
 
     static int? backgroundIndex;
@@ -19,12 +19,12 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
 
     static AbstractStickerController() => World.Ended += static () => backgroundIndex = null;
 
-    /// <summary>
-    /// Number of background sheets with which the game can start. Each time the player enters the scene, the next sheet is used.
-    /// </summary>
+    /// <summary>Number of background sheets. Each visit to the scene starts with the next one.</summary>
     protected virtual int NumBackgrounds => 3;
 
-    /// <summary>Returns the <see cref="Sticker.audio"/> of the sticker for a number: the English word for the number.</summary>
+    /// <summary>
+    /// Returns the English word for a number from 1 to 9, which is the <see cref="Sticker.audio"/> of its number sticker.
+    /// </summary>
     public static string GetNumberWord(int number) => numberWords[number];
 
     public override void HandleTransitionIn()
@@ -61,7 +61,7 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
         sticker.OnDragEnd += (_, _) => ResetTimeout();
     }
 
-    /// <summary>Plays the sound of a sticker. Not called for number stickers, whose numbers are spoken.</summary>
+    /// <summary>Plays the sound of a sticker. Not called for number stickers, because the controller speaks their numbers.</summary>
     protected virtual void PlaySticker(Sticker sticker) => Sound.PlayIfIdle(sticker.audio, sticker.Transform);
 
     void HandleStickerTap(Sticker sticker)
@@ -71,7 +71,7 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
         ResetTimeout();
     }
 
-    /// <summary>Returns the number for an English number word from "one" to "nine", or null for any other word.</summary>
+    /// <summary>Parses an English number word from "one" to "nine". Returns null for any other word.</summary>
     static int? FindNumber(string word)
     {
         int number = Array.IndexOf(numberWords, word);

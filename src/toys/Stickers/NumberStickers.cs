@@ -2,12 +2,10 @@ using Mobbi;
 
 namespace Toybox.Toys.Stickers;
 
-/// <summary>Stickers with large numbers, which the game speaks aloud.</summary>
+/// <summary>Creates stickers that show a large number. The game speaks the number aloud.</summary>
 public static class NumberStickers
 {
-    /// <summary>
-    /// Creates the button for a number sticker in the sticker tray. Number stickers are never mirrored, because they would be unreadable.
-    /// </summary>
+    /// <summary>Creates the prefab of a number sticker's tray button. Number stickers are never mirrored, to keep them readable.</summary>
     /// <param name="number">Number from 1 to 9.</param>
     /// <param name="word">English word for the number.</param>
     public static StickerUIElement CreateNumberButton(this StickerGame game, int number, string word, Colour colour)

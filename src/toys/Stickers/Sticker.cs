@@ -3,46 +3,44 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Sticker on the background sheet of a <see cref="StickerGame"/>. The player can drag it or throw it off the screen. A tap makes it wiggle
-/// and play its sound, and a long press mirrors it.
+/// Sticker on the background sheet of a <see cref="StickerGame"/>. The player can drag it, throw it off-screen, tap it to make it wiggle
+/// and play its sound, or mirror it with a long press.
 /// </summary>
 public class Sticker : AbstractTouchable
 {
     const float LiftedScale = 1.25f;
     const float ThrowSpeedFactor = 25;
 
-    /// <summary>Rotation of a thrown sticker for each canvas unit that it moves sideways, in degrees.</summary>
+    /// <summary>Rotation of a thrown sticker, in degrees per canvas unit of horizontal movement.</summary>
     const float RotationPerUnit = .025f;
 
     /// <summary>
-    /// Name of the sticker's sound. For a number sticker, the English number word, which the controller of the scene speaks.
+    /// Name of the sticker's sound. For a number sticker, the English number word: the scene controller speaks the number.
     /// </summary>
     public string audio = "";
 
-    /// <summary>Sounds of the sticker's wiggle, of which a random one is played each time. The wiggle lasts as long as the sound.</summary>
+    /// <summary>Sounds for the sticker's wiggle. Each wiggle plays a random one, and lasts as long as the sound.</summary>
     public SoundClip[] clips = [];
 
     public bool mirrorable = true;
 
-    /// <summary>Whether the sticker keeps its mirrored state after a drag.</summary>
+    /// <summary>Whether a mirrored sticker stays mirrored after a drag.</summary>
     public bool staysMirrored = true;
 
     Vector3 originalScale;
     Vector2 dragOffset;
     VelocityTracker fingerVelocity;
 
-    /// <summary>Velocity of a thrown sticker in canvas units per second, or null if the sticker has not been thrown.</summary>
+    /// <summary>Velocity of a thrown sticker, in canvas units per second. Null if the sticker has not been thrown.</summary>
     Vector2? throwVelocity;
 
     bool hasBeenDropped;
     Tweener? wiggle;
 
-    /// <summary>
-    /// Raised when the sticker starts to wiggle. This happens after a tap, when it is first placed, and to attract attention.
-    /// </summary>
+    /// <summary>Raised when the sticker starts to wiggle: after a tap, when it is first placed, or as a prompt.</summary>
     public event Action<Sticker>? OnReaction;
 
-    /// <summary>Raised when a thrown sticker is completely off the screen.</summary>
+    /// <summary>Raised when a thrown sticker is completely off-screen.</summary>
     public event Action<Sticker>? OnThrownFromScreen;
 
     public StickerGame Game { get; set; } = null!;
@@ -51,10 +49,12 @@ public class Sticker : AbstractTouchable
 
     public bool IsBeingThrown => throwVelocity is not null;
 
-    /// <summary>Whether the sticker is on the background sheet, and neither being thrown off the screen nor being sucked up.</summary>
+    /// <summary>
+    /// Whether the sticker is on the background sheet. False once it is thrown off-screen or sucked up by the vacuum cleaner.
+    /// </summary>
     public bool IsOnSheet => !IsBeingHoovered && !IsBeingThrown;
 
-    /// <summary>Scale of the sticker at rest. Negative in x if the sticker is mirrored.</summary>
+    /// <summary>Resting scale of the sticker. The x component is negative if the sticker is mirrored.</summary>
     public Vector3 IdentityScale
     {
         get
@@ -72,13 +72,13 @@ public class Sticker : AbstractTouchable
         set => Transform.LocalPosition = new(value, 0);
     }
 
-    /// <summary>Makes the sticker wiggle to attract the player's attention. Has no effect if the sticker is leaving the sheet.</summary>
+    /// <summary>Makes the sticker wiggle to prompt the player. Has no effect if the sticker is leaving the sheet.</summary>
     public void Wiggle()
     {
         if (IsOnSheet) PlayReaction();
     }
 
-    /// <summary>Makes the sticker wiggle when it is placed on the sheet for the first time.</summary>
+    /// <summary>Makes the sticker wiggle the first time that it is placed on the sheet.</summary>
     public void HandlePlacement()
     {
         if (hasBeenDropped) return;
@@ -86,14 +86,14 @@ public class Sticker : AbstractTouchable
         PlayReaction();
     }
 
-    /// <summary>Ends a drag or a wiggle of the sticker, and disables touches. Called when the sticker leaves the sheet.</summary>
+    /// <summary>Ends any drag or wiggle of the sticker, and disables touches. Called when the sticker leaves the sheet.</summary>
     public void Disable()
     {
         wiggle?.CompleteNow();
         IsTouchable = false;
     }
 
-    /// <summary>Stores the sticker's current scale as its scale at rest.</summary>
+    /// <summary>Stores the sticker's current scale as its resting scale.</summary>
     public void ResetOriginalScale() => originalScale = Transform.LocalScale;
 
     protected override void OnCreated()
@@ -143,7 +143,7 @@ public class Sticker : AbstractTouchable
         else SettleOnSheet();
     }
 
-    /// <summary>Puts the released sticker on the sheet.</summary>
+    /// <summary>Places the released sticker on the sheet.</summary>
     void SettleOnSheet()
     {
         Transform.LocalScale = IdentityScale;
@@ -161,11 +161,11 @@ public class Sticker : AbstractTouchable
         return (float)clip.Seconds;
     }
 
-    /// <summary>Returns the additional scale of the sticker at the start of a wiggle.</summary>
+    /// <summary>Returns how much the sticker's scale changes at the start of a wiggle.</summary>
     /// <param name="direction">1 to grow first, -1 to shrink first.</param>
     protected virtual Vector3 WiggleScale(float direction) => new(.15f * direction, .15f * direction, 0);
 
-    /// <summary>Moves the thrown sticker on in the direction of the finger until it is off the screen.</summary>
+    /// <summary>Throws the sticker with the given velocity, in canvas units per second. It flies on until it is off-screen.</summary>
     void LeaveScreen(Vector2 velocity)
     {
         throwVelocity = velocity;

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Component for a sticker game with a background sheet, a tray of stickers, a vacuum cleaner that clears the sheet, and a button for the
-/// next sheet. The game is inactive while the player is not in the scene. The controller of the scene plays the sounds of the stickers.
+/// Sticker game with a background sheet, a tray of stickers, a vacuum cleaner that clears the sheet, and a button for the next sheet.
+/// Inactive while the player is not in the scene. The scene controller plays the sounds of the stickers.
 /// </summary>
 public class StickerGame : Component
 {
@@ -20,28 +20,28 @@ public class StickerGame : Component
     public UiRect stickerContainer = null!;
 
     /// <summary>
-    /// Parent of stickers while they are dragged out of the tray. It covers the same area as <see cref="stickerContainer"/>.
+    /// Parent of stickers that are being dragged out of the tray. Covers the same area as <see cref="stickerContainer"/>.
     /// </summary>
     public UiRect stickerDragContainer = null!;
 
-    /// <summary>Panel with the sticker tray and the buttons at the upper edge of the screen.</summary>
+    /// <summary>Panel at the top of the screen, with the sticker tray and the buttons.</summary>
     public UiRect uiPanel = null!;
 
     public StickersScrollViewController scrollView = null!;
 
     public List<Texture> backgrounds = [];
 
-    /// <summary>Inactive templates of the buttons in the sticker tray, with one list for each background sheet.</summary>
+    /// <summary>Inactive prefabs of the buttons in the sticker tray, with one list per background sheet.</summary>
     public List<List<StickerUIElement>> stickerCollections = [];
 
     public Vector2 hiddenPanelPosition = new(0, 400);
 
-    /// <summary>Minimum speed at which a released sticker is thrown off the screen, in canvas units per frame.</summary>
+    /// <summary>Minimum speed of a released sticker for it to be thrown off-screen, in canvas units per frame.</summary>
     public float minThrowStep = 100;
 
     /// <summary>
-    /// Minimum y position of stickers on the sheet, below which other objects would hide them. A sticker that is released further down
-    /// moves up to it.
+    /// Minimum y position of stickers on the sheet. Stickers that are released lower down move up to it, so that other objects do not hide
+    /// them.
     /// </summary>
     public float minStickerY = float.NegativeInfinity;
 
@@ -71,7 +71,7 @@ public class StickerGame : Component
         this.Over(ref sliding, ArriveSeconds, progress => uiPanel.AnchoredPosition = hiddenPanelPosition * (1 - Easing.Back.Out(progress)));
     }
 
-    /// <summary>Fades out the sticker game, and then deactivates it.</summary>
+    /// <summary>Fades out the sticker game and deactivates it.</summary>
     public virtual void EndGame()
     {
         sliding?.Stop();
@@ -88,7 +88,8 @@ public class StickerGame : Component
     }
 
     /// <summary>
-    /// Shows the next background sheet, and fills the tray with its stickers. The stickers that are already on the sheet stay there.
+    /// Switches to the next background sheet and the tray of stickers that belongs to it. Stickers that are already placed stay on the
+    /// screen.
     /// </summary>
     public void CycleBG()
     {
@@ -98,7 +99,7 @@ public class StickerGame : Component
         SetBackground();
     }
 
-    /// <summary>Makes the vacuum cleaner suck up all stickers on the background sheet.</summary>
+    /// <summary>Clears the background sheet by making the vacuum cleaner suck up all stickers.</summary>
     public void HooverStickers()
     {
         const float PixelsAboveScreen = 500;
@@ -138,9 +139,9 @@ public class StickerGame : Component
     }
 
     /// <summary>
-    /// Prompts an idle player by making a random sticker and the buttons in the tray wiggle. Has no effect during a drag.
+    /// Prompts an idle player: a random sticker wiggles, and the buttons in the tray wobble. Has no effect during a drag.
     /// </summary>
-    /// <returns>Whether any sticker or button wiggles.</returns>
+    /// <returns>Whether the player was prompted.</returns>
     public virtual bool TryPrompt()
     {
         if (placedStickers.Exists(static sticker => sticker.IsDragging)) return false;
@@ -149,10 +150,12 @@ public class StickerGame : Component
         return true;
     }
 
-    /// <summary>Returns the position of a pointer on the background sheet, or null if the pointer does not hit its plane.</summary>
+    /// <summary>
+    /// Converts the position of a pointer to a position on the background sheet. Returns null if the pointer does not hit its plane.
+    /// </summary>
     internal Vector2? GetSheetPoint(PointerEvent pointer) => stickerDragContainer.PixelToLocal(pointer.Position);
 
-    /// <summary>Moves a sticker back into view if it is off the screen, or covered by the tray, the buttons or other objects.</summary>
+    /// <summary>Moves a sticker back into view if it is off-screen, or covered by the tray, the buttons or other objects.</summary>
     internal void KeepInSight(Sticker sticker) => new VisibleSheetArea(this).MoveInside(sticker);
 
     protected override void OnCreated()

@@ -3,12 +3,11 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Creates the panel at the upper edge of a sticker game: the sticker tray, and the buttons to the right of it. All sizes are in canvas
-/// units.
+/// Creates the panel at the top of a sticker game, with the sticker tray and the buttons to the right of it. All sizes are in canvas units.
 /// </summary>
 static class StickerPanel
 {
-    /// <summary>Width and height of a sticker in the tray.</summary>
+    /// <summary>Width and height of a sticker's button in the tray.</summary>
     public const float TrayButtonSize = 216;
 
     const float Height = 270;
@@ -33,7 +32,7 @@ static class StickerPanel
         <rect x='42' y='38' width='62' height='74' rx='8' fill='#fff' stroke='#fff' stroke-width='8'/>
         """);
 
-    /// <summary>Adds the empty panel at the upper edge of the screen.</summary>
+    /// <summary>Adds an empty panel at the top of the screen.</summary>
     public static UiRect Add(UiRect gameRect)
     {
         var upperEdge = gameRect.AddChild("Upper edge");
@@ -44,9 +43,9 @@ static class StickerPanel
         return upperEdge.AddChild("Tray").FillParent();
     }
 
-    /// <summary>Adds the buttons and the sticker tray to the panel of a sticker game.</summary>
+    /// <summary>Adds the sticker tray and the buttons to the panel of a sticker game.</summary>
     /// <param name="colour">Colour of the tray.</param>
-    /// <param name="hasOneSheet">Whether the game has a single background sheet, and no button for the next one.</param>
+    /// <param name="hasOneSheet">Whether the game has only one background sheet, and therefore no button for the next one.</param>
     public static void Fill(StickerGame game, Colour colour, bool hasOneSheet)
     {
         const float Margin = 4;
@@ -74,7 +73,7 @@ static class StickerPanel
         game.scrollView.game = game;
     }
 
-    /// <summary>Adds the scrolling content of the tray: a row whose width adapts to its stickers.</summary>
+    /// <summary>Adds the scrolling content of the sticker tray: a row that grows with its stickers.</summary>
     static UiRect AddContent(UiRect window)
     {
         var content = window.AddChild("Content", new(TrayButtonSize + Spacing), default, new(0, .5f));

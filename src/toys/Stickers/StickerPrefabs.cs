@@ -9,13 +9,15 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public static class StickerPrefabs
 {
-    /// <summary>Reference size of the sticker game's canvas. All sizes and positions are in canvas units.</summary>
+    /// <summary>
+    /// Reference resolution of the sticker game's canvas, in canvas units. All sizes and positions of stickers refer to it.
+    /// </summary>
     public static readonly Vector2 Canvas = new(2048, 1536);
 
     /// <summary>Width of a sticker's texture, in pixels.</summary>
     const int PictureWidth = 320;
 
-    /// <summary>Renders a toy as the texture of a sticker, with a white outline.</summary>
+    /// <summary>Renders a toy to a sticker texture with a white outline.</summary>
     /// <param name="poseTime">Time in the clip <paramref name="pose"/>, in seconds.</param>
     public static Texture RenderPicture(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float poseTime = 0) =>
         RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUpJoint = closeUp, PoseClip = pose, PoseTime = poseTime });
@@ -23,10 +25,10 @@ public static class StickerPrefabs
     public static Texture RenderPicture(Portrait portrait) =>
         (portrait with { Width = PictureWidth, OutlineWidth = 7, Margin = .05f }).CreateTexture();
 
-    /// <summary>Adds an inactive sticker game without sheets. The controller of the scene activates it.</summary>
+    /// <summary>Adds an inactive sticker game without sheets. The scene controller activates it.</summary>
     /// <param name="colour">Colour of the tray.</param>
     /// <param name="sheetSize">Size of the sheets, or null to fill the canvas.</param>
-    /// <param name="hasOneSheet">Whether the game has a single sheet, and no button for the next one.</param>
+    /// <param name="hasOneSheet">Whether the game has only one sheet, and therefore no button for the next one.</param>
     /// <example section="Games" seen="SchoolDays/Art">See [Sticker games](canvases.md#create-a-sticker-game)</example>
     public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null, bool hasOneSheet = false)
         where T : StickerGame, new()
@@ -47,7 +49,7 @@ public static class StickerPrefabs
         return game;
     }
 
-    /// <summary>Adds a background sheet to a sticker game, together with the stickers in its tray.</summary>
+    /// <summary>Adds a background sheet to a sticker game, with the stickers that the tray offers for it.</summary>
     public static void AddSheet(this StickerGame game, Texture texture, IEnumerable<StickerUIElement> stickers)
     {
         DrawInAdvance(texture);
@@ -56,7 +58,7 @@ public static class StickerPrefabs
         game.stickerCollections.Add([.. stickers]);
     }
 
-    /// <summary>Creates the template of a button for the sticker tray.</summary>
+    /// <summary>Creates the prefab of a sticker and of its button in the sticker tray.</summary>
     /// <param name="audio">Name of the sticker's sound. For a number sticker, the English number word.</param>
     /// <param name="size">Size of the sticker, in canvas units.</param>
     public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture texture, string audio = "", float size = 400,
@@ -84,9 +86,9 @@ public static class StickerPrefabs
         return button.Add<StickerUIElement>(element => element.stickerTemplate = sticker);
     }
 
-    /// <summary>Adds an image on top of a sticker and on top of its button, such as a photo in a frame.</summary>
+    /// <summary>Adds an image on top of a sticker and its tray button, such as a photo in a frame.</summary>
     /// <param name="scale">Size of the image, relative to the sticker.</param>
-    /// <param name="relativeHeight">Distance of the image above the centre of the sticker, relative to the sticker's height.</param>
+    /// <param name="relativeHeight">Height of the image above the centre of the sticker, relative to the sticker's height.</param>
     public static StickerUIElement WithOverlay(this StickerUIElement element, Texture texture, float scale, float relativeHeight = 0)
     {
         foreach (var rect in (UiRect[])[element.Require<UiRect>(), element.stickerTemplate.Require<UiRect>()])
@@ -94,7 +96,7 @@ public static class StickerPrefabs
         return element;
     }
 
-    /// <summary>Renders a texture in advance, to avoid a delay in the frame in which it is first shown.</summary>
+    /// <summary>Pre-renders a texture, to avoid a hitch when it is first shown.</summary>
     static void DrawInAdvance(Texture texture)
     {
         // Reading any pixel renders the whole texture.

@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Button in the tray of a <see cref="StickerGame"/>. A drag pulls a new sticker out of it, and a tap places a new sticker in the middle of
-/// the screen.
+/// Button in the tray of a <see cref="StickerGame"/>. Dragging pulls a new sticker out of it, and tapping places a new sticker in the
+/// middle of the screen.
 /// </summary>
 public class StickerUIElement : Component, IDragSource
 {
-    /// <summary>Inactive template from which the tray button creates new stickers.</summary>
+    /// <summary>Inactive sticker prefab, instantiated for each new sticker.</summary>
     public Sticker stickerTemplate = null!;
 
     /// <summary>Scale of new stickers, relative to <see cref="stickerTemplate"/>.</summary>
@@ -26,7 +26,7 @@ public class StickerUIElement : Component, IDragSource
         Pointers.Transfer(pointer, sticker.Object);
     }
 
-    /// <summary>Places a new sticker in the middle of the screen. Called when the tray button is clicked.</summary>
+    /// <summary>Places a new sticker in the middle of the screen. Called when the tray button is tapped.</summary>
     public virtual void HandleButtonClick()
     {
         if (Game.stickerContainer.PixelToLocal(Screen.Size / 2) is not { } centre) return;
@@ -35,7 +35,7 @@ public class StickerUIElement : Component, IDragSource
         sticker.HandlePlacement();
     }
 
-    /// <summary>Creates a sticker from the template. Every second sticker is mirrored.</summary>
+    /// <summary>Instantiates the sticker prefab. Every second sticker is mirrored, if this is allowed.</summary>
     public Sticker CreateNewSticker(UiRect parent)
     {
         var sticker = stickerTemplate.Object.Copy(parent.Transform, isActive: true).Require<Sticker>();
@@ -48,7 +48,7 @@ public class StickerUIElement : Component, IDragSource
         return sticker;
     }
 
-    /// <summary>Wobbles the sticker button to attract the player's attention.</summary>
+    /// <summary>Wobbles the tray button to prompt the player.</summary>
     /// <param name="direction">Direction in which the wobble starts: 1 or -1.</param>
     public void Wobble(float direction) => Transform.PunchRotation(new(0, 0, 40 * direction), seconds: .65f, vibrato: 8);
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Stickers;
 
-/// <summary>Animation of the vacuum cleaner that clears the sheet of a <see cref="StickerGame"/>.</summary>
+/// <summary>Animates stickers that the vacuum cleaner of a <see cref="StickerGame"/> sucks up.</summary>
 static class StickerVacuum
 {
     const float MinSeconds = 1, MaxSeconds = 2;
@@ -8,8 +8,8 @@ static class StickerVacuum
     // Maximum rotation of a sticker that is sucked up, and maximum angle of its flutter, in degrees.
     const float MaxTurn = 90, MaxFlutterAngle = 8;
 
-    /// <summary>Makes a sticker flutter, turn and fly up off the screen. The duration is random.</summary>
-    /// <param name="height">Height in the <see cref="StickerGame.stickerContainer"/> at which the sticker is off the screen.</param>
+    /// <summary>Makes a sticker flutter, turn and fly up until it is off-screen, within a random time.</summary>
+    /// <param name="height">Height in the <see cref="StickerGame.stickerContainer"/> at which the sticker is off-screen.</param>
     public static Tweener SuckUp(Sticker sticker, float height)
     {
         var transform = sticker.Transform;

@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Toybox.Toys.Stickers;
 
-/// <summary>Sticker tray that scrolls horizontally. Dragging downward pulls a sticker out of it.</summary>
+/// <summary>Horizontally scrolling sticker tray. Dragging downward pulls out a sticker.</summary>
 public class StickersScrollViewController : DragOutController
 {
     public StickerGame game = null!;
@@ -11,7 +11,7 @@ public class StickersScrollViewController : DragOutController
     /// <summary>Parent of the buttons in the sticker tray.</summary>
     public Transform content = null!;
 
-    /// <summary>Replaces the buttons in the sticker tray by copies of the given buttons, in random order.</summary>
+    /// <summary>Replaces the buttons in the sticker tray with copies of the given buttons, in random order.</summary>
     public virtual void AddAndRandomizeUIElements(IEnumerable<StickerUIElement> elements)
     {
         RemoveAllStickerUIElements();
@@ -31,7 +31,7 @@ public class StickersScrollViewController : DragOutController
 
     public void ResetScroll() => scrollRect.ScrollFraction = default;
 
-    /// <summary>Wobbles all buttons in the sticker tray to prompt the player, in alternating directions.</summary>
+    /// <summary>Prompts the player by wobbling all buttons in the sticker tray, in alternating directions.</summary>
     public virtual void Prompt()
     {
         float direction = 1;

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Area of a sticker game's background sheet that is on the screen, and not covered by the tray, the buttons or other objects.
+/// Visible area of a sticker game's background sheet: the part that is on-screen and not covered by the tray, the buttons or other objects.
 /// </summary>
 readonly struct VisibleSheetArea(StickerGame game)
 {
-    /// <summary>Moves a sticker into the visible area. Has no effect if it is already there.</summary>
+    /// <summary>Moves a sticker into the visible area. Has no effect if it is already inside.</summary>
     public void MoveInside(Sticker sticker)
     {
         MoveBesideButtons(sticker.Transform);
@@ -39,8 +39,8 @@ readonly struct VisibleSheetArea(StickerGame game)
         sticker.MoveLocalTo(seconds: .3f, x: x, y: y).WithEase(Ease.OutBack);
 
     /// <summary>
-    /// Returns the nearest x coordinate at which a sticker is on the screen and not covered by a button. Searches from the given position
-    /// towards the centre of the sheet.
+    /// Returns the nearest x coordinate where a sticker is on-screen and not covered by a button. Searches from the given position towards
+    /// the centre of the sheet.
     /// </summary>
     float FindReachableX(Vector3 position)
     {
@@ -50,7 +50,7 @@ readonly struct VisibleSheetArea(StickerGame game)
         return position.X;
     }
 
-    /// <summary>Whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
+    /// <summary>Whether a position on the sheet is off-screen to the left or right, or covered by a button.</summary>
     bool IsOutOfReach(Vector3 position)
     {
         var pixel = game.Camera.ToScreen(game.stickerContainer.Transform.PointToWorld(position)).AsVector2();

@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// Textures for thought and speech bubbles. They are cream-coloured, with a blue outline and soft shading along the lower edge.
+/// Textures for thought and speech bubbles. The bubbles are cream-coloured, with a blue outline and soft shading at the bottom.
 /// </summary>
 public static class BubbleArt
 {
-    /// <summary>Height of a thought or speech bubble, relative to its width.</summary>
+    /// <summary>Height-to-width ratio of thought and speech bubbles.</summary>
     public const float AspectRatio = .84f;
 
-    /// <summary>Maximum width and height of the picture in a thought or speech bubble, relative to the width of the bubble.</summary>
+    /// <summary>Maximum size of the picture in a thought or speech bubble, relative to the width of the bubble.</summary>
     public const float PictureFraction = .62f;
 
     const uint RimColour = 0xFF5AA6DC;
@@ -30,7 +30,7 @@ public static class BubbleArt
 
     public static Texture Puff { get; } = Draw(width: 128, 1, rim: .11f, path => path.AddCircle(0, 0, radius: .84f));
 
-    /// <summary>Texture of a speech bubble whose tail points to the lower left.</summary>
+    /// <summary>Texture of a speech bubble. Its tail points to the lower left.</summary>
     public static Texture Speech { get; } = Draw(width: 768, AspectRatio, rim: .028f, path =>
     {
         path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
@@ -41,7 +41,7 @@ public static class BubbleArt
     });
 
     /// <summary>
-    /// Particle effect of a thought or speech bubble that bursts into small clouds. It fits a bubble that is three units wide.
+    /// Particle effect for a thought or speech bubble that bursts into small clouds. At scale 1, it fits a bubble that is three units wide.
     /// </summary>
     public static ParticleEffect Burst { get; } = new("Burst", system =>
     {
@@ -62,7 +62,7 @@ public static class BubbleArt
 
     /// <summary>Draws the texture of a thought or speech bubble.</summary>
     /// <param name="rim">Width of the blue outline, relative to half the width of the texture.</param>
-    /// <param name="addOutline">Adds the outline of the bubble to a path. Its x coordinates are from -1 to 1, and y points down.</param>
+    /// <param name="addOutline">Adds the shape of the bubble to a path. The x coordinates range from -1 to 1, and y points down.</param>
     static Texture Draw(int width, float aspectRatio, float rim, Action<SKPathBuilder> addOutline) =>
         Texture.FromDrawing(width, (int)(width * aspectRatio), canvas =>
     {

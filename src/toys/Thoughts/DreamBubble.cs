@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// Thought bubble of a sleeping figure, which shows several pictures. The next picture appears automatically or when the bubble is tapped.
-/// Each dream has a random order.
+/// Thought bubble with the dream of a sleeping figure: a sequence of pictures in random order. The next picture appears after a while, or
+/// when the player taps the bubble.
 /// </summary>
 /// <example section="Thought bubbles" seen="FireRescue/WakeUp">
 /// `toy.AddThoughtBubble&lt;DreamBubble&gt;()`, then `Dream()` and `Pop()`
@@ -13,7 +13,7 @@ public class DreamBubble : PictureBubble
 
     public List<Texture> dreamImages = [];
 
-    /// <summary>Time for which each picture of the dream is shown, in seconds.</summary>
+    /// <summary>Display time of each picture in the dream, in seconds.</summary>
     public float pictureSeconds = 8;
 
     public string? tapSound;
@@ -30,16 +30,16 @@ public class DreamBubble : PictureBubble
     }
 
     /// <summary>
-    /// Raised when the next picture starts to appear in the dream bubble. The argument is the picture's index in the current dream.
+    /// Raised when the dream bubble starts to change to the next picture. The argument is the picture's index in the current dream.
     /// </summary>
     public event Action<int>? Changing;
 
-    /// <summary>Whether the picture in the dream bubble is changing. Meanwhile, taps are ignored.</summary>
+    /// <summary>Whether the dream bubble is fading to another picture. Taps are ignored during the fade.</summary>
     public bool IsCycling { get; private set; }
 
     /// <summary>
-    /// Makes the sleeping figure dream: shows the bubble and its changing pictures. Has no effect if the figure is already dreaming. <see
-    /// cref="PictureBubble.Pop"/> ends the dream.
+    /// Starts a dream: shows the bubble and cycles through its pictures. Has no effect if the figure is already dreaming. To end the dream,
+    /// call <see cref="PictureBubble.Pop"/>.
     /// </summary>
     public void Dream()
     {

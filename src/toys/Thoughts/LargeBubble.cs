@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// Enlarged copy of a thought bubble. When opened, it flies from the original to the middle of the screen. It flies back when the player
-/// taps anywhere, and closes when the player leaves the scene.
+/// Enlarged copy of a thought bubble. It opens by flying from the original to the middle of the screen. It flies back when the player taps
+/// anywhere, and closes when the player leaves the scene.
 /// </summary>
 public class LargeBubble : Component, IPointerClick
 {
@@ -19,7 +19,7 @@ public class LargeBubble : Component, IPointerClick
     const float BurstSeconds = .5f;
     const float BurstRadius = 250;
 
-    /// <summary>Height of the arc in which the enlarged bubble flies, in canvas units.</summary>
+    /// <summary>Height of the enlarged bubble's flight arc, in canvas units.</summary>
     public float arc = 250;
 
     public string? openSound = "bubble_pop";
@@ -36,10 +36,12 @@ public class LargeBubble : Component, IPointerClick
     State state;
     TransitionData? transitionData;
 
-    /// <summary>Whether the enlarged bubble is visible. Also true while it is flying.</summary>
+    /// <summary>Whether the enlarged bubble is visible, including while it is flying.</summary>
     public bool IsOpen => state != State.Closed;
 
-    /// <summary>Whether the enlarged bubble is flying. Meanwhile, it cannot be opened or closed.</summary>
+    /// <summary>
+    /// Whether the enlarged bubble is flying to or from the middle of the screen. It cannot be opened or closed during the flight.
+    /// </summary>
     public bool IsFlying => state == State.Flying;
 
     bool CanOpen => !IsOpen && smallBubble.IsShown && (transitionData?.IsActiveScene ?? true);
@@ -69,7 +71,7 @@ public class LargeBubble : Component, IPointerClick
         RunCoroutine(Fly(flightGeneration.StartNew(), isOpening: false));
     }
 
-    /// <summary>Closes the enlarged bubble immediately, without an animation, and shows the original bubble.</summary>
+    /// <summary>Closes the enlarged bubble without an animation, and shows the original bubble again.</summary>
     public void CloseImmediately()
     {
         if (!IsOpen) return;
@@ -105,7 +107,7 @@ public class LargeBubble : Component, IPointerClick
         smallBubble.face.Object.IsActive = !isEnlarged;
     }
 
-    /// <summary>Makes a small cloud fly away from the burst bubble and shrink until it is gone.</summary>
+    /// <summary>Makes a puff of the burst bubble fly outward and shrink until it is gone.</summary>
     void Fling(UiRect puff, Vector2 centre)
     {
         var offset = GameRandom.PointInCircle() * BurstRadius;

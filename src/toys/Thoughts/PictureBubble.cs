@@ -3,24 +3,26 @@ using Mobbi;
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// Thought or speech bubble that shows a picture. Small puffs appear one after another, followed by a cloud with the picture. The bubble
-/// faces the camera, and is silent while its scene is inactive. To create a bubble, use <see cref="ThoughtBubblePrefabs"/>.
+/// Thought or speech bubble with a picture. Small puffs appear one after another, followed by a cloud with the picture. The bubble faces
+/// the camera, and is silent while its scene is inactive. To create a bubble, use <see cref="ThoughtBubblePrefabs"/>.
 /// </summary>
 public class PictureBubble : Component, IPointerClick
 {
-    /// <summary>Sorting order of thought and speech bubbles, which are drawn in front of other sprites.</summary>
+    /// <summary>Sorting order of thought and speech bubbles. Draws them in front of other sprites.</summary>
     public const int SortingOrder = 50;
 
-    /// <summary>Interval between the appearance of two puffs of the thought bubble, in seconds.</summary>
+    /// <summary>Delay between the puffs of the thought bubble as they appear, in seconds.</summary>
     public float puffInterval = .2f;
 
-    /// <summary>Time that each puff and the cloud of the thought bubble take to grow to their full size, in seconds.</summary>
+    /// <summary>Time that each puff and the cloud of the thought bubble take to grow to full size, in seconds.</summary>
     public float growSeconds = .3f;
 
-    /// <summary>Time that the thought bubble swells before it pops, in seconds.</summary>
+    /// <summary>Time for which the thought bubble swells before it bursts, in seconds.</summary>
     public float swellSeconds;
 
-    /// <summary>Time from <see cref="Reveal"/> until the bubble pops by itself, in seconds. Null if it stays until it is hidden.</summary>
+    /// <summary>
+    /// Time after <see cref="Reveal"/> at which the bubble pops by itself, in seconds. Null to show it until it is hidden.
+    /// </summary>
     public float? lifeTime;
 
     public bool popsOnTap;
@@ -32,7 +34,7 @@ public class PictureBubble : Component, IPointerClick
     public string? cloudSound = "bubble_pop";
     public string? popSound = "CloudPuff";
 
-    /// <summary>Transform that the bubble follows, such as a head. Null if the bubble only moves with its parent.</summary>
+    /// <summary>Transform that the bubble follows, such as a head. Null if it only moves with its parent.</summary>
     public Transform? followTarget;
 
     /// <summary>
@@ -61,18 +63,18 @@ public class PictureBubble : Component, IPointerClick
 
     public event Action? Popped;
 
-    /// <summary>Whether the thought or speech bubble is visible. Also true while it is growing.</summary>
+    /// <summary>Whether the thought or speech bubble is visible, including while it is growing.</summary>
     public bool IsShown { get; private set; }
 
     public bool IsFullyOpen { get; private set; }
 
     /// <summary>
-    /// Transform at the centre of the bubble's cloud. Child objects appear and disappear with the cloud. Give them a negative z position,
-    /// so that they are in front of it.
+    /// Parent for objects in the bubble, at the centre of its cloud. They appear and disappear with the cloud. Give them a negative z
+    /// position to place them in front of it.
     /// </summary>
     public Transform Content { get; internal set; } = null!;
 
-    /// <summary>Picture in the bubble and in its enlarged copy, or null. The picture is scaled to fit.</summary>
+    /// <summary>Picture in the bubble and its enlarged copy, scaled to fit. Null for none.</summary>
     public Texture? Picture
     {
         get => image.Texture;
@@ -84,7 +86,7 @@ public class PictureBubble : Component, IPointerClick
         }
     }
 
-    /// <summary>Changes the positions of the bubble's cloud and puffs.</summary>
+    /// <summary>Positions the bubble's cloud, and the puffs that lead to it.</summary>
     /// <param name="cloudOffset">Offset from the bubble's object to the centre of the cloud, as seen by the camera.</param>
     /// <param name="puffCount">Number of puffs to show, or null for all.</param>
     public void ArrangePuffs(Vector2 cloudOffset, int? puffCount = null)
@@ -95,7 +97,7 @@ public class PictureBubble : Component, IPointerClick
         puffs.Arrange(cloudEdge, puffCount);
     }
 
-    /// <summary>Shows a picture in the thought or speech bubble, and reveals the bubble if it is hidden.</summary>
+    /// <summary>Sets the picture in the thought or speech bubble, and reveals the bubble if it is hidden.</summary>
     public void Show(Texture? texture)
     {
         Picture = texture;
@@ -103,7 +105,7 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>
-    /// Coroutine that shows the bubble, starting with the first puff. It ends when the cloud has its full size, or when the bubble is
+    /// Reveals the bubble: first the puffs, then the cloud. The coroutine ends when the cloud has grown to full size, or when the bubble is
     /// hidden before that.
     /// </summary>
     public Coroutine Reveal()
@@ -117,7 +119,7 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>
-    /// Makes the thought or speech bubble and its enlarged copy burst into small clouds. Has no effect if the bubble is hidden.
+    /// Bursts the thought or speech bubble and its enlarged copy into small clouds. Has no effect if the bubble is hidden.
     /// </summary>
     public void Pop()
     {
@@ -130,7 +132,7 @@ public class PictureBubble : Component, IPointerClick
         Popped?.Invoke();
     }
 
-    /// <summary>Hides the thought or speech bubble at once, without an animation or a sound.</summary>
+    /// <summary>Hides the thought or speech bubble immediately, without an animation or sound.</summary>
     public void Hide()
     {
         animationGeneration.Cancel();
@@ -151,8 +153,8 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>
-    /// Called when the bubble's cloud is tapped. Pops the bubble, opens its enlarged copy, or makes the cloud wobble, depending on the
-    /// settings.
+    /// Called when the bubble's cloud is tapped. Depending on the bubble's settings, pops the bubble, opens its enlarged copy, or makes the
+    /// cloud wobble.
     /// </summary>
     protected virtual void HandleTap()
     {
@@ -162,7 +164,7 @@ public class PictureBubble : Component, IPointerClick
         else RunCoroutine(Wobble(cloud, animationGeneration.StartNew()));
     }
 
-    /// <summary>Called when the thought bubble has grown to its full size.</summary>
+    /// <summary>Called when the thought bubble has grown to full size.</summary>
     protected virtual void HandleOpened() { }
 
     protected internal virtual void PlaySound(string? name)

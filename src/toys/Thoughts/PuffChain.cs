@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Thoughts;
 
-/// <summary>Chain of small puffs that leads from a character's head to the cloud of a thought bubble.</summary>
+/// <summary>Trail of small puffs from a character's head to the cloud of a thought bubble.</summary>
 sealed class PuffChain(Transform[] puffs)
 {
-    /// <summary>Number of puffs that the thought bubble shows.</summary>
+    /// <summary>Number of puffs that the bubble shows.</summary>
     public int Count { get; private set; }
 
     public Transform this[int index] => puffs[index];
 
-    /// <summary>Places the puffs between the head and the edge of the cloud.</summary>
+    /// <summary>Positions the puffs between the character's head and the edge of the cloud.</summary>
     /// <param name="cloudEdge">Offset from the head to the nearest point of the cloud.</param>
     /// <param name="count">Number of puffs to show, or null for all.</param>
     public void Arrange(Vector2 cloudEdge, int? count)
@@ -27,7 +27,7 @@ sealed class PuffChain(Transform[] puffs)
         foreach (var puff in puffs) puff.Object.IsActive = false;
     }
 
-    /// <summary>Returns how far along the chain a puff is, from the character's head (0) to the cloud of the thought bubble (1).</summary>
+    /// <summary>Returns the position of a puff along the trail, from 0 at the character's head to 1 at the cloud.</summary>
     float GetProgress(int i)
     {
         // The first puff does not touch the head, and the last one does not touch the cloud.

@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// Extension methods that add thought and speech bubbles to objects. The object must be at the position where the bubble starts, just above
-/// a head.
+/// Extension methods that add thought and speech bubbles to an object. The bubble starts at the object, so place the object just above a
+/// head.
 /// </summary>
 public static class ThoughtBubblePrefabs
 {
     /// <summary>Adds a thought bubble to an object above a character's head.</summary>
     /// <param name="width">Width of the cloud, in units.</param>
-    /// <param name="cloudOffset">Offset from the object to the centre of the cloud. By default, the cloud is above and to the right of the
+    /// <param name="cloudOffset">Offset from the object to the centre of the cloud, or null to place the cloud to the upper right of the
     /// object.</param>
     /// <example section="Thought bubbles" seen="Farm/Bedtime">
     /// `toy.AddThoughtBubble&lt;PictureBubble&gt;()`, then `Show(picture)` and `Pop()`. See also `AddSpeechBubble`, `AddLargeCopy`
@@ -17,7 +17,7 @@ public static class ThoughtBubblePrefabs
         where T : PictureBubble, new() =>
             Build<T>(sceneObject, BubbleArt.Cloud, width, cloudOffset ?? new Vector2(.5f, .72f) * width, puffCount);
 
-    /// <summary>Adds a speech bubble whose tail points at the object.</summary>
+    /// <summary>Adds a speech bubble with a tail that points at the object.</summary>
     public static T AddSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)
         where T : PictureBubble, new()
     {
@@ -29,7 +29,7 @@ public static class ThoughtBubblePrefabs
     }
 
     /// <summary>
-    /// Adds an enlarged copy to a thought or speech bubble. When the bubble is tapped, the copy opens in the middle of the screen.
+    /// Adds an enlarged copy to a thought or speech bubble. Tapping the bubble opens the copy in the middle of the screen.
     /// </summary>
     public static T AddLargeCopy<T>(this PictureBubble bubble) where T : LargeBubble, new()
     {

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Creates toys with a hinged lid and a handle on it, such as tool boxes.</summary>
+/// <summary>Creates carrying cases, such as toolboxes. They have a hinged lid with a handle.</summary>
 static class CarryingCase
 {
-    /// <summary>Creates a closed case that opens while the animator parameter "IsOpen" is set.</summary>
+    /// <summary>Creates a carrying case. Its lid is open while the animator parameter "IsOpen" is set.</summary>
     /// <param name="drawLid">Draws the closed lid. The origin is above the centre of the case, at the height of the hinge.</param>
     /// <param name="hinge">Height and z coordinate of the hinge.</param>
     /// <param name="gripHeight">Height of the handle above the hinge.</param>

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of an airliner with large, round windows, through which the passengers are visible.</summary>
+/// <summary>3D model of an airliner. Its passengers are visible through large, round windows.</summary>
 sealed class Airliner(Colour stripe, Colour tail)
 {
     // X coordinates of the landing gear and the tail.

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VanParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of an ambulance with a stretcher, and doors at the back.</summary>
+/// <summary>3D model of an ambulance with a stretcher and rear doors.</summary>
 static class Ambulance
 {
     public static Toy Create()

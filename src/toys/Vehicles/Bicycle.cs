@@ -4,7 +4,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>
-/// 3D model of a bicycle with training wheels and a basket. The frame is low, because figures sit with their legs forward.
+/// 3D model of a bicycle with training wheels and a basket. The frame is low, because figures sit with their legs stretched forward.
 /// </summary>
 sealed class Bicycle(Colour frame, Colour trim)
 {

@@ -1,16 +1,15 @@
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>
-/// Extension methods that add the body panels of a vehicle to a mesh. The panels are drawn in a side view, with the x axis pointing
-/// forward.
+/// Extension methods that add the body panels of a vehicle to a mesh. The panels are drawn in side view, with the x axis pointing forward.
 /// </summary>
 public static class BodyPanels
 {
-    /// <summary>Extrudes a side profile over the whole width of a vehicle, and adds the solid to the mesh.</summary>
+    /// <summary>Extrudes a side profile across the full width of a vehicle, and adds it to the mesh.</summary>
     public static void AddSideProfile(this MeshBuilder mesh, float width, float cornerRadius, float edgeRadius,
         params ReadOnlySpan<Vector2> corners) => mesh.AddExtruded(mesh.RoundedOutline(cornerRadius, corners), width, edgeRadius);
 
-    /// <summary>Adds the left and right side panels of a vehicle to the mesh, with the same holes in both.</summary>
+    /// <summary>Adds identical left and right side panels of a vehicle to the mesh.</summary>
     public static void AddSidePanels(this MeshBuilder mesh, float width, float thickness, float edgeRadius, Outline shape,
         params ReadOnlySpan<Outline> holes)
     {
@@ -18,9 +17,9 @@ public static class BodyPanels
             mesh.AddExtruded(new(0, 0, side * (width - thickness) / 2), shape, thickness, edgeRadius, holes);
     }
 
-    /// <summary>Creates the side profile of a vehicle's body, with wheel arches in its straight underside.</summary>
+    /// <summary>Creates the side profile of a vehicle's body, with wheel arches in its flat underside.</summary>
     /// <param name="archRadius">Radius of the wheel arches.</param>
-    /// <param name="upperCorners">Corners of the upper edge, from the back to the front.</param>
+    /// <param name="upperCorners">Corners of the upper edge, from back to front.</param>
     public static Outline CreateBodyOutline(this MeshBuilder mesh, float cornerRadius, float bottom, float archRadius,
         ReadOnlySpan<float> wheelPositions, params ReadOnlySpan<Vector2> upperCorners)
     {

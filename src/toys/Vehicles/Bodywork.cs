@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Creates the rigged models of vehicles, and defines their common colours and dimensions.</summary>
+/// <summary>Creates rigged vehicle models, and defines their common colours and dimensions.</summary>
 public static class Bodywork
 {
     internal static readonly Paint LampPaint = Palette.Milk.WithGlow(1);
@@ -11,11 +11,11 @@ public static class Bodywork
     public const float CabLength = 2.4f;
     public const float CabHeight = 3.85f;
 
-    /// <summary>Height of a vehicle's underside above the ground, in units.</summary>
+    /// <summary>Ground clearance of a vehicle: the height of its underside, in units.</summary>
     public const float UndersideHeight = .6f;
 
     /// <summary>
-    /// Creates the model of a vehicle with joints. Its body is drawn from the side, with the x axis pointing forward. Lengths are in units.
+    /// Creates the rigged model of a vehicle. Its body is drawn in side view, with the x axis pointing forward. Lengths are in units.
     /// </summary>
     /// <param name="bodyHeight">Height of the body joint above the ground.</param>
     public static RiggedModel CreateVehicleRig(Action<MeshBuilder> drawSide, float bodyHeight = 0)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Dimensions of a bus, and the parts that all buses have.</summary>
+/// <summary>Dimensions and common parts of a bus.</summary>
 /// <param name="HalfLength">Distance from the centre of the bus to its front and to its rear.</param>
 /// <param name="RearAxle">X coordinate of the rear axle.</param>
 sealed record BusChassis(float HalfLength, float RearAxle)
@@ -17,7 +17,7 @@ sealed record BusChassis(float HalfLength, float RearAxle)
     float FrontAxle => HalfLength - 1.25f;
 
     /// <summary>Creates a bus with wheels and a driver's seat.</summary>
-    /// <param name="draw">Draws everything but the wheels, in a side view.</param>
+    /// <param name="draw">Draws everything except the wheels, in side view.</param>
     public Toy CreateToy(string name, Action<MeshBuilder> draw, Colour rims, params IEnumerable<Socket> passengerSeats)
     {
         var model = Bodywork.CreateVehicleRig(draw);
@@ -38,7 +38,7 @@ sealed record BusChassis(float HalfLength, float RearAxle)
     }
 
     /// <summary>Draws a row of passenger seats.</summary>
-    /// <param name="positions">X coordinates of the passengers.</param>
+    /// <param name="positions">X coordinates of the seated passengers.</param>
     public static void DrawSeats(MeshBuilder mesh, float[] positions, float height, Colour colour)
     {
         foreach (float x in positions) mesh.AddSeat(x - VanParts.SeatOffset, height, colour);

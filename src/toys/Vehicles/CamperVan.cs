@@ -4,7 +4,7 @@ using static Toybox.Toys.Vehicles.VanParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a camper van with a bed and a roof that opens.</summary>
+/// <summary>3D model of a camper van with a bed and a pop-up roof.</summary>
 sealed class CamperVan(Colour lower, Colour upper)
 {
     const float WaistHeight = 1.72f;

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a car with two seats. The seats are one behind the other, so that both figures are visible.</summary>
+/// <summary>3D model of a car with two seats, one behind the other, so that both figures are visible.</summary>
 sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<MeshBuilder>? extras = null)
 {
     public const float Width = 2.6f;

@@ -34,7 +34,7 @@ static class CaterpillarTracks
         mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
     }
 
-    /// <summary>Draws one of the tracks.</summary>
+    /// <summary>Draws a single caterpillar track.</summary>
     /// <param name="end">Distance from the middle of the track to the centre of its rounded ends.</param>
     static void DrawTrack(MeshBuilder mesh, float z, float end)
     {

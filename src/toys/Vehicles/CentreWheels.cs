@@ -2,16 +2,16 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D models of the wheels of bicycles, motorbikes and scooters, which are on the centre line of the vehicle.</summary>
+/// <summary>3D models of wheels on the centre line of a vehicle, such as a bicycle, motorbike or scooter.</summary>
 static class CentreWheels
 {
-    /// <summary>Adds a wheel with its own joint to the model of a vehicle. The wheel touches the ground.</summary>
+    /// <summary>Adds a wheel with its own joint to the centre line of a vehicle. The wheel touches the ground.</summary>
     public static void AddCentreWheel(this RiggedModel model, Joint joint, float forwardOffset, float radius, Action<MeshBuilder> draw)
     {
         model.AddMovingPart(joint, new(0, radius, forwardOffset), draw, Joint.Root);
     }
 
-    /// <summary>Adds the thick wheel of a motorbike or scooter to the mesh, with a hub on both sides.</summary>
+    /// <summary>Adds the thick wheel of a motorbike or scooter to the mesh, with a hub on each side.</summary>
     public static void AddFatWheel(this MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
@@ -48,7 +48,7 @@ static class CentreWheels
         mesh.AddTube(thickness, segments: 7, [.. points]);
     }
 
-    /// <summary>Adds the spokes of a wheel that turns around the x axis.</summary>
+    /// <summary>Adds the spokes of a wheel that rotates around the x axis.</summary>
     public static void AddSpokes(this MeshBuilder mesh, float length, float thickness)
     {
         foreach (var direction in Angle.Directions(6, startAngle: 17))

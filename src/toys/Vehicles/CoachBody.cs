@@ -73,7 +73,7 @@ public static class CoachBody
             mesh.AddExtruded(wall, thickness: .18f, edgeRadius: .07f, window);
     }
 
-    /// <summary>Adds the cab of a lorry to the mesh, for one driver.</summary>
+    /// <summary>Adds the cab of a lorry to the mesh, with a single seat for the driver.</summary>
     public static void AddCab(this MeshBuilder mesh, float frontX, Colour body, Colour roof, Colour bumper, float width = 2.6f)
     {
         float back = frontX - CabLength;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a crane with a hook on a rope. The rope is attached to <see cref="Joint.Stick"/>.</summary>
+/// <summary>3D model of a crane with a hook on a rope. To swing the rope, rotate <see cref="Joint.Stick"/>.</summary>
 sealed class Crane(Colour body, Colour arm)
 {
     public Toy Create() =>

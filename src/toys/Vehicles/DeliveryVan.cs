@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VanParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a delivery van with doors at the back.</summary>
+/// <summary>3D model of a delivery van with rear doors.</summary>
 sealed class DeliveryVan(Colour colour, Colour trim)
 {
     public Toy Create()

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.DiggerBase;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a digger on caterpillar tracks, with a scoop at the end of its arm.</summary>
+/// <summary>3D model of a digger on caterpillar tracks, with a bucket at the end of its arm.</summary>
 sealed class Digger(Colour body, Colour arm)
 {
     public Toy Create()

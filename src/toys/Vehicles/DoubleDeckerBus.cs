@@ -4,7 +4,7 @@ using static Toybox.Toys.Vehicles.VanParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a double-decker bus with an open upper deck.</summary>
+/// <summary>3D model of an open-top double-decker bus.</summary>
 sealed class DoubleDeckerBus(Colour colour, Colour trim)
 {
     const float HalfLength = 4.2f;

@@ -3,13 +3,13 @@ using static Toybox.Toys.Vehicles.LorryParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a dumper truck with a tipping bed.</summary>
+/// <summary>3D model of a dump truck with a tipping bed.</summary>
 sealed class Dumper(Colour colour, Colour bed)
 {
-    /// <summary>Distance from the rear end of the load area to the hinge of the bed.</summary>
+    /// <summary>Distance from the rear end of the load area to the hinge of the tipping bed.</summary>
     const float HingeOffset = .7f;
 
-    /// <summary>Length of the bed in front of the hinge.</summary>
+    /// <summary>Length of the tipping bed in front of its hinge.</summary>
     const float Length = LoadLength - HingeOffset;
 
     public Toy Create()
@@ -20,7 +20,7 @@ sealed class Dumper(Colour colour, Colour bed)
             WorkControllers.CreateOpenable(seconds: 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open), idle: RideClips.Chugging));
     }
 
-    /// <summary>Draws the tipping bed of a dumper truck. The origin is at its hinge.</summary>
+    /// <summary>Draws the tipping bed of a dump truck. The origin is at its hinge.</summary>
     void DrawDumperBed(MeshBuilder mesh)
     {
         mesh.Paint = bed;

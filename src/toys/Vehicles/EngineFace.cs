@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Extension method that adds a smiling face to the mesh of a train engine.</summary>
+/// <summary>Adds a smiling face to the mesh of a train engine.</summary>
 public static class EngineFace
 {
     /// <summary>Adds a smile with rosy cheeks to the spherical nose of an engine.</summary>

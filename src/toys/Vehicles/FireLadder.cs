@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of the rotating, extendable ladder of a fire engine, with a basket at its end.</summary>
+/// <summary>3D model of a fire engine's turntable ladder, which rotates, rises and extends. At its end is a basket.</summary>
 static class FireLadder
 {
     const Joint Turntable = Joint.Turret;
@@ -10,7 +10,7 @@ static class FireLadder
     const Joint UpperLadder = Joint.Stick;
     const Joint Basket = Joint.Scoop;
 
-    /// <summary>Adds a rotating, extendable ladder with a basket to a fire engine.</summary>
+    /// <summary>Adds a turntable ladder with a basket to a fire engine.</summary>
     public static void AddTo(RiggedModel model, Vector3 foot, Colour railColour, Colour trimColour)
     {
         const float RestAngle = 7;
@@ -41,7 +41,7 @@ static class FireLadder
         }
     }
 
-    /// <summary>Draws a ladder that lies on the ground along the z axis.</summary>
+    /// <summary>Draws a ladder lying flat along the z axis.</summary>
     public static void DrawLadder(MeshBuilder mesh, float length, float width, Colour colour)
     {
         mesh.Paint = colour;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a flying saucer with a glass dome for one figure and a ring of lamps.</summary>
+/// <summary>3D model of a flying saucer with a ring of lamps, and a glass dome for one figure.</summary>
 sealed class FlyingSaucer(Colour body, Colour trim)
 {
     public Toy Create()

@@ -4,7 +4,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a helicopter with two seats. The sides are open, so that the figures are visible.</summary>
+/// <summary>3D model of a helicopter with two seats and open sides, so that the figures are visible.</summary>
 sealed class Helicopter(Colour body, Colour trim)
 {
     const float RotorHeight = 4.5f;

@@ -3,8 +3,8 @@ using static Toybox.Toys.Vehicles.DiggerBase;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a construction machine with a load that hangs on a rope from its boom, such as a crane.</summary>
-/// <param name="hold">Position to which other objects can be attached, relative to the lower end of the rope.</param>
+/// <summary>3D model of a construction machine with a load on a rope, such as a crane or a wrecking ball.</summary>
+/// <param name="hold">Position of the socket for other objects, relative to the lower end of the rope.</param>
 sealed class Hoist(string name, Colour body, Colour arm, Clip work, Action<MeshBuilder> drawLoad, Vector3 hold)
 {
     public Toy Create()

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>3D model of a hot-air balloon with a basket for one figure.</summary>
-/// <param name="colours">Colours of the balloon's panels, which are used in a repeating sequence.</param>
+/// <param name="colours">Colours of the balloon's panels, in a repeating sequence.</param>
 sealed class HotAirBalloon(params Colour[] colours)
 {
     const float EnvelopeBottom = 5.4f;

@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>
-/// Surface of a boat's hull. A station is a position along the hull, from -1 at the stern to 1 at the bow. The angle goes from 0 to 1
-/// around the hull, from rim to rim. The inset is the distance inwards from the outer surface.
+/// Surface of a boat's hull. A point on it is given by its station along the hull (from -1 at the stern to 1 at the bow), its angle around
+/// the hull (from 0 to 1, rim to rim), and its inset (distance inwards from the outer surface).
 /// </summary>
-/// <param name="RelativeSternWidth">Width of the stern, relative to the middle of the hull. 0 for a stern that is as pointed as the bow.
-/// </param>
-/// <param name="Sheer">Height by which the ends rise above the middle.</param>
+/// <param name="RelativeSternWidth">Width of the stern, relative to the middle of the hull. 0 for a stern that is as pointed as the
+/// bow.</param>
+/// <param name="Sheer">Height by which the bow and stern rise above the middle.</param>
 public readonly record struct HullShape(float Length, float Width, float Height, float RelativeSternWidth, float Sheer)
 {
-    /// <summary>Distance over which the tangents of the surface are measured, in stations or angles.</summary>
+    /// <summary>Step size for the numerical calculation of surface tangents, in stations or angles.</summary>
     const float TangentStep = .01f;
 
     internal bool HasFlatStern => RelativeSternWidth > 0;

@@ -15,7 +15,7 @@ readonly record struct HullSkin(HullShape Hull, float Inset, bool IsInside)
         if (Hull.HasFlatStern) DrawSternBoard(mesh, angleCount);
     }
 
-    /// <summary>Adds a grid of vertices to the mesh, from the stern to the bow and from rim to rim. Returns their indices.</summary>
+    /// <summary>Adds a grid of vertices to the mesh, from stern to bow and from rim to rim. Returns their indices.</summary>
     uint[,] AddVertices(MeshBuilder mesh, int stationCount, int angleCount)
     {
         var grid = new uint[stationCount + 1, angleCount + 1];

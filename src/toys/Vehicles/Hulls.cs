@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Draws the hollow hulls of boats, which are open at the top. The bow points along the positive x axis.</summary>
+/// <summary>Draws hollow boat hulls that are open at the top. The bow points along the positive x axis.</summary>
 public static class Hulls
 {
-    /// <summary>Adds the hollow hull of a boat to the mesh, with a rim.</summary>
+    /// <summary>Adds the hollow hull of a boat, with a rim, to the mesh.</summary>
     public static void AddHull(this MeshBuilder mesh, HullShape hull, Paint outside, Paint inside, Paint rim)
     {
         const float Thickness = .16f;

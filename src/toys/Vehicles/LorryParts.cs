@@ -16,7 +16,8 @@ static class LorryParts
     public const float LoadLength = LoadFront - LoadBack;
 
     /// <summary>Creates the base model of a lorry, with its cab, chassis and wheels.</summary>
-    /// <param name="drawLoad">Draws the part behind the cab.</param>
+    /// <param name="drawLoad">Draws the other fixed parts, such as a flatbed or a container behind the cab, or a beacon on its
+    /// roof.</param>
     public static RiggedModel CreateTruck(Colour cab, Colour roof, Action<MeshBuilder> drawLoad, float wheelRadius = .76f)
     {
         var model = CreateVehicleRig(mesh =>

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a motorbike with a leg shield and a box behind the seat.</summary>
+/// <summary>3D model of a motorbike with a leg shield, and a top box behind the seat.</summary>
 sealed class Motorbike(Colour body, Colour trim)
 {
     const float Radius = .8f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a police car with two beacons on its roof.</summary>
+/// <summary>3D model of a police car with two rooftop beacons.</summary>
 static class PoliceCar
 {
     public static Toy Create() => new Car("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, mesh =>

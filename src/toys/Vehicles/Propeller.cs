@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of the propeller at the nose of a plane, which rotates around the z axis.</summary>
+/// <summary>3D model of a plane's nose propeller. It rotates around the z axis.</summary>
 static class Propeller
 {
     public static void Draw(MeshBuilder mesh, float radius)

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a raft with a sail, made of logs that are tied together.</summary>
+/// <summary>3D model of a log raft with a sail.</summary>
 sealed class Raft(Colour sail)
 {
     const float LogRadius = .37f;

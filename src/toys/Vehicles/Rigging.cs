@@ -3,7 +3,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Extension methods that add the sails, flags and helm of a ship to a mesh.</summary>
 static class Rigging
 {
-    /// <summary>Adds a fore-and-aft sail, which is aligned with the length of the boat.</summary>
+    /// <summary>Adds a fore-and-aft sail, which is set along the length of the boat.</summary>
     public static void AddSail(this MeshBuilder mesh, Colour colour, float cornerRadius, params ReadOnlySpan<Vector2> corners) =>
         mesh.SetPaint(colour.WithGloss(.2f)).AddSideProfile(width: .16f, cornerRadius, edgeRadius: .07f, corners);
 
@@ -28,7 +28,7 @@ static class Rigging
         }
     }
 
-    /// <summary>Adds a lifebelt, which hangs on a wall of the ship.</summary>
+    /// <summary>Adds a lifebelt that hangs on a wall of the ship.</summary>
     public static void AddLifebelt(this MeshBuilder mesh, Vector3 position)
     {
         Colour[] quarters = [Palette.Poppy, Palette.Milk, Palette.Poppy, Palette.Milk];

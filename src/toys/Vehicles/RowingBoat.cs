@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a rowing boat with two seats. The oars follow the arms of the rowing figure.</summary>
+/// <summary>3D model of a rowing boat with two seats. The oars move with the arms of the rowing figure.</summary>
 sealed class RowingBoat(Colour hull, Colour trim)
 {
     const float RearBenchX = -1.2f;
@@ -30,8 +30,8 @@ sealed class RowingBoat(Colour hull, Colour trim)
         };
     }
 
-    /// <summary>Adds two oars to a rowing boat, which move with the arms of the figure that rows.</summary>
-    /// <param name="rowlock">Position on the rim of the boat at which the right oar is supported.</param>
+    /// <summary>Adds two oars to a rowing boat. They move with the arms of the rowing figure.</summary>
+    /// <param name="rowlock">Position of the right oar's rowlock (pivot) on the rim of the boat.</param>
     static void AddOars(RiggedModel boat, Vector3 rowlock, Colour wood, Colour blade)
     {
         var rightOar = Model.Create(mesh =>

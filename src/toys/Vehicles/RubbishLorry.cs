@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.LorryParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a rubbish lorry with a hatch at the back, which can be opened.</summary>
+/// <summary>3D model of a rubbish lorry with a rear hatch that opens.</summary>
 sealed class RubbishLorry(Colour colour, Colour bin)
 {
     public Toy Create()
@@ -25,7 +25,7 @@ sealed class RubbishLorry(Colour colour, Colour bin)
         mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .2f, outer: .42f), thickness: .12f, edgeRadius: .05f);
     }
 
-    /// <summary>Draws the container of a rubbish lorry, with ribs on its sides.</summary>
+    /// <summary>Draws the ribbed container of a rubbish lorry.</summary>
     void DrawRubbishContainer(MeshBuilder mesh)
     {
         const float Top = 3.9f;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>3D model of a small sailing boat with two sails.</summary>
 static class SailingBoat
 {
-    /// <summary>Position at which the sailor of a sailing boat stands.</summary>
+    /// <summary>Spot where the sailor stands in a sailing boat.</summary>
     public static readonly Vector3 SailorPosition = new(0, 1.42f, -1.25f);
 
     public static RiggedModel CreateModel(Colour hull, Colour sail, Colour trim) =>

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a kick scooter, which is wide enough to stand upright without support.</summary>
+/// <summary>3D model of a kick scooter. It is wide enough to stand up by itself.</summary>
 sealed class Scooter(Colour deck, Colour trim)
 {
     const float Radius = .36f;

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a steamer with a bridge, a funnel and pegs on its foredeck.</summary>
+/// <summary>3D model of a steamship with a bridge, a funnel, and brick pegs on its foredeck.</summary>
 sealed class Ship(Colour hull, Colour trim)
 {
     internal const float DeckHeight = 2.2f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a ship's propeller, which rotates around the z axis.</summary>
+/// <summary>3D model of a ship's propeller. It rotates around the z axis.</summary>
 static class ShipPropeller
 {
     public static void Draw(MeshBuilder mesh, float radius, Colour colour)

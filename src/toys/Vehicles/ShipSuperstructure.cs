@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of the superstructure of a steamer: the bridge, the funnel and the flag.</summary>
+/// <summary>3D model of a steamship's superstructure: the bridge, the funnel and the flag.</summary>
 sealed class ShipSuperstructure(Colour trim)
 {
     const float DeckHeight = Ship.DeckHeight;

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VanParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a van that sells products through a hatch on each side.</summary>
+/// <summary>3D model of a food van, such as an ice-cream van, with a serving hatch on each side.</summary>
 sealed class ShopVan(string name, Colour colour, Colour stripe, Action<MeshBuilder> drawSign)
 {
     public Toy Create()

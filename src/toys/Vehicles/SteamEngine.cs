@@ -8,7 +8,7 @@ public static class SteamEngine
     const float NoseRadius = 1.06f;
     const float CabX = -1.75f;
 
-    /// <summary>Position at which the driver of the railway engine stands.</summary>
+    /// <summary>Spot where the driver stands in the steam engine.</summary>
     public static readonly Vector3 DriverPosition = new(0, 1.02f, CabX);
 
     public static RiggedModel CreateModel(Colour body, Colour trim)

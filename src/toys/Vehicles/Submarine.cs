@@ -4,7 +4,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a submarine with a rotating periscope, and with two seats behind portholes.</summary>
+/// <summary>3D model of a submarine with a rotating periscope, and two seats behind portholes.</summary>
 sealed class Submarine(Colour hull, Colour trim)
 {
     const float SideWindowHeight = 2.25f;

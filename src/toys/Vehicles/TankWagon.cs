@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a railway wagon with a water tank.</summary>
+/// <summary>3D model of a railway tank wagon for water.</summary>
 sealed class TankWagon(Colour tank, Colour wheels)
 {
     public Toy Create()

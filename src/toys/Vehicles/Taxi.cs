@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>3D model of a taxi with a chequered band on each side and a sign on its roof.</summary>
+/// <summary>3D model of a taxi with a chequered band on each side and a roof sign.</summary>
 static class Taxi
 {
     public static Toy Create() => new Car("Taxi", Palette.Honey, Palette.Honey, Palette.Milk, mesh =>

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Common dimensions and parts of vans. Buses use some of the parts.</summary>
+/// <summary>Common dimensions and parts of vans. Some of the parts are also used for buses.</summary>
 static class VanParts
 {
     public const float Front = 3.4f;
@@ -15,7 +15,7 @@ static class VanParts
     const float RearAxle = -2.1f;
     public static readonly float[] Axles = [RearAxle, FrontAxle];
 
-    /// <summary>Distance of a passenger's socket in front of the centre of the seat.</summary>
+    /// <summary>Distance of a passenger's socket in front of the seat's centre, in units.</summary>
     public const float SeatOffset = .05f;
 
     public static Toy CreateToy(string name, RiggedModel model, Colour rims, Socket[] sockets, AnimatorController? controller = null)

@@ -6,8 +6,8 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Extension methods that add seats and the driver's controls to the mesh of a vehicle.</summary>
 public static class VehicleInterior
 {
-    /// <summary>Adds a vehicle's seat with a backrest to the mesh.</summary>
-    /// <param name="y">Height of the seat, at which a figure sits.</param>
+    /// <summary>Adds a seat with a backrest to the mesh of a vehicle.</summary>
+    /// <param name="y">Height of the seating surface.</param>
     public static void AddSeat(this MeshBuilder mesh, float x, float y, Colour colour, float width = 1.3f, float backrestHeight = .9f)
     {
         if (mesh.Level == DetailLevel.Far) return;

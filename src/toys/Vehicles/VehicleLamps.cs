@@ -35,7 +35,7 @@ public static class VehicleLamps
         mesh.AddBox(position.X, position.Y, position.Z, size, edgeRadius: .06f, steps: 1);
     }
 
-    /// <summary>Adds a low dome to the mesh. It faces forward, for example as a headlight.</summary>
+    /// <summary>Adds a shallow dome that faces forward to the mesh, for example as a headlight.</summary>
     public static void AddLampDome(this MeshBuilder mesh, Vector3 position, float radius, float thickness)
     {
         using (mesh.PushTransform(position, roll: -90))
@@ -55,13 +55,13 @@ public static class VehicleLamps
         mesh.ForBothSides(sideOffset, side => mesh.AddBox(x, y, side, size: new(.12f, .34f, .3f), edgeRadius: .06f, steps: 1));
     }
 
-    /// <summary>Adds two rotating lamps side by side on the roof of a vehicle.</summary>
+    /// <summary>Adds two beacons (warning lights) side by side to the roof of a vehicle.</summary>
     internal static void AddBeaconPair(this MeshBuilder mesh, float x, float y, float sideOffset, Colour colour, float size = .26f)
     {
         mesh.ForBothSides(sideOffset, z => mesh.AddBeacon(x, y, z, colour, size));
     }
 
-    /// <summary>Adds the warning light of a vehicle to the mesh.</summary>
+    /// <summary>Adds a beacon (warning light) to the mesh of a vehicle.</summary>
     public static void AddBeacon(this MeshBuilder mesh, float x, float y, float z, Colour colour, float size = .26f)
     {
         mesh.Paint = DarkColour;

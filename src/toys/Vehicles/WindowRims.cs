@@ -3,7 +3,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Draws round window frames on the surface of a vehicle's hull. The z axis points forward.</summary>
 sealed class WindowRims(MeshBuilder mesh, Shape hull, float thickness)
 {
-    /// <summary>Adds the frames of a window that is on both sides of the vehicle.</summary>
+    /// <summary>Adds a round window frame to each side of the vehicle.</summary>
     /// <param name="y">Height of the window's centre.</param>
     public void AddToSides(float y, float z, float radius)
     {
@@ -13,7 +13,7 @@ sealed class WindowRims(MeshBuilder mesh, Shape hull, float thickness)
         void AddToSide(float side) => Add(radius, offset => hull.FindSurfacePoint(new(0, y + offset.Y, z + offset.X), new(side, 0, 0)));
     }
 
-    /// <summary>Adds the frame of a window at the front of the vehicle.</summary>
+    /// <summary>Adds a round window frame to the front of the vehicle.</summary>
     /// <param name="y">Height of the window's centre.</param>
     public void AddToFront(float y, float radius) =>
         Add(radius, offset => hull.FindSurfacePoint(new(offset.X, y + offset.Y, 0), Vector3.UnitZ));

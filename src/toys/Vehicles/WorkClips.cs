@@ -2,22 +2,22 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Animation clips of working machines. Clips that move arms, lids or loads begin and end in the rest pose.</summary>
+/// <summary>Animation clips of working machines. Clips that move arms, lids or loads start and end in the rest pose.</summary>
 public static class WorkClips
 {
     static readonly PoseTrack[] spinningRotors = [Rotate(Joint.Rotor, y: Spin(turns: 8)), Rotate(Joint.TailRotor, x: Spin(turns: 11))];
 
-    /// <summary>Animation of a fire engine raising, rotating and extending its ladder, and returning it to its rest position.</summary>
+    /// <summary>Animation of a fire engine raising, extending and rotating its ladder, then stowing it again.</summary>
     public static readonly Clip LadderRaising = CreateLadderRaising();
 
-    /// <summary>Animation of a digger that lowers its arm, fills its scoop, lifts and turns it, and empties it.</summary>
+    /// <summary>Animation of a digger filling its bucket, turning, and emptying it.</summary>
     public static readonly Clip DiggerDigging = CreateDiggerDigging();
 
-    /// <summary>Animation of a bulldozer lowering and lifting its blade.</summary>
+    /// <summary>Animation of a bulldozer moving its blade up and down.</summary>
     public static readonly Clip BulldozerPushing = Loop("Pushing", seconds: 5,
         Rotate(Joint.Boom, x: Keyframes((1, 0), (2, -17), (3, -15), (4, 0))));
 
-    /// <summary>Animation of a crane rotating from side to side, while its load swings.</summary>
+    /// <summary>Animation of a crane turning from side to side with a swinging load.</summary>
     public static readonly Clip CraneHoisting = Loop("Hoisting", seconds: 10,
         Rotate(Joint.Turret, y: Swing(50)),
         Rotate(Joint.Stick, x: Swing(5, cycles: 4), z: Swing(9, cycles: 4, phase: .15f)));
@@ -32,21 +32,21 @@ public static class WorkClips
         Rotate(Joint.Body, x: Swing(2, phase: .2f), z: Swing(2.5f, cycles: 2)),
     ]);
 
-    /// <summary>Animation of a helicopter on the ground with spinning rotors.</summary>
+    /// <summary>Animation of a helicopter that stands on the ground with spinning rotors.</summary>
     public static readonly Clip HelicopterIdling = Loop("Whirling", seconds: 4, spinningRotors);
 
-    /// <summary>Animation of a flying plane swaying in the wind, with a spinning propeller.</summary>
+    /// <summary>Animation of a plane in flight, swaying in the wind with a spinning propeller.</summary>
     public static readonly Clip PlaneFlying = Loop("Flying", seconds: 4,
         Rotate(Joint.Rotor, z: Spin(turns: 8)),
         Rotate(Joint.Body, x: Swing(1.5f, phase: .2f), z: Swing(3)));
 
-    /// <summary>Animation of a rowing boat, whose oars move forward in the air and back through the water.</summary>
+    /// <summary>Animation of a rowing boat with moving oars, which pull through the water and return above it.</summary>
     public static readonly Clip BoatRowing = Loop("Rowing", seconds: 2.4f,
         RotatePair(JointPair.Arms, y: Swing(24), z: Swing(11, phase: .25f)),
         Move(Joint.Body, y: Swing(.05f)),
         Rotate(Joint.Body, x: Swing(1.5f, phase: .2f)));
 
-    /// <summary>Animation of a rover whose antenna and camera rotate in search of something.</summary>
+    /// <summary>Animation of a rover searching its surroundings with its antenna and camera.</summary>
     public static readonly Clip RoverSearching = Loop("Searching", seconds: 8,
         Rotate(Joint.Turret, y: Keyframes((0, 0), (1.5f, 70), (3, 70), (5, -80), (6.5f, -80), (8, 0))),
         Rotate(Joint.Neck,
@@ -54,13 +54,13 @@ public static class WorkClips
             y: Keyframes((0, 0), (1, -35), (2.5f, -35), (4, 40), (5.5f, 40), (7, 0))),
         Squash(Joint.Body, Swing(.01f, cycles: 48)));
 
-    /// <summary>Animation of a floating balloon or flying saucer that moves up and down.</summary>
+    /// <summary>Animation of a balloon or flying saucer bobbing in the air.</summary>
     public static readonly Clip BalloonFloating = Loop("Floating", seconds: 6,
         Move(Joint.Body, y: .25f + Swing(.25f)),
         Rotate(Joint.Body, y: Swing(4, phase: .1f), z: Swing(2, cycles: 2)),
         Rotate(Joint.Rotor, y: Spin(turns: 1)));
 
-    /// <summary>Animation of a drifting submarine whose periscope looks around.</summary>
+    /// <summary>Animation of a drifting submarine looking around with its periscope.</summary>
     public static readonly Clip SubmarineDiving = Loop("Diving", seconds: 8,
         Rotate(Joint.TailRotor, z: Spin(turns: 5)),
         Rotate(Joint.Neck, y: Keyframes((1, 0), (2, 60), (3, 60), (5, -75), (6, -75), (7, 0))),

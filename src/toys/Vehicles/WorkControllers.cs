@@ -3,10 +3,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>
-/// Creates animator controllers for machines. They extend <see cref="ObjectControllers.Default"/> with animations of a machine that runs or
-/// opens.
-/// </summary>
+/// <summary>Creates animator controllers for machines that run or open. They extend <see cref="ObjectControllers.Default"/>.</summary>
 static class WorkControllers
 {
     // Keyframes of the opening animation, from 0 for closed to 1 for open, with anticipation at the start and overshoot at the end.
@@ -14,11 +11,11 @@ static class WorkControllers
     static readonly (float Progress, float Opening)[] closingKeys = [(0, 1), (.1f, 1.03f), (.78f, 0), (.86f, .04f), (.94f, 0)];
 
     /// <summary>
-    /// Creates an animator controller for a machine. The trigger "Work" plays the working animation once, and it repeats while the
-    /// parameter "IsWorking" is set.
+    /// Creates an animator controller for a machine. The trigger "Work" plays the working animation once. While the parameter "IsWorking"
+    /// is set, it loops.
     /// </summary>
-    /// <param name="work">Animation of the working machine, which begins and ends in the rest pose.</param>
-    /// <param name="idle">Animation of the idle machine, such as a running engine. Null for a machine that stands still.</param>
+    /// <param name="work">Working animation, which starts and ends in the rest pose.</param>
+    /// <param name="idle">Idle animation, such as a running engine. Null for none.</param>
     public static AnimatorController CreateWorking(Clip work, Clip? idle = null)
     {
         var baseController = ObjectControllers.GetLoopController(idle ?? RideClips.Still);
@@ -40,13 +37,13 @@ static class WorkControllers
     /// Creates an animator controller for an object that opens and closes, such as a cupboard. It has the triggers "Open" and "Close", and
     /// the parameter "IsOpen".
     /// </summary>
-    /// <param name="poseOpening">Poses the object. The argument is its opening, from 0 for closed to 1 for open. The values go slightly
-    /// beyond 0 and 1 at the end of a movement.</param>
-    /// <param name="idle">Animation of the closed object. Null if it does not move.</param>
+    /// <param name="poseOpening">Poses the object for a given opening, from 0 (closed) to 1 (open). During a movement, the values go
+    /// slightly beyond this range.</param>
+    /// <param name="idle">Animation of the closed object. Null for none.</param>
     public static AnimatorController CreateOpenable(float seconds, Action<Pose, float> poseOpening, Clip? idle = null) =>
         ObjectControllers.GetLoopController(idle ?? RideClips.Still).WithOpening(seconds, poseOpening);
 
-    /// <summary>Returns a copy of the animator controller with additional animations for opening and closing.</summary>
+    /// <summary>Returns a copy of the animator controller that can also open and close the object.</summary>
     public static AnimatorController WithOpening(this AnimatorController controller, float seconds, Action<Pose, float> poseOpening)
     {
         var open = Clip.Once("Open", seconds, (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, openingKeys)));

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle.Tests;
 public sealed class StarsTests
 {
     /// <summary>
-    /// Minimum distance between a line of the constellation and the stars that it does not connect, in units of the star chart.
+    /// Minimum clearance between a line of the constellation and any star that it does not connect, in units of the star chart.
     /// </summary>
     const float MinDistance = 45;
 

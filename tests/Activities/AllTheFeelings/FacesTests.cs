@@ -6,7 +6,7 @@ namespace Mobbi.FeelingGood.Tests;
 
 public sealed class FacesTests
 {
-    /// <summary>Delay of the celebration after the player has chosen the correct head, in seconds.</summary>
+    /// <summary>Delay between choosing the correct head and the start of the celebration, in seconds.</summary>
     const float CelebrationDelay = 2;
 
     readonly PlaySession play;

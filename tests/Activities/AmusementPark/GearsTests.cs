@@ -36,7 +36,9 @@ public sealed class GearsTests
         }
     }
 
-    /// <summary>Returns the peg of the large gear, and all pegs whose gears are connected to it.</summary>
+    /// <summary>
+    /// Returns the pegs of the gear train: the large gear's peg, and every peg connected to it directly or through others.
+    /// </summary>
     static List<GearPeg> FindChain()
     {
         List<GearPeg> chain = [Game.MainPeg];

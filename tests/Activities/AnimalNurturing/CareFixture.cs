@@ -23,7 +23,7 @@ public abstract class CareFixture
         play.Wait(1.2f);
     }
 
-    /// <summary>Opens the room where a wish of the pet can be fulfilled, and taps the brick that fulfils it.</summary>
+    /// <summary>Fulfils a wish of the pet: opens the right room, and taps the matching brick.</summary>
     protected void TapBrickFor(Wish wish)
     {
         var brick = FindBrick(wish);

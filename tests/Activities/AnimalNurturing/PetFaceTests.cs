@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Tests for the facial expressions of the pet: its tears, and the green colour when it feels sick.</summary>
+/// <summary>Tests for the pet's facial expressions: its tears, and its green face when it feels sick.</summary>
 public sealed class PetFaceTests : CareFixture
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Tests for stroking the pet, which earns hearts until the pet becomes annoyed.</summary>
+/// <summary>Tests for stroking the pet, which earns hearts until the pet gets annoyed.</summary>
 public sealed class PettingTests : CareFixture
 {
     [Fact]

@@ -55,7 +55,7 @@ public sealed class CarWashTests : IDisposable
         }
     }
 
-    /// <summary>Scrubs the middle of a car with a finger until it is clean. Returns the time that this took, in seconds.</summary>
+    /// <summary>Scrubs the middle of a car with a finger until the car is clean. Returns the elapsed time in seconds.</summary>
     static float ScrubUntilClean(PlaySession play, CarWashCar car, float maxSeconds)
     {
         const float StrokeSeconds = .25f;

@@ -126,7 +126,7 @@ public sealed class MazeTests
         play.WaitUntil(() => game.selectionScreenContainer.Object.IsActive);
     }
 
-    /// <summary>Returns the width of the decoration on a wall tile, in tiles, or 0 if the decoration of another tile covers it.</summary>
+    /// <summary>Returns the size of a wall tile's decoration, in tiles. 0 if the decoration of another tile covers this one.</summary>
     static int GetDecorationSize(MobbiMazePiece wall)
     {
         var decoration = wall.ImageTransform.Transform.Parent!;

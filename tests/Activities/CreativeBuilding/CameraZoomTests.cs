@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the camera of the building scenes, which zooms out to show the whole building.</summary>
+/// <summary>Tests for the camera in building scenes, which zooms out to keep the whole building in view.</summary>
 public sealed class CameraZoomTests
 {
     // Duration of one zoom step of the camera, in seconds.

@@ -82,7 +82,7 @@ public sealed class StarControllerTests
         static ParticleSystem AddSparkles(UiImage star) => star.Object.AddChild("Shine").Add<ParticleSystem>();
     }
 
-    /// <summary>Test double for the building controller, which records the names of all played sounds.</summary>
+    /// <summary>Test double for the building controller that records the name of every sound played.</summary>
     sealed class SoundRecorder : IFreeBuildController
     {
         public List<string> playedSounds = [];

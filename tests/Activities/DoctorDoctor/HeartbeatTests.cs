@@ -90,7 +90,7 @@ public sealed class HeartbeatTests
 
     static PlaySession OpenWithXRayPicture() => Open("Heartbeat").WaitUntil(static () => Room.xrayUI.IsShowing, timeout: 60);
 
-    /// <summary>Drags the X-ray lens to the toy that the patient has swallowed, and waits until the toy is out.</summary>
+    /// <summary>Drags the X-ray viewer to the toy that the patient has swallowed, and waits until the X-ray picture closes.</summary>
     static void FindSwallowedToy(PlaySession play)
     {
         var view = Room.xrayUI;

@@ -15,8 +15,8 @@ static class PracticeSession
     /// <summary>Opens the check-up scene, and waits until the clipboard is shown.</summary>
     public static PlaySession OpenClipboard() => Open("CheckUp").WaitUntil(() => CheckupSceneController.Room.checkupClipboard.IsInPlace);
 
-    /// <summary>Opens the check-up scene, and starts one of its games by selecting it on the clipboard.</summary>
-    /// <typeparam name="T">Controller of the game.</typeparam>
+    /// <summary>Opens the check-up scene, and starts one of its games from the clipboard.</summary>
+    /// <typeparam name="T">Type of the game's controller.</typeparam>
     public static (PlaySession Play, T Game) OpenCheck<T>() where T : Component
     {
         var play = OpenClipboard();
@@ -32,6 +32,6 @@ static class PracticeSession
         play.Touch(figure.HeadTransform.Position).MoveTo(to).Lift().Wait(1);
     }
 
-    /// <summary>Returns the position of an object on the screen, in pixels.</summary>
+    /// <summary>Returns the screen position of an object, in pixels.</summary>
     public static Vector2 PixelOf(Transform target) => Camera.Main!.ToScreen(target.Position).AsVector2();
 }

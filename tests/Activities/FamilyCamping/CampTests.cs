@@ -65,7 +65,7 @@ public sealed class CampTests
         play.WaitUntil(IsBallBack, timeout: 5);
     }
 
-    /// <summary>Moves an adult to the left edge of the view, and the ball to a position where it counts as lost.</summary>
+    /// <summary>Moves an adult to the left edge of the view, and the ball to a position that counts as lost.</summary>
     void LoseBallBehindFigureAtEdge(Vector3 ballPosition)
     {
         Unpack();

@@ -106,7 +106,7 @@ public sealed class CampfireTests
 
     static Vector2 GetPixel(Vector3 position) => ((Target)position).Pixel!.Value;
 
-    /// <summary>Drags the girl slowly towards a target until a condition is met.</summary>
+    /// <summary>Drags the girl slowly towards a target until a condition is true.</summary>
     void DragUntil(TestFinger finger, Vector2 target, Func<bool> condition)
     {
         var start = play.GetTouchPoint(Controller.girl.Name);

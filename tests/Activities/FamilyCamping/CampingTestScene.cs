@@ -11,7 +11,7 @@ static class CampingTestScene
 
     public static PlaySession LeaveAndReturn(this PlaySession play) => play.Tap("Left arrow").Wait(3).Tap("Right arrow").Wait(3);
 
-    /// <summary>Asserts that the player can touch an object: that it is on the screen, and not completely covered.</summary>
+    /// <summary>Asserts that the player can touch an object, which must be on-screen and not completely covered.</summary>
     public static void AssertCanBeTouched(this PlaySession play, string name) =>
         Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
 }

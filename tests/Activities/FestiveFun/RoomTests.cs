@@ -112,14 +112,15 @@ public sealed class RoomTests
         Assert.Equal(InitialLevel, Room.fireplace.CurrentFireLevel, Tolerance);
     }
 
-    /// <summary>Snaps bricks from the menu onto the plinth, one above the other.</summary>
+    /// <summary>Stacks bricks from the menu on the plinth.</summary>
     void BuildTower(int brickCount)
     {
         for (int i = 0; i < brickCount; i++) SnapBrick(Room.menu.Buttons[0].ItemDrop()!, layer: 4 + 2 * i);
         play.Wait(.1f);
     }
 
-    /// <summary>Snaps a brick onto the plinth, at a layer where no other brick is in the way.</summary>
+    /// <summary>Snaps a brick onto the building on the plinth.</summary>
+    /// <param name="layer">Height of the brick, in grid layers. No other brick may be in the way.</param>
     void SnapBrick(KiroBrick brick, int layer)
     {
         Building.ReleaseBrick(brick);

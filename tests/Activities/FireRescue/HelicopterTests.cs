@@ -187,7 +187,7 @@ public sealed class HelicopterTests
 
     static PlaySession CallPilot(PlaySession play) => play.Tap(Game.pilots[0].Name).WaitUntil(() => Helicopter.ActivePassenger);
 
-    /// <summary>Moves the landscape past its first or last mission, so that it wraps around to the other end.</summary>
+    /// <summary>Scrolls the landscape past its first or last mission, so that it wraps around.</summary>
     /// <param name="direction">1 or -1.</param>
     static void WrapLandscape(PlaySession play, int direction)
     {

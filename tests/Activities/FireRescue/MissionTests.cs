@@ -223,10 +223,10 @@ public sealed class MissionTests
         Assert.False(next.IsBurnt);
     }
 
-    /// <summary>Completes a mission of the helicopter in the next frame, by setting the watering time that its target needs to 0.</summary>
+    /// <summary>Makes a helicopter mission complete in the next frame, by reducing the required watering time to 0.</summary>
     static void CompleteMission(HelicopterMission site) => site.missionTargets[0].missionCompleteTrigger = 0;
 
-    /// <summary>Advances the game until a condition is true, and asserts in every frame that the figure does not teleport.</summary>
+    /// <summary>Advances the game until a condition is true, and asserts that the figure never teleports between two frames.</summary>
     static void RunWithoutJumps(PlaySession play, HelicopterSceneTottle figure, Func<bool> until, Action? eachFrame = null)
     {
         var previous = figure.Transform.Position;
@@ -241,7 +241,7 @@ public sealed class MissionTests
         }, timeout: 10);
     }
 
-    /// <summary>Opens the helicopter scene, and moves the landscape until the given mission is in view.</summary>
+    /// <summary>Opens the helicopter scene, and scrolls the landscape until the given mission is in view.</summary>
     static (PlaySession Play, HelicopterMission Site) OpenAtMission(string mission, bool inFlight = false)
     {
         FireRescueSet.Register();

@@ -91,7 +91,7 @@ public sealed class TowerTests
         Assert.NotEqual(first, training.Rescuer);
     }
 
-    /// <param name="distance">Distance of the rescuer from the last stop when the pizza is offered, in units.</param>
+    /// <param name="distance">Distance between the rescuer and the last stop when the pizza appears, in units.</param>
     [Theory]
     [InlineData(1)]
     [InlineData(.6f)]
@@ -177,7 +177,7 @@ public sealed class TowerTests
         Assert.Equal(1, startCount);
     }
 
-    /// <summary>Drags the rescuer up a ladder from rung to rung, with the finger on his head.</summary>
+    /// <summary>Drags the rescuer up a ladder by his head, rung by rung.</summary>
     void DragUpLadder(TestFinger finger)
     {
         Vector2 headOffset = new(0, 80);

@@ -73,7 +73,7 @@ public sealed class CafeKitchenTests : CafeVisit
         play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.Item is DrinkItem);
     }
 
-    /// <summary>Takes the pot out of the running mixer, and puts it into the oven, which starts to bake it.</summary>
+    /// <summary>Takes the pot out of the running mixer, and puts it into the oven, which starts baking.</summary>
     CafeItem MovePotToOven()
     {
         play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.IsWorking).Wait(1);

@@ -11,10 +11,10 @@ public abstract class CafeVisit
 
     protected static Mixer Mixer => Cafe.MixerStation;
 
-    /// <summary>Returns the only customer without a seat, who is passing by at the start.</summary>
+    /// <summary>Returns the passer-by, who is the only customer without a seat at the start.</summary>
     protected static CafeCustomer FindPasserBy() => Scenes.FindAll<CafeCustomer>().Single(customer => customer.Seat is null);
 
-    /// <summary>Makes a customer take food from the café's counter, and returns the customer.</summary>
+    /// <summary>Serves a takeaway at the café's counter, and returns the customer who takes it.</summary>
     protected CafeCustomer ServeTakeAwayCustomer()
     {
         var customer = FindPasserBy();

@@ -1,6 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
-/// <summary>Extension methods for tests that open a scene of the food play set, leave and return to it, and drag its components.</summary>
+/// <summary>Extension methods for tests that open, leave and re-enter a scene of the food play set, and drag its components.</summary>
 static class FoodFunTestScene
 {
     public static PlaySession Open(string place, int seed = 1)
@@ -21,7 +21,7 @@ static class FoodFunTestScene
     public static PlaySession Tap(this PlaySession play, Component component, float above = 0) =>
         play.Tap(component.Transform.Position.Add(y: above));
 
-    /// <summary>Moves a finger to the right by a distance in pixels.</summary>
+    /// <summary>Moves a finger horizontally by a distance in pixels. Positive to the right.</summary>
     public static TestFinger MoveBy(this TestFinger finger, float x, float seconds = .5f) =>
         finger.MoveTo(finger.Position.Add(x: x), seconds);
 

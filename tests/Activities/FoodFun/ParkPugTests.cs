@@ -2,7 +2,7 @@ namespace Toybox.FoodFun.Tests;
 
 public sealed class ParkPugTests : ParkVisit
 {
-    /// <summary>Position on the ground within reach of the pug.</summary>
+    /// <summary>Position on the ground that the pug can reach.</summary>
     static readonly Vector3 groundBesidePug = new(1.6f, -.4f, -1.5f);
 
     [Fact]

@@ -10,7 +10,7 @@ public abstract class ParkVisit
     protected static PizzaCustomer FindKidOnSlide() =>
         Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
 
-    /// <summary>Lets the chef bake a pizza, and returns it when it is on the counter.</summary>
+    /// <summary>Makes the chef bake a pizza, and returns it once it is on the counter.</summary>
     protected Pizza ServePizza()
     {
         play.Tap("Chef").WaitUntil(() => Park.PizzaOnCounter is not null).Wait(1);

@@ -76,7 +76,7 @@ public sealed class ToppingsTests
         Assert.Same(matchingSlot, Game.ToppingsOnPizza.Single(slot => slot.IsOccupied));
     }
 
-    /// <summary>Completes the first pizza, leaves the game, and returns to it, which shows the second pizza.</summary>
+    /// <summary>Completes the first pizza, then leaves and re-enters the game, which shows the second pizza.</summary>
     static PlaySession OpenSecondPizza()
     {
         var play = FoodFunTestScene.Open("Toppings").Wait(6);

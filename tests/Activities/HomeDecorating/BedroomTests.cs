@@ -44,7 +44,7 @@ public sealed class BedroomTests
         Assert.False(brick.SetColor());
     }
 
-    /// <summary>Makes the brick with the given index flash, and returns it during the flash.</summary>
+    /// <summary>Makes a brick of the wall flash to prompt the player, and returns the brick during the flash.</summary>
     HomeDecoratingColorBrick Flash(int index)
     {
         var brick = Wall.brickGrid[index];

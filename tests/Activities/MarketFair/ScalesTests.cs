@@ -91,7 +91,7 @@ public sealed class ScalesTests
         return controller.brickRespawn.WaitingBrick!;
     }
 
-    /// <summary>Adds weights until the scales shake them off, and waits until the scales are still.</summary>
+    /// <summary>Adds weights until the overloaded scales shake them off, and waits until the scales are still.</summary>
     void OverloadScale()
     {
         while (!controller.scale.IsBreakingBricks) AddWeight();

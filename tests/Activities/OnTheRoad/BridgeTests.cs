@@ -2,7 +2,7 @@ namespace Mobbi.OnTheRoad.Tests;
 
 public sealed class BridgeTests
 {
-    /// <summary>Number of brick layers that fill the gap in the bridge.</summary>
+    /// <summary>Height of the gap in the bridge, in brick layers.</summary>
     const int GapLayers = 3;
 
     readonly PlaySession play;
@@ -104,7 +104,7 @@ public sealed class BridgeTests
 
     /// <summary>Adds a brick that is as wide as the gap in the bridge.</summary>
     /// <param name="layer">Zero-based index of the brick's layer, from the bottom up.</param>
-    /// <param name="offset">Distance by which the brick is higher than its layer, in units.</param>
+    /// <param name="offset">Vertical offset of the brick from its layer, in units. Positive upward.</param>
     static KiroBrick AddBrick(int layer, float offset = 0)
     {
         var brick = Game.Menu.Buttons[^1].RespawnFirstBrick(Game.firstBrickFinalPosition);

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad.Tests;
 
-/// <summary>Base class for tests at the camp, with helpers that let the campers out of the car and put objects into their hands.</summary>
+/// <summary>Base class for tests at the camp, with helpers that let the campers out of the car and give them objects to hold.</summary>
 public abstract class CampFixture
 {
     protected readonly PlaySession play;

@@ -82,7 +82,7 @@ public sealed class RoadTripCarTests : RoadTripFixture
     /// <param name="x">Distance from the centre of the screen, in units.</param>
     static Vector2 GetPointOnLane(int lane, float x) => ToScreen(Game.Background.lanes[lane].Position.Add(x: x));
 
-    /// <summary>Returns the distance from the centre of a car to the edge of its colliders, not counting its passengers.</summary>
+    /// <summary>Returns the distance from a car's centre to the edge of its colliders on one side. Ignores passengers.</summary>
     /// <param name="side">1 for the far side, -1 for the near side.</param>
     static float GetHalfWidth(Component car, int side)
     {

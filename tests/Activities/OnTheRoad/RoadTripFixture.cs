@@ -23,7 +23,8 @@ public abstract class RoadTripFixture
 
     protected static float DistanceToParkingSpot => Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position);
 
-    /// <summary>Selects a radio station by its number, starting at 1. The number also determines the speed of the car.</summary>
+    /// <summary>Turns the radio up to a station, which also determines the speed of the car.</summary>
+    /// <param name="station">Number of the station, counting from 1. Must not be below the current one.</param>
     protected static void TuneRadio(int station)
     {
         while (Game.radio.station < station) Game.DialRadioUp();

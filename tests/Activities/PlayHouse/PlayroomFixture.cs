@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Base class for tests in the playroom. Opens the scene, and provides access to the children in it.</summary>
+/// <summary>Base class for tests in the playroom. Opens the scene, and provides access to the kids in it.</summary>
 public abstract class PlayroomFixture
 {
     private protected readonly PlaySession play = TestHouse.Open("Playroom");

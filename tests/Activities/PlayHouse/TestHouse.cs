@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Extension methods for tests that open rooms of the play house, find their components, and drag figures.</summary>
+/// <summary>Extension methods for tests that open rooms of the play house, find their components, and drag characters.</summary>
 static class TestHouse
 {
     public static PlaySession Open(string room)
@@ -13,7 +13,7 @@ static class TestHouse
 
     public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    /// <summary>Picks up a figure and lifts it a little. Returns the finger.</summary>
+    /// <summary>Lifts a character slightly off the ground. Returns the finger, which still holds the character.</summary>
     public static TestFinger PickUp(this PlaySession play, Component figure)
     {
         var grip = PixelOf(figure.Transform.Position.Add(y: .5f));
@@ -25,7 +25,7 @@ static class TestHouse
         return play.PickUp(figure).MoveTo(feet.Add(y: .5f)).Wait(.4f).Lift().Wait(.1f);
     }
 
-    /// <summary>Drags a figure by its head, so that its feet stay on the floor.</summary>
+    /// <summary>Drags a character by the head, so that the feet stay on the floor.</summary>
     /// <param name="to">World position at which the drag ends.</param>
     public static PlaySession DragByHead(this PlaySession play, Component figure, Vector3 to)
     {
@@ -40,7 +40,7 @@ static class TestHouse
             .Wait(.2f);
     }
 
-    /// <summary>Leaves the bedroom, waits until it is unloaded, and enters it again. It is then day instead of night.</summary>
+    /// <summary>Leaves the bedroom until it is unloaded, and then re-enters it. It is now day instead of night.</summary>
     public static PlaySession ReloadBedroomByDay(this PlaySession play)
     {
         play.GoToNeighbour(-1).GoToNeighbour(-1).WaitUntil(static () => !IsLoaded<BedroomController>());

@@ -9,7 +9,7 @@ public sealed class ToyHouseTests
 
     static BedroomController Room => TestHouse.Find<BedroomController>();
 
-    /// <summary>Distances of a drag all the way to the hinge, and of a finger that slips during a tap.</summary>
+    /// <summary>Test cases: a drag all the way to the hinge, and a tap during which the finger slips.</summary>
     [Theory]
     [InlineData(KnobX)]
     [InlineData(.15f)]

@@ -109,7 +109,7 @@ public sealed class MachineTests
 
     MNBrick FindLooseBrick() => controller.Bricks.First(static brick => brick.IsLoose);
 
-    /// <summary>Recycles bricks into a gift, and waits for the next child.</summary>
+    /// <summary>Recycles bricks into a gift, and waits until the next kid has arrived.</summary>
     void Recycle(IEnumerable<MNBrick> bricks)
     {
         play.WaitUntil(() => IsChildWaiting);

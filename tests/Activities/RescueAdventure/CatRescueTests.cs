@@ -45,7 +45,7 @@ public sealed class CatRescueTests
         play.WaitUntil(() => kid.ObjectOfInterest == Game.cat.HeadTransform);
     }
 
-    /// <summary>Builds the staircase to the cat. For each step, taps the pillar of bricks in the menu that fits its base.</summary>
+    /// <summary>Builds the staircase to the cat, by tapping the brick pillar in the menu that fits each step.</summary>
     void BuildStaircase()
     {
         while (Game!.NextBase is { } nextBase)

@@ -148,7 +148,7 @@ public sealed class CrossingTests
         float GetDirection() => Vector3.Normalize(head.Forward with { Y = 0 }).X;
     }
 
-    /// <summary>Makes the police officer stop the cars, and waits until the road is free.</summary>
+    /// <summary>Makes the police officer stop the cars, and waits until the road is clear.</summary>
     void StopTraffic()
     {
         Game!.TryToggleTrafficFlow();

@@ -127,7 +127,7 @@ public sealed class FireTruckTests
         Assert.True(Game.fireTruck.IsDriving);
     }
 
-    /// <summary>Drives fast until the police motorbike rides beside the fire engine.</summary>
+    /// <summary>Drives fast until the police motorbike catches up with the fire engine.</summary>
     void DriveUntilPoliceFollows() =>
         TapTruckUntil(static () => Game!.policeBike.State == PoliceBike.PoliceBikeState.Driving, framesPerTap: 60, timeout: 40);
 

@@ -217,7 +217,8 @@ public sealed class RobberTests
         Assert.Equal(85, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
     }
 
-    /// <summary>Slowly pushes the boom of the closed barrier up to an angle, releases it, and waits until it has come to rest.</summary>
+    /// <summary>Slowly lifts the boom of the closed barrier, releases it, and waits until it has come to rest.</summary>
+    /// <param name="degrees">Opening angle at which the boom is released.</param>
     void PushBarrierSlowly(float degrees)
     {
         const float RestSeconds = .3f;
@@ -226,14 +227,15 @@ public sealed class RobberTests
 
     TestFinger TouchBoom() => play.Touch(GetPointOnBoom(0));
 
-    /// <summary>Returns a touch position on the boom of the barrier for an opening angle, in degrees.</summary>
+    /// <summary>Returns the world position at which to touch the boom of the barrier.</summary>
+    /// <param name="degrees">Opening angle of the barrier.</param>
     Vector3 GetPointOnBoom(float degrees)
     {
         const float DistanceFromPivot = 1.2f;
         return barrier.barrierTransform.Position + new Vector3(Angle.Direction(degrees), 0) * DistanceFromPivot;
     }
 
-    /// <summary>Opens the door of the cell, and waits until the officer chases the robber and the door is closed again.</summary>
+    /// <summary>Opens the cell door, and waits until the officer is chasing the robber and the door is closed again.</summary>
     void FreeRobber() => play.Tap("Door").WaitUntil(() => officer.IsInChase && !jail.IsDoorOpen);
 
     void LockUp(YardRunner runner)

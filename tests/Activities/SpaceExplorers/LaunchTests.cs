@@ -143,7 +143,7 @@ public sealed class LaunchTests
 
     BO_Astronaut GetWaitingAstronaut(Index pegIndex) => (BO_Astronaut)game.PlatformPegs[pegIndex].AttachedItem!;
 
-    /// <summary>Puts two astronauts on board the space shuttle, raises it, and waits until the cargo cart has arrived.</summary>
+    /// <summary>Boards two astronauts, raises the space shuttle upright, and waits until the cargo cart has arrived.</summary>
     /// <param name="except">Astronaut who must stay behind, or null.</param>
     void BoardCrew(BO_Astronaut? except = null)
     {

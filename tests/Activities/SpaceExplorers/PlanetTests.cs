@@ -100,7 +100,7 @@ public sealed class PlanetTests
         Assert.Equal(1, Rover.fuelGauge.Amount);
     }
 
-    /// <summary>Opens the planet scene, and shows the fuel gauge with a low level.</summary>
+    /// <summary>Opens the planet scene, and shows the fuel gauge at a low level.</summary>
     static PlaySession OpenWithFuelGauge()
     {
         var play = PlaySession.Open("SpaceExplorers/Planet").Wait(1);
@@ -166,7 +166,7 @@ public sealed class PlanetTests
         return play.WaitUntil(static () => Game.ExplorersReady, timeout: 12).Wait(1);
     }
 
-    /// <summary>Taps the flag if the hole for it is on the screen. Otherwise, taps the rover, which then drives on.</summary>
+    /// <summary>Taps the flag if the matching hole is in view. Otherwise, taps the rover, which then drives on.</summary>
     static void TapFlagOrRover(PlaySession play)
     {
         bool isHoleInView = Game.FlagHoles.Any(static hole => hole.IsCorrectFlagSnapPeg && IsWellInView(hole));

@@ -3,15 +3,15 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure.Tests;
 
 /// <summary>
-/// Tests for the dancer patterns in the conga line game. In pattern strings, each letter is a dancer, such as M for a monkey, and each dot
-/// is an empty place.
+/// Tests for the dancer patterns in the conga line game. In a pattern string, each letter stands for a dancer, such as M for a monkey, and
+/// each dot for an empty place.
 /// </summary>
 public sealed class CongaPatternTests
 {
-    /// <summary>Number of random patterns that a test creates for each level.</summary>
+    /// <summary>Number of random patterns tested for each level.</summary>
     const int RandomPatterns = 60;
 
-    /// <summary>All dancers of the conga line except the children.</summary>
+    /// <summary>All animals that dance in the conga line.</summary>
     static readonly AnimalOption[] animals =
         [.. Enum.GetValues<CongaAnimalID>().Where(static id => id > CongaAnimalID.Human).Select(CreateOption)];
 

@@ -117,8 +117,8 @@ public sealed class RoundTripTests
     }
 
     /// <summary>
-    /// Runs a monkey test, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
-    /// stands in a quiet meadow.
+    /// Runs a monkey test, then parks the train in a quiet meadow to make results comparable. Returns the lowest number of running
+    /// coroutines there.
     /// </summary>
     int PlayAndCountCoroutines(TouchFuzzer fuzzer, float seconds)
     {

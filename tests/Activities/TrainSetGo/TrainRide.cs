@@ -12,8 +12,8 @@ static class TrainRide
     public static Vector2 OnScreen(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     /// <summary>Opens the train set.</summary>
-    /// <param name="place">"Stop", "Station", "Wash" or "Way" to start there with a complete train. Null to start at the beginning, with an
-    /// engine without bricks.</param>
+    /// <param name="place">"Stop", "Station", "Wash" or "Way" to start there with a complete train. Null to start at the beginning, with
+    /// only an empty engine.</param>
     public static PlaySession OpenTrainSet(string? place = null, int seed = 1)
     {
         TrainSetGoSet.Register();

@@ -72,7 +72,7 @@ public sealed class CampFoodTests : CampfireVisit
         return Assert.IsType<Food_EATH>(camp.larder.InfiniteFoodAttachPoint.Attached);
     }
 
-    /// <summary>Sends food from the larder down in the basket, and returns the food.</summary>
+    /// <summary>Lowers food from the larder in the basket, and returns the food.</summary>
     Food_EATH LowerFoodInBasket()
     {
         var winch = camp.larder.winch;

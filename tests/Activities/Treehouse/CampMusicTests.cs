@@ -62,7 +62,7 @@ public sealed class CampMusicTests : CampfireVisit
         Assert.InRange(PixelOf(Kid.Transform.Position).X, 0, Screen.Width);
     }
 
-    /// <summary>Turns the radio on, and returns a child that sways to the music.</summary>
+    /// <summary>Turns on the radio, waits until a kid sways to the music, and returns the kid.</summary>
     Tottle_TH TurnOnRadio()
     {
         var listener = Kid;

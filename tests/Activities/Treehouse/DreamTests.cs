@@ -155,8 +155,8 @@ public sealed class DreamTests
         night.HandleOutOfSight();
     }
 
-    /// <summary>Starts the dream of the given level, and returns the dreaming child.</summary>
-    /// <param name="level">Zero-based index of the level. Each level has its own tree and child.</param>
+    /// <summary>Starts the dream of the given level, and returns the dreaming kid.</summary>
+    /// <param name="level">Zero-based index of the level. Each level has its own tree and kid.</param>
     DRTR_Fig StartDream(int level)
     {
         DreamProgress.Level = level;
@@ -166,7 +166,7 @@ public sealed class DreamTests
         return kid;
     }
 
-    /// <summary>Starts the dream of the given level, and taps the dreaming child until it is on the top floor of the tree.</summary>
+    /// <summary>Starts the dream of the given level, and taps the dreaming kid until they are on the top floor of the tree.</summary>
     /// <param name="level">Zero-based index of the level.</param>
     void ClimbToTop(int level)
     {

@@ -55,8 +55,8 @@ public sealed class PeekTests
     List<int> GetCardIds() => [.. game.bingoCard.bingoSquares.Select(static square => square.ItemID)];
 
     /// <summary>
-    /// Gives three wrong answers, by taps on all windows whose contents are not on the bingo card. Waits until the hidden animals, objects
-    /// and figures have swapped windows.
+    /// Gives three wrong answers, by tapping every window whose contents are not on the bingo card. Waits until the hidden figures, animals
+    /// and objects have swapped windows.
     /// </summary>
     void MissThreeTimes()
     {
@@ -64,7 +64,8 @@ public sealed class PeekTests
         play.WaitUntil(() => !game.TapActive, timeout: 5).WaitUntil(() => game.TapActive, timeout: 12);
     }
 
-    /// <summary>Taps all windows whose contents are on the bingo card, or all others.</summary>
+    /// <summary>Taps all right or all wrong windows.</summary>
+    /// <param name="areOnCard">True to tap the windows whose contents are on the bingo card, false to tap the others.</param>
     void TapWindows(bool areOnCard)
     {
         foreach (var item in game.bingoItems.Where(item => game.bingoCard.IsOnCard(item.ID) == areOnCard))

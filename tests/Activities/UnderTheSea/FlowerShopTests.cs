@@ -129,7 +129,10 @@ public sealed class FlowerShopTests
         play.WaitUntil(static () => !Fish.IsPlacingFlowers && Game.OptionFlowers is [_, ..] all
             && all.TrueForAll(static flower => flower.Interactable));
 
-    /// <summary>Drags a flower with the colour of the first empty pot to the pot next to it.</summary>
+    /// <summary>
+    /// Drags a flower with the colour of the first empty pot to the pot next to it. Returns the flower and the finger, which still holds
+    /// the flower.
+    /// </summary>
     (Flower Flower, TestFinger Finger) DragFlowerToWrongPot()
     {
         var finger = DragFlowerToPot(OtherPot, colour: Game.Slots[MatchingPot].ColorIndex);
@@ -137,7 +140,7 @@ public sealed class FlowerShopTests
     }
 
     /// <summary>Drags a loose flower to a pot, and returns the finger, which still holds it.</summary>
-    /// <param name="colour">Colour of the flower, or null for the colour of the pot.</param>
+    /// <param name="colour">Colour of the flower, or null for the colour that matches the pot.</param>
     TestFinger DragFlowerToPot(int pot, int? colour = null)
     {
         var slot = Game.Slots[pot];

@@ -133,7 +133,7 @@ public sealed class PhotosTests
         }
     }
 
-    /// <summary>Bends the seaweed to the left and to the right, and releases it.</summary>
+    /// <summary>Plucks the seaweed: bends it to the left and to the right, and releases it.</summary>
     void Pluck(SeaweedController kelp)
     {
         var finger = play.Touch("Musical seaweed");
@@ -145,7 +145,7 @@ public sealed class PhotosTests
     /// <summary>Drags a food block for the whale out of its box, and returns the finger, which still holds it.</summary>
     TestFinger DragFoodBlock(Vector2 destination) => play.Touch("Food box").MoveTo(destination);
 
-    /// <summary>Makes the adult whale the visiting animal, and waits until it responds to touches.</summary>
+    /// <summary>Makes the adult whale visit, and waits until it responds to touches.</summary>
     AdultWhaleCameo WaitForWhale()
     {
         Photos.validAnimalChoices = [.. Enumerable.Repeat(SnapHappySeaController.AnimalChoice.AdultWhale, 4)];

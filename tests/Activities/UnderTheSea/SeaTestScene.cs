@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Test helpers that open the underwater scenes, and convert positions to pixels.</summary>
+/// <summary>Test helpers that open the underwater scenes, and convert world positions to screen positions.</summary>
 static class SeaTestScene
 {
     public static PlaySession Open(string place)

@@ -105,7 +105,7 @@ public sealed class CalmTests
     /// <summary>Comforts the pet, and waits until the player has earned the first heart.</summary>
     void EarnHeart() => play.Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, timeout: 20);
 
-    /// <summary>Test double for a sound event listener, which records the names of all events that start music.</summary>
+    /// <summary>Test double for a sound event listener that records the names of all events that start music.</summary>
     sealed class MusicEvents : List<string>, ISoundEventListener
     {
         public bool ListensTo(string name) => name.StartsWith("play_") && name.EndsWith("_music");

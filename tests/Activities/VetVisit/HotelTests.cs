@@ -122,7 +122,7 @@ public sealed class HotelTests
         return Controller.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != desiredPet);
     }
 
-    /// <summary>Opens the door of a pet's box, and drags the pet to the floor. Returns the finger that still holds it.</summary>
+    /// <summary>Opens the door of a pet's box, and drags the pet to the floor. Returns the finger, which still holds the pet.</summary>
     TestFinger PullOut(PickPet pet)
     {
         OpenDoorOf(pet);
@@ -143,7 +143,7 @@ public sealed class HotelTests
 
     static Vector2 GetTouchPoint(PickPet pet) => PixelOf(pet.Transform.Position.Add(y: .6f));
 
-    /// <summary>Drags a pet to its owner's arms and away again, without releasing it.</summary>
+    /// <summary>Drags a pet into its owner's arms and out again, without releasing it.</summary>
     void DragPast(TestFinger finger, Vector2 arms) =>
         finger.MoveTo(arms, seconds: .3f).Wait(.5f).MoveTo(AboveFloor, seconds: .3f).Wait(.2f);
 }

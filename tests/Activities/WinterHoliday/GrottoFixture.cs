@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday.Tests;
 
-/// <summary>Base class for tests in Santa's grotto. Each test begins when the first child is waiting for a present.</summary>
+/// <summary>Base class for tests in Santa's grotto. Each test starts when the first kid is waiting for a present.</summary>
 public abstract class GrottoFixture
 {
     protected readonly PlaySession play;

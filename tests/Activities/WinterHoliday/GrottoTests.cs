@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday.Tests;
 
-/// <summary>Tests for Santa, the children in his queue, and their presents.</summary>
+/// <summary>Tests for Santa, the kids in his queue, and their presents.</summary>
 public sealed class GrottoTests : GrottoFixture
 {
     static Santa Santa => Grotto.santa;
@@ -130,7 +130,7 @@ public sealed class GrottoTests : GrottoFixture
         play.WaitUntil(static () => Santa.SnapPeg is not null).Wait(1);
     }
 
-    /// <summary>Drags an object to a position, with the finger slightly above the object's origin.</summary>
+    /// <summary>Drags an object to a position, gripping it slightly above its origin.</summary>
     void Drag(Component component, Vector3 destination)
     {
         const float GrabHeight = .4f;

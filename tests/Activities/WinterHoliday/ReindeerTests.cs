@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday.Tests;
 
-/// <summary>Tests for the reindeer in Santa's grotto, which floats when it is tapped.</summary>
+/// <summary>Tests for the reindeer in Santa's grotto, which floats when tapped.</summary>
 public sealed class ReindeerTests : GrottoFixture
 {
     static ReinDeer Reindeer => Grotto.reindeer;

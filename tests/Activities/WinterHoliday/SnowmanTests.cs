@@ -6,7 +6,7 @@ public sealed class SnowmanTests
 
     static BrickBuilding Building => Scenes.FindFirst<BrickBuilding>()!;
 
-    /// <summary>Child who demonstrates how to build a snowman.</summary>
+    /// <summary>Kid who demonstrates how to build a snowman.</summary>
     static SnowbuildingKid IntroKid => SnowmanBuildingSceneController.Instance.snowbuildingKid;
 
     static PlaySession OpenSnowman() => PlaySession.Open(PlaySet.PrepareEntryScene("WinterHoliday/Snowman")).Wait(1);

@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.Tests.TestScenes;
 
 namespace Mobbi.WorldAnimals.Tests;
 
-/// <summary>Tests for the brick with which the boy beside the sandcastle demonstrates building.</summary>
+/// <summary>Tests for the brick that the boy beside the sandcastle uses to demonstrate building.</summary>
 public sealed class BoysBrickTests : SandcastleFixture
 {
     [Fact]

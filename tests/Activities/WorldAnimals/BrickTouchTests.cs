@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.Tests.TestScenes;
 
 namespace Mobbi.WorldAnimals.Tests;
 
-/// <summary>Tests for touches of loose bricks beside the sandcastle.</summary>
+/// <summary>Tests for touching loose bricks beside the sandcastle.</summary>
 public sealed class BrickTouchTests : SandcastleFixture
 {
     [Fact]
@@ -53,6 +53,6 @@ public sealed class BrickTouchTests : SandcastleFixture
 
     void WaitForLooseBricks(int count, float thenSeconds) => play.WaitUntil(() => LooseBricks().Count == count).Wait(thenSeconds);
 
-    /// <summary>Returns a loose brick that has left the bucket and grown to its full size, or null.</summary>
+    /// <summary>Returns a loose brick that has been shot out of the bucket and has reached its full size, or null.</summary>
     static Brick? FindFlyingBrick() => LooseBricks().Find(static brick => brick.Transform.Scale.X >= 1);
 }

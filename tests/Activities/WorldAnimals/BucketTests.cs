@@ -36,7 +36,7 @@ public sealed class BucketTests : SandcastleFixture
         return brick;
     }
 
-    /// <summary>Shoots a brick out of the bucket, and returns it after it has become the only loose brick.</summary>
+    /// <summary>Shoots a brick out of the bucket, waits, and returns the brick. Fails if there is any other loose brick.</summary>
     Brick ShootBrick(float waitSeconds)
     {
         Bucket.TryShootBrick();

@@ -61,7 +61,7 @@ public sealed class FishingCrocodileTests
         play.Wait(2);
     }
 
-    /// <summary>Triggers the crocodile until it appears, which it only does while the diver is under water.</summary>
+    /// <summary>Triggers the crocodile until it appears, which is only possible while the diver is under water.</summary>
     void WaitForVisit()
     {
         const int MaxAttempts = 240;

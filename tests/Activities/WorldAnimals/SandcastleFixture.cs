@@ -5,7 +5,7 @@ namespace Mobbi.WorldAnimals.Tests;
 /// <summary>Base class for tests at the sandcastle, with helpers that wait for bricks and put them on pegs.</summary>
 public abstract class SandcastleFixture
 {
-    /// <summary>Height above the origin of a brick at which the player touches it.</summary>
+    /// <summary>Height above a brick's origin at which the player touches the brick, in units.</summary>
     protected const float GrabHeight = .5f;
 
     protected readonly PlaySession play = Open("Sandcastle");
@@ -30,7 +30,7 @@ public abstract class SandcastleFixture
         return LooseBricks()[0];
     }
 
-    /// <summary>Waits until the boy has placed his brick on his building, drags the brick over the castle, and drops it there.</summary>
+    /// <summary>Waits until the boy has placed his brick on his building, then drags the brick over the castle and drops it.</summary>
     protected KiroBrick DropBoysBrickOverCastle()
     {
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
@@ -39,13 +39,13 @@ public abstract class SandcastleFixture
         return brick;
     }
 
-    /// <summary>Moves a brick so that one of its holes is on a peg. The brick is not connected yet.</summary>
+    /// <summary>Moves a brick so that one of its holes is on a peg, without connecting them.</summary>
     protected static void PutHoleOnPeg(Hole hole, Peg peg)
     {
         var brick = hole.RequireInParents<Brick>().Transform;
         brick.Position = peg.Transform.Position - (hole.Transform.Position - brick.Position);
     }
 
-    /// <summary>Touches a brick for a moment, which connects it to the pegs below it.</summary>
+    /// <summary>Briefly presses a brick, which connects it to the pegs below it.</summary>
     protected void PressBriefly(Brick brick) => play.Touch(brick.Transform.Position.Add(y: GrabHeight)).Wait(.1f).Lift();
 }

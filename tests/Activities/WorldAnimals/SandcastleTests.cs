@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.Tests.TestScenes;
 
 namespace Mobbi.WorldAnimals.Tests;
 
-/// <summary>Tests for the space on the sandcastle: where bricks fit, and where children can stand.</summary>
+/// <summary>Tests for the space on the sandcastle: where bricks fit, and where kids can stand.</summary>
 public sealed class SandcastleTests : SandcastleFixture
 {
     // A brick that has fallen over gives the same result as an upright one, because it is set upright when touched.
@@ -33,7 +33,7 @@ public sealed class SandcastleTests : SandcastleFixture
         Assert.All(availablePegs, static peg => Assert.InRange(PixelOf(peg.Transform.Position.Add(y: .5f)).Y, 0, Screen.Height));
     }
 
-    /// <summary>Builds a tower of bricks on the castle, on which the child can stand.</summary>
+    /// <summary>Builds a tower of bricks on the castle for a kid to stand on.</summary>
     static void BuildTower(int storeys, SandcastleKid kid)
     {
         for (int storey = 0; storey < storeys; storey++)

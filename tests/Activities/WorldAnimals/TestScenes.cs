@@ -13,7 +13,7 @@ static class TestScenes
     /// <summary>Converts a point from world space to screen space, in pixels.</summary>
     public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    /// <summary>Asserts that an object is within the screen, and that no other object covers it completely.</summary>
+    /// <summary>Asserts that an object is on-screen and not completely covered by another object.</summary>
     public static void AssertTouchable(this PlaySession play, string name) =>
         Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
 }

@@ -80,7 +80,7 @@ public sealed class ToucanTests : SandcastleFixture
         }
     }
 
-    /// <summary>Waits for a loose brick, and puts it on the sand in front of the highest brick.</summary>
+    /// <summary>Waits for a loose brick, and moves it onto the sand in front of the highest brick.</summary>
     Transform WaitForBrickBelowTower()
     {
         var looseBrick = WaitForBrick().Transform;

@@ -8,7 +8,7 @@ sealed class ActionLog
 {
     public readonly List<string> events = [];
 
-    /// <summary>Creates an action that stays in progress for the given number of updates, and then returns the given result.</summary>
+    /// <summary>Creates an action that takes the given number of updates, and then ends with the given result.</summary>
     public Action Create(string name, int updates, ActionState result = ActionState.Success, bool canCancel = true)
     {
         int count = 0;
@@ -21,7 +21,7 @@ sealed class ActionLog
         }
     }
 
-    /// <summary>Records whether an action finishes, fails or is cancelled, and returns the action.</summary>
+    /// <summary>Logs whether an action finishes, fails or is cancelled. Returns the same action.</summary>
     public T Record<T>(T action) where T : IAction
     {
         action.Finished.AddListener(() => events.Add("finished"));
@@ -30,7 +30,7 @@ sealed class ActionLog
         return action;
     }
 
-    /// <summary>Starts an action and updates it until it ends. Returns the number of updates, which is at most 20.</summary>
+    /// <summary>Starts an action, and updates it until it ends, at most 20 times. Returns the number of updates.</summary>
     public static int Run(IAction action)
     {
         action.Start();

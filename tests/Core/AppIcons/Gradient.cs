@@ -2,7 +2,7 @@ namespace Toybox.Core.Tests;
 
 static class Gradient
 {
-    /// <summary>Difference between the colour values of adjacent pixels. Colour values range from 0 to 255.</summary>
+    /// <summary>Difference between adjacent pixels, in colour values from 0 to 255.</summary>
     public const int Step = 20;
 
     /// <summary>

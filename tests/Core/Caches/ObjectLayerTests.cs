@@ -3,7 +3,7 @@ using Quillmark.Caches;
 namespace Toybox.Core.Tests;
 
 /// <summary>
-/// Tests for an in-memory object cache on top of a cache in the preferences, which stores the names from which the objects are created.
+/// Tests for a two-level cache: objects in memory, on top of a cache in the preferences that stores the names from which they are created.
 /// </summary>
 public sealed class ObjectLayerTests
 {

@@ -2,7 +2,7 @@ namespace Toybox.Core.Tests;
 
 static class RealTime
 {
-    /// <summary>Simulates frames in real time until a condition is true. Used to wait for work on other threads.</summary>
+    /// <summary>Advances the game in real time until a condition is true. Used to wait for work on other threads.</summary>
     public static void WaitUntil(Func<bool> condition)
     {
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);

@@ -1,6 +1,6 @@
 namespace Toybox.Core.Tests;
 
-/// <summary>Test helper for the locally cached file of the remote configuration.</summary>
+/// <summary>Test helper for the local cache file of the remote configuration.</summary>
 static class RemoteConfigFile
 {
     public static string Path => System.IO.Path.Combine(Files.DataFolder, "app.remoteconfig.xml");

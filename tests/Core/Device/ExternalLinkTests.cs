@@ -49,7 +49,7 @@ public sealed class ExternalLinkTests
     public void Address_for_another_device_is_complete(string url, string expected) =>
         Assert.Equal(expected, ExternalLinks.GetReadableAddress(url));
 
-    /// <summary>Opens a web page with a program that fails, and returns the URL that is reported as failed.</summary>
+    /// <summary>Tries to open a web page with a program that fails, and returns the URL that is reported as failed.</summary>
     static string? OpenAndGetFailedUrl(string program, string arguments = "")
     {
         string? failedUrl = null;

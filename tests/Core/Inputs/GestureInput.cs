@@ -2,7 +2,7 @@ using Quillmark.Inputs.Services;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test screen for simulated touches, which records the recognised gestures. A drag begins after 54 pixels.</summary>
+/// <summary>Test fixture that simulates touches and records the recognised gestures. A drag begins after 54 pixels.</summary>
 sealed class GestureInput
 {
     public readonly List<string> events = [];
@@ -32,7 +32,7 @@ sealed class GestureInput
     }
 
     /// <summary>
-    /// Simulates a touch: presses the first position, moves to the other positions in one frame each, and lifts the finger after a delay.
+    /// Simulates a touch: presses at the first position, moves to the other positions at one per frame, and lifts the finger after a delay.
     /// </summary>
     /// <param name="seconds">Delay before the finger is lifted, in seconds.</param>
     public void Touch(float seconds, params ReadOnlySpan<Vector2> positions)

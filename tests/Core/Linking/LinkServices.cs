@@ -10,7 +10,7 @@ namespace Toybox.Core.Tests;
 /// <summary>Test fixture with the services that handle deep links, and a test double for the age gate.</summary>
 sealed class LinkServices
 {
-    /// <summary>Addresses of the web pages that were opened.</summary>
+    /// <summary>URLs of the web pages that were opened.</summary>
     public readonly List<string> opened = [];
 
     public LinkServices()

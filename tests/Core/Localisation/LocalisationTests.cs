@@ -79,7 +79,7 @@ public sealed class LocalisationTests
 
     void SwitchToFrench() => service.CurrentLocale = service.SupportedLocales.Last();
 
-    /// <summary>Asserts that the log has exactly one entry of at least the given level, and that it has this level and text.</summary>
+    /// <summary>Asserts that exactly one entry was logged at or above the given level, and that it has this level and text.</summary>
     void AssertLogged(Log.Level level, string text) =>
         Assert.Equal(new Log.Line(level, text), Assert.Single(log.Entries, entry => entry.Level >= level));
 }

@@ -2,7 +2,7 @@ using Quillmark.Localisation.Services;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test configuration of the languages English and French, with a few texts that contain placeholders.</summary>
+/// <summary>Test configuration with English and French, and a few texts that contain placeholders.</summary>
 static class TestLanguages
 {
     public const string Locales = """

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test double for the server that receives bug reports. Keeps the last request.</summary>
+/// <summary>Test double for the server that receives bug reports. Stores the last request.</summary>
 sealed class BugReportServer : IDisposable
 {
     readonly LocalServer server;

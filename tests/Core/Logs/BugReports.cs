@@ -32,7 +32,7 @@ sealed class BugReports
     }
 
     /// <summary>
-    /// Uploads a bug report. Returns the values that the upload's observable emits, followed by "done" or the error message.
+    /// Uploads a bug report. Returns the values emitted by the upload's observable, followed by "done" or the error message.
     /// </summary>
     public string Upload()
     {

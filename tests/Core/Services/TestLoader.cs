@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test double for the app's loader, which records its steps and can be made to fail.</summary>
+/// <summary>Test double for the app's loader that records its steps and can be made to fail.</summary>
 sealed class TestLoader : GameLoader<TestLoader>
 {
     public static bool failsInSetup;

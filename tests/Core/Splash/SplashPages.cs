@@ -19,7 +19,7 @@ sealed class SplashPages
     /// <summary>Total duration of all pages with their fade-outs, in seconds.</summary>
     public const float TotalSeconds = PageCount * (PageSeconds + FadeSeconds);
 
-    /// <summary>Time until a skipped page has faded out, with a safety margin, in seconds.</summary>
+    /// <summary>Time for a skipped page to fade out, including a safety margin, in seconds.</summary>
     public const float SkipSeconds = FadeSeconds + .1f;
 
     public SplashPages()
@@ -47,7 +47,7 @@ sealed class SplashPages
         World.Step();
     }
 
-    /// <summary>Skips a number of pages one after another. Waits until each page has faded out.</summary>
+    /// <summary>Skips a number of pages one after another, waiting until each has faded out.</summary>
     public static void Skip(int count)
     {
         for (int i = 0; i < count; i++)

@@ -2,7 +2,7 @@ using Quillmark.UI;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test fixture with an open debug console, in which a test can enter commands.</summary>
+/// <summary>Test fixture with an open debug console for entering commands.</summary>
 sealed class TestConsole
 {
     public TestConsole()

@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test film of 20 seconds, in which a ball moves at a speed of one unit per second.</summary>
+/// <summary>Test film with a length of 20 seconds. Shows a ball that moves by one unit per second.</summary>
 sealed class TestFilm : Film
 {
     public const float Seconds = 20;

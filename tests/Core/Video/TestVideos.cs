@@ -6,8 +6,8 @@ namespace Toybox.Core.Tests;
 sealed class TestVideos
 {
     /// <summary>
-    /// Result, file name and progress of each film that has ended. The progress is from 0 to 1, rounded to thousandths. Films that are
-    /// played as an asset have the name "asset".
+    /// Result, file name and progress of each film that has ended. The progress is from 0 to 1, rounded to three decimal places. The name
+    /// of a film that is played as an asset is "asset".
     /// </summary>
     public readonly List<(VideoPlaybackEndedState State, string Film, double Progress)> ended = [];
 

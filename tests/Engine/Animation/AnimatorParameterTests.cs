@@ -77,7 +77,7 @@ public sealed class AnimatorParameterTests
         World.Simulate(1);
     }
 
-    /// <summary>Switches to an animator controller with which a sitting toy floats at a height of 5.</summary>
+    /// <summary>Switches to an animator controller that makes a sitting toy float at a height of 5.</summary>
     void SwitchToSwimmer()
     {
         var diving = While("IsDiving, Depth > 2", rest);

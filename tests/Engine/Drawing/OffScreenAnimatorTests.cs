@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests for the culling of animators: a toy far off the screen rarely updates its pose.</summary>
+/// <summary>Tests for animator culling: a toy far off-screen rarely updates its pose.</summary>
 public sealed class OffScreenAnimatorTests
 {
     readonly Camera camera = new VisibilityScene().Camera;

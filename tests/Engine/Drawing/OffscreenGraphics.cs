@@ -24,7 +24,7 @@ sealed class OffscreenGraphics : IDisposable
         Screen.Resize(width: 1280, height: 720);
     }
 
-    /// <summary>Renders a frame, and returns the image of a camera as a bitmap.</summary>
+    /// <summary>Renders a frame, and returns a camera's image as a bitmap.</summary>
     public SkiaSharp.SKBitmap Capture(Camera camera, Quality? quality = null) =>
         FramebufferReader.Read(Renderer.Render(quality), camera);
 

@@ -11,7 +11,7 @@ public sealed class PortraitTests : IDisposable
     readonly SmallTestScreen screen = new();
     readonly Texture texture;
 
-    /// <summary>Number of calls to the callback that customises the portrayed object.</summary>
+    /// <summary>Number of calls to the callback that customises the object in the portrait.</summary>
     int customisations;
 
     public PortraitTests()

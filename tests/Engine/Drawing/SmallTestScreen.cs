@@ -3,7 +3,7 @@ using static Toybox.Engine.Tests.TestColours;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Screen of 320 x 180 pixels with coloured buttons, for tests. Button positions are in pixels, relative to the centre of the screen.
+/// Test screen of 320 x 180 pixels with coloured buttons. Button positions are in pixels, relative to the centre of the screen.
 /// </summary>
 sealed class SmallTestScreen : IDisposable
 {
@@ -25,7 +25,7 @@ sealed class SmallTestScreen : IDisposable
 
     public void Dispose() => Graphics.Dispose();
 
-    /// <summary>Adds a coloured, square button with a width of 60 pixels.</summary>
+    /// <summary>Adds a coloured, square button, 60 pixels wide.</summary>
     public UiRect AddPatch(RgbaColour colour, Vector2 position, UiRect? parent = null)
     {
         var patch = (parent ?? Canvas).AddChild("Patch", new(60), position);
@@ -34,7 +34,7 @@ sealed class SmallTestScreen : IDisposable
         return patch;
     }
 
-    /// <summary>Asserts that a pixel has the colour of a button, and that a tap at the same position clicks this button.</summary>
+    /// <summary>Asserts that a pixel has the colour of a button, and that a tap at this position clicks the button.</summary>
     public void AssertShownAndTouchableAt(RgbaColour colour, int x, int y)
     {
         AssertNear(colour, ReadPixel(x, y));

@@ -4,7 +4,7 @@ static class TestParticles
 {
     public static ParticleSystem Create(Action<ParticleSystem> configure) => new SceneObject(name: "Spray").Add(configure);
 
-    /// <summary>Creates a particle system that emits all particles at once. They live for one second.</summary>
+    /// <summary>Creates a particle system that emits all particles in a single burst. Each particle lives for one second.</summary>
     public static ParticleSystem CreateBurst(int count) => Create(system =>
     {
         system.Rate = 0;

@@ -96,7 +96,7 @@ public sealed class UiClippingTests : IDisposable
         screen.AssertShownAndTouchableAt(Black, -120, 0);
     }
 
-    /// <summary>Adds a mask of 60 x 60 pixels at the centre of the screen. Its children are only visible in its upper half.</summary>
+    /// <summary>Adds a UI mask of 60 x 60 pixels at the centre of the screen. Its children are only visible in its upper half.</summary>
     UiRect AddMask()
     {
         var mask = screen.Canvas.AddChild("Shape", new(60));

@@ -2,7 +2,7 @@ using static Toybox.Engine.Tests.TestColours;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests that the frontmost UI element is both visible and touchable.</summary>
+/// <summary>Tests that the frontmost UI element is the one that is visible and receives touches.</summary>
 public sealed class UiOrderTests : IDisposable
 {
     readonly SmallTestScreen screen = new();

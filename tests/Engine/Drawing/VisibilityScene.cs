@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test scene with a camera. Its view extends 10.2 units to the left and right, and 5.7 units up and down.</summary>
+/// <summary>Test scene with a camera whose view extends 10.2 units to the left and right, and 5.7 units up and down.</summary>
 sealed class VisibilityScene
 {
     readonly List<string> events = [];
@@ -15,7 +15,7 @@ sealed class VisibilityScene
 
     public Camera Camera { get; }
 
-    /// <summary>Records the visibility events of a renderer.</summary>
+    /// <summary>Starts recording the visibility events of a renderer, and returns the renderer.</summary>
     public T LogVisibility<T>(T renderer) where T : Renderer
     {
         renderer.BecameVisible += () => events.Add("visible");

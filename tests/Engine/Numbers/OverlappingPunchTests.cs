@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests for overlapping punch and shake tweens, as when a child taps a toy repeatedly.</summary>
+/// <summary>Tests for overlapping punch and shake tweens, which occur when the player taps a toy repeatedly.</summary>
 public sealed class OverlappingPunchTests
 {
     const int Taps = 20;
@@ -59,7 +59,7 @@ public sealed class OverlappingPunchTests
         Assert.Equal(0, Vector3.Distance(lastPosition, target.Position), 1e-3f);
     }
 
-    /// <summary>Starts three punches and a shake of one second each, and simulates their first frames.</summary>
+    /// <summary>Starts three punch tweens and a shake tween of one second each, and simulates their first frames.</summary>
     void PunchAndShake()
     {
         target.PunchPosition(Vector3.UnitY, seconds: 1);

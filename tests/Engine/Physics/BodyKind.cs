@@ -1,4 +1,4 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Type of physics body that a test object has.</summary>
+/// <summary>Type of a test object's physics body.</summary>
 public enum BodyKind { None, Kinematic, Dynamic }

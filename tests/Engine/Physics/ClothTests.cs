@@ -4,7 +4,7 @@ public sealed class ClothTests
 {
     const float BrushRadius = .5f;
 
-    /// <summary>Z coordinate at which the brush does not touch the cloth.</summary>
+    /// <summary>Z coordinate at which the brush is clear of the cloth.</summary>
     const float FarAwayZ = -3;
 
     readonly Cloth cloth;
@@ -79,7 +79,7 @@ public sealed class ClothTests
 
     void PlaceBrush(float z) => brush.Transform.Position = new(0, 1.5f, z);
 
-    /// <summary>Moves the brush along the z axis at constant speed, within one second.</summary>
+    /// <summary>Moves the brush along the z axis at constant speed for one second.</summary>
     void SweepBrush(float fromZ, float toZ)
     {
         const int Frames = 60;

@@ -19,7 +19,7 @@ sealed class CollisionListener : Component, ITriggerEnter, ITriggerStay, ITrigge
         return listener;
     }
 
-    /// <summary>Moves the object, and simulates until its new contacts have been reported.</summary>
+    /// <summary>Moves the object to an x coordinate, and simulates until its new contacts have been reported.</summary>
     public void MoveTo(float x)
     {
         Transform.Position = new(x, 0, 0);

@@ -3,8 +3,8 @@ namespace Toybox.Engine.Tests;
 public sealed class CollisionOrderTests
 {
     /// <summary>
-    /// Repeats the collision with different numbers of other objects, which must not change the order of the events. Otherwise, a
-    /// simulation with the same seed could give another result.
+    /// Repeats the collision with different numbers of unrelated objects. These must not affect the order of the events, so that
+    /// simulations with the same seed are reproducible.
     /// </summary>
     [Fact]
     public void Simultaneous_collisions_are_reported_in_the_order_of_creation()

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests for kinematic bodies, which game code moves and releases, such as a toy that is dragged and dropped.</summary>
+/// <summary>Tests for kinematic bodies that game code moves and releases, such as a toy that is dragged and dropped.</summary>
 public sealed class KinematicBodyTests
 {
     readonly PhysicsScene scene = new();

@@ -22,7 +22,7 @@ sealed class PhysicsScene
         return sceneObject.Add<T>();
     }
 
-    /// <summary>Adds a dynamic cube with a width of one unit.</summary>
+    /// <summary>Adds a dynamic cube, one unit wide.</summary>
     public PhysicsBody AddBlock(Vector3 position, Action<PhysicsBody>? configure = null) => AddBox(position, Vector3.One, configure);
 
     /// <summary>Adds a dynamic box.</summary>
@@ -36,7 +36,7 @@ sealed class PhysicsScene
         return body;
     }
 
-    /// <summary>Adds a dynamic cube without gravity, which keeps its velocity until a force acts on it.</summary>
+    /// <summary>Adds a dynamic cube without gravity, which keeps its velocity until it is pushed or hit.</summary>
     public PhysicsBody AddWeightlessBlock(Vector3 position) => AddBlock(position, static body =>
     {
         body.UsesGravity = false;

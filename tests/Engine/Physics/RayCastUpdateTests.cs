@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests that ray casts use the current positions of colliders instead of their positions in the last physics step.</summary>
+/// <summary>Tests that ray casts use the current positions of colliders, not those of the last physics step.</summary>
 public sealed class RayCastUpdateTests
 {
     // Size of the cube in which the spheres are placed.

@@ -4,7 +4,7 @@ public sealed class SlidingBoxTests
 {
     const int BoardLayer = 20;
 
-    /// <summary>Map of the maze, with one letter for each tile of one unit: # is a wall, p the sliding piece, and t its target.</summary>
+    /// <summary>Map of the maze, with tiles one unit wide: # is a wall, a dot a free tile, p the sliding piece, and t its target.</summary>
     static readonly string[] maze =
     [
         "#####",

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test component that counts clicks and follows the pointer when it is dragged.</summary>
+/// <summary>Test component that counts clicks, and follows the pointer when dragged.</summary>
 sealed class Ball : Component, IPointerClick, IDrag
 {
     public int clicks;

@@ -58,7 +58,8 @@ public sealed class TouchFuzzerTests
         }
     }
 
-    /// <summary>Asserts that the fuzzer finds a fault that occurs whenever a ball is clicked.</summary>
+    /// <summary>Asserts that the touch fuzzer reports a fault that occurs whenever a ball is clicked.</summary>
+    /// <param name="fault">Text that the report must contain.</param>
     static void AssertFinds(string fault, Action<Ball> causeFault)
     {
         var report = TouchFuzzer.Play(new Yard { clicked = causeFault }, seconds: 400);
@@ -66,7 +67,7 @@ public sealed class TouchFuzzerTests
         Assert.Contains(report.Faults, message => message.Contains(fault));
     }
 
-    /// <summary>Test double for a health check, which reports a problem when the component is more than one second old.</summary>
+    /// <summary>Test double for a health check that reports a problem once the component is more than one second old.</summary>
     sealed class FailingHealthCheck : Component, IHealthCheck
     {
         readonly double failureTime = Time.Now + 1;

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test scene with three balls. A wall covers the ball that is named "Hidden".</summary>
+/// <summary>Test scene with three balls. The ball named "Hidden" is behind a wall.</summary>
 sealed class Yard : Scene
 {
     public Action<Ball>? clicked;

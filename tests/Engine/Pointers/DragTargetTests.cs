@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests for the choice of the drag target when a drag starts beside a toy.</summary>
+/// <summary>Tests for drag target selection when a drag starts beside a toy.</summary>
 public sealed class DragTargetTests
 {
     readonly TouchScene scene = new();

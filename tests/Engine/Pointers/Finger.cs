@@ -31,7 +31,7 @@ static class Finger
         Release();
     }
 
-    /// <summary>Taps a screen position, which is given in pixels.</summary>
+    /// <summary>Taps a screen position, in pixels.</summary>
     public static void TapPixel(float x, float y)
     {
         Pointers.Press(PointerId, new(x, y));

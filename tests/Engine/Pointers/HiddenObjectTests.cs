@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests that a touch reaches the object that is visible, even if an invisible collider covers it.</summary>
+/// <summary>Tests that a touch reaches the visible object, even if an invisible collider covers it.</summary>
 public sealed class HiddenObjectTests
 {
     readonly TouchScene scene = new();

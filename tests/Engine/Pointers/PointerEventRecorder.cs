@@ -12,7 +12,7 @@ class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Called when the object is pressed.</summary>
     public Action<PointerEvent>? onPressed;
 
-    /// <summary>Called in each frame in which the object is dragged.</summary>
+    /// <summary>Called every frame while the object is being dragged.</summary>
     public Action<PointerEvent>? onDragged;
 
     public void OnPointerDown(PointerEvent pointer)

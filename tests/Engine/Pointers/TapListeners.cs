@@ -1,15 +1,15 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test object that records taps. Listens for drags too, but never accepts one.</summary>
+/// <summary>Test object that records taps. Also listens for drags, but rejects them all.</summary>
 class TapListener : PointerEventRecorder, IDragListener
 {
     bool IDragListener.CanBeDragged => false;
 }
 
-/// <summary>Test backdrop. A tap that narrowly misses an object in front of it is forwarded to that object.</summary>
+/// <summary>Test backdrop. Taps that narrowly miss an object in front of it are forwarded to that object.</summary>
 sealed class Backdrop : TapListener, IBackdrop;
 
-/// <summary>Test button that handles presses and clicks, but no drags.</summary>
+/// <summary>Test button that handles presses and clicks, but not drags.</summary>
 sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
 {
     public void OnPointerDown(PointerEvent pointer) => PointerEventLog.Record("button down");

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests for the choice of the tap target when a tap narrowly misses a button, or when an object moves during the tap.</summary>
+/// <summary>Tests for tap target selection when a tap narrowly misses a button, or when an object moves during the tap.</summary>
 public sealed class TapTargetTests
 {
     // X position at which a touch narrowly misses a button at the origin.

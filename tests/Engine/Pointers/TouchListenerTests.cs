@@ -19,7 +19,7 @@ public sealed class TouchListenerTests
         Assert.Contains("Ouch", Assert.Single(scene.Errors));
     }
 
-    /// <summary>Test object that only handles clicks.</summary>
+    /// <summary>Test object that handles clicks only.</summary>
     sealed class Bell : Component, IPointerClick
     {
         public void OnPointerClick(PointerEvent pointer) => PointerEventLog.Record("ring");

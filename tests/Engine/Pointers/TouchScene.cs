@@ -28,7 +28,7 @@ sealed class TouchScene
     public static Vector2 PixelAt(float x, float y = 0) =>
         new(ScreenWidth / 2 + PixelsPerUnit * x, ScreenHeight / 2 + PixelsPerUnit * y);
 
-    /// <summary>Returns the x coordinate in the scene of a screen position in pixels.</summary>
+    /// <summary>Converts a screen position in pixels to an x coordinate in the scene.</summary>
     public static float GetX(Vector2 pixel) => (pixel.X - ScreenWidth / 2) / PixelsPerUnit;
 
     public void AddCamera(int depth, uint layerMask = uint.MaxValue)
@@ -55,7 +55,7 @@ sealed class TouchScene
     public PointerEventRecorder AddToy(string name, float x = 0, float z = 0, Transform? parent = null) =>
         AddBox(name, x, z, parent).Add<PointerEventRecorder>();
 
-    /// <summary>Adds a screen-filling box with a listener of the given type, behind all other objects.</summary>
+    /// <summary>Adds a screen-filling background box with a listener of the given type, behind all other objects.</summary>
     public void AddGround<T>() where T : Component, new()
     {
         var ground = AddBox("ground", z: 5);

@@ -56,7 +56,9 @@ public sealed class AudioDeviceTests : IDisposable
         World.Start(headless: false);
     }
 
-    /// <summary>Waits for the end of the test sound. Another thread synthesises it, which can take some time on a busy machine.</summary>
+    /// <summary>
+    /// Waits until the test sound has ended. It is synthesised on another thread, which can take a while on a busy machine.
+    /// </summary>
     static void WaitForEndOfSound()
     {
         const int MaxFrames = 3600;

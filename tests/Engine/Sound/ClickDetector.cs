@@ -3,7 +3,7 @@ namespace Toybox.Engine.Tests;
 static class ClickDetector
 {
     /// <summary>
-    /// Asserts that a recording of 200 Hz tones has no audible clicks, which are caused by sudden changes in the slope of the wave.
+    /// Asserts that a recording of 200 Hz tones has no audible clicks. These show up as sudden changes in the slope of the waveform.
     /// </summary>
     public static void AssertHasNoClicks(Recording recording) => Assert.InRange(MaxSecondDifference(recording), 0, .004);
 

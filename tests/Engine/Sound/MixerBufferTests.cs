@@ -62,8 +62,8 @@ public sealed class MixerBufferTests
     }
 
     /// <summary>
-    /// Asserts that an action does not allocate memory. Takes the best of three attempts, because a sound that another thread finishes
-    /// meanwhile can cause a single allocation.
+    /// Asserts that an action does not allocate memory. Takes the best of three attempts, because another thread may finish a sound at the
+    /// same time and cause a single allocation.
     /// </summary>
     static void AssertDoesNotAllocate(Action action)
     {

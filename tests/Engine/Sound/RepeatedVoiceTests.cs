@@ -80,7 +80,9 @@ public sealed class RepeatedVoiceTests
         Assert.Equal(1, Sound.Play(Voice)!.CurrentGain);
     }
 
-    /// <summary>Plays the voice twice within a few seconds, and returns during the second playback.</summary>
+    /// <summary>
+    /// Plays the voice clip twice within a few seconds, so that the second playback is muted. Returns while it is playing.
+    /// </summary>
     static void PlayMutedVoice()
     {
         Sound.Play(Voice);

@@ -35,7 +35,8 @@ public sealed class ScheduledClipTests
         return source;
     }
 
-    /// <summary>Asserts that a stereo recording contains a wave, apart from its beginning and end, which are faded.</summary>
+    /// <summary>Asserts that a stereo recording contains a waveform. Ignores the waveform's start and end, which are faded.</summary>
+    /// <param name="firstSample">Sample position in the recording at which the waveform starts.</param>
     static void AssertContains(float[] wave, Recording recording, int firstSample)
     {
         const int FadedSamples = 1000;

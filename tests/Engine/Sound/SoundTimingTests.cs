@@ -16,7 +16,7 @@ public sealed class SoundTimingTests
         Assert.Equal(timing, timingWithRecording);
     }
 
-    /// <summary>Plays two sounds, and records the position of the first and whether the second is playing in each frame.</summary>
+    /// <summary>Plays two sounds. Returns the playback position of the first, and whether the second is playing, for each frame.</summary>
     static List<(double Position, bool IsPlaying)> PlayAndLog()
     {
         var log = new List<(double Position, bool IsPlaying)>();

@@ -39,7 +39,7 @@ public sealed class SynchronousSourcesTests
         Assert.Equal(PeakOfSum * Volume, PlayBothAndGetPeak(delay: 0), .05);
     }
 
-    /// <summary>Plays the test tone with both sources.</summary>
+    /// <summary>Plays the test tone with both sources, and returns the peak amplitude.</summary>
     /// <param name="delay">Time between the starts of the two tones, in seconds.</param>
     double PlayBothAndGetPeak(float delay)
     {

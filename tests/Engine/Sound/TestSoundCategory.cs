@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Properties of all sounds in the <see cref="TestSoundLibrary"/> whose names begin with the same prefix.</summary>
+/// <summary>Shared properties of all sounds in the <see cref="TestSoundLibrary"/> whose names start with a given prefix.</summary>
 sealed record TestSoundCategory(string Prefix, SoundKind Kind = SoundKind.Effect)
 {
     const float VoiceCooldown = 30;

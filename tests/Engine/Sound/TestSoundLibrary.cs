@@ -4,9 +4,8 @@ using Toybox.Synth;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Test double for the sound library, with test tones. The beginning of a sound's name determines its <see cref="TestSoundCategory"/>, and
-/// the end its length: "tone_2" lasts two seconds, "vo" is a voice of one second, and "hum_loop" is a loop. "mus_f" is music in the key of
-/// F.
+/// Test double for the sound library, with test tones. The start of a sound's name determines its <see cref="TestSoundCategory"/>, and the
+/// end its length: "tone_2" lasts two seconds, "vo" is a voice of one second, and "hum_loop" is a loop. "mus_f" is music in the key of F.
 /// </summary>
 sealed class TestSoundLibrary : ISoundLibrary
 {
@@ -60,10 +59,10 @@ sealed class TestSoundLibrary : ISoundLibrary
         if (HasEvent(name)) Sound.Play(name[PlayEventPrefix.Length..], from);
     }
 
-    /// <summary>Creates the clip of a tone that is not in the library.</summary>
+    /// <summary>Creates a test tone clip without adding it to the library.</summary>
     public static SoundClip CreateTone(double seconds) => new("tone", SynthesiseTone(seconds, loops: false));
 
-    /// <summary>Generates a sine wave with an amplitude of .5. It consists of whole periods, so that it can loop.</summary>
+    /// <summary>Generates a sine wave with an amplitude of .5 and a whole number of periods, so that it can loop seamlessly.</summary>
     /// <param name="pitch">Frequency, in hertz.</param>
     public static Audio SynthesiseTone(double seconds, bool loops, double pitch = 200) =>
         new((Oscillator.Sine(seconds, pitch) * .5).Samples) { Loops = loops };

@@ -1,7 +1,7 @@
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Tests for reading a damaged preference file, which is truncated or partly overwritten, for example after a power failure.
+/// Tests for reading a corrupted preference file, which has been truncated or partly overwritten, for example by a power failure.
 /// </summary>
 public sealed class DamagedPreferencesTests
 {

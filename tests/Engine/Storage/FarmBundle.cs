@@ -15,10 +15,8 @@ sealed class FarmBundle : IDisposable
     readonly LocalServer server;
 
     /// <summary>Starts the world and the server, and registers the bundle.</summary>
-    /// <param name="respond">
-    /// Sends the response to a request. Receives the content of the requested file, and the index of the first requested byte, which is
-    /// above 0 if a download is resumed.
-    /// </param>
+    /// <param name="respond">Sends the response to a request. Receives the content of the requested file, and the index of the first
+    /// requested byte, which is above 0 if a download is being resumed.</param>
     public FarmBundle(Func<HttpListenerResponse, byte[], int, Task> respond)
     {
         World.Start();
@@ -37,7 +35,7 @@ sealed class FarmBundle : IDisposable
     /// <summary>Total size of all files in the bundle, in bytes.</summary>
     public static int Size => song.Length + text.Length;
 
-    /// <summary>Path and byte range of each request to the server until now.</summary>
+    /// <summary>Path and byte range of each request that the server has received so far.</summary>
     public string[] Requests
     {
         get { lock (requests) return [.. requests]; }

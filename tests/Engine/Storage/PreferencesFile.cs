@@ -5,7 +5,7 @@ static class PreferencesFile
 {
     public static string Path => System.IO.Path.Combine(Files.DataFolder, "preferences.json");
 
-    /// <summary>Replaces the content of the file, which is read at the next access to a preference.</summary>
+    /// <summary>Replaces the content of the file. The app reads the new content when it next accesses a preference.</summary>
     public static void Replace(string content)
     {
         File.WriteAllText(Path, content);

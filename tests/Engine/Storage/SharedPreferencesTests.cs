@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests for preferences that two running instances of the app share.</summary>
+/// <summary>Tests for preferences that are shared by two running instances of the app.</summary>
 public sealed class SharedPreferencesTests
 {
     [Fact]

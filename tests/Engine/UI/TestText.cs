@@ -3,7 +3,7 @@ namespace Toybox.Engine.Tests;
 /// <summary>Test helper that lays out text without displaying it.</summary>
 static class TestText
 {
-    /// <summary>Height of the area in which the text is aligned.</summary>
+    /// <summary>Height of the area within which the text is aligned.</summary>
     public const float AvailableHeight = 400;
 
     public static TextLayout CreateLayout(
@@ -17,7 +17,7 @@ static class TestText
         return string.Concat(glyphs.Select(glyph => text[glyph.Character]));
     }
 
-    /// <summary>Returns the lines into which a text is wrapped at the given width.</summary>
+    /// <summary>Wraps a text at the given width, and returns its lines.</summary>
     public static IEnumerable<string> SplitLines(string text, float width)
     {
         var lineStarts = CreateLayout(text, width).Lines.Select(static line => line.First).ToList();

@@ -102,7 +102,7 @@ public sealed class TwoFingerScrollTests
         Assert.False(screen.Scroll.IsDragged);
     }
 
-    /// <summary>Moves fingers upward at the same time and at constant speed.</summary>
+    /// <summary>Moves fingers upward in sync, at constant speed.</summary>
     void Move(float distance, params ReadOnlySpan<int> fingers)
     {
         const int Frames = 6;

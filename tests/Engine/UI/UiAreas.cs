@@ -3,7 +3,8 @@ namespace Toybox.Engine.Tests;
 static class UiAreas
 {
     /// <summary>
-    /// Returns the left edge, top edge, width and height of each UI element as a text, relative to the upper left corner of its parent.
+    /// Describes the layout of UI elements. Each text contains the left edge, top edge, width and height of an element, relative to the
+    /// upper left corner of its parent.
     /// </summary>
     public static string[] Describe(params UiRect[] items) => [.. items.Select(Describe)];
 

@@ -5,7 +5,7 @@ public sealed class NarrowGapTests
 {
     readonly WalkScene scene = new();
 
-    /// <summary>X coordinates of start positions in front of the gap at the corner.</summary>
+    /// <summary>X coordinates of the start positions in front of the gap at the corner.</summary>
     public static TheoryData<float> StartPositionsAtCorner => [.. Enumerable.Range(0, 12).Select(static i => 3.6f + .025f * i)];
 
     [Fact]

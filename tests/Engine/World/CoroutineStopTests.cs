@@ -78,7 +78,7 @@ public sealed class CoroutineStopTests
 
     void LogProgress(float progress) => actor.events.Add("progress");
 
-    /// <summary>Stops a coroutine during the given wait. Discards all events that the actor recorded before the stop.</summary>
+    /// <summary>Stops a coroutine during the given wait. Clears the actor's recorded events just before the stop.</summary>
     void StopWhileWaitingFor(Wait wait)
     {
         var waitingCoroutine = actor.RunCoroutine(actor.LogAfter(wait, "continued"));

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Test component that records its lifecycle events in a list, which all loggers share.</summary>
+/// <summary>Test component that records its lifecycle events in a list shared by all loggers.</summary>
 sealed class EventLogger : Component
 {
     public static readonly List<string> events = [];

@@ -2,7 +2,7 @@ namespace Toybox.Engine.Tests;
 
 interface IGreets;
 
-/// <summary>Test component with fields of various types, to check how each of them is copied.</summary>
+/// <summary>Test component with fields of various types, for checking how each of them is copied.</summary>
 sealed class Greeter : Component, IGreets
 {
     public Transform? hand;

@@ -36,8 +36,8 @@ public sealed class MeshCleanupTests
         for (int i = 0; i < count; i++) meshes.Add(CreateMesh(random.Next(1, MaxSize + 1), hasTextureCoordinates: i % 3 == 0));
     }
 
-    /// <summary>Creates a mesh whose content depends only on the arguments.</summary>
-    /// <param name="size">Number of vertices, and of triangles.</param>
+    /// <summary>Creates a mesh. The same arguments always result in the same content.</summary>
+    /// <param name="size">Number of vertices, which is also the number of triangles.</param>
     static Mesh CreateMesh(int size, bool hasTextureCoordinates)
     {
         var vertices = Enumerable.Range(0, size).Select(i => new Vertex(new(i, size, 0), Vector3.UnitY, Paint.Tinted));

@@ -8,7 +8,7 @@ public sealed class ObjectCopyTests
     readonly Greeter second;
 
     /// <summary>
-    /// Creates an inactive template with a greeter, a child of the template with a second greeter, and a separate object with a third one.
+    /// Creates an inactive object to copy, with a greeter and a child that has a second greeter. A separate object has a third greeter.
     /// </summary>
     public ObjectCopyTests()
     {

@@ -2,7 +2,7 @@ using Quillmark.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double of the dialog service. Answers every dialog immediately with the given result.</summary>
+/// <summary>Test double for the dialog service. Answers every dialog immediately with the given result.</summary>
 sealed class AnsweringDialogService(DialogResult result, List<string> offeredAnswers) : IDialogService
 {
     public void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed)

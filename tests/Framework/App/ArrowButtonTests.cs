@@ -1,7 +1,7 @@
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for the arrow buttons, which switch to the previous or next sub-scene. Each test starts in the middle one of three sub-scenes.
+/// Tests for the arrow buttons, which switch to the previous or next sub-scene. Each test starts in the second of three sub-scenes.
 /// </summary>
 public sealed class ArrowButtonTests
 {

@@ -11,7 +11,7 @@ public abstract class BookTestBase
     private protected readonly Page first = new(toyScale: 1);
     private protected readonly Page second = new(toyScale: .5f);
 
-    /// <summary>Last page. It is also to the left of the first page, because the pages wrap around.</summary>
+    /// <summary>Last page. It is also to the left of the first page, because the book wraps around.</summary>
     private protected readonly Page third = new(toyScale: 1);
 
     protected readonly PlaySession play;

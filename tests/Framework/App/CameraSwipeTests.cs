@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for swipes while the camera moves. They are run with each <see cref="Landscape"/>, because the cameras work differently.
+/// Tests for swipes while the camera is moving. They run with each type of <see cref="Landscape"/>, because the cameras work differently.
 /// </summary>
 public abstract class CameraSwipeTests(Landscape landscape) : FarmTestBase(landscape)
 {

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for download tests. They load the farm scene, which needs a downloaded song.</summary>
+/// <summary>Base class for download tests, which load a farm scene that needs a downloaded song.</summary>
 public abstract class DownloadTestBase : LoadingTestBase
 {
     protected const float MinVisibleProgress = .05f;

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Crop of an image with its full height and half of its width.</summary>
+/// <summary>Crop of an image, with the full height and half the width.</summary>
 /// <param name="Left">Left edge of the crop, in pixels.</param>
 readonly record struct HalfImage(SKBitmap Bitmap, int Left)
 {
     // Sampling interval between compared rows, in pixels.
     const int RowStep = 16;
 
-    /// <summary>Returns the horizontally centred half of an image.</summary>
+    /// <summary>Crops an image to its middle half.</summary>
     public static HalfImage Middle(SKBitmap bitmap) => new(bitmap, bitmap.Width / 4);
 
     /// <summary>Returns the mean absolute difference between the green channels of two crops, from 0 to 255.</summary>

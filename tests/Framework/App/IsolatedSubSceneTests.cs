@@ -95,7 +95,7 @@ public sealed class IsolatedSubSceneTests : BookTestBase
         }
     }
 
-    /// <summary>Looks up an object with each search method, and returns the scenes in which the objects were found.</summary>
+    /// <summary>Finds an object with each search method, and returns the scene to which each object belongs.</summary>
     static (string Search, Scene? FoundScene)[] FindObjects() =>
     [
         ("new object", new SceneObject().Scene),

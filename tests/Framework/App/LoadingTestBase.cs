@@ -49,7 +49,7 @@ public abstract class LoadingTestBase : IDisposable
     protected static void Load(string scene) =>
         SceneLoadingService.Instance.LoadScene(scene, showLoadingAnimation: true, isRemoteContent: false, product: null);
 
-    /// <summary>Waits until the loading scene has been replaced. Waits in real time, because assets may be downloading.</summary>
+    /// <summary>Waits until the loading scene has been replaced. Runs in real time, because assets may be downloading.</summary>
     /// <param name="everyFrame">Called before each frame, or null.</param>
     protected static void WaitUntilLoaded(Action? everyFrame = null)
     {

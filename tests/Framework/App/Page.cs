@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test sub-scene with a single block. The block has the same size on the screen at every toy scale.</summary>
+/// <summary>Test sub-scene with a single block, which appears the same size on-screen at every toy scale.</summary>
 sealed class Page(float toyScale) : AbstractSubScene
 {
     public TestBlock Block { get; private set; } = null!;

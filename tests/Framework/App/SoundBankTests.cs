@@ -77,7 +77,9 @@ public sealed class SoundBankTests : AppSoundTestBase
         Assert.Equal(.4f, MathF.Round(engine.Volume, 2));
     }
 
-    /// <summary>Plays a one-shot sound, and returns the number of the chosen clip, which is also its length in seconds.</summary>
+    /// <summary>
+    /// Plays a one-shot sound, and returns the number of the clip that was chosen. Clip 2, for example, is two seconds long.
+    /// </summary>
     int PlayAndGetClipNumber(string id)
     {
         float seconds = sounds.Play(id);

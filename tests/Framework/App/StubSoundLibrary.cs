@@ -1,8 +1,8 @@
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test double of the sound library, which returns silent clips. The recordings of the English numbers have different lengths, so that
-/// tests can distinguish them.
+/// Test double for the sound library that returns silent clips. The recordings of the English numbers differ in length, so that tests can
+/// tell them apart.
 /// </summary>
 sealed class StubSoundLibrary : ISoundLibrary
 {

@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for the camera in sub-scenes. They are run with each <see cref="Landscape"/>, because the cameras work differently.
+/// Tests for the camera in sub-scenes. They run with each type of <see cref="Landscape"/>, because the cameras work differently.
 /// </summary>
 public abstract class SubSceneCameraTests(Landscape landscape) : FarmTestBase(landscape)
 {
@@ -52,7 +52,7 @@ public abstract class SubSceneCameraTests(Landscape landscape) : FarmTestBase(la
         AssertNear(defaultPosition, CameraPosition);
     }
 
-    /// <summary>Starts a camera movement by 6 units to the right, and goes to the next sub-scene halfway through.</summary>
+    /// <summary>Starts moving the camera 6 units to the right, and goes to the next sub-scene before it arrives.</summary>
     void LeaveDuringCameraMovement()
     {
         var camera = CurrentSession.Camera;

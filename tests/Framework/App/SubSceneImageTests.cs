@@ -65,7 +65,7 @@ public sealed class SubSceneImageTests : BookTestBase
         Time.Scale = 0;
     }
 
-    /// <summary>Returns a screenshot of the view at a transition value.</summary>
+    /// <summary>Takes a screenshot of the view at a transition value.</summary>
     /// <param name="transitionValue">Index of the sub-scene, or a value between two sub-scenes.</param>
     SKBitmap CaptureAt(float transitionValue)
     {

@@ -2,7 +2,7 @@ using static Toybox.Framework.Tests.TestActivity;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Visit of the player to one sub-scene, with its transition events in chronological order.</summary>
+/// <summary>A player's visit to a sub-scene, with its transition events in chronological order.</summary>
 sealed record SubSceneVisit(string SubScene, List<SubSceneEvent> Events)
 {
     /// <summary>Whether the player has entered and left the sub-scene, even if they turned back before the view arrived.</summary>

@@ -41,7 +41,7 @@ sealed class TestActivity
     /// <summary>Whether no transition is in progress and no sub-scene is being loaded.</summary>
     public bool IsIdle => !System.transitionInProgress && !System.loadingScenesInProgress;
 
-    /// <summary>Registers a callback that configures the transition data of a sub-scene when the sub-scene is built.</summary>
+    /// <summary>Registers a callback that configures the transition data of a sub-scene while the sub-scene is being built.</summary>
     public TestActivity With(string name, Action<TransitionData> configure)
     {
         settings[name] = configure;

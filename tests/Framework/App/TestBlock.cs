@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test component that counts taps. Can also run an action in its next update, as a part of its scene's code.</summary>
+/// <summary>Test component that counts taps. Can also run an action in its next update, so that it counts as code of the scene.</summary>
 sealed class TestBlock : Component, IPointerClick
 {
     public Action? action;

@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double of a character that holds and wears props, and records all notifications.</summary>
+/// <summary>Test double for a character that holds and wears props. Records all notifications.</summary>
 sealed class TestPropHolder : Component, IHoldTarget, IAttachTarget
 {
     /// <summary>Name of the only prop that the character does not accept.</summary>

@@ -15,8 +15,8 @@ public sealed class AlternativePegTests : BlueprintFixture
     public void Normal_brick_snaps_only_to_the_normal_peg() => AssertSnapsAt<KiroPlasticBrick>(1);
 
     /// <summary>
-    /// Asserts the height at which a brick snaps onto another one. The lower brick has its normal peg at a height of 1, and an alternative
-    /// peg at a height of 2.
+    /// Asserts the height at which a brick of the given type snaps onto another brick, which has its normal peg at a height of 1 and an
+    /// alternative peg at a height of 2.
     /// </summary>
     void AssertSnapsAt<TBrick>(float expectedHeight) where TBrick : KiroBrick, new()
     {

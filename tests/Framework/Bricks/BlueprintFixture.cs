@@ -16,7 +16,7 @@ public abstract class BlueprintFixture
 
     protected KiroPlasticBrick Brick(string name) => yard[name];
 
-    /// <summary>Taps every brick of the exploded model, and asserts that each of them flies to its position.</summary>
+    /// <summary>Rebuilds the exploded model by tapping its bricks, and asserts that each of them flies to its position.</summary>
     protected void RebuildWithTaps()
     {
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" })

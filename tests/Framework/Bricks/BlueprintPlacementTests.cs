@@ -2,9 +2,7 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>
-/// Tests for the position at which the player rebuilds an exploded model. It depends on the first brick that is placed on the base.
-/// </summary>
+/// <summary>Tests for the position of a rebuilt model, which depends on the first brick that the player places on the base.</summary>
 public sealed class BlueprintPlacementTests : BlueprintFixture
 {
     public BlueprintPlacementTests() => yard.Explode();

@@ -140,7 +140,9 @@ public sealed class BlueprintPromptTests : BlueprintFixture
         Assert.Equal(marker.Transform.Position, yard.Highlighter.Transform.Position);
     }
 
-    /// <summary>Waits for the next prompt, and asserts which bricks move and that each of them plays the prompt sound.</summary>
+    /// <summary>
+    /// Waits for the next prompt, and asserts that it moves the expected bricks and plays the prompt sound once for each.
+    /// </summary>
     void AssertNextHints(params string[] expected)
     {
         yard.TakeEvents();

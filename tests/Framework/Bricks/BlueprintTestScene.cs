@@ -5,8 +5,8 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test scene with a brick building and a model that explodes and can be rebuilt. The model consists of two red bricks with a yellow brick
-/// on each.
+/// Test scene with a brick building and a model that explodes and can be rebuilt. The model consists of two red bricks, each with a yellow
+/// brick on top.
 /// </summary>
 sealed class BlueprintTestScene
 {
@@ -91,7 +91,7 @@ sealed class BlueprintTestScene
         return this;
     }
 
-    /// <summary>Drags a brick to a position and releases it there. The position is the middle of the brick's lower edge.</summary>
+    /// <summary>Drags a brick to a position and releases it there. The position is that of the brick's bottom centre.</summary>
     public void DragAndRelease(string name, float x, float y)
     {
         var finger = BrickYard.DragAndHold(this[name], x, y);

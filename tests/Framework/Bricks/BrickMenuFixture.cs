@@ -54,7 +54,7 @@ public abstract class BrickMenuFixture
     // Returns the screen position of a menu button, in pixels.
     protected static Vector2 GetButtonPixel(float x) => new(x, 720 - MenuHeight / 2);
 
-    /// <summary>Presses the red button and pulls the finger down, out of the menu. Returns the finger.</summary>
+    /// <summary>Presses the red button, and drags down out of the menu. Returns the finger, which is still pressed.</summary>
     protected TestFinger DragOutOfMenu() => Play.Touch(RedButton).MoveTo(RedButton - new Vector2(0, 80), seconds: .2f);
 
     protected static KiroBrick[] FindBricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];

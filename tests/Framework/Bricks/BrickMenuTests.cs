@@ -5,7 +5,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for the brick menu, a scrolling menu along the upper edge of the screen with buttons that supply bricks. It is 200 pixels high.
+/// Tests for the brick menu, a scrolling menu along the top edge of the screen with buttons that dispense bricks. It is 200 pixels high.
 /// </summary>
 public sealed class BrickMenuTests : BrickMenuFixture
 {

@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for the seats on a building's bricks, which people can use unless something covers them.</summary>
+/// <summary>Tests for the seats on a building's bricks, which people can use unless they are covered.</summary>
 public sealed class BuildingSeatTests
 {
     readonly BrickTestScene yard = new(static building => building.humanBricks = [TestPeople.Add("Ann", new(-5, FloorY, 0))]);

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for the wobble animation of menu buttons, which invites the player to build.</summary>
+/// <summary>Tests for the wobble animation of menu buttons, which prompts the player to build.</summary>
 public sealed class ButtonWobbleTests : BrickMenuFixture
 {
     // Duration of each measurement of a button's tilt, in seconds.
@@ -56,7 +56,7 @@ public sealed class ButtonWobbleTests : BrickMenuFixture
         wobble.WobbleDelay();
     }
 
-    /// <summary>Returns the maximum tilt of a button within a number of seconds, in degrees.</summary>
+    /// <summary>Returns the maximum tilt of a button over a number of seconds, in degrees.</summary>
     float MeasureMaxTilt(float seconds)
     {
         float maxTilt = 0;

@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for <see cref="MultipleBuildBlueprints"/>, a series of models that the player builds one after the other. There are five spawn
+/// Tests for <see cref="MultipleBuildBlueprints"/>, a series of models that the player builds one after another. There are five spawn
 /// positions at x = -4, -2, 0, 2 and 4. All models prefer the middle one.
 /// </summary>
 public sealed class MultipleBlueprintsTests

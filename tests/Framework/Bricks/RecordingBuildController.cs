@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double of the controller of a building puzzle. Records the calls of the puzzle, and plays no sounds.</summary>
+/// <summary>Test double for the controller of a building puzzle. Records the calls that the puzzle makes, and plays no sounds.</summary>
 sealed class RecordingBuildController : IFreeBuildController
 {
     readonly List<string> events = [];
@@ -12,7 +12,7 @@ sealed class RecordingBuildController : IFreeBuildController
 
     public SceneObject Highlighter { get; } = new(name: "Highlighter", parent: null, isActive: false);
 
-    /// <summary>Whether every object counts as covered by a panel of the user interface.</summary>
+    /// <summary>Whether every object counts as covered by a UI panel.</summary>
     public bool IsPanelEverywhere { get; set; }
 
     public KeyframeCurve HighlightAnimation => BrickCurves.Grow;

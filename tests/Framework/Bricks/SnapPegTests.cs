@@ -145,7 +145,7 @@ public sealed class SnapPegTests
         public override bool IsAvailable => true;
     }
 
-    /// <summary>Test double: snappable item without a transform.</summary>
+    /// <summary>Snappable test item without a transform.</summary>
     sealed class ItemWithoutScene : ISnappable
     {
         public Transform transform => null!;

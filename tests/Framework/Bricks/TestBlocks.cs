@@ -2,7 +2,7 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test helpers that add the floor and the shapes of bricks to scenes with buildings.</summary>
+/// <summary>Test helpers that add a floor and the shapes of bricks to building scenes.</summary>
 static class TestBlocks
 {
     public static void AddFloor()
@@ -12,7 +12,7 @@ static class TestBlocks
         floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
     }
 
-    /// <summary>Adds the collider and the image of a brick one unit high. Its origin is the middle of its lower edge.</summary>
+    /// <summary>Adds a collider and an image to a brick, one unit high. The origin of the brick is its bottom centre.</summary>
     public static void AddBlock(SceneObject brick, int width)
     {
         brick.Add<BoxCollider>(box =>

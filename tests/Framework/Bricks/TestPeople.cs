@@ -4,8 +4,8 @@ namespace Toybox.Framework.Tests;
 
 static class TestPeople
 {
-    /// <summary>Adds a person that can sit on the bricks of a building.</summary>
-    /// <param name="seat">Peg on which the person sits, or null.</param>
+    /// <summary>Adds a person who can sit on the bricks of a building.</summary>
+    /// <param name="seat">Peg on which the person is already sitting, or null.</param>
     public static HumanBrick Add(string name, Vector3 position, BaseSnapPeg? seat = null)
     {
         var sceneObject = new SceneObject(name);

@@ -39,7 +39,7 @@ public sealed class CharacterStressTests
         TestCharacters.Add<Animal>("Pig", 4),
     ];
 
-    /// <summary>Adds two snap points, each of which accepts any of the figures.</summary>
+    /// <summary>Adds two pegs, each of which accepts any of the characters.</summary>
     static BaseSnapPeg[] AddPegs(AbstractCharacter[] figures)
     {
         BaseSnapPeg[] pegs =

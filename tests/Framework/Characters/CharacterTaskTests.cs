@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CharacterTaskTests
 {
-    /// <summary>Types of characters, which differ in how they move.</summary>
+    /// <summary>Types of characters that move in different ways.</summary>
     public enum Kind
     {
         Human,
@@ -91,9 +91,8 @@ public sealed class CharacterTaskTests
         Assert.Same(chair, figure.Seat);
     }
 
-    /// <summary>
-    /// Starts a task, and drags the character away after a number of seconds. Returns a description of the resulting fault, or null.
-    /// </summary>
+    /// <summary>Interrupts a character's task with a drag. Returns a description of the resulting fault, or null.</summary>
+    /// <param name="moment">Time between the start of the task and the drag, in seconds.</param>
     string? FindFaultOfDrag(AbstractCharacter figure, BaseSnapPeg chair, float moment)
     {
         bool isReserved = true;

@@ -43,7 +43,7 @@ static class TestCharacters
         return character;
     }
 
-    /// <summary>Creates a peg on which people can sit, to the right of the centre.</summary>
+    /// <summary>Creates a peg for people to sit on, to the right of the centre.</summary>
     public static BaseSnapPeg CreateChair()
     {
         var chair = CreatePeg<BaseSnapPeg>("Chair", 3);

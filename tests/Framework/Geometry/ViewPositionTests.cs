@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for positions on the canvas and at the edges of the camera's view. At a distance of 10 units, the test camera shows 20 units to
-/// either side.
+/// Tests for positions on the canvas and at the edges of the camera's view. At a distance of 10 units, the view of the test camera extends
+/// 20 units to either side.
 /// </summary>
 public sealed class ViewPositionTests
 {

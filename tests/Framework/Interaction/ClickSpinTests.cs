@@ -50,8 +50,8 @@ public sealed class ClickSpinTests
     }
 
     /// <summary>
-    /// Taps the flower, and returns the total rotation of each of its parts in degrees, including full turns. The measurement ends eight
-    /// seconds after the last tap.
+    /// Taps the flower, and measures how far each of its parts rotates until eight seconds after the last tap. Returns the total angles in
+    /// degrees, including full turns.
     /// </summary>
     float[] MeasureRotation(SceneObject flower, int taps, float pause = 0)
     {

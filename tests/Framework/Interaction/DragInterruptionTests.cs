@@ -43,7 +43,7 @@ public sealed class DragInterruptionTests : TeddyTestBase
         Assert.Equal(0, teddy.Transform.Position.X);
     }
 
-    /// <summary>Restarts the draggable item, so that it finds the transition system, which was added to the scene later.</summary>
+    /// <summary>Re-enables the draggable item, so that it finds the transition system, which was added to the scene later.</summary>
     void ReconnectToTransitions()
     {
         teddy.Item.IsEnabled = false;

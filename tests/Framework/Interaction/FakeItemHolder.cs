@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double of an item holder, which records its calls in the events of a <see cref="TestTeddy"/>.</summary>
+/// <summary>Test double for an item holder that records its calls in the event list of a <see cref="TestTeddy"/>.</summary>
 sealed class FakeItemHolder : Component, ICanHoldItem
 {
     public TestTeddy teddy = null!;

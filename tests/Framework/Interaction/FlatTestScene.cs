@@ -7,7 +7,7 @@ sealed class FlatTestScene : Scene
 {
     public const float PixelsPerUnit = 100;
 
-    /// <summary>Converts a world position to pixels on the screen.</summary>
+    /// <summary>Converts a world position to a screen position, in pixels.</summary>
     public static Vector2 PixelAt(float x, float y = 0) => new(640 + PixelsPerUnit * x, 360 + PixelsPerUnit * y);
 
     /// <summary>Adds an object with a touchable collider, one unit wide and high.</summary>

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of steered agents, which move within the bounds of a meadow.</summary>
+/// <summary>Base class for tests of steered agents that move within the bounds of a meadow.</summary>
 public abstract class MeadowTestBase
 {
     protected readonly AgentBounds meadow;

@@ -3,7 +3,7 @@ using static Mobbi.SteeredAgent.SteeringBehavior;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for the obstacle avoidance of a steered agent, which moves in the direction of the x axis.</summary>
+/// <summary>Tests for the obstacle avoidance of a steered agent that moves along the x axis.</summary>
 public sealed class ObstacleAvoidanceTests : MeadowTestBase
 {
     const float Speed = 2;

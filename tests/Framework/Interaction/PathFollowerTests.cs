@@ -3,7 +3,7 @@ using static Mobbi.Paths.PathFollowerController;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for an object that follows a path: a sledge, which reaches the end of a straight path in one second.</summary>
+/// <summary>Tests for an object that follows a path: a sledge that reaches the end of a straight path in one second.</summary>
 public sealed class PathFollowerTests : PathTestBase
 {
     const float Middle = RoadLength / 2;

@@ -37,7 +37,9 @@ public abstract class TeddyTestBase
         return holder;
     }
 
-    /// <summary>Drags the teddy bear to several positions, with two frames at each of them, and returns the finger.</summary>
+    /// <summary>
+    /// Drags the teddy bear to several positions, staying two frames at each, and returns the finger, which still holds it.
+    /// </summary>
     /// <param name="positions">X coordinates, in units.</param>
     protected TestFinger Drag(params float[] positions)
     {

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double of a draggable teddy bear. Follows its <see cref="DraggableItem"/>, and records the events of the item.</summary>
+/// <summary>
+/// Test double for a draggable teddy bear. Moves with its <see cref="DraggableItem"/>, and records the events of the item.
+/// </summary>
 sealed class TestTeddy : Component, ISnappable, IHoldable
 {
     public readonly List<string> events = [];
@@ -20,7 +22,7 @@ sealed class TestTeddy : Component, ISnappable, IHoldable
     public string TakeEvents() => events.JoinAndClear();
 
     /// <summary>
-    /// Creates a teddy bear one unit high, with its snap hole at the bottom and its grip at the side. A drag centres the teddy bear on the
+    /// Creates a teddy bear one unit high, with its snap hole at the bottom and its grip at the side. When dragged, it is centred on the
     /// pointer.
     /// </summary>
     public static TestTeddy CreateTeddy(float x = 0, float y = 0)

@@ -3,7 +3,7 @@ namespace Toybox.Framework.Tests;
 static class TouchExtensions
 {
     /// <summary>
-    /// Simulates a touch: presses a pointer for a number of frames, moves it to one point of the path per frame, and releases it.
+    /// Simulates a touch: holds a pointer down for a number of frames, moves it along a path at one point per frame, and releases it.
     /// </summary>
     public static PlaySession Touch(this PlaySession play, Vector2 position, int frames, params Vector2[] path)
     {

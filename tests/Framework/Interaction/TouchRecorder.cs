@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test double for a touchable object, which records the calls of its touch handlers (<c>DragBegin</c>) and its touch events (<c>drag
+/// Test double for a touchable object that records the calls of its touch handlers (<c>DragBegin</c>) and its touch events (<c>drag
 /// begin</c>) in order.
 /// </summary>
 sealed class TouchRecorder : AbstractTouchable
@@ -13,7 +13,7 @@ sealed class TouchRecorder : AbstractTouchable
     /// <summary>Called for each recorded handler call or event, with its name.</summary>
     public Action<string>? recorded;
 
-    /// <summary>Returns the recorded handler calls and events since the last call, and clears the record.</summary>
+    /// <summary>Returns the handler calls and events recorded since the last call, and clears the list.</summary>
     public string TakeEvents() => events.JoinAndClear();
 
     protected override void OnCreated()

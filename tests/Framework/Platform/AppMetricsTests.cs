@@ -49,7 +49,7 @@ public sealed class AppMetricsTests
         World.SetPaused(false);
     }
 
-    /// <summary>Plays for one minute with an early pause, and then for ten seconds in a second session.</summary>
+    /// <summary>Simulates two sessions: one minute with a pause near the start, and then ten seconds.</summary>
     static void PlayTwoSessions()
     {
         World.Simulate(3);

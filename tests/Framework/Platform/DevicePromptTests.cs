@@ -2,7 +2,7 @@ using Mobbi.Ostrel;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for the age prompt of devices with a kids mode, which is shown instead of the app's age gate.</summary>
+/// <summary>Tests for the age prompt that devices with a kids mode show instead of the app's age gate.</summary>
 public sealed class DevicePromptTests
 {
     readonly List<string> answers = [];

@@ -3,7 +3,7 @@ using Vantaro.Games;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test double of the games platform's SDK. Provides the player's language, and records whether the access button is shown.
+/// Test double for the games platform's SDK. Provides the player's language, and records whether the access button is shown.
 /// </summary>
 sealed class FakeGamesSdk : IVantaroGamesSdk, IProfilesApi, IAccessApi
 {

@@ -84,7 +84,7 @@ public sealed class ReviewTests
 
     static void MakeRequestDue() => Preferences.Set(InAppReview.PrefKeys.NextView, "0");
 
-    /// <summary>Restarts the app as if a number of days had passed, and checks that it requests a review.</summary>
+    /// <summary>Restarts the app as if a number of days had passed, and asserts that a review request is shown.</summary>
     void AssertIsRequestedAfter(int days)
     {
         long nextView = long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView));
@@ -94,7 +94,7 @@ public sealed class ReviewTests
         AssertIsRequested();
     }
 
-    /// <summary>Requests a review, and checks that it is shown and that a second request on the same day is not.</summary>
+    /// <summary>Asserts that a review request is shown, and that a second one on the same day is not.</summary>
     void AssertIsRequested()
     {
         Assert.Equal(FirstRequestId, InAppReview.Instance.ShowInAppReview(() => shownRequests++));

@@ -51,7 +51,7 @@ public sealed class ValidationTests
         Assert.Throws<ArgumentOutOfRangeException>("minValue", () => new MinMaxRangeAttribute(1, 1));
 
     /// <summary>
-    /// Validates a field by its attribute. Returns the error message, or an empty string if the value of the field is valid.
+    /// Validates a field with its validation attribute. Returns the error message, or an empty string if the value is valid.
     /// </summary>
     static string Validate(Cage cage, string fieldName)
     {

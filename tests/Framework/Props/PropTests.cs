@@ -99,7 +99,7 @@ public sealed class PropTests : PropFixture
     static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
-    /// <summary>Adds a cup that is attached to its home position, with a free shelf above.</summary>
+    /// <summary>Adds a cup that is attached to its home position, and a free shelf to which it can also be attached.</summary>
     (BaseProp Cup, AttachPoint Home, AttachPoint Shelf) AddCupAtHome()
     {
         AttachPoint home = AddAttachPoint("home", -3);
@@ -116,7 +116,7 @@ public sealed class PropTests : PropFixture
         return (cup, home, shelf);
     }
 
-    /// <summary>Adds a cup that was dragged away from its home position and has just begun to return.</summary>
+    /// <summary>Adds a cup that has been dragged away from its home position, and has just started to return.</summary>
     BaseProp AddReturningCup()
     {
         var cup = AddCup(configure: cup => cup.useDragOffset = false);

@@ -107,7 +107,7 @@ public sealed class SeenAnnouncementTests : IDisposable
         return storedIds.GetNewGuidsSet(Enumerable.Range(first, count).Select(CreateId));
     }
 
-    /// <summary>Stores IDs of announcements, and returns how many of them were new.</summary>
+    /// <summary>Stores the IDs of announcements, and returns how many of them were new.</summary>
     int StoreAndCountNew(int first, int count)
     {
         var newIds = FindNewIds(first, count);
@@ -116,8 +116,8 @@ public sealed class SeenAnnouncementTests : IDisposable
     }
 
     /// <summary>Asserts the state of the ring buffer file that stores the IDs of known announcements.</summary>
-    /// <param name="slotCount">Expected number of slots in the file, with one ID each.</param>
-    /// <param name="nextSlot">Expected index of the slot that is written next.</param>
+    /// <param name="slotCount">Expected number of slots in the file. Each slot holds one ID.</param>
+    /// <param name="nextSlot">Expected index of the slot to which the next ID will be written.</param>
     void AssertRing(int slotCount, int nextSlot)
     {
         byte[] bytes = File.ReadAllBytes(path);
@@ -126,7 +126,8 @@ public sealed class SeenAnnouncementTests : IDisposable
     }
 
     /// <summary>Writes a ring buffer file with empty slots.</summary>
-    /// <param name="header">Position in the file at which the next ID is written.</param>
+    /// <param name="length">Total size of the file, in bytes.</param>
+    /// <param name="header">Byte offset in the file at which the next ID will be written.</param>
     void WriteRing(int length, ushort header) =>
         File.WriteAllBytes(path, [.. BitConverter.GetBytes(header), .. new byte[length - HeaderBytes]]);
 

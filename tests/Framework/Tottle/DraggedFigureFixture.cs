@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests that drag a figure. It initially stands to the left of the centre.</summary>
+/// <summary>Base class for tests that drag a figure, which initially stands to the left of the centre.</summary>
 public abstract class DraggedFigureFixture
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

@@ -11,7 +11,7 @@ public sealed class FigureStressTests
 {
     const int DisturbanceCount = 30;
 
-    /// <summary>Timeout for all figures to become idle after the last random touch, in seconds.</summary>
+    /// <summary>Maximum time for all figures to become idle after the last random touch, in seconds.</summary>
     const float SettleSeconds = 12;
 
     [Fact]

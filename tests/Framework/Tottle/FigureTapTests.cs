@@ -43,7 +43,7 @@ public sealed class FigureTapTests : FigureFixture
         Assert.Equal("Idle", leo.StateName());
     }
 
-    /// <summary>Sends a tap directly to the figure, because a simulated finger would take several frames.</summary>
+    /// <summary>Taps the figure within a single frame, which a simulated finger cannot do.</summary>
     void TapAtOnce()
     {
         var input = leo.Require<MobbiTouchInput>();

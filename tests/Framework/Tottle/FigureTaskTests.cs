@@ -86,7 +86,8 @@ public sealed class FigureTaskTests
         finally { events.Add("tidied"); }
     }
 
-    /// <summary>Asserts that an interrupted task cleans up exactly once, and leaves the figure touchable.</summary>
+    /// <summary>Interrupts a task, and asserts that it cleans up exactly once and leaves the figure touchable.</summary>
+    /// <param name="disturbance">Action that interrupts the task.</param>
     void AssertTaskEndsAfter(Action disturbance, string expectedEvents)
     {
         var task = figure.StartTask(TakeSeat);

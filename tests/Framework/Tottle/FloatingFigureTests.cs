@@ -75,7 +75,7 @@ public sealed class FloatingFigureTests : BalloonFigureFixture
         play.WaitUntil(() => leo.IsIdle);
     }
 
-    /// <summary>Adds a figure with a balloon in each hand, which lift it into the air.</summary>
+    /// <summary>Adds a figure that floats with a balloon in each hand.</summary>
     MobbiTottle AddFloatingFigure()
     {
         var leo = AddFigure<BalloonHoldingBehaviorUpdate2024>();

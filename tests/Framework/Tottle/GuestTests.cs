@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class GuestTests : FigureWalkFixture
 {
-    /// <summary>Position of a guest during its visit: on a seat or on the floor.</summary>
+    /// <summary>Where a guest stays during its visit: on a seat or on the floor.</summary>
     public enum Place { Seat, Floor }
 
     // Time after which a guest reports that the player is idle, in seconds.
@@ -150,7 +150,7 @@ public sealed class GuestTests : FigureWalkFixture
         play.WaitUntil(() => !guest.Object.IsActive, timeout: 8);
     }
 
-    /// <summary>Adds a guest that has been reset and waits to enter the scene. Records when it is ready.</summary>
+    /// <summary>Adds a guest that has been reset and is waiting to enter the scene. Logs when it becomes ready.</summary>
     Guest AddWaitingGuest()
     {
         var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);

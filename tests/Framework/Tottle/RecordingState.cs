@@ -5,7 +5,7 @@ using Mobbi.Tottle.States;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test double of a figure state. Records its calls in a list of events, and changes to the state <see cref="next"/> unless that is null.
+/// Test double for a figure state. Records its calls in a list of events, and changes to the state <see cref="next"/> unless that is null.
 /// </summary>
 sealed class RecordingState(string name, List<string> events) : ITottleState
 {

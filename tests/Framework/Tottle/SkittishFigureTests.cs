@@ -72,7 +72,7 @@ public sealed class SkittishFigureTests
         Assert.Equal(0, mum.Transform.Position.Y);
     }
 
-    /// <summary>Returns all states of a figure within the next five seconds, starting with the current one.</summary>
+    /// <summary>Records the states of a figure over the next five seconds. Returns their names, starting with the current state.</summary>
     string RecordStates(MobbiTottle figure)
     {
         var states = new List<string> { figure.StateName() };

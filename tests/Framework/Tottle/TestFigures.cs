@@ -21,7 +21,7 @@ static class TestFigures
         ],
     };
 
-    /// <summary>Durations of the figures' animations in seconds, keyed by the names of their animator states.</summary>
+    /// <summary>Durations of the figures' animations in seconds, keyed by animator state.</summary>
     static readonly Dictionary<string, float> clipSeconds = new()
     {
         ["Hopping"] = .6f, ["Jumping"] = 1.5f, ["Landing"] = .5f, ["StandingUp"] = .5f,
@@ -97,7 +97,7 @@ static class TestFigures
     /// </summary>
     public static string StateName(this MobbiTottle figure) => figure.CurrentState?.GetType().Name.Replace("State", "") ?? "nothing";
 
-    /// <summary>Waits until the figure is idle. Returns the names of all states up to then, separated by commas.</summary>
+    /// <summary>Waits until the figure is idle. Returns the names of all its states along the way, separated by commas.</summary>
     public static string StatesUntilIdle(this PlaySession play, MobbiTottle figure, float maxSeconds = 20)
     {
         var states = new List<string> { figure.StateName() };

@@ -26,8 +26,8 @@ public abstract class GestureTestBase
     }
 
     /// <summary>Drags a pointer horizontally from the centre of the screen, and releases it.</summary>
-    /// <param name="step">Distance in each frame, in pixels. Negative to the left.</param>
-    /// <param name="restFrames">Number of frames in which the pointer rests before it is released.</param>
+    /// <param name="step">Movement per frame, in pixels. Negative to the left.</param>
+    /// <param name="restFrames">Number of frames for which the pointer rests before it is released.</param>
     protected void Drag(int step, int frames, int restFrames = 0)
     {
         var finger = play.Touch(centre);

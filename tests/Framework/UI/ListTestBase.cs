@@ -12,7 +12,7 @@ public abstract class ListTestBase
     protected const float FirstListX = 0;
     protected const float SecondListX = 400;
 
-    /// <summary>Duration of a long press that picks up a list item, in seconds.</summary>
+    /// <summary>Duration of the long press that picks up a list item, in seconds.</summary>
     protected const float GrabSeconds = 1.2f;
 
     protected readonly List<string> raisedEvents = [];

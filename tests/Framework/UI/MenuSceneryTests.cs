@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for the parallax scenery behind the main menu. The tested layer has three tiles that are repeated endlessly.</summary>
+/// <summary>Tests for the parallax scenery behind the main menu. The tested layer has three tiles that repeat endlessly.</summary>
 public sealed class MenuSceneryTests : CarouselTestBase
 {
     const float TileWidth = 10;

@@ -29,7 +29,8 @@ public sealed class AnimalEarTests
     }
 
     /// <summary>
-    /// Makes an animal flick its ears a thousand times. Returns how many flicks moved only the left ear, only the right ear, and both ears.
+    /// Makes an animal flick its ears a thousand times. Returns the numbers of flicks with only the left ear, only the right ear, and both
+    /// ears.
     /// </summary>
     static (int Left, int Right, int Both) CountFlicks<T>() where T : AbstractAnimalEars, new()
     {

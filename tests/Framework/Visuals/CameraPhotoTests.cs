@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for photos taken by two cameras in the scene. The width of a photo identifies its camera.</summary>
+/// <summary>Tests for photos taken by two cameras in the scene. The width of a photo reveals which camera took it.</summary>
 public sealed class CameraPhotoTests : PhotoFixture
 {
     const int FirstPhotoWidth = 8;

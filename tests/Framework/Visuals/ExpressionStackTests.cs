@@ -3,7 +3,7 @@ using static Mobbi.HumanExpression;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for the stack of a face's expressions, of which the latest one is shown. The default expression is a smile.</summary>
+/// <summary>Tests for a face's stack of expressions, of which the latest one is shown. The default expression is a smile.</summary>
 public sealed class ExpressionStackTests : HumanFaceFixture
 {
     readonly MobbiHumanFace face;

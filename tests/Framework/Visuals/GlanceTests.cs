@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for the random glances of a figure, which sometimes looks at the camera.</summary>
+/// <summary>Tests for the random glances of a character, who sometimes looks at the camera.</summary>
 public sealed class GlanceTests : HeadFixture
 {
     const float GlanceSeconds = .1f;
@@ -55,7 +55,7 @@ public sealed class GlanceTests : HeadFixture
 
     static bool IsAtCamera(Vector3 glance) => glance == cameraPosition;
 
-    /// <summary>Records a number of successive glances, and returns the points at which the figure looks.</summary>
+    /// <summary>Records successive glances, and returns the points that the character looks at.</summary>
     List<Vector3> RecordGlances(int count)
     {
         var attention = new Attention(body.Add<EmptyComponent>()) { IntervalMin = GlanceSeconds, IntervalMax = GlanceSeconds };

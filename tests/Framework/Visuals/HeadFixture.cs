@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of a character's head that looks at objects.</summary>
+/// <summary>Base class for tests of a character's head, which turns to look at objects.</summary>
 public abstract class HeadFixture
 {
     protected readonly SceneObject body;

@@ -103,7 +103,7 @@ public sealed class ProceduralWaterTests : WaterFixture
         Assert.Equal(oldHeight, GetHeightAt(water, x: 0));
     }
 
-    /// <summary>Adds a pool with a calm surface. Splashes in it throw up droplets.</summary>
+    /// <summary>Adds a pool with a calm surface, in which splashes throw up droplets.</summary>
     ProceduralWater AddStillPool() => AddPool(static water =>
     {
         water.idleWaveHeight = 0;

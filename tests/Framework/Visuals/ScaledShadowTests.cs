@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for the shadow of a figure, which fades and shrinks as the figure rises, and disappears at a height of two units.
+/// Tests for the shadow of a character, which fades and shrinks as the character rises, and disappears at a height of two units.
 /// </summary>
 public sealed class ScaledShadowTests
 {

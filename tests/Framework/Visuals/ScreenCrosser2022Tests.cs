@@ -39,7 +39,7 @@ public sealed class ScreenCrosser2022Tests
         Assert.Equal(["tap", "end"], events[1..]);
     }
 
-    /// <summary>Adds a truck that crosses the screen in five seconds, alternately from each side, and records its events.</summary>
+    /// <summary>Adds a truck that crosses the screen in five seconds, from alternating sides, and records its events.</summary>
     ScreenCrosser2022 AddTruck(bool isActiveScene)
     {
         var sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>(check => check.IsActiveScene = isActiveScene);

@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test animator with the parameters of a painted sun or moon, and a single animation without any movement.</summary>
+/// <summary>Test animator with the parameters of a painted sun or moon. Its only animation is motionless.</summary>
 static class SkyAnimator
 {
     public static Animator AddTo(SceneObject sceneObject, string[]? bools = null, string[]? triggers = null)

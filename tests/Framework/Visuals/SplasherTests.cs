@@ -4,7 +4,7 @@ using Mobbi.VyxWater;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for the splash of an object that passes through the water surface. The object is a stone just above the surface.
+/// Tests for the splash of an object that passes through the water surface. Each test starts with a stone just above the surface.
 /// </summary>
 public sealed class SplasherTests : SplashFixture
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of suns and their rotation speed.</summary>
+/// <summary>Base class for tests of rotating suns.</summary>
 public abstract class SunFixture
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

@@ -30,7 +30,7 @@ public abstract class WaterFixture
         return water;
     }
 
-    /// <summary>Returns the height of the water surface at a horizontal position, in the coordinates of the water.</summary>
+    /// <summary>Returns the height of the water surface at an x coordinate, both in the water's local space.</summary>
     protected static float GetHeightAt(ProceduralWater water, float x) =>
         water.Vertices.Take(water.WidthSegments + 1).MinBy(vertex => MathF.Abs(vertex.X - x)).Y;
 }

@@ -112,7 +112,7 @@ public sealed class WaterStreamTests
         }
     }
 
-    /// <summary>Starts to record the objects that a water stream hits, and returns the list of hits.</summary>
+    /// <summary>Returns a list to which each object is added when the water stream hits it.</summary>
     static List<Transform> RecordHits(WaterStream jet)
     {
         var hits = new List<Transform>();
@@ -120,7 +120,7 @@ public sealed class WaterStreamTests
         return hits;
     }
 
-    /// <summary>Adds a nozzle with an active jet of water, which points along the z axis.</summary>
+    /// <summary>Adds a nozzle with an active jet of water that points along the z axis.</summary>
     static (WaterStream Jet, LineRenderer Line) AddStream()
     {
         var nozzle = new SceneObject(name: "Nozzle");

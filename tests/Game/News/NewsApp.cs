@@ -23,7 +23,7 @@ sealed class NewsApp : IDisposable
         Configure(SetValue(config, "App.StorePage", "https://store.example/"));
     }
 
-    /// <summary>Panel on the title screen with the most important announcement.</summary>
+    /// <summary>Panel on the title screen that shows the most important announcement.</summary>
     public static AnnouncementsSidePanel SidePanel => Scenes.FindFirst<AnnouncementsSidePanel>(includeInactive: true)!;
 
     /// <summary>Folder in which downloaded pictures are stored.</summary>
@@ -45,7 +45,7 @@ sealed class NewsApp : IDisposable
         Server.Dispose();
     }
 
-    /// <summary>Uses the configuration of the packaged app, which does not contain the address of a news server.</summary>
+    /// <summary>Uses the configuration of the packaged app, which does not specify a news server.</summary>
     public void UsePackagedConfiguration() => Configure(packagedConfig);
 
     /// <summary>Restarts the app, and waits until the first screen is open and all network requests have ended.</summary>

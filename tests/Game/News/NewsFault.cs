@@ -6,7 +6,7 @@ public enum NewsFault
     /// <summary>No response until the request times out.</summary>
     Timeout,
 
-    /// <summary>A response that ends before its announced length.</summary>
+    /// <summary>Connection that is closed before the whole response has been sent.</summary>
     BrokenConnection,
 
     /// <summary>Login page of a public network (captive portal) instead of the requested file.</summary>

@@ -14,7 +14,7 @@ sealed class NewsServer : IDisposable
     public string entityTag = "\"1\"";
 
     /// <summary>
-    /// Optional function that sends a faulty response for a resource. Returns null if the regular response should be sent.
+    /// Optional function that sends a faulty response for a resource. Returns null to make the server send the regular response.
     /// </summary>
     public Func<string, HttpListenerResponse, Task?>? faultInjection;
 

@@ -6,8 +6,8 @@ namespace Toybox.Toys.Tests;
 public sealed class TouchTests
 {
     /// <summary>
-    /// Test scene of a street with partly hidden figures: Leo is beside the head of a cow, a ladybird is in front of the cow, and Zuri is
-    /// behind a car that a dog drives.
+    /// Test scene of a street with partly hidden characters: Leo is beside the head of a cow, a ladybird is in front of the cow, and Zuri
+    /// is behind a car that a dog drives.
     /// </summary>
     sealed class Street : Scene
     {

@@ -25,7 +25,7 @@ public sealed class AnimationContinuityTests
         }
     }
 
-    /// <summary>Asserts that no joint jumps between the poses of two consecutive frames.</summary>
+    /// <summary>Asserts that no joint jumps between two consecutive frames.</summary>
     static void AssertContinuous(Pose previous, Pose pose, string moment)
     {
         const float MaxRotation = 40;

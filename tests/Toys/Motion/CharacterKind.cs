@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Tests;
 
-/// <summary>Kind of character that is tested.</summary>
+/// <summary>Type of the tested character.</summary>
 public enum CharacterKind
 {
     Person,
     Animal,
 
-    /// <summary>Person with dragging as the only player interaction.</summary>
+    /// <summary>Person who can be dragged, but has no other player interaction.</summary>
     DraggedPerson,
 }

@@ -17,7 +17,8 @@ sealed class FigureSounds : ISoundEventListener
         new SceneObject(name: "Camera").Add<Camera>().Transform.Position = new(0, 1, -12);
     }
 
-    /// <summary>Creates a child, or an animal of the given species that moves like a figure.</summary>
+    /// <summary>Creates the model for a figure.</summary>
+    /// <param name="species">Species of an animal, or null for a kid.</param>
     public static Toy CreateToy(string? species) => species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species);
 
     public static MobbiTottle AddFigure(Toy toy, float x = 0)

@@ -2,7 +2,7 @@ namespace Toybox.Toys.Tests.Things;
 
 static class ModelVolumeExtensions
 {
-    /// <summary>Returns the volume of a model with a closed surface, calculated as the sum of signed tetrahedra.</summary>
+    /// <summary>Returns the volume of a model with a closed surface, as the sum of signed tetrahedron volumes.</summary>
     public static float MeasureVolume(this Model model)
     {
         var mesh = model[DetailLevel.Near];

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Test food that can be dragged to ovens and to figures that eat it.</summary>
+/// <summary>Test food that can be dragged to ovens and to characters that eat it.</summary>
 sealed class Snack : DraggableFood
 {
     public readonly List<ICanHoldItem> eaters = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Controller of the airport scene. It spawns visitors, suitcases and planes, and finds free seats and stations.</summary>
+/// <summary>Airport scene controller. Spawns visitors, suitcases and planes, and finds free seats and stations for the visitors.</summary>
 public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirportController>
 {
     const float keepVisitorsFacingCameraPeriod = 4;
@@ -12,7 +12,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         NeedToPee_Generic,
     }
 
-    /// <summary>Sound source for the footsteps and landings of all airport visitors.</summary>
+    /// <summary>Shared sound source for the footsteps and landings of all airport visitors.</summary>
     public SoundSource aSourceOther = null!;
 
     public SceneObject[] adultVisitorsPrefabs = [];
@@ -30,7 +30,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public Station[] seatStations = [];
     public HumanConveyorBelt conveyorBelt = null!;
 
-    /// <summary>Colours of the arriving planes. Each new plane has the next colour of the array.</summary>
+    /// <summary>Colours of the arriving planes. Each new plane takes the next colour in the array.</summary>
     public Colour[] planeTopTextures = [];
 
     readonly List<AirportVisitor> airportVisitors = [];
@@ -42,7 +42,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     /// <summary>All airport visitors, in order of arrival.</summary>
     public IReadOnlyList<AirportVisitor> AirportVisitors => airportVisitors;
 
-    /// <summary>Plane that is parked at the gate. Null while a plane is landing or taking off.</summary>
+    /// <summary>Plane parked at the gate, or null while a plane is landing or taking off.</summary>
     public BigAirplane? ParkedAirplane { get; set; }
 
     public XRayMachine XRayMachine => (XRayMachine)xRayStation;
@@ -79,7 +79,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         lastSpawnedVisitor = visitor;
     }
 
-    /// <summary>Spawns an airport visitor from a random prefab, preferring prefabs that are not in the scene yet.</summary>
+    /// <summary>Spawns an airport visitor from a random prefab. Prefers prefabs that are not in the scene yet.</summary>
     public AirportVisitor SpawnUniqueVisitor(Vector3 position, Quaternion rotation)
     {
         var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));
@@ -167,7 +167,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         UpdateSnappingForAllSuitcases();
     }
 
-    /// <summary>Prevents visitors and suitcases from being put on board. Called when a plane leaves the gate.</summary>
+    /// <summary>Closes boarding for visitors and suitcases. Called when a plane leaves the gate.</summary>
     public void HandlePlaneLeaving(BigAirplane plane)
     {
         ParkedAirplane = null;
@@ -187,7 +187,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     /// Returns a random free station for a visitor, or null if there is none. The toilet always counts as free, because visitors queue for
     /// it.
     /// </summary>
-    /// <param name="exceptions">Stations that are never returned.</param>
+    /// <param name="exceptions">Stations to exclude.</param>
     public Station? GetRandomAvailableStation(List<Station> exceptions)
     {
         return Array.FindAll(allStations, IsAvailable).RandomElement();
@@ -212,7 +212,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public static void ItemAssignedToStation(Station station, SceneObject item) => item.Get<AirportVisitor>()?.FallAsleep(1.5f);
 
-    /// <summary>Gives a visitor the highest avoidance priority, so that all other visitors step out of the way.</summary>
+    /// <summary>Gives a visitor the highest avoidance priority, so that all other visitors make way.</summary>
     public void SetTopNavPriority(AirportVisitor prioritised)
     {
         foreach (var visitor in airportVisitors)

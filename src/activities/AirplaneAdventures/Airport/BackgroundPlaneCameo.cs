@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Distant plane that repeatedly fades in and climbs off the screen, alternately to the left and to the right.</summary>
+/// <summary>Distant background plane that repeatedly fades in and climbs off-screen, alternating between left and right.</summary>
 public sealed class BackgroundPlaneCameo : Component
 {
     const float screenTop = 7;
@@ -8,7 +8,7 @@ public sealed class BackgroundPlaneCameo : Component
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Root of the moving plane, which flies along its forward direction. The forward direction must point upwards.</summary>
+    /// <summary>Root transform of the background plane, which flies along its forward axis. The axis must point upwards.</summary>
     public Transform planeGroup = null!;
 
     public SpriteRenderer planeRenderer = null!;

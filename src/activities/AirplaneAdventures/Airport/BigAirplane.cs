@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Airliner that lands, lets visitors board, and takes off when the player closes the canopy over a passenger.</summary>
+/// <summary>Airliner that lands, takes visitors on board, and takes off when the player closes the canopy over a passenger.</summary>
 public sealed class BigAirplane : Component
 {
     const int FrontSeatCount = 3;
@@ -17,7 +17,7 @@ public sealed class BigAirplane : Component
     public Animator animator = null!;
     public CabinLid lid = null!;
 
-    /// <summary>Snap pegs of the plane's seats. The first three are the front seats, under the canopy.</summary>
+    /// <summary>Snap pegs on the plane's seats. The first three are the front seats, under the canopy.</summary>
     public BaseSnapPeg[] sitPegs = [];
 
     public BaseSnapPeg[] luggagePegs = [];
@@ -46,7 +46,7 @@ public sealed class BigAirplane : Component
         else Open();
     }
 
-    /// <summary>Opens the plane's canopy over the front seats. Has no effect unless the plane is parked.</summary>
+    /// <summary>Opens the canopy over the plane's front seats. Has no effect unless the plane is parked.</summary>
     public void Open()
     {
         if (HasFinished(landStateHash) && lid.Open() > MinAudibleAngle) airport.PlayAudio(AudioId.Door_Plane_Open);
@@ -62,7 +62,7 @@ public sealed class BigAirplane : Component
         if (CanTakeOff()) RunCoroutine(WaveGoodbyeAndLeave());
     }
 
-    /// <summary>Whether the plane is allowed to take off: at least one front seat is occupied.</summary>
+    /// <summary>Whether the plane can take off, which requires at least one occupied front seat.</summary>
     public bool CanTakeOff() => sitPegs.Take(FrontSeatCount).Any(static peg => peg.AttachedItem is not null);
 
     // Coroutine that starts the departure: passengers cheer, waiting visitors wave, and the plane leaves. Cancelled when the canopy is
@@ -121,7 +121,7 @@ public sealed class BigAirplane : Component
         if (ShouldTakeOff()) Close();
     }
 
-    /// <summary>Whether the plane is ready for take-off: all front seats are occupied, or all visitors are on board.</summary>
+    /// <summary>Whether the plane should take off now, because all front seats are occupied or all visitors are on board.</summary>
     public bool ShouldTakeOff() => sitPegs.Take(FrontSeatCount).All(static peg => peg.AttachedItemAsHuman is not null)
         || sitPegs.Count(static peg => peg.AttachedItemAsHuman is not null) == airport.AirportVisitors.Count;
 
@@ -132,9 +132,7 @@ public sealed class BigAirplane : Component
 
     public bool IsProperSitPeg(BaseSnapPeg peg) => Array.IndexOf(sitPegs, peg) is >= 0 and < FrontSeatCount;
 
-    /// <summary>
-    /// Returns the free seat of the plane closest to a position, or null if all seats are occupied. Front seats are preferred.
-    /// </summary>
+    /// <summary>Returns the free seat closest to a position, or null if the plane is full. Prefers front seats.</summary>
     public BaseSnapPeg? GetClosestAvailablePeg(Vector3 fromPos)
     {
         const float BackSeatPenalty = 100;

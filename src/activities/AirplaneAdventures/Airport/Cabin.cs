@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Base class for cabins that hold one character, such as the toilet. The door opens when a character is dragged in, and closes when the
-/// character is released.
+/// Base class for single-occupancy cabins, such as the toilet. The door opens when a character is dragged in, and closes when the character
+/// is released.
 /// </summary>
 public abstract class Cabin : StationWithDoor
 {
-    /// <summary>Visitor in the cabin, or null. A visitor who is still jumping in or already jumping out does not count.</summary>
+    /// <summary>Visitor inside the cabin, or null. Visitors who are still jumping in or out do not count.</summary>
     protected AirportVisitor? Visitor =>
         StationPeg?.AttachedItem is AirportVisitor { IsInAir: false } visitor && visitor.Transform.Parent == StationPeg.Transform
             ? visitor : null;
@@ -21,7 +21,7 @@ public abstract class Cabin : StationWithDoor
 
     public override void DragDetachItem(SceneObject item) => Close();
 
-    /// <summary>Opens the door, and makes the visitor jump out and walk back to the gate.</summary>
+    /// <summary>Opens the cabin door and makes the visitor jump out and walk back to the gate.</summary>
     protected void JumpOutOfCabin(AirportVisitor visitor) => visitor.RunCoroutine(JumpOut(visitor));
 
     IEnumerator<Wait> JumpOut(AirportVisitor visitor)

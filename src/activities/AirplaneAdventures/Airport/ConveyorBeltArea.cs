@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Area in which the conveyor belt carries visitors along. Used to find a path around the belt.</summary>
+/// <summary>Area in which the conveyor belt carries visitors along. Also finds paths around the belt.</summary>
 sealed class ConveyorBeltArea(Collider beltCollider)
 {
     /// <summary>
-    /// Clearance that visitors keep when they walk around the conveyor belt, in units. Within half this distance, the belt carries them
-    /// along.
+    /// Distance that visitors keep from the conveyor belt when they walk around it, in units. Within half this distance, the belt carries
+    /// them along.
     /// </summary>
     const float Clearance = .9f;
 
@@ -13,10 +13,10 @@ sealed class ConveyorBeltArea(Collider beltCollider)
 
     Bounds Bounds => beltCollider.Bounds;
 
-    /// <summary>Whether the belt carries along a visitor at the given position.</summary>
+    /// <summary>Whether the conveyor belt carries along a visitor at the given position.</summary>
     public bool IsCarrying(Vector3 position) => IsTooClose(position with { Y = Bounds.Centre.Y });
 
-    /// <summary>Returns the next waypoint of a visitor's detour around the belt, or null if the direct path is clear.</summary>
+    /// <summary>Returns the next waypoint of a detour around the conveyor belt, or null if the direct path is clear.</summary>
     public Vector3? FindDetour(Vector3 start, Vector3 target)
     {
         var corner = GetCornerBehindBelt(start, target);

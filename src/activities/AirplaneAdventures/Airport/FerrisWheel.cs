@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that rotates a Ferris wheel and keeps its cabins upright.</summary>
+/// <summary>Rotating Ferris wheel whose cabins stay upright.</summary>
 public sealed class FerrisWheel : Component
 {
     public Transform wheel = null!;

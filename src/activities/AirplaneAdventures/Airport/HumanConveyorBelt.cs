@@ -1,12 +1,14 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Moving walkway at the airport. A press stops it, a tap changes its speed and direction, and a drag moves it by hand.</summary>
+/// <summary>
+/// Moving walkway at the airport. Pressing stops it, tapping changes its speed and direction, and dragging moves it by hand.
+/// </summary>
 public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay,
     ITriggerExit
 {
     public AtTheAirportController airport = null!;
 
-    /// <summary>Maximum walking speed of the visitors, in units per second. All speeds of the conveyor belt are multiples of it.</summary>
+    /// <summary>Maximum walking speed of the visitors, in units per second. All belt speeds are multiples of it.</summary>
     public float charWalkMaxSpeed = 2;
 
     public Collider beltCollider = null!;
@@ -25,7 +27,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     float FastSpeed => 2 * charWalkMaxSpeed;
 
-    /// <summary>Speed to which the belt is reset when a drag has almost stopped it, in units per second.</summary>
+    /// <summary>Speed to which the belt is reset after a drag has almost stopped it, in units per second.</summary>
     float SlowSpeed => .5f * charWalkMaxSpeed;
 
     /// <summary>Speed below which the belt counts as almost stopped, in units per second.</summary>
@@ -91,9 +93,9 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     public void OnTriggerExit(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltExit(this);
 
-    /// <summary>Whether the belt carries along a visitor at the given position.</summary>
+    /// <summary>Whether the conveyor belt carries along a visitor at the given position.</summary>
     public bool IsCarrying(Vector3 position) => Area.IsCarrying(position);
 
-    /// <summary>Returns the next waypoint of a visitor's detour around the belt, or null if the direct path is clear.</summary>
+    /// <summary>Returns the next waypoint of a detour around the conveyor belt, or null if the direct path is clear.</summary>
     public Vector3? FindDetour(Vector3 start, Vector3 target) => Area.FindDetour(start, target);
 }

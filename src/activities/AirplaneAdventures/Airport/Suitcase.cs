@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Suitcase that visitors can carry. It can also be X-rayed, loaded onto the plane or thrown.</summary>
+/// <summary>Suitcase that visitors can carry, and that can be X-rayed, loaded onto the plane or thrown.</summary>
 public sealed class Suitcase : ThrowableItem
 {
     public AtTheAirportController airport = null!;

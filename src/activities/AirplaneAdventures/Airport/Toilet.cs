@@ -3,8 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Toilet cabin at the airport. The visitor inside uses the toilet once the door is closed, and is startled if the door is opened too
-/// early.
+/// Toilet cabin at the airport. The visitor inside uses the toilet once the door is closed, and is startled if the door opens too early.
 /// </summary>
 public sealed class Toilet : Cabin
 {

@@ -1,17 +1,16 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Area in which visitors wait, with a separate standing position for each visitor.</summary>
+/// <summary>Waiting area with a separate spot for each visitor to stand on.</summary>
 public sealed class WaitingArea : Station
 {
     public Transform[] waitingSpots = [];
 
     /// <summary>
-    /// Reserves the first free standing position of the area for a visitor. A position is free if no other visitor is on it or on the way
-    /// to it.
+    /// Reserves the first free waiting spot for a visitor. A spot is free if no other visitor is standing on it or walking to it.
     /// </summary>
     public void ReserveSpot(QueueingVisitor visitor) => FloorMark = GetFreeSpots(visitor).FirstOrDefault(waitingSpots[0]);
 
-    /// <summary>Returns the free standing position closest to a visitor, or the first position if all are occupied.</summary>
+    /// <summary>Returns the free waiting spot closest to a visitor, or the first spot if all are occupied.</summary>
     public Transform GetClosestFreeSpot(QueueingVisitor visitor) =>
         GetFreeSpots(visitor).MinBy(spot => Vector3.DistanceSquared(spot.Position, visitor.Transform.Position)) ?? waitingSpots[0];
 

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>X-ray machine at the airport. The screen on its door shows the visitor's skeleton or the contents of a suitcase.</summary>
+/// <summary>X-ray machine at the airport. A screen on the door shows the visitor's skeleton or the contents of a suitcase.</summary>
 public sealed class XRayMachine : Cabin
 {
     public AtTheAirportController airport = null!;
@@ -8,7 +8,7 @@ public sealed class XRayMachine : Cabin
     /// <summary>Duration of an X-ray, in seconds.</summary>
     public float xRayDuration = 6;
 
-    /// <summary>Points at which the visitor in the machine looks in turn during an X-ray.</summary>
+    /// <summary>Look-at targets for the visitor in the machine, used in turn during an X-ray.</summary>
     public Transform[] gazzlePoints = [];
 
     public Texture adultXRayTex = null!;
@@ -35,7 +35,7 @@ public sealed class XRayMachine : Cabin
     }
 
     /// <summary>
-    /// Closes the door to start the X-ray if the item is a suitcase. Called when an item is attached to the machine's snap peg.
+    /// Closes the door and starts the X-ray if the item is a suitcase. Called when an item is attached to the machine's snap peg.
     /// </summary>
     public void HandleItemOnPeg(SceneObject item)
     {

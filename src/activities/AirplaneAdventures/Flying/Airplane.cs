@@ -3,21 +3,20 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Component for the player's plane. The plane stays near a fixed point on the screen while the world scrolls past, and turns towards the
-/// player's touch.
+/// The player's plane. It stays near a fixed point on the screen while the world scrolls past, and steers towards the player's touch.
 /// </summary>
 public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.ITransitionHandler, ITriggerEnter
 {
     /// <summary>Height of the plane when its wheels touch the ground, in units.</summary>
     public const float groundLevel = 1.65f;
 
-    /// <summary>Depth at which the plane collects stars, as a z coordinate.</summary>
+    /// <summary>Z coordinate at which the plane flies while it collects stars.</summary>
     internal const float zFlyingOffset = 24;
 
-    /// <summary>Speed at touchdown, which is also the lowest speed in a loop, in units per second.</summary>
+    /// <summary>Touchdown speed, in units per second. Also the minimum speed in a loop.</summary>
     internal const float LandingSpeed = 5;
 
-    /// <summary>Lowest speed in normal flight, which is also the top speed on the ground, in units per second.</summary>
+    /// <summary>Minimum speed in normal flight, in units per second. Also the top speed on the ground.</summary>
     internal const float CruisingSpeed = 15;
 
     // Speed at the start of the take-off, in units per second. It is clamped to the top speed in the next frame.
@@ -36,7 +35,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     const float minDestinationDistance = 2;
     const float minGroundHeight = 1.3f;
 
-    /// <summary>Lowest height at which the plane collects stars, in units.</summary>
+    /// <summary>Minimum flying height while the plane collects stars, in units.</summary>
     internal const float minFlyHeight = 3.2f;
 
     const float maxSkyHeight = 28.5f;
@@ -50,20 +49,20 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public AirplaneSelection selection = null!;
     public PropulsionTextureController propulsionTextureController = null!;
 
-    /// <summary>Transform at the position of the parked plane.</summary>
+    /// <summary>Parking position of the plane.</summary>
     public Transform centerStartPosition = null!;
 
-    /// <summary>Point on the left of the screen at which the plane stays while flying to the right.</summary>
+    /// <summary>Resting point on the left of the screen, where the plane stays while flying to the right.</summary>
     public Transform airplaneScreenOffset_L = null!;
 
-    /// <summary>Point on the right of the screen at which the plane stays while flying to the left.</summary>
+    /// <summary>Resting point on the right of the screen, where the plane stays while flying to the left.</summary>
     public Transform airplaneScreenOffset_R = null!;
 
     public KeyframeCurve takeOffArc = KeyframeCurve.EaseInOut();
     public KeyframeCurve heightArc = KeyframeCurve.EaseInOut();
     public KeyframeCurve landingArc = KeyframeCurve.EaseInOut();
 
-    /// <summary>Pivot about which the plane's model is tilted. On the ground, the plane is tilted back onto its tail.</summary>
+    /// <summary>Pivot for tilting the plane's model. On the ground, the plane is tilted back onto its tail.</summary>
     public Transform groupRotationPivot = null!;
 
     public ParticleSystem brakeParticles = null!;
@@ -104,7 +103,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         internal set => game.paralaxingTarget.SetMovementSpeed(value);
     }
 
-    /// <summary>Direction in which the plane flies: 1 to the right, -1 to the left.</summary>
+    /// <summary>Horizontal flight direction: 1 to the right, -1 to the left.</summary>
     public float PlaneDirection => game.paralaxingTarget.Direction;
 
     public float PlaneClimbVelocity { get; internal set; }
@@ -119,7 +118,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public bool IsUnderWay => IsInAir || planeState == MoveType.TakingOff;
 
     /// <summary>
-    /// Whether the plane can start to land: all stars are collected, the plane flies low, and the runway is still far enough ahead.
+    /// Whether the plane can start its landing: all stars are collected, the plane is flying low, and the runway is still far enough ahead.
     /// </summary>
     public bool IsLandingTriggered => IsInAir && game.starController.AllStarsCollected && Transform.Position.Y < landingHeight
         && MathF.Abs(RestingX - game.paralaxingRunway.Transform.Position.X) > ParalaxingRunway.LandingOverrideDistance;
@@ -130,7 +129,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     bool IsInteractionReady => Time.Now >= interactionReadyAt;
 
-    /// <summary>X coordinate of the plane's resting point, which is its default position on the screen during flight.</summary>
+    /// <summary>X coordinate of the plane's resting point, its default position on the screen in flight.</summary>
     internal float RestingX => (PlaneDirection > 0 ? airplaneScreenOffset_L : airplaneScreenOffset_R).Position.X;
 
     protected override void OnStarted()
@@ -170,8 +169,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     }
 
     /// <summary>
-    /// Handles a tap by the player. On the ground, the first two taps roll the plane forwards, and the third starts the take-off. In the
-    /// air, a tap speeds the plane up or starts a loop.
+    /// Handles a tap by the player. On the ground, the first two taps roll the plane forwards, and the third starts the take-off. In
+    /// flight, a tap boosts the plane or starts a loop.
     /// </summary>
     public void HandleOnTap()
     {
@@ -223,7 +222,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         game.PlayAudio(AudioId.plane_engine_swoop);
     }
 
-    /// <summary>Returns the factor of a boost, by which the plane becomes faster and moves further ahead on the screen.</summary>
+    /// <summary>
+    /// Returns a random boost strength. It scales how much faster the plane flies and how far ahead it moves on the screen.
+    /// </summary>
     float GetRandomSpeedMultiplier() => IsInAir ? GameRandom.Range(1.5f, 3) : GameRandom.Range(1, 1.3f);
 
     internal void ReturnToScreenPoint() => RunCoroutine(boost.ReturnToScreenPoint());
@@ -271,9 +272,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         SetPlaneSpeed(MathF.Min(MathF.Abs(hit.X - Transform.Position.X), speedIncrease));
     }
 
-    /// <summary>
-    /// Sets the point to which the plane flies. The point is moved ahead if it is closer to the plane than a minimum distance.
-    /// </summary>
+    /// <summary>Sets the plane's destination. A point that is too close is moved ahead to a minimum distance.</summary>
     public void SetPlaneDestination(Vector3 point)
     {
         var position = Transform.Position;
@@ -283,8 +282,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     internal float ClampToSky(float height) => Math.Clamp(height, minSkyHeight, maxSkyHeight);
 
-    /// <summary>Changes the plane's speed, and clamps it to the range of the current flight state.</summary>
-    /// <param name="delta">Change of the speed, in units per second.</param>
+    /// <summary>Changes the plane's speed, clamped to the range of the current flight state.</summary>
+    /// <param name="delta">Speed change, in units per second.</param>
     public void SetPlaneSpeed(float delta) => throttle.ChangeSpeed(delta);
 
     public void FlyToDestination()
@@ -347,8 +346,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     }
 
     /// <summary>
-    /// Moves the plane from the depth of the stars to the depth of the runway, so that it can land. Called after the last star has been
-    /// collected.
+    /// Moves the plane from the depth of the stars to that of the runway, ready to land. Called after the last star has been collected.
     /// </summary>
     public void CallBringToForeground()
     {

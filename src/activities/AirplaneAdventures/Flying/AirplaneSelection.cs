@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that applies the player's choices before a flight: first the colour of the plane, then the pilot.</summary>
+/// <summary>Applies the player's choices before a flight: first the colour of the plane, then the pilot.</summary>
 public sealed class AirplaneSelection : Component
 {
     public FH_SceneController game = null!;
 
-    /// <summary>Object of the plane's model, which is hidden until the player chooses a colour.</summary>
+    /// <summary>Root object of the plane's model. Hidden until the player chooses a colour.</summary>
     public SceneObject airplaneGroupObject = null!;
 
     public ModelRenderer airplaneTexture = null!;
@@ -21,10 +21,10 @@ public sealed class AirplaneSelection : Component
         game.airplane.tricks.CelebrateSelection();
     }
 
-    /// <summary>Resets the selection, so that the player first chooses the plane's colour again.</summary>
+    /// <summary>Restarts the selection at its first step, the colour of the plane.</summary>
     public void ResetStage() => hasChosenColour = false;
 
-    /// <summary>Hides the plane and removes its pilot, before the player chooses both again.</summary>
+    /// <summary>Hides the plane and removes its pilot, ready for a new selection.</summary>
     public void Clear()
     {
         airplaneGroupObject.IsActive = false;

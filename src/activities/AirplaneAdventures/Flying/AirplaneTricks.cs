@@ -3,7 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that plays the tricks and effects of the plane: rolls, loops, puffs of smoke and rainbow trails.</summary>
+/// <summary>Plays the plane's aerobatic tricks and effects: rolls, loops, puffs of smoke and rainbow trails.</summary>
 public sealed class AirplaneTricks : Component
 {
     const int RockingLayer = 1;
@@ -46,8 +46,8 @@ public sealed class AirplaneTricks : Component
 
     public void PlayBarrelRoll() => PlayTrick("BarrelRoll");
 
-    /// <summary>Plays the animation of a flying trick.</summary>
-    /// <param name="trick">Name of the trick's animator trigger, such as "Loop".</param>
+    /// <summary>Plays the animation of an aerobatic trick.</summary>
+    /// <param name="trick">Animator trigger of the trick, such as "Loop".</param>
     public void PlayTrick(string trick)
     {
         trickEndsAt = Time.Now + TrickSeconds;

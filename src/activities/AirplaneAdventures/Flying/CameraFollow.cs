@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that makes the camera follow the height of the plane, slightly ahead of its climb or descent.</summary>
+/// <summary>Follow camera that matches the plane's height, slightly ahead of its climb or descent.</summary>
 public sealed class CameraFollow : Component, FH_SceneController.ITransitionHandler
 {
     const float minCameraLandingHeight = 8.5f;

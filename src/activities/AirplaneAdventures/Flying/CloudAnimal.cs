@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Animal that sits on a cloud. It calls when it is tapped, and when the plane flies past.</summary>
+/// <summary>Animal sitting on a cloud. It calls when tapped, and when the plane flies past.</summary>
 public sealed class CloudAnimal : Component, IPointerDown
 {
     // Distance from the plane within which the animal greets it, in units. Depth is ignored.
@@ -9,10 +9,10 @@ public sealed class CloudAnimal : Component, IPointerDown
     public Airplane airplane = null!;
     public Animator animator = null!;
 
-    /// <summary>Cloud on which the animal sits. The cloud wobbles when the animal calls.</summary>
+    /// <summary>Cloud that the animal sits on. It wobbles when the animal calls.</summary>
     public SceneObject cloud = null!;
 
-    /// <summary>Id of the sound with which the animal calls.</summary>
+    /// <summary>Sound id of the animal's call.</summary>
     public string callSound = "";
 
     bool hasGreeted;

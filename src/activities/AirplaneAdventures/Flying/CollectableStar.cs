@@ -1,8 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Star that the plane can collect. It jumps one second after it has appeared on the screen, to attract the player's attention.
-/// </summary>
+/// <summary>Collectable star in the sky. It jumps one second after it comes on-screen, to attract the player's attention.</summary>
 public sealed class CollectableStar : Component
 {
     const float interactionDelay = 2;

@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Controller of the flying scene. It notifies the components of the scene when the player enters or leaves.</summary>
+/// <summary>Flying scene controller. Notifies the components of the scene when the player enters or leaves.</summary>
 public sealed class FH_SceneController : AirplaneSceneController<FH_SceneController>
 {
-    /// <summary>Horizontal distance from the centre of the screen within which clouds are always rendered, in units.</summary>
+    /// <summary>Horizontal distance from the screen centre within which clouds are always rendered, in units.</summary>
     public const float RenderLimit = 20;
 
     public enum AudioId
@@ -20,7 +20,7 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
         void OnTransitionAway();
 
         /// <summary>
-        /// Resets the component. Called while the flying scene is hidden: after it has been built, and each time the player has left.
+        /// Resets the component while the flying scene is hidden. Called after the scene has been built, and each time the player has left.
         /// </summary>
         void Prepare() { }
 
@@ -36,13 +36,13 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     public StarController starController = null!;
     public FH_SelectionPanel selectionPanel = null!;
 
-    /// <summary>Left end of the area in which clouds scroll. Clouds that pass this point reappear at the right end.</summary>
+    /// <summary>Left end of the clouds' scroll area. Clouds that pass it wrap around to the right end.</summary>
     public Transform minCloudPoint = null!;
 
-    /// <summary>Right end of the area in which clouds scroll. Clouds that pass this point reappear at the left end.</summary>
+    /// <summary>Right end of the clouds' scroll area. Clouds that pass it wrap around to the left end.</summary>
     public Transform maxCloudPoint = null!;
 
-    /// <summary>Centre of the area in which clouds scroll.</summary>
+    /// <summary>Centre of the clouds' scroll area.</summary>
     public Transform centerCloudPoint = null!;
 
     public ParticleSystem confettiParticleC = null!;

@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>UI panel on which the player chooses the colour of the plane and then the pilot, before each flight.</summary>
+/// <summary>Selection panel before each flight, on which the player chooses the colour of the plane and then the pilot.</summary>
 public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneController.ITransitionHandler
 {
     const float PopSeconds = .3f;
@@ -12,12 +12,10 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     public FH_SelectionPanelButtonGroup airplaneButtons = null!;
     public FH_SelectionPanelButtonGroup pilotButtons = null!;
 
-    /// <summary>Additional scale of a button during its pop animation, over normalised time.</summary>
+    /// <summary>Additional scale of a button during its pop animation, over normalised time (0 to 1).</summary>
     public KeyframeCurve scaleUpCurve = new((0, 0), (.7f, 1), (1, 0));
 
-    /// <summary>
-    /// Prefabs of all pilots, from which the panel offers a selection. There must be at least as many prefabs as buttons.
-    /// </summary>
+    /// <summary>Prefabs of all pilots that the panel can offer. There must be at least as many prefabs as buttons.</summary>
     public Pilot[] pilots = [];
 
     public UiImage[] pilotButtonImages = [];
@@ -29,10 +27,10 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     /// <summary>Whether the player is choosing a colour or a pilot. While true, the plane ignores all input.</summary>
     public bool IsSelectionEnabled { get; private set; } = true;
 
-    /// <summary>Pilots that the panel currently offers, in the order of the buttons.</summary>
+    /// <summary>Pilots currently on offer, in the order of the buttons.</summary>
     public IReadOnlyList<Pilot> PilotOptions { get; private set; } = [];
 
-    /// <summary>Currently visible group of buttons, or null if the panel is hidden.</summary>
+    /// <summary>Currently visible button group, or null if the panel is hidden.</summary>
     public FH_SelectionPanelButtonGroup? ActiveButtons { get; private set; }
 
     protected override void OnCreated()

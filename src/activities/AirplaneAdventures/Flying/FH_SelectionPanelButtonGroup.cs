@@ -1,8 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Row of buttons that appear with a pop animation. When the player chooses a button, all buttons disappear in puffs of smoke.
-/// </summary>
+/// <summary>Row of buttons with a pop-in animation. When the player chooses one, all buttons disappear in puffs of smoke.</summary>
 public sealed class FH_SelectionPanelButtonGroup : Component
 {
     const float hideDelay = .1f;
@@ -11,10 +9,12 @@ public sealed class FH_SelectionPanelButtonGroup : Component
     public FH_SelectionPanel panel = null!;
     public Transform[] buttonTransforms = [];
 
-    /// <summary>Particle systems for the smoke in which the buttons disappear, one for each button.</summary>
+    /// <summary>Smoke particle systems that cover the disappearing buttons, one per button.</summary>
     public ParticleSystem[] smoke = [];
 
-    /// <summary>Called with the zero-based index of the chosen button, one second after the last button has disappeared.</summary>
+    /// <summary>
+    /// Callback for the player's choice, with the zero-based button index. Called one second after the last button has disappeared.
+    /// </summary>
     public Action<int>? ClickCommand;
 
     int selectedId = NoButton;

@@ -3,8 +3,8 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Final celebration after the player has collected all ten stars. A large star rises into view and grows as the collected stars fly into
-/// it. Then it turns into the number ten and explodes.
+/// Final celebration for collecting all ten stars. A large star rises into view and grows as the collected stars fly into it, then turns
+/// into the number ten and explodes.
 /// </summary>
 sealed class FinalStar(StarController stars)
 {
@@ -38,7 +38,7 @@ sealed class FinalStar(StarController stars)
         }, onComplete: () => stars.RunCoroutine(CollectStars()));
     }
 
-    /// <summary>Coroutine that moves the collected stars from their slots to the large star, one by one.</summary>
+    /// <summary>Coroutine that moves the collected stars from the star bar to the large star, one by one.</summary>
     IEnumerator<Wait> CollectStars()
     {
         const float Interval = .2f;
@@ -116,7 +116,7 @@ sealed class FinalStar(StarController stars)
         });
     }
 
-    /// <summary>Showers the plane with confetti, while children cheer.</summary>
+    /// <summary>Showers the plane with confetti and plays the sound of cheering children.</summary>
     void RainConfetti()
     {
         const float Duration = 5;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Dark overlay behind the large star that celebrates ten collected stars. Touches on it launch fireworks.</summary>
+/// <summary>Dark overlay behind the large star that celebrates ten collected stars. Touching it launches fireworks.</summary>
 public sealed class FinalTenCelebration : Component, IPointerDown
 {
     public StarController starController = null!;

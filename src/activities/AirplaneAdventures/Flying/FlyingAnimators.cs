@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Animation controllers of the flying scene: the small plane, its pilot, the stars and the seagull.</summary>
+/// <summary>Animator controllers for the flying scene: the small plane, its pilot, the stars and the seagull.</summary>
 static class FlyingAnimators
 {
     static readonly Clip still = Clip.Loop("Idle", seconds: 1, static (_, _) => { });

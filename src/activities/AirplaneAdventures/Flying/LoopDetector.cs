@@ -20,10 +20,10 @@ sealed class LoopDetector
     Vector3 previousTapPosition;
     bool loopTrigger;
 
-    /// <summary>Whether the plane is looping towards a touch directly above it. Such a loop is rewarded with a rainbow trail.</summary>
+    /// <summary>Whether the plane is looping towards a touch directly above it, which earns a rainbow trail.</summary>
     public bool HasEarnedRainbow { get; private set; }
 
-    /// <summary>Whether the plane may turn upright. False during a loop, in which the plane is meant to fly upside down.</summary>
+    /// <summary>Whether an upside-down plane may turn upright. False during a loop.</summary>
     public bool CanTurnUpright { get; private set; }
 
     /// <summary>

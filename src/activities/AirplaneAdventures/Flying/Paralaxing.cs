@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Parallax layer of landscape tiles that scrolls in proportion to the speed of the plane.</summary>
+/// <summary>Parallax layer of landscape tiles, which scrolls in proportion to the plane's speed.</summary>
 public sealed class Paralaxing : ParallaxLayer
 {
     public ParalaxingTarget paralaxingTarget = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Cloud that scrolls past the plane. When it leaves the sky on one side, it wraps around to the other.</summary>
+/// <summary>Cloud that scrolls past the plane, and wraps around when it leaves the sky on one side.</summary>
 public sealed class ParalaxingCloud : Component
 {
     const float WrapMargin = .15f;
@@ -13,7 +13,7 @@ public sealed class ParalaxingCloud : Component
 
     float randomParalaxSpeed;
 
-    /// <summary>Raised when the cloud is about to scroll onto the screen.</summary>
+    /// <summary>Raised when the cloud is about to scroll on-screen.</summary>
     public event Action? Appearing;
 
     protected override void OnStarted()

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Runway that scrolls into view when the last star has been collected. The landing starts when the plane approaches the runway at low
+/// Runway that scrolls into view after the last star has been collected. The plane starts to land when it approaches the runway at low
 /// height.
 /// </summary>
 public sealed class ParalaxingRunway : Component

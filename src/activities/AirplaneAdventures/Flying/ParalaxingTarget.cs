@@ -1,17 +1,17 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that stores the speed and direction of the plane, which determine how the parallax layers scroll.</summary>
+/// <summary>Speed and direction of the plane, which determine how the parallax layers scroll.</summary>
 public sealed class ParalaxingTarget : Component, FH_SceneController.ITransitionHandler
 {
     bool isScrolling;
 
     public float MovementSpeed { get; private set; }
 
-    /// <summary>Direction in which the plane flies: 1 to the right, -1 to the left.</summary>
+    /// <summary>Horizontal flight direction: 1 to the right, -1 to the left.</summary>
     public float Direction { get; private set; } = 1;
 
     /// <summary>
-    /// Horizontal velocity of the plane, in units per second. Positive to the right. 0 while the player is in another scene.
+    /// Horizontal velocity of the plane, in units per second. Positive to the right, and 0 while the player is in another scene.
     /// </summary>
     public float Velocity => isScrolling ? MovementSpeed * Direction : 0;
 

@@ -12,7 +12,7 @@ public sealed class Pilot : Human
 
     public FH_SceneController game = null!;
 
-    /// <summary>Portrait of the pilot on the button that selects the pilot.</summary>
+    /// <summary>Portrait of the pilot for the selection button.</summary>
     public Texture pilotSprite = null!;
 
     public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate;

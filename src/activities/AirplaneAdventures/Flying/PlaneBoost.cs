@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Boost of the player's plane, which moves it forwards on the screen, and then back to its resting point.</summary>
+/// <summary>Speed boost of the player's plane, which moves it ahead on the screen and then back to its resting point.</summary>
 sealed class PlaneBoost(Airplane plane)
 {
     const float maxTapDistance = 3.5f;
@@ -15,7 +15,9 @@ sealed class PlaneBoost(Airplane plane)
 
     Transform Transform => plane.Transform;
 
-    /// <summary>Stops the current horizontal movement. The returned token is current until the next movement begins.</summary>
+    /// <summary>
+    /// Stops the plane's current horizontal movement on the screen. The returned token stays current until the next movement begins.
+    /// </summary>
     public GenerationCounter.Generation Interrupt() => horizontalMoves.StartNew();
 
     /// <summary>Whether the plane is close enough to its resting point for another boost.</summary>
@@ -25,8 +27,8 @@ sealed class PlaneBoost(Airplane plane)
         return MathF.Abs(Transform.Position.X - plane.RestingX) < maxDistance;
     }
 
-    /// <summary>Coroutine that boosts the plane: moves it forwards on the screen, and then back.</summary>
-    /// <param name="speedMultiplier">Distance of the boost, in units.</param>
+    /// <summary>Coroutine that boosts the plane: moves it ahead on the screen, and then back.</summary>
+    /// <param name="speedMultiplier">Maximum distance that the plane moves ahead, in units.</param>
     public IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
         var token = horizontalMoves.StartNew();
@@ -41,7 +43,9 @@ sealed class PlaneBoost(Airplane plane)
         else plane.PlaneSpeed = 0;
     }
 
-    /// <summary>Coroutine that moves the flying plane back to its resting point. Has no effect while the player drags the plane.</summary>
+    /// <summary>
+    /// Coroutine that moves the flying plane back to its resting point. Has no effect while the player is dragging the plane.
+    /// </summary>
     public IEnumerator<Wait> ReturnToScreenPoint()
     {
         if (plane.IsDragged) yield break;

@@ -2,7 +2,7 @@ using MoveType = Mobbi.AirplaneAdventures.Airplane.MoveType;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Drag gesture that steers the player's plane. On the ground, it makes the plane take off first.</summary>
+/// <summary>Drag gesture that steers the player's plane. If the plane is on the ground, it takes off first.</summary>
 sealed class PlaneDrag(Airplane plane)
 {
     readonly GenerationCounter dragLoop = new();
@@ -43,7 +43,7 @@ sealed class PlaneDrag(Airplane plane)
     }
 
     /// <summary>
-    /// Ends the drag, and returns the plane to its resting point. Ignores all pointers except the one that started the drag.
+    /// Ends the drag and returns the plane to its resting point. Ignores all pointers except the one that started the drag.
     /// </summary>
     public void End(PointerEvent releasedPointer)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Steering of the flying plane towards the player's touch. If the touch leads the plane around in a circle, the plane flies a loop and
-/// earns a rainbow trail.
+/// Steers the flying plane towards the player's touch. A touch that leads the plane around in a circle makes it fly a loop, which earns a
+/// rainbow trail.
 /// </summary>
 sealed class PlaneSteering(Airplane plane)
 {
@@ -15,12 +15,12 @@ sealed class PlaneSteering(Airplane plane)
     // Up vector of the plane while it turns.
     Vector3 planeOrientation = -Vector3.UnitZ;
 
-    /// <summary>Point towards which the plane turns, usually the position of the player's finger.</summary>
+    /// <summary>Point that the plane turns towards, usually the position of the player's finger.</summary>
     public Vector3 TapPosition { get; set; }
 
     Transform Transform => plane.Transform;
 
-    /// <summary>Moves the plane towards <see cref="TapPosition"/>. Called in each frame of the flight.</summary>
+    /// <summary>Steers the plane towards <see cref="TapPosition"/>. Must be called once per frame during flight.</summary>
     public void Update()
     {
         var toTarget = TapPosition - Transform.Position;
@@ -46,7 +46,7 @@ sealed class PlaneSteering(Airplane plane)
     }
 
     /// <summary>
-    /// Turns the plane upright. The camera axis is used as its up vector, so that the nose can rotate through 360 degrees on screen.
+    /// Turns the plane upright. Uses the camera axis as the up vector, so that the nose can rotate through 360 degrees on the screen.
     /// </summary>
     public void PlaneFlip() => planeOrientation = new(0, 0, -plane.PlaneDirection);
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Speed control of the player's plane. The plane decelerates constantly, within the speed limits of its flight state.</summary>
+/// <summary>
+/// Speed control of the player's plane. The plane constantly decelerates, but stays within the speed limits of its flight state.
+/// </summary>
 sealed class PlaneThrottle(Airplane plane)
 {
     const float TopSpeed = 30;
@@ -9,7 +11,7 @@ sealed class PlaneThrottle(Airplane plane)
     const float AirDeceleration = 5;
     const float GroundDeceleration = 2;
 
-    /// <summary>Whether the plane flies slowly, as it does in the first part of a loop.</summary>
+    /// <summary>Whether the minimum speed is lowered, as in the first part of a loop.</summary>
     bool slowMomentum;
 
     (float Min, float Max) SpeedLimits
@@ -23,15 +25,15 @@ sealed class PlaneThrottle(Airplane plane)
         }
     }
 
-    /// <summary>Decelerates the plane. Called in each frame.</summary>
+    /// <summary>Decelerates the plane. Must be called once per frame.</summary>
     public void SpeedDecrease()
     {
         float deceleration = plane.IsInAir || slowMomentum ? AirDeceleration : GroundDeceleration;
         ChangeSpeed(-Time.Delta * deceleration);
     }
 
-    /// <summary>Changes the plane's speed, and clamps it to the range of the current flight state.</summary>
-    /// <param name="delta">Change of the speed, in units per second.</param>
+    /// <summary>Changes the plane's speed, clamped to the range of the current flight state.</summary>
+    /// <param name="delta">Speed change, in units per second.</param>
     public void ChangeSpeed(float delta)
     {
         var (min, max) = SpeedLimits;

@@ -2,16 +2,19 @@ using MoveType = Mobbi.AirplaneAdventures.Airplane.MoveType;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Tilt of the plane's model. On the ground, the plane rests on its tail, and in the air it is level.</summary>
+/// <summary>Tilt of the plane's model: level in the air, and resting on its tail on the ground.</summary>
 sealed class PlaneTilt(Airplane plane)
 {
     static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115);
     static readonly Quaternion levelRotation = Angle.Euler(90, 0, 91);
 
-    /// <summary>Tilts the plane gradually towards its level pose. Called in each frame during flight.</summary>
+    /// <summary>Gradually levels the plane. Must be called once per frame during flight.</summary>
     public void LevelOut() => TiltTowards(levelRotation, speed: 1);
 
-    /// <summary>Tilts the plane gradually towards its pose for the ground, the take-off or the landing. Called in each frame.</summary>
+    /// <summary>
+    /// Gradually tilts the plane to its pose for parking, take-off or landing. Must be called once per frame while the plane is not in
+    /// flight.
+    /// </summary>
     public void UpdateRestingTilt()
     {
         var pose = plane.planeState is MoveType.TakingOff or MoveType.Boosting ? levelRotation : idleRotation;

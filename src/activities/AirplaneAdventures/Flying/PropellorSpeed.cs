@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that rotates the plane's propeller in proportion to the speed of the plane.</summary>
+/// <summary>Spins the propeller in proportion to the plane's speed.</summary>
 public sealed class PropellorSpeed : Component
 {
     public ParalaxingTarget paralaxingTarget = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component for the exhaust trail behind the plane. The length of the trail increases with the speed of the plane.</summary>
+/// <summary>Exhaust trail behind the plane, which grows longer with the plane's speed.</summary>
 public sealed class PropulsionTextureController : Component
 {
     const int NumPositions = 10;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Moves the player's plane from the runway into the sky and back, and changes the sound of its engine on the way.</summary>
+/// <summary>Take-off and landing of the player's plane, with matching changes to the engine sound.</summary>
 sealed class RunwayFlight(Airplane plane)
 {
     const float Seconds = 1.8f;
@@ -20,7 +20,7 @@ sealed class RunwayFlight(Airplane plane)
         Engine.Play();
     }
 
-    /// <summary>Moves the plane up from the runway to the depth of the stars.</summary>
+    /// <summary>Animates the plane's climb from the runway to the depth of the stars.</summary>
     public Wait Climb()
     {
         const float Distance = 2;
@@ -38,7 +38,7 @@ sealed class RunwayFlight(Airplane plane)
         });
     }
 
-    /// <summary>Moves the plane down to its parking position, while it slows down.</summary>
+    /// <summary>Animates the plane's descent to its parking position, while it slows down.</summary>
     public void Descend(Action onLanded)
     {
         var start = Transform.Position;

@@ -1,15 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Cloud with the next star to collect. It spawns ahead of the plane, and shrinks when the player has collected the star.
-/// </summary>
+/// <summary>Cloud carrying the next collectable star. It spawns ahead of the plane, and shrinks away when the star is collected.</summary>
 sealed class SkyStar(StarController stars)
 {
     const float xSpawnOffset = 15;
     const float minSpawnHeight = 6.5f;
     const float maxSpawnHeight = 25;
 
-    /// <summary>Maximum vertical distance between the plane and the star when the star scrolls onto the screen, in units.</summary>
+    /// <summary>Maximum height difference between the star and the plane when the star comes into view, in units.</summary>
     const float MaxHeightOffset = 5;
 
     Airplane Plane => stars.game.airplane;
@@ -18,7 +16,7 @@ sealed class SkyStar(StarController stars)
 
     Transform Cloud => stars.starCloudCollectable;
 
-    /// <summary>Spawns the star off the screen, ahead of the plane.</summary>
+    /// <summary>Spawns the star off-screen, ahead of the plane.</summary>
     public void SpawnStar()
     {
         Vector3 position = new(0, GameRandom.Range(minSpawnHeight, maxSpawnHeight), StarController.zSpawnPosition);
@@ -28,7 +26,7 @@ sealed class SkyStar(StarController stars)
         SetStarCollectable(true);
     }
 
-    /// <summary>Moves the star vertically towards the plane, so that it scrolls into view. Called just before it appears.</summary>
+    /// <summary>Moves the star closer to the plane's height, so that it scrolls into view. Called just before it appears.</summary>
     public void MoveNearPlane()
     {
         float planeHeight = Plane.Transform.Position.Y;

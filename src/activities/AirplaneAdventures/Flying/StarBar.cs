@@ -1,13 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Progress bar at the top of the screen, with a slot for each star that the player can collect.</summary>
+/// <summary>Progress bar at the top of the screen, with a slot for each collectable star.</summary>
 sealed class StarBar(StarController stars)
 {
     Coroutine? flight;
 
     UiImage FlyingStar => stars.collectableSmallStar;
 
-    /// <summary>Empties all slots.</summary>
+    /// <summary>Empties all slots of the star bar.</summary>
     public void Reset()
     {
         FlyingStar.Transform.LocalRotation = Quaternion.Identity;
@@ -19,10 +19,11 @@ sealed class StarBar(StarController stars)
         }
     }
 
-    /// <summary>Makes the star that was just collected fly to the slot with the given zero-based index.</summary>
+    /// <summary>Makes the star that was just collected fly to its slot.</summary>
+    /// <param name="slot">Zero-based index of the slot.</param>
     public void Fill(int slot) => flight = stars.RunCoroutine(MoveStarToTop(slot));
 
-    /// <summary>Completes the flight of a star to its slot immediately.</summary>
+    /// <summary>Skips the rest of the flight of a collected star, and puts it into its slot immediately.</summary>
     public void EndFlight() => flight?.Stop();
 
     IEnumerator<Wait> MoveStarToTop(int slot)

@@ -3,7 +3,8 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Controller of the ten stars of a flight. It places them in the sky, counts them aloud, and merges them into a final star that explodes.
+/// Controller for the ten collectable stars of a flight. Places them in the sky, counts them aloud, and merges them into a final star that
+/// explodes.
 /// </summary>
 public sealed class StarController : Component, FH_SceneController.ITransitionHandler
 {
@@ -20,23 +21,21 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     public NumberReader numberReader = null!;
 
-    /// <summary>Animator of the large star that shows how many stars have been collected.</summary>
+    /// <summary>Animator of the large star that shows the number of collected stars.</summary>
     public Animator starCollectionAnimator = null!;
 
     public KeyframeCurve collectionArc = new((0, 0), (.35f, .85f), (.6f, 1), (1, 1));
 
-    /// <summary>Images of the empty slots for collected stars in the star bar.</summary>
+    /// <summary>Images of the star bar's empty slots.</summary>
     public UiImage[] collectableStarsUI = [];
 
-    /// <summary>
-    /// Images of the collected stars in the star bar, one for each slot. Each becomes visible when its star is collected.
-    /// </summary>
+    /// <summary>Images of the collected stars in the star bar, one per slot. Each becomes visible when its star is collected.</summary>
     public UiImage[] collectableStarsFullUI = [];
 
     public UiImage colelctableNumber = null!;
     public UiImage finalCollectionVignette = null!;
 
-    /// <summary>Image of the collected star that flies to its slot in the star bar. Also used as the large final star.</summary>
+    /// <summary>Image of the collected star on its way to the star bar. Also used for the large final star.</summary>
     public UiImage collectableSmallStar = null!;
 
     public Texture colelctableStarSprite = null!;
@@ -75,7 +74,10 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     public void OnTransitionIn() => starUIGroup.IsActive = true;
 
-    /// <summary>Lets the player steer again if a star is still being celebrated. Called when the player leaves the scene.</summary>
+    /// <summary>
+    /// Ends the celebration of a collected star, if there is one, so that the player can steer again. Called when the player leaves the
+    /// scene.
+    /// </summary>
     public void OnTransitionAway()
     {
         finalCollectionVignette.ReceivesTouches = false;
@@ -91,10 +93,10 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         SpawnStar();
     }
 
-    /// <summary>Spawns the next star off the screen, ahead of the plane.</summary>
+    /// <summary>Spawns the next star off-screen, ahead of the plane.</summary>
     public void SpawnStar() => skyStar.SpawnStar();
 
-    /// <summary>Moves the next star closer to the height of the plane, so that it will be on the screen.</summary>
+    /// <summary>Moves the next star closer to the plane's height, so that it scrolls into view.</summary>
     public void MoveNearPlane() => skyStar.MoveNearPlane();
 
     public void StarCollected()
@@ -123,9 +125,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         CallAfter(delayVoNumber, () => Speak(StarCount));
     }
 
-    /// <summary>
-    /// Ends the celebration of a collected star and moves the star to its slot in the star bar. Also places the next star in the sky.
-    /// </summary>
+    /// <summary>Ends the celebration of a collected star and moves it to its slot in the star bar. Also spawns the next star.</summary>
     public void CallMoveStarToTop()
     {
         SpawnStar();
@@ -141,7 +141,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         new FinalStar(this).Appear();
     }
 
-    /// <summary>Launches a firework at a point in world space. Has no effect shortly after the previous firework.</summary>
+    /// <summary>Launches a firework at a point in world space. Has no effect shortly after the previous one.</summary>
     public void CallTenCelebration(Vector3 point)
     {
         if (Time.Now < nextFireworkAt) return;
@@ -151,7 +151,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         confettiFirework.Copy(position: point.MoveToward(game.MainCam.Transform.Position, 2), isActive: true);
     }
 
-    /// <summary>Ends the celebration of a collected star, and lets the player control the plane again.</summary>
+    /// <summary>Ends the celebration of a collected star, and lets the player steer the plane again.</summary>
     internal void EndCelebration()
     {
         canvasBlocker.IsActive = false;

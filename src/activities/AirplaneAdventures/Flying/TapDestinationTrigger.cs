@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that makes the plane fly towards touches on this object, such as the sky.</summary>
+/// <summary>Touch area, such as the sky, that makes the plane fly towards the player's finger.</summary>
 public sealed class TapDestinationTrigger : Component, IPointerDown, IDragBegin, IDragEnd
 {
     public Airplane airplane = null!;

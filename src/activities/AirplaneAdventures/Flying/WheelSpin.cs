@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that rotates a wheel of the plane while the plane is on the ground.</summary>
+/// <summary>Spins a wheel of the plane while the plane is on the ground.</summary>
 public sealed class WheelSpin : Component
 {
     public Airplane airplane = null!;

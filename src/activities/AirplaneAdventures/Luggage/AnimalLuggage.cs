@@ -2,9 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Animal that travels as luggage. It belongs in none of the carts, and hops away when it is put down or tapped three times.
-/// </summary>
+/// <summary>Animal that travels as luggage. It matches none of the carts, and hops away when put down or tapped three times.</summary>
 public sealed class AnimalLuggage : Animal
 {
     const int runOffCountTrigger = 3;
@@ -35,7 +33,7 @@ public sealed class AnimalLuggage : Animal
 
     LoadsOfLuggageController Game => luggage.game;
 
-    /// <summary>Always false, because the player drags the animal through its <see cref="Luggage"/> component.</summary>
+    /// <summary>Always false, because the animal's <see cref="Luggage"/> component handles dragging.</summary>
     public override bool CanBeDragged => false;
 
     public bool OnConveyorBelt() => luggage.movement.IsTimeoutEnabled;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Ball that travels as luggage. When tapped on the floor, it hops.</summary>
+/// <summary>Ball that travels as luggage. It hops when tapped on the floor.</summary>
 public sealed class BouncingBallLuggage : Luggage, IPointerClick
 {
     public void OnPointerClick(PointerEvent pointer)

@@ -2,11 +2,11 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Chooses the colours of the luggage carts for a level.</summary>
+/// <summary>Chooses the luggage carts' colours for a level.</summary>
 static class CartColours
 {
-    /// <summary>Returns a different random colour for each cart. Red and coral are never combined, because they look too similar.</summary>
-    /// <param name="excluded">Colours that must not be chosen.</param>
+    /// <summary>Returns a different random colour for each cart. Never combines red and coral, because they look too similar.</summary>
+    /// <param name="excluded">Colours to exclude.</param>
     public static List<ColorChoice> Choose(int count, List<ColorChoice> excluded)
     {
         List<ColorChoice> remaining = [.. GetAllExcept(excluded)];
@@ -21,8 +21,8 @@ static class CartColours
     }
 
     /// <summary>
-    /// Returns all luggage colours except the given ones. Does not use a hash set, which would be JIT-compiled for this enum in the frame
-    /// in which the player enters.
+    /// Returns all luggage colours except the given ones. Avoids a hash set, which would be JIT-compiled for this enum in the frame in
+    /// which the player enters.
     /// </summary>
     public static ColorChoice[] GetAllExcept(List<ColorChoice> excluded) =>
         Array.FindAll(LoadsOfLuggageController.colorChoices, colour => !excluded.Contains(colour));

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Driver of the luggage truck. If the player drags him out of his seat, he runs back and jumps in.</summary>
+/// <summary>Driver of the luggage truck. If the player drags him out of his seat, he runs back and jumps in again.</summary>
 public sealed class CartDriver : Human
 {
     const int dizzyCountTrigger = 5;
@@ -10,7 +10,7 @@ public sealed class CartDriver : Human
     public LuggageTruck luggageTruck = null!;
     public BaseSnapPeg truckSnapPeg = null!;
 
-    /// <summary>Z coordinate of the plane in which the driver is dragged and runs back to the truck.</summary>
+    /// <summary>Z coordinate at which the driver is dragged, and runs back to the truck.</summary>
     public float dragOffset = -3;
 
     public string celebrateAudioID = "MVO_Celebrate";
@@ -67,7 +67,7 @@ public sealed class CartDriver : Human
         game.PlayVO(celebrateAudioID);
     }
 
-    /// <summary>Makes the driver celebrate a completed level and then drive off. Has no effect if the driver is not in the truck.</summary>
+    /// <summary>Makes the driver celebrate a completed level and then drive off. Has no effect unless he is in the truck.</summary>
     public void Celebrate()
     {
         if (!IsInTruck) return;
@@ -93,8 +93,8 @@ public sealed class CartDriver : Human
         this.LookAt(game.MainCam.Transform, seconds: 5);
     }
 
-    /// <summary>Counts the truck's changes of direction. After several changes, the driver becomes dizzy.</summary>
-    /// <param name="velocity">Horizontal movement of the truck. Only the sign is used.</param>
+    /// <summary>Counts the truck's changes of direction, and makes the driver dizzy after several of them.</summary>
+    /// <param name="velocity">Horizontal movement of the truck. Only the sign matters.</param>
     public void DizzyCalculator(float velocity)
     {
         float direction = velocity >= 0 ? 1 : -1;

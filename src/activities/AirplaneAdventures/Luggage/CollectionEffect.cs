@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component for the effect of light and stars that appears when a piece of luggage lands in the correct cart.</summary>
+/// <summary>Burst of light and stars that appears when a piece of luggage lands in the correct cart.</summary>
 public sealed class CollectionEffect : Component
 {
     public ModelRenderer meshEffect = null!;

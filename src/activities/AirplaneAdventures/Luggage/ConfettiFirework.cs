@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Firework rocket that launches after a random delay, rises for one second and explodes.</summary>
+/// <summary>Firework rocket that launches after a random delay, rises for one second and explodes into confetti.</summary>
 public sealed class ConfettiFirework : Component
 {
     public LoadsOfLuggageController game = null!;

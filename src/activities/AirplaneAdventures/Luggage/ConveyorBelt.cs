@@ -2,9 +2,7 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Component for the conveyor belt of the luggage scene. It creates the luggage for each level and keeps track of free snap pegs.
-/// </summary>
+/// <summary>Conveyor belt for luggage. Spawns the luggage of each level and keeps track of free snap pegs.</summary>
 public sealed class ConveyorBelt : Component
 {
     const float animalPercentage = .2f;
@@ -12,13 +10,13 @@ public sealed class ConveyorBelt : Component
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
-    /// <summary>Snap pegs for luggage: the first is at the top of the slide, the others are on the belt from left to right.</summary>
+    /// <summary>Snap pegs for luggage. The first is at the top of the slide, and the others are on the belt from left to right.</summary>
     public BaseSnapPeg[] conveyorBeltSnapPegs = [];
 
     public Transform conveyorBeltRevealStart = null!;
     public Transform conveyorBeltEnd = null!;
 
-    /// <summary>Point on the belt at which luggage starts to shrink in width, so that it fits through the exit hatch.</summary>
+    /// <summary>Point on the belt from which luggage becomes narrower, so that it fits through the exit hatch.</summary>
     public Transform conveyorBeltScalePoint = null!;
 
     public Transform[] conveyorBeltSlidePoints = [];
@@ -36,15 +34,15 @@ public sealed class ConveyorBelt : Component
 
     public BaseSnapPeg SlideStartSnapPeg => conveyorBeltSnapPegs[0];
 
-    /// <summary>Piece of luggage that is on the slide of the conveyor belt, or null if the slide is free.</summary>
+    /// <summary>Piece of luggage on the slide, or null if the slide is free.</summary>
     public Luggage? ActiveSlideLuggage { get => field.AliveOrNull(); set; }
 
-    /// <summary>All luggage of the current level, in the order in which it appeared on the belt.</summary>
+    /// <summary>All luggage of the current level, in the order of its appearance on the belt.</summary>
     public List<Luggage> ActiveLuggage => activeLuggage;
 
     /// <summary>
-    /// Time that luggage takes to slide down one section of the slide, in seconds. Also the delay between two new pieces of luggage at the
-    /// start of a level.
+    /// Time that luggage takes for one section of the slide, in seconds. Also the delay between two new pieces of luggage at the start of a
+    /// level.
     /// </summary>
     public float SlideSectionSeconds => .4f - .05f * loadsOfLuggageController.SpeedSetting;
 
@@ -150,6 +148,6 @@ public sealed class ConveyorBelt : Component
 
     /// <summary>Returns the nearest free snap peg below a piece of luggage, or null if there is none within reach.</summary>
     /// <param name="position">Position of the luggage in world space.</param>
-    /// <param name="origin">Snap peg from which the luggage was taken, which counts as free. Null if there is none.</param>
+    /// <param name="origin">Snap peg that the luggage was taken from, which counts as free. Null if there is none.</param>
     public BaseSnapPeg? FindAboveNearestSnapPeg(Vector3 position, BaseSnapPeg? origin) => pegFinder.FindNearestBelow(position, origin);
 }

@@ -1,8 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Controller of the luggage scene. It starts each level, chooses the colours of the carts, and counts the collected luggage.
-/// </summary>
+/// <summary>Luggage scene controller. Starts each level, chooses the colours of the carts, and counts the collected luggage.</summary>
 public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLuggageController>
 {
     const int LastLevel = 9;
@@ -23,19 +21,19 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     /// <summary>Sound source for the footsteps of the animals that travel as luggage.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>Number of luggage carts, indexed by level.</summary>
+    /// <summary>Number of luggage carts per level.</summary>
     public int[] levelCartAmount = [];
 
-    /// <summary>Total number of pieces of luggage, indexed by level.</summary>
+    /// <summary>Total number of pieces of luggage per level.</summary>
     public int[] levelLuggageAmount = [];
 
-    /// <summary>Number of pieces of luggage that do not match any cart, indexed by level.</summary>
+    /// <summary>Number of pieces of luggage per level that match none of the carts.</summary>
     public int[] levelIncorrectLuggageAmount = [];
 
-    /// <summary>Speed setting of the conveyor belt from 0 (slow) to 2 (fast), indexed by level.</summary>
+    /// <summary>Speed setting of the conveyor belt per level, from 0 (slow) to 2 (fast).</summary>
     public int[] levelConveyorBeltSpeed = [];
 
-    /// <summary>All vehicles of the luggage train, starting with the truck.</summary>
+    /// <summary>All vehicles of the luggage train, from the truck backwards.</summary>
     public LuggageCart[] luggageCarts = [];
 
     public LuggageTruck luggageTruck = null!;
@@ -61,7 +59,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public static IReadOnlyList<ColorChoice> ColorChoices => colorChoices;
 
-    /// <summary>Selected cart, into which tapped luggage flies. Null if no cart is selected.</summary>
+    /// <summary>Selected cart, which tapped luggage flies into. Null if no cart is selected.</summary>
     public LuggageCart? ActiveTapCart { get; private set; }
 
     public ColorChoice TapCartColorChoice => ActiveTapCart?.ColorChoice ?? ColorChoice.Null;
@@ -77,17 +75,17 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public Vector3 ScreenRightPosition => MainCam.GetRightEdge(Transform.Position);
 
-    /// <summary>Luggage that lies on the floor, from oldest to newest.</summary>
+    /// <summary>Luggage lying on the floor, from oldest to newest.</summary>
     public IReadOnlyList<Luggage> LooseLuggae => looseLuggage;
 
     public int CartCount => levelCartAmount[LevelCount];
 
     public int SpeedSetting => levelConveyorBeltSpeed[LevelCount];
 
-    /// <summary>Carts that the current level uses, from the truck backwards.</summary>
+    /// <summary>Carts used in the current level, from the truck backwards. Excludes the truck.</summary>
     internal IEnumerable<LuggageCart> CartsInUse => luggageCarts.Skip(1).Take(CartCount);
 
-    /// <summary>Number of pieces of luggage in the current level that match no cart.</summary>
+    /// <summary>Number of pieces of luggage in the current level that match none of the carts.</summary>
     internal int DistractionCount => levelIncorrectLuggageAmount[LevelCount];
 
     /// <summary>Number of pieces of luggage in the current level that match one of the carts.</summary>
@@ -156,9 +154,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public void SetCorrectLuggageCount(int count) => correctLuggageCount = count;
 
-    /// <summary>
-    /// Counts a collected piece of luggage. The last piece completes the level. Called when luggage has reached the correct cart.
-    /// </summary>
+    /// <summary>Counts a piece of luggage that has reached the correct cart. The last piece completes the level.</summary>
     public void CollectLuggage()
     {
         secondaryAdult.Cheer();
@@ -194,7 +190,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public void SpawnDisappearCloud(Vector3 point) => disappearParticle.Copy(position: point.Add(y: spawnOffset), isActive: true);
 
-    /// <summary>Selects and highlights the cart into which tapped luggage flies.</summary>
+    /// <summary>Selects and highlights the cart that tapped luggage flies into.</summary>
     public void SetTapCartColorChoice(LuggageCart cart)
     {
         ActiveTapCart = cart;

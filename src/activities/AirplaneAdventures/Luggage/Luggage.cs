@@ -4,8 +4,8 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Piece of luggage that belongs in the cart of the same colour. The player drags it there, or taps it to make it fly there. Carts of other
-/// colours throw it out again.
+/// Piece of luggage that belongs in the cart of the same colour. The player drags it there, or taps it to make it fly there. Other carts
+/// throw it out again.
 /// </summary>
 public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 {
@@ -29,7 +29,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public LuggageShadow shadow = null!;
     public ColorChoice colorChoice = ColorChoice.Null;
 
-    /// <summary>Minimum height of the dragged luggage, in units.</summary>
+    /// <summary>Minimum height of the luggage while it is dragged, in units.</summary>
     public float floorLevel = -.14f;
 
     /// <summary>Rotation of the luggage in a cart, as Euler angles in degrees.</summary>
@@ -49,12 +49,12 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Whether the luggage is falling to the floor.</summary>
+    /// <summary>Whether the luggage is airborne, falling to the floor.</summary>
     public bool IsInAir => rigidBody.IsDynamic && Transform.Position.Y > floorLevel + .1f;
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>Free snap peg below the dragged luggage, onto which the luggage will drop when released. Null if there is none.</summary>
+    /// <summary>Free snap peg below the dragged luggage, where it will drop when released. Null if there is none.</summary>
     public BaseSnapPeg? NearestPegBelow { get; private set; }
 
     ConveyorBelt Belt => game.conveyorBelt;
@@ -79,7 +79,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         movement.Begin();
     }
 
-    /// <summary>Sets whether the player can tap and drag the luggage. If disabled, the luggage also stops moving.</summary>
+    /// <summary>Sets whether the player can tap and drag the luggage. Disabling this also stops the luggage.</summary>
     public void SetInteractable(bool isInteractable)
     {
         draggableItem.CanDrag = isInteractable;
@@ -169,7 +169,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public void HandleRemovedFromPeg(BaseSnapPeg? peg) => DetachFromPeg();
 
-    /// <summary>Takes the luggage off its snap peg, if it is on one, and forgets the peg onto which it would have dropped.</summary>
+    /// <summary>Detaches the luggage from its snap peg, if there is one, and clears the peg that it would have dropped onto.</summary>
     internal void DetachFromPeg()
     {
         SnapHole.AttachedPeg?.Detach(this);
@@ -213,7 +213,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         else if (this.Get<AnimalLuggage>() is null) throwOut = SpitToFloor();
     }
 
-    /// <summary>Marks the luggage as collected. From then on, the player cannot touch it any more.</summary>
+    /// <summary>Marks the luggage as collected, and disables touch for it.</summary>
     public void MarkCollected()
     {
         IsCollected = true;

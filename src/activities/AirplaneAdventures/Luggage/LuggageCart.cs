@@ -3,7 +3,7 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Luggage cart that accepts one colour. A tap selects the cart as the target of tapped luggage, and a drag moves the whole luggage train.
+/// Luggage cart for one colour. Tapping selects the cart as the target of tapped luggage, and dragging moves the whole luggage train.
 /// </summary>
 public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDragEnd
 {
@@ -31,10 +31,10 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     public BaseSnapPeg? cartSnapPeg;
 
-    /// <summary>Previous vehicle in the luggage train, which drives in front of this one. Null for the truck.</summary>
+    /// <summary>Vehicle in front of this one in the luggage train. Null for the truck.</summary>
     public Transform? previousCart;
 
-    /// <summary>Next vehicle in the luggage train, which drives behind this one. Null for the last cart.</summary>
+    /// <summary>Vehicle behind this one in the luggage train. Null for the last cart.</summary>
     public Transform? nextCart;
 
     protected bool isMagnetizeDragging;

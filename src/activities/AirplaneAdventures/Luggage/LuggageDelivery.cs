@@ -3,8 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Component that delivers a piece of luggage to its cart. The luggage disappears there, except for the last piece of its colour, which
-/// stays visible in the cart.
+/// Delivers a piece of luggage to its cart, where it disappears. Only the last piece of each colour stays visible in the cart.
 /// </summary>
 public sealed class LuggageDelivery : Component
 {
@@ -67,8 +66,8 @@ public sealed class LuggageDelivery : Component
     }
 
     /// <summary>
-    /// Plays the collection animation: the luggage swells, and then shrinks until it disappears. The last piece of its colour returns to
-    /// its normal size instead.
+    /// Plays the collection animation: the luggage swells, and then shrinks away. The last piece of its colour returns to its normal size
+    /// instead.
     /// </summary>
     void CollectionScaleUpDisappear(bool colorsRemaing)
     {

@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Component that moves a piece of luggage in a circuit: out of the hatch, down the slide, along the belt, and back to the hatch.
+/// Moves a piece of luggage in a loop: out of the entry hatch, down the slide, along the belt, and back to the entry hatch.
 /// </summary>
 public sealed class LuggageMovement : Component
 {
-    /// <summary>Height above the conveyor belt at which luggage waits off the screen.</summary>
+    /// <summary>Y coordinate at which luggage waits off-screen, high above the conveyor belt.</summary>
     public const float WaitingHeight = 25;
 
     const float pegClose = 1.15f;
@@ -15,7 +15,7 @@ public sealed class LuggageMovement : Component
 
     public Luggage luggage = null!;
 
-    /// <summary>Component that makes the luggage wobble, to prompt the player to touch it. Null for animals.</summary>
+    /// <summary>Wobble animation that prompts the player to touch the luggage. Null for animals.</summary>
     public LuggageWobble? wobble;
 
     Coroutine? currentRide;
@@ -25,7 +25,7 @@ public sealed class LuggageMovement : Component
 
     ConveyorBelt Belt => luggage.game.conveyorBelt;
 
-    /// <summary>Snap peg of the slide or conveyor belt that is closest to the luggage. Null while the luggage is not moving.</summary>
+    /// <summary>Closest snap peg on the slide or conveyor belt. Null while the luggage is not moving.</summary>
     public BaseSnapPeg? NearestPeg => currentRide is { IsRunning: true }
         ? Belt.conveyorBeltSnapPegs.MinBy(peg => Vector3.Distance(peg.Transform.Position, Transform.Position)) : null;
 
@@ -36,7 +36,7 @@ public sealed class LuggageMovement : Component
         !Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || luggage.game.secondaryAdult.IsHoldingLuggage;
 
     /// <summary>
-    /// Whether the luggage can wobble as an idle prompt now: it is on the conveyor belt and has not passed the last snap peg.
+    /// Whether the luggage can wobble as an idle prompt, because it is on the conveyor belt and has not passed the last snap peg.
     /// </summary>
     public bool IsTimeoutEnabled => IsRiding && Transform.Position.X <= Belt.conveyorBeltSnapPegs[^1].Transform.Position.X;
 
@@ -47,7 +47,7 @@ public sealed class LuggageMovement : Component
 
     public void Begin() => StartRide(Circulate());
 
-    /// <summary>Stops the luggage and frees its place on the slide or belt.</summary>
+    /// <summary>Stops the luggage and frees its space on the slide or belt.</summary>
     public void Stop()
     {
         currentRide?.Stop();
@@ -77,7 +77,7 @@ public sealed class LuggageMovement : Component
     }
 
     /// <summary>
-    /// Makes the luggage wobble, to prompt the player to touch it. Has no effect if the luggage is not on the conveyor belt.
+    /// Makes the luggage wobble, to prompt the player to touch it. Has no effect unless the luggage is on the conveyor belt.
     /// </summary>
     public void Wobble()
     {
@@ -90,7 +90,7 @@ public sealed class LuggageMovement : Component
         currentRide = RunCoroutine(steps);
     }
 
-    /// <summary>Coroutine that moves the luggage from the hatch down the slide and along the belt, in an endless loop.</summary>
+    /// <summary>Coroutine that moves the luggage from the entry hatch down the slide and along the belt, in an endless loop.</summary>
     IEnumerator<Wait> Circulate()
     {
         while (true)

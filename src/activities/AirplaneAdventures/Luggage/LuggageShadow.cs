@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Shadow below a piece of luggage, which shrinks and fades as the luggage rises.</summary>
+/// <summary>Blob shadow below a piece of luggage, which shrinks and fades as the luggage rises.</summary>
 public sealed class LuggageShadow : Component
 {
     const float zPosition = -.1f;
@@ -9,13 +9,13 @@ public sealed class LuggageShadow : Component
     public SpriteRenderer renderer = null!;
     public RgbaColour shadowColor = RgbaColour.White;
 
-    /// <summary>Height of the luggage above the ground at which the shadow becomes invisible, in units.</summary>
+    /// <summary>Height above the ground at which the luggage no longer casts a shadow, in units.</summary>
     public float cutOffHeight = 4;
 
     public float minSize = .5f;
     public float maxSize = 1;
 
-    /// <summary>Height of the surface below the luggage, on which the shadow is drawn.</summary>
+    /// <summary>Y coordinate of the shadow, on the surface below the luggage.</summary>
     public float yPosition;
 
     public void ToggleShadow(bool isShown) => Object.IsActive = isShown;

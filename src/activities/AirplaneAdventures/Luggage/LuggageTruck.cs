@@ -3,7 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Truck that pulls the luggage carts. It drives in at the start of each level and drives off at the end, but never without its driver.
+/// Truck that pulls the luggage carts. It arrives at the start of each level and leaves at the end, but never without its driver.
 /// </summary>
 public sealed class LuggageTruck : LuggageCart, IPointerClick
 {

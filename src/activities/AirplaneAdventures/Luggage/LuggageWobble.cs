@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that makes luggage hop and swing on the conveyor belt, to prompt the player to touch it.</summary>
+/// <summary>Idle prompt for luggage on the conveyor belt: it hops and swings, so that the player touches it.</summary>
 public sealed class LuggageWobble : Component
 {
     public LoadsOfLuggageController game = null!;

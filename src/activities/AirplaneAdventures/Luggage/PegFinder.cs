@@ -1,14 +1,14 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Finds the snap peg of the conveyor belt onto which a dragged piece of luggage would drop.</summary>
+/// <summary>Finds the snap peg on the conveyor belt where a dragged piece of luggage would drop.</summary>
 sealed class PegFinder(ConveyorBelt belt)
 {
     /// <summary>
-    /// Returns the nearest free snap peg below a piece of luggage, or null if there is none within reach. Compares positions on the screen,
+    /// Returns the nearest free snap peg below a piece of luggage, or null if there is none within reach. Compares screen positions,
     /// because luggage is dragged at a different depth.
     /// </summary>
     /// <param name="position">Position of the luggage in world space.</param>
-    /// <param name="origin">Snap peg from which the luggage was taken, which counts as free. Null if there is none.</param>
+    /// <param name="origin">Snap peg that the luggage was taken from, which counts as free. Null if there is none.</param>
     public BaseSnapPeg? FindNearestBelow(Vector3 position, BaseSnapPeg? origin)
     {
         var positionOnBelt = ProjectOntoBelt(position);

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that makes a ball roll at the top of the slide, where other luggage slides.</summary>
+/// <summary>Makes a ball roll at the top of the slide, where other luggage slides.</summary>
 public sealed class RollBall : Component
 {
     const float DegreesPerSecond = 220;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Helper next to the conveyor belt, who picks up luggage from the floor and throws it back onto the belt.</summary>
+/// <summary>Helper beside the conveyor belt, who picks up luggage from the floor and throws it back onto the belt.</summary>
 public sealed class SecondaryAdult : Human
 {
     const float lookDelay = 2;
@@ -14,10 +14,10 @@ public sealed class SecondaryAdult : Human
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
-    /// <summary>Snap pegs that must all be free before the helper throws luggage to the start of the belt.</summary>
+    /// <summary>Snap pegs that must all be free for the helper to throw luggage to the start of the belt.</summary>
     public BaseSnapPeg[] conveybeltStartThrowPegs = [];
 
-    /// <summary>Snap pegs that must all be free before the helper throws luggage to the end of the belt.</summary>
+    /// <summary>Snap pegs that must all be free for the helper to throw luggage to the end of the belt.</summary>
     public BaseSnapPeg[] conveybeltEndThrowPegs = [];
 
     public BaseSnapPeg startConveyorBeltThrowPeg = null!;

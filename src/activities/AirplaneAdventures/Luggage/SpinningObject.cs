@@ -9,10 +9,10 @@ public sealed class SpinningObject : Component, IPointerDown
     const float LongSpinSeconds = 3;
     const float StraightenSeconds = .4f;
 
-    /// <summary>Multiplier for the rotation speed during a spin, over normalised time.</summary>
+    /// <summary>Rotation speed multiplier of a spin, over normalised time (0 to 1).</summary>
     public KeyframeCurve rotationSpeedDecrease = new((0, 1), (.6f, .55f), (1, 0));
 
-    /// <summary>Maximum rotation speed of the spinning object, in degrees per frame.</summary>
+    /// <summary>Maximum rotation speed, in degrees per frame.</summary>
     public float roationSpeed = 10;
 
     Coroutine? spin;

@@ -1,33 +1,33 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that highlights the selected cart, into which tapped luggage flies.</summary>
+/// <summary>Highlight of the selected cart, which tapped luggage flies into.</summary>
 public sealed class TapOptionHighlight : Component
 {
-    /// <summary>Amplitude with which the light pulses. Its height changes by <see cref="HeightPulseFactor"/> times this value.</summary>
+    /// <summary>Pulse amplitude of the light. Its height changes by <see cref="HeightPulseFactor"/> times this value.</summary>
     const float offsetAmplitude = .03f;
 
-    /// <summary>Average opacity of the glow around the rim, from 0 to 1.</summary>
+    /// <summary>Average opacity of the rim glow, from 0 to 1.</summary>
     const float outlineOffsetAmplitude = .6f;
 
     const float FadeSeconds = .3f;
     const float PulsePeriod = 2.6f;
     const float HeightPulseFactor = 4;
 
-    /// <summary>Amplitude with which the opacity of the glow pulses.</summary>
+    /// <summary>Pulse amplitude of the rim glow's opacity.</summary>
     const float GlowPulseOpacity = .4f;
 
     public LoadsOfLuggageController game = null!;
 
-    /// <summary>Renderer of the light that highlights the inside of the selected cart's crate.</summary>
+    /// <summary>Renderer of the light inside the selected cart's crate.</summary>
     public ModelRenderer highlightEffect = null!;
 
-    /// <summary>Renderer of the glow around the rim of the selected cart's crate.</summary>
+    /// <summary>Renderer of the rim glow around the selected cart's crate.</summary>
     public ModelRenderer outlineEffect = null!;
 
     float elapsed;
     float visibility;
 
-    /// <summary>Whether any cart is highlighted. The glow fades out when this value becomes false.</summary>
+    /// <summary>Whether a cart is highlighted. The glow fades out when this becomes false.</summary>
     public bool IsActive { get; private set; }
 
     /// <summary>Highlights a cart.</summary>
@@ -41,7 +41,7 @@ public sealed class TapOptionHighlight : Component
         visibility = 0;
     }
 
-    /// <summary>Removes the highlight from a full cart, and moves it to the next cart that is not full, if there is one.</summary>
+    /// <summary>Removes the highlight from a full cart, and moves it to the next cart with free space, if there is one.</summary>
     public void DisableTapOption()
     {
         IsActive = false;

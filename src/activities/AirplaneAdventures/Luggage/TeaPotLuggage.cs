@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Teapot that pours tea while dragged. The helper next to the belt reacts if tea is poured over her.</summary>
+/// <summary>Teapot that pours tea while dragged. The helper beside the conveyor belt reacts if tea is poured over her.</summary>
 public sealed class TeaPotLuggage : Component
 {
     const float basePouringRate = 15;

@@ -3,7 +3,9 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Synthesises the ambient loops of the activity: wind, and an airport terminal with an announcement chime.</summary>
+/// <summary>
+/// Synthesises the ambient loops of the AirplaneAdventures play set: wind, and an airport terminal with an announcement chime.
+/// </summary>
 static class AirplaneAmbience
 {
     const double Seconds = 9;

@@ -1,8 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Base class for the scene controllers of the AirplaneAdventures activity. Mutes sound effects and voice clips while the player is in
-/// another scene.
+/// Base class for the scene controllers of the AirplaneAdventures play set. Gives the components of a scene access to its sound banks and
+/// its camera.
 /// </summary>
 public abstract class AirplaneSceneController<T> : AbstractSceneController<T> where T : AirplaneSceneController<T>
 {

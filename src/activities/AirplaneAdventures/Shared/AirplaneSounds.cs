@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Defines the music, ambient loops and voice clips of the AirplaneAdventures activity.</summary>
+/// <summary>Sound definitions for the AirplaneAdventures play set: music, ambient loops and voice clips.</summary>
 static class AirplaneSounds
 {
     public static readonly SoundBook Book = new("airplane")
@@ -28,14 +28,14 @@ static class AirplaneSounds
         },
     };
 
-    /// <summary>Returns the prefix of a character's voice clip ids: "MVO" (male), "FVO" (female) or "KidVO" (child).</summary>
+    /// <summary>Returns the prefix of a character's voice clip ids: "MVO" (male), "FVO" (female) or "KidVO" (kid).</summary>
     public static string GetVoicePrefix(Appearance appearance)
     {
         if (appearance.Age.IsChild) return "KidVO";
         return Voice.ForAppearance(appearance).Speaker == "mum" ? "FVO" : "MVO";
     }
 
-    /// <summary>Returns the voice clip ids of the given spoken lines in all three voices: male, female and child.</summary>
+    /// <summary>Returns the voice clip ids of the given lines in all three voices: male, female and kid.</summary>
     public static IEnumerable<string> GetIdsInAllVoices(params string[] lines) =>
         from voice in (string[])["MVO", "FVO", "KidVO"] from line in lines select $"{voice}_{line}";
 }

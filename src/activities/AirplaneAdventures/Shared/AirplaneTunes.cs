@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Scores of the music at the airport, in the baggage hall and at the locations of the world trip.</summary>
+/// <summary>Music scores for the airport, the baggage hall and the locations of the world trip.</summary>
 static class AirplaneTunes
 {
     public const string Takeoff = """

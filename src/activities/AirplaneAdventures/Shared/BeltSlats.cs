@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that scrolls the slats of a conveyor belt in an endless loop.</summary>
+/// <summary>Slats of a conveyor belt, which scroll in an endless loop.</summary>
 public sealed class BeltSlats : Component
 {
-    /// <summary>Distance between two slats of the conveyor belt, in the local space of the parent.</summary>
+    /// <summary>Spacing between the slats, in the parent's local space.</summary>
     public float slatSpacing = 1;
 
     /// <summary>Scrolls the slats of the conveyor belt along the x axis by a distance in world units.</summary>

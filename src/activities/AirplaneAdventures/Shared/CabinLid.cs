@@ -1,18 +1,16 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Hinged glass canopy over the seats of a plane. Each opening or closing cancels the previous movement.</summary>
+/// <summary>Hinged glass canopy over the seats of a plane. Opening or closing it cancels the previous movement.</summary>
 public sealed class CabinLid : Component
 {
-    /// <summary>
-    /// Depth of the canopy's collider while the canopy is closed, in units. The collider then covers the seated passengers.
-    /// </summary>
+    /// <summary>Depth of the canopy's collider while the canopy is closed, in units. Large enough to cover the seated passengers.</summary>
     public const float ClosedDepth = 2.6f;
 
     const float OpeningSecondsPerDegree = .02f;
     const float ClosingSecondsPerDegree = .01f;
 
     /// <summary>
-    /// Depth of the canopy's collider while the canopy is open, in units. Thin, so that the player can touch passengers in the tail.
+    /// Depth of the canopy's collider while the canopy is open, in units. Thin enough for the player to touch passengers in the tail.
     /// </summary>
     const float OpenDepth = .4f;
 
@@ -22,16 +20,14 @@ public sealed class CabinLid : Component
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>
-    /// Token of the latest opening or closing of the canopy. Its `IsCurrent` becomes false when the canopy is moved again.
-    /// </summary>
+    /// <summary>Token for the latest opening or closing of the canopy. It stays current until the canopy is moved again.</summary>
     public GenerationCounter.Generation CurrentSwing => swings.Current;
 
-    /// <summary>Starts to open the canopy. Returns the remaining angle to its open position, in degrees.</summary>
+    /// <summary>Starts to open the canopy. Returns the angle left to its open position, in degrees.</summary>
     public float Open() => StartLidSwing(opens: true, onComplete: null);
 
-    /// <summary>Starts to close the canopy. Returns the remaining angle to its closed position, in degrees.</summary>
-    /// <param name="closed">Called when the canopy is closed, unless it is moved again before that.</param>
+    /// <summary>Starts to close the canopy. Returns the angle left to its closed position, in degrees.</summary>
+    /// <param name="closed">Called when the canopy has closed, unless it is moved again first.</param>
     public float Close(Action? closed = null) => StartLidSwing(opens: false, closed);
 
     float StartLidSwing(bool opens, Action? onComplete)

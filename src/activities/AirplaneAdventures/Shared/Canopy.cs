@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Hinged glass canopy over the seats of the airliner and of the plane of the world trip.</summary>
+/// <summary>Hinged glass canopy over the seats of the airliner and the world trip's plane.</summary>
 static class Canopy
 {
     // Distance from the middle of the canopy to each long side of its rim, in units.
@@ -19,8 +19,8 @@ static class Canopy
         mesh.AddBox(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), edgeRadius: .11f);
     });
 
-    /// <summary>Adds the closed canopy to a plane.</summary>
-    /// <param name="openAngle">Angle of the canopy when fully open, in degrees.</param>
+    /// <summary>Adds a closed canopy to a plane.</summary>
+    /// <param name="openAngle">Angle of the fully open canopy, in degrees.</param>
     public static CabinLid AddTo(SceneObject plane, float openAngle, out ModelRenderer frameRenderer)
     {
         var lid = plane.AddChild("Lid", hinge).Add<CabinLid>();

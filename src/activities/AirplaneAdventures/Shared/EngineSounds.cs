@@ -1,13 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension and helper methods for the engine sounds of large planes, which change the pitch and volume of a loop.</summary>
+/// <summary>Engine sounds of large planes, made by changing the pitch and volume of a loop.</summary>
 static class EngineSounds
 {
     /// <summary>Adds a sound source that loops a random engine clip with the given id.</summary>
     public static SoundSource AddLoopSource(this SceneObject plane, AudioSourceAsset bank, string id) =>
         plane.AddSoundLoop(GameRandom.Pick(bank.GetAudioClips(id)!));
 
-    /// <summary>Coroutine that plays the engine sound of a landing: it fades in, slows down and stops.</summary>
+    /// <summary>Coroutine that plays the engine sound of a landing, which fades in, slows down and stops.</summary>
     public static IEnumerator<Wait> Landing(SoundSource engine)
     {
         const float Seconds = 2.5f, WindDownStart = 2;

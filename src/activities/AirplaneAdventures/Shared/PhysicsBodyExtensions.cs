@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Extension method that makes rigid bodies hop when tapped.</summary>
 static class PhysicsBodyExtensions
 {
-    /// <summary>Makes a rigid body hop to a random side, or away from the edge of the screen if it is close to one.</summary>
+    /// <summary>Makes a rigid body hop in a random direction, or away from the edge of the screen if it is close to one.</summary>
     public static void HopAwayFromEdges(this PhysicsBody body, Camera camera)
     {
         const float UpSpeed = 8;

@@ -1,14 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Model parts that are shared by the airliner at the airport and the plane of the world trip. The nose points along the negative x axis.
-/// </summary>
+/// <summary>Model parts shared by the planes of the AirplaneAdventures play set. The nose points along the negative x axis.</summary>
 static class PlaneParts
 {
     // Height of the cabin floor above the ground, in units.
     const float CabinFloor = 1.95f;
 
-    /// <summary>Yaw of passengers who sit in the plane, in degrees. They face halfway between the nose and the camera.</summary>
+    /// <summary>Yaw of seated passengers, in degrees. They face halfway between the nose of the plane and the camera.</summary>
     public const float SeatYaw = 228;
 
     public static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .3f);
@@ -16,8 +14,8 @@ static class PlaneParts
 
     static readonly float[] seats = [-2.85f, -1, .85f];
 
-    /// <summary>Returns the shape of a plane's fuselage with a recess for the seats.</summary>
-    /// <param name="tail">Point towards which the fuselage tapers.</param>
+    /// <summary>Creates the shape of a plane's fuselage, with a recess for the seats.</summary>
+    /// <param name="tail">Point that the fuselage tapers towards.</param>
     public static Shape CreateFuselage(Vector3 tail)
     {
         Vector3 front = new(-4.3f, 2.1f, 0);
@@ -48,7 +46,7 @@ static class PlaneParts
         mesh.AddExtruded(outline, thickness: .34f, edgeRadius: .16f);
     }
 
-    /// <summary>Adds a plane's wheel whose hub faces the camera.</summary>
+    /// <summary>Adds a wheel to the mesh, with its hub facing the camera.</summary>
     public static void AddSideWheel(this MeshBuilder mesh, Vector3 position, float radius, Colour hub)
     {
         using (mesh.PushTransform(position, yaw: 90)) mesh.AddWheel(radius, radius * .9f, hub);

@@ -1,15 +1,15 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Helper methods for building the scenes of the AirplaneAdventures activity.</summary>
+/// <summary>Helper methods for building the scenes of the AirplaneAdventures play set.</summary>
 static class SceneBuilding
 {
     /// <summary>Creates a static prop without animated joints.</summary>
-    /// <param name="collisionShapes">Collision shapes that receive touches. Null to use the bounding box.</param>
+    /// <param name="collisionShapes">Collision shapes for touch input. Null to use the bounding box.</param>
     public static Toy CreateProp(string name, Action<MeshBuilder> draw, CollisionShape[]? collisionShapes = null) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = collisionShapes };
 
     /// <summary>Makes a model transparent.</summary>
-    /// <param name="opacity">Opacity of the model, from 0 (invisible) to 1 (opaque).</param>
+    /// <param name="opacity">Opacity, from 0 (invisible) to 1 (opaque).</param>
     public static ModelRenderer WithOpacity(this ModelRenderer renderer, float opacity = .25f)
     {
         renderer.Role = RenderRole.Transparent;
@@ -27,7 +27,8 @@ static class SceneBuilding
         return peg;
     }
 
-    /// <summary>Adds an invisible wall at a given depth, which keeps thrown items within the player's reach.</summary>
+    /// <summary>Adds an invisible wall that keeps thrown items within the player's reach.</summary>
+    /// <param name="z">Z coordinate of the wall.</param>
     public static void AddInvisibleWall(this Scene scene, float z) =>
         scene.Add("Fence", new(0, 10, z)).Add<BoxCollider>().Size = new(60, 24, 1);
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Particle effects for the puffs of smoke and cloud in the AirplaneAdventures activity.</summary>
+/// <summary>Particle effects for puffs of smoke and cloud.</summary>
 static class SmokePuffs
 {
-    /// <summary>Creates the particle effect for a puff of smoke. It does not start automatically.</summary>
+    /// <summary>Creates a particle effect for a puff of smoke. It does not play automatically.</summary>
     public static ParticleEffect Create(Colour colour, int count = 9) => new("Puff", system =>
     {
         system.Model = ParticleArt.Puff;
@@ -21,9 +21,7 @@ static class SmokePuffs
         system.SizeOverLife = KeyframeCurve.Linear((0, .4f), (.25f, 1), (1, 0));
     });
 
-    /// <summary>
-    /// Turns a particle effect into an inactive prefab. Its copies start to play when they are activated, and then destroy themselves.
-    /// </summary>
+    /// <summary>Turns a particle effect into an inactive prefab. Its instances play when activated, and then destroy themselves.</summary>
     public static SceneObject MakeParticlePrefab(this SceneObject effect)
     {
         var system = effect.Require<ParticleSystem>();

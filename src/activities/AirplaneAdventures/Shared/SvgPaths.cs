@@ -9,7 +9,7 @@ static class SvgPaths
         Draw(canvas, path, colour, width, SKPaintStyle.Stroke);
 
     /// <summary>Fills an SVG path.</summary>
-    /// <param name="rounding">Distance by which the shape is expanded, with rounded corners.</param>
+    /// <param name="rounding">Distance by which the shape is expanded, which also rounds its corners.</param>
     public static void FillPath(this SKCanvas canvas, string path, Colour colour, float rounding = 2) =>
         Draw(canvas, path, colour, 2 * rounding, SKPaintStyle.StrokeAndFill);
 

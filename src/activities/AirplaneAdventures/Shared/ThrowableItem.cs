@@ -1,21 +1,21 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Base class for items that can be dragged, held, attached to snap pegs and thrown. A thrown item is destroyed when it leaves the screen.
+/// Base class for items that can be dragged, held, thrown and attached to snap pegs. Thrown items are destroyed when they leave the screen.
 /// </summary>
 public abstract class ThrowableItem : Component, IHoldable, ISnappable
 {
     public DraggableItem draggableItem = null!;
 
-    /// <summary>Point at which a character holds the item.</summary>
+    /// <summary>Grip of the item: the point where characters hold it.</summary>
     public Transform holdInHandsRef = null!;
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>Minimum height of the dragged item, in units.</summary>
+    /// <summary>Minimum height of the item while it is dragged, in units.</summary>
     public float floorLevel;
 
-    /// <summary>Possible colours of the item, one of which is chosen at random. If empty, the item keeps its original colour.</summary>
+    /// <summary>Colour variants of the item, one of which is chosen at random. If empty, the item keeps its original colour.</summary>
     public Colour[] textures = [];
 
     public Renderer bodyRenderer = null!;
@@ -39,11 +39,11 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>Parent of the item while no character holds it. Null for the root of the scene.</summary>
+    /// <summary>Parent of the item while no character is holding it. Null for the root of the scene.</summary>
     protected virtual Transform? DefaultParent => null;
 
-    /// <summary>Adds the components with which the item can be dragged, thrown and attached to snap pegs.</summary>
-    /// <param name="grip">Local position at which a character holds the item.</param>
+    /// <summary>Adds the components for dragging, throwing and attaching the item to snap pegs.</summary>
+    /// <param name="grip">Local position where characters hold the item.</param>
     /// <param name="depth">Z coordinate at which the item is dragged.</param>
     public void MakeThrowable(Vector3 grip, float depth)
     {

@@ -2,9 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Component that plays the plane's engine sounds in response to animation events. Each event has the name of the method that it calls.
-/// </summary>
+/// <summary>Plays the plane's engine sounds in response to animation events. Each event is named after the method it calls.</summary>
 public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionOutHandler
 {
     const float ThrustSeconds = 1.75f;

@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Camera view of the world trip during a flight. The camera moves up into the sky, whose scenery is hidden at all other times.
+/// Camera view of a flight in the world trip. The camera moves up into the sky, whose scenery is hidden at all other times.
 /// </summary>
-/// <param name="sky">Parent of the sky's scenery. Its local position is also the offset by which the camera is moved.</param>
+/// <param name="sky">Parent of the sky's scenery. Its local position is also the camera's offset during a flight.</param>
 sealed class FlyingView(SubSceneCamera camera, Transform sky)
 {
     CameraPose FlyingPose => camera.DefaultPose.Moved(sky.LocalPosition);
@@ -20,7 +20,7 @@ sealed class FlyingView(SubSceneCamera camera, Transform sky)
         camera.Pose = camera.DefaultPose;
     }
 
-    /// <summary>Coroutine that moves the camera up and back while the plane flies a loop, so that the whole loop is visible.</summary>
+    /// <summary>Coroutine that moves the camera up and back while the plane flies a loop, to keep the whole loop in view.</summary>
     public IEnumerator<Wait> EngageLoopCamera()
     {
         var flying = FlyingPose;

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Flight of the world trip's plane to the next location. In the sky, the plane does tricks when tapped, and then lands on its own.
+/// Flight to the next location of the world trip. In the sky, the plane does tricks when tapped, and then lands on its own.
 /// </summary>
 sealed class Journey(WW_Controller game)
 {
@@ -28,7 +28,7 @@ sealed class Journey(WW_Controller game)
         game.CallWhileActive(WW_Airplane.SkyCameraDelay, FlyingView.Show);
     }
 
-    /// <summary>Makes the flying plane do a trick. The plane lands after a few tricks, or after a single one on the first flight.</summary>
+    /// <summary>Makes the flying plane do a trick. The plane lands after a few tricks, or after just one on the first flight.</summary>
     public void PlayTrick()
     {
         int trick = Airplane.Thrust();
@@ -39,7 +39,7 @@ sealed class Journey(WW_Controller game)
         Land();
     }
 
-    /// <summary>Starts the landing of the plane, unless it is already landing.</summary>
+    /// <summary>Starts the plane's landing, unless it is already landing.</summary>
     public void Land()
     {
         if (landing is not { IsRunning: true }) landing = game.RunWhileActive(Landing());
@@ -59,7 +59,7 @@ sealed class Journey(WW_Controller game)
         Arrive();
     }
 
-    /// <summary>Moves the plane to its destination at once, without a landing animation.</summary>
+    /// <summary>Moves the plane to its destination immediately, without a landing animation.</summary>
     public void EndImmediately()
     {
         Airplane.LandImmediately();

@@ -10,7 +10,7 @@ sealed class LocationMusic(WW_Controller game)
     AudioId music;
     AudioId ambient;
 
-    /// <summary>Cross-fades from the music and ambient sound of the previous location to those of another one.</summary>
+    /// <summary>Cross-fades to the music and ambient sound of another location.</summary>
     public void SwitchLocationMusic(WW_Location location)
     {
         StopMusic();

@@ -9,7 +9,7 @@ sealed class Propeller(WW_Airplane plane)
 
     float speed;
 
-    /// <summary>Rotates the propeller, which slows down and stops after the landing. Called in each frame.</summary>
+    /// <summary>Spins the propeller, which slows to a stop after the landing. Must be called once per frame.</summary>
     public void Turn()
     {
         float targetSpeed = plane.IsLanded ? 0 : MaxSpeed;

@@ -4,18 +4,17 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Component for the plane of the world trip, which has three seats under a glass canopy, places for passengers outside, and three tricks
-/// in flight.
+/// The world trip's plane, with three seats under a glass canopy, space for passengers on the outside, and three flying tricks.
 /// </summary>
 public sealed class WW_Airplane : Component, ITimeOutHandler
 {
-    /// <summary>Delay between the start of the plane's take-off and the camera's cut to the sky, in seconds.</summary>
+    /// <summary>Delay between the start of the take-off and the camera cut to the sky, in seconds.</summary>
     public const float SkyCameraDelay = 5.4f;
 
-    /// <summary>Delay between the start of the plane's landing and the camera's cut back to the ground, in seconds.</summary>
+    /// <summary>Delay between the start of the landing and the camera cut back to the ground, in seconds.</summary>
     public const float GroundCameraDelay = 2.2f;
 
-    /// <summary>Number of the trick in which the plane flies a loop, as returned by <see cref="Thrust"/>.</summary>
+    /// <summary>Number of the loop among the plane's tricks, as returned by <see cref="Thrust"/>.</summary>
     public const int LoopTrick = 2;
 
     const int TrickCount = 3;
@@ -56,7 +55,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public bool IsThrusting { get; private set; }
 
-    /// <summary>Number of flying tricks that the plane has performed during the current flight.</summary>
+    /// <summary>Number of tricks performed during the current flight.</summary>
     public int ThrustCount { get; private set; }
 
     bool IsDoingTrick => animator.IsInState(animThrust) || animator.IsInState(animRainbow) || animator.IsInState(animBarrelRoll);
@@ -108,7 +107,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         CallAfterCondition(delay: 0, () => animator.IsInState(animFlying), () => State = STATE.flying);
     }
 
-    /// <summary>Starts a random flying trick of the plane.</summary>
+    /// <summary>Makes the plane do a random flying trick.</summary>
     /// <returns>Number of the trick from 1 to 3, or 0 if the previous trick is still in progress.</returns>
     public int Thrust()
     {
@@ -195,7 +194,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     }
 
     /// <summary>
-    /// Whether a passenger of the plane has enough space to eat. For a seated passenger, the place in front must be empty.
+    /// Whether a passenger of the plane has enough room to eat. For seated passengers, the snap peg in front must be empty.
     /// </summary>
     public bool IsThereRoomToEat(WW_Character character)
     {
@@ -206,12 +205,11 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     }
 
     /// <summary>
-    /// Whether any seat of the plane is occupied. Characters that are still being dragged do not count, because the player may remove them
-    /// again.
+    /// Whether any of the plane's seats is occupied. Characters still being dragged do not count, because the player may remove them again.
     /// </summary>
     public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItemAsAnimal is { IsDragged: false });
 
-    /// <summary>Returns all passengers of the plane, including characters that ride on others.</summary>
+    /// <summary>Returns all passengers of the plane, including those who ride on other characters.</summary>
     public List<WW_Character> GetPassengers() => this.GetAllInChildren<WW_Character>();
 
     public List<WW_Item> GetLuggage() => [.. exteriorPegs.Select(static peg => peg.AttachedItem).OfType<WW_Item>()];

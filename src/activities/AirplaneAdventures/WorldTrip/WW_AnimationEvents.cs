@@ -2,22 +2,22 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that raises C# events for the animation events of the animator on the same object.</summary>
+/// <summary>Forwards the animation events of the animator on the same object as C# events.</summary>
 public sealed class WW_AnimationEvents : Component
 {
-    /// <summary>Name of the animation event that plays a sound. The text of the event is the id of the sound.</summary>
+    /// <summary>Animation event that plays a sound. The event's text is the sound id.</summary>
     public const string PlayAudio = "PlayAudio";
 
-    /// <summary>Name of the animation event that stops a sound. The text of the event is the id of the sound.</summary>
+    /// <summary>Animation event that stops a sound. The event's text is the sound id.</summary>
     public const string StopAudio = "StopAudio";
 
-    /// <summary>Name of the animation event that turns on the rainbow behind the plane.</summary>
+    /// <summary>Animation event that turns on the plane's rainbow trail.</summary>
     public const string AirplaneRainbowOn = "AirplaneRainbowOn";
 
-    /// <summary>Name of the animation event that turns off the rainbow behind the plane.</summary>
+    /// <summary>Animation event that turns off the plane's rainbow trail.</summary>
     public const string AirplaneRainbowOff = "AirplaneRainbowOff";
 
-    /// <summary>Name of the animation event at which the characters greet the plane.</summary>
+    /// <summary>Animation event that makes the characters greet the plane.</summary>
     public const string AirplaneGreet = "AirplaneGreet";
 
     public event Action<AudioId, float>? PlayAudioEvent, StopAudioEvent;

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Controller of the world trip. It switches between locations, starts flights and landings, and decides which items characters can hold.
+/// World trip controller. Switches between locations, starts flights and landings, and decides which items characters can hold.
 /// </summary>
 public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 {
@@ -26,7 +26,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     public List<WW_Character> characters = [];
 
-    /// <summary>All locations of the world trip, in the order in which the plane visits them.</summary>
+    /// <summary>All locations of the world trip, in the order of the plane's visits.</summary>
     public List<WW_Location> locations = [];
 
     public China china = null!;
@@ -38,17 +38,16 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public LightingZone stage = null!;
 
     /// <summary>
-    /// Parent of the sky's scenery, which is only visible during a flight. Its local position is also the offset by which the camera is
-    /// moved during a flight.
+    /// Parent of the sky's scenery, which is only visible during a flight. Its local position is also the camera's offset during a flight.
     /// </summary>
     public Transform flyingCamera = null!;
 
-    /// <summary>Point to which characters turn when they greet the plane.</summary>
+    /// <summary>Point that characters turn towards when they greet the plane.</summary>
     public Transform greetPlanePoint = null!;
 
     /// <summary>
-    /// Zero-based index of the current location in <see cref="locations"/>, or of the destination during a flight. If initially -1, the
-    /// trip starts at a random location.
+    /// Index in <see cref="locations"/> of the current location, or of the destination during a flight. An initial value of -1 starts the
+    /// trip at a random location.
     /// </summary>
     public int ixLocation = -1;
 
@@ -120,7 +119,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     }
 
     /// <summary>Shows the location at <see cref="ixLocation"/>, and hides all others.</summary>
-    /// <param name="fadeSeconds">Duration of the change to the location's lighting, in seconds.</param>
+    /// <param name="fadeSeconds">Duration of the fade to the location's lighting, in seconds.</param>
     internal void SetActiveLocation(float fadeSeconds)
     {
         CurrentLocation = locations[ixLocation];
@@ -133,9 +132,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         else stage.Lighting = CurrentLocation.lighting;
     }
 
-    /// <summary>
-    /// Ends a flight that is in progress, and moves the plane to its destination. Called after the player has left the scene.
-    /// </summary>
+    /// <summary>Ends any flight in progress, and moves the plane to its destination. Called after the player has left the scene.</summary>
     protected override void Prepare()
     {
         if (!journey.IsTravelling) return;
@@ -166,8 +163,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public void UnregisterTransitionOutHandler(ITransitionOutHandler handler) => transitionOutHandlers.Remove(handler);
 
     /// <summary>
-    /// Prompts a player who has been idle for a while: the plane or, if its canopy is open, an idle character attracts the player's
-    /// attention.
+    /// Plays the idle prompt. The plane attracts the player's attention, or an idle character if the plane's canopy is open.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -192,7 +188,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         if (airplane.IsLanded) journey.TakeOff();
     }
 
-    /// <summary>Starts the landing of the plane, unless it is already landing.</summary>
+    /// <summary>Starts the plane's landing, unless it is already landing.</summary>
     public void LandAirplane() => journey.Land();
 
     void GreetPlane()
@@ -204,7 +200,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     bool IsAtCurrentLocation(WW_Character character) => character.DragParent == CurrentLocation.Transform;
 
-    /// <summary>Calls an action after a delay in seconds, unless the player leaves the scene first.</summary>
+    /// <summary>Calls an action after a delay, unless the player leaves the scene first.</summary>
+    /// <param name="delay">Delay before the call, in seconds.</param>
     internal void CallWhileActive(float delay, Action action) => Routines.Add(After(delay, action));
 
     /// <summary>Starts a coroutine that is stopped when the player leaves the scene.</summary>

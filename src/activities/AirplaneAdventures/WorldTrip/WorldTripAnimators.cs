@@ -6,10 +6,10 @@ using Engine = Mobbi.AirplaneAdventures.Audio_BigPlaneEngine;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Animation controllers of the world trip: the plane, the people and the animals.</summary>
+/// <summary>Animator controllers for the world trip: the plane, the people and the animals.</summary>
 static class WorldTripAnimators
 {
-    /// <summary>Height of the plane above the locations during a flight, in units. Locations are not visible from there.</summary>
+    /// <summary>Cruising height of the plane above the locations, in units. The locations are out of view from there.</summary>
     public const float CruisingHeight = 30;
 
     // Height of the plane's centre above its wheels, in units. In flight, the plane rotates about its centre.
@@ -148,7 +148,7 @@ static class WorldTripAnimators
 
     static Clip WithCall(Clip clip) => clip with { Events = [(.1f, "Call")] };
 
-    /// <summary>Sets the pose of the plane in flight, relative to its cruising position.</summary>
+    /// <summary>Sets the plane's pose in flight, relative to its cruising position.</summary>
     /// <param name="pitch">Pitch of the plane, in degrees. Positive with the nose up.</param>
     static void PoseInFlight(Pose pose, float x = 0, float y = 0, float roll = 0, float pitch = 0)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Skin colour of an alien: one of five normal colours, or temporarily red.</summary>
+/// <summary>Skin colour of an alien: one of five normal colours, or red for a while.</summary>
 sealed class AlienColour(Mole mole)
 {
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
@@ -14,7 +14,7 @@ sealed class AlienColour(Mole mole)
     public bool IsRed => current == red;
 
     /// <summary>Sets the alien's initial colour.</summary>
-    /// <param name="craterIndex">Index of the alien's crater, which determines the colour, so that neighbours differ.</param>
+    /// <param name="craterIndex">Index of the alien's crater. It determines the colour, so that neighbours differ.</param>
     public void Initialize(int craterIndex)
     {
         Index = craterIndex % hexColors.Length;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>3D models of the craters in which the aliens hide, and of the glowing crystals around them.</summary>
+/// <summary>3D models of the aliens' craters, and of the glowing crystals around them.</summary>
 static class AlienToys
 {
     const float CraterRadius = 1.55f;
@@ -22,7 +22,7 @@ static class AlienToys
         mesh.AddRevolved(30, Outline.SmoothOpen(holeProfile));
     });
 
-    /// <summary>3D model of a cluster of five glowing crystals, whose colour is set on the renderer.</summary>
+    /// <summary>3D model of a cluster of five glowing crystals. The renderer's tint sets the colour.</summary>
     public static readonly Model Crystal = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(1).WithGlow(.12f, coloured: true);
@@ -33,7 +33,7 @@ static class AlienToys
         DrawCrystal(mesh, tilt: 30, direction: 290, scale: .5f);
     });
 
-    /// <summary>Draws a single crystal of a cluster.</summary>
+    /// <summary>Adds a single crystal of a cluster to the mesh.</summary>
     /// <param name="tilt">Angle between the crystal and the vertical, in degrees.</param>
     /// <param name="direction">Direction in which the crystal is tilted, in degrees.</param>
     static void DrawCrystal(MeshBuilder mesh, float tilt, float direction, float scale)

@@ -2,19 +2,21 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Scene with aliens that pop up from craters, on a violet planet.</summary>
+/// <summary>Whack-a-mole scene with aliens that pop up from craters on a violet planet.</summary>
 sealed class AliensScene : SubScene
 {
-    /// <summary>Names of the sounds that an alien makes when it appears, one for each colour.</summary>
+    /// <summary>Names of the sounds that aliens make when they appear, one per colour.</summary>
     static readonly string[] alienVoices =
         [SFX.spsh_alien_blue, SFX.spsh_alien_green, SFX.spsh_alien_purple, SFX.spsh_alien_pink, SFX.spsh_alien_yellow];
 
     const float AlienSize = 1.7f;
 
-    /// <summary>Local y coordinate of an alien that peeks out of its crater, in toy units.</summary>
+    /// <summary>Local y coordinate of an alien peeking out of its crater, in toy units.</summary>
     const float VisibleHeight = -.5f;
 
-    /// <summary>Maximum distance at which the ground receives touches, in toy units. Farther away, a swipe changes the sub-scene.</summary>
+    /// <summary>
+    /// Maximum distance at which the ground responds to touch, in toy units. Farther away, a swipe changes the sub-scene.
+    /// </summary>
     const float TouchableDepth = 22;
 
     static readonly (float X, float Z)[] craterPositions =
@@ -26,7 +28,7 @@ sealed class AliensScene : SubScene
 
     static readonly Colour ground = new(0x8E62B4);
 
-    /// <summary>Local y coordinate of an alien that hides in its crater, in toy units. Only the tips of its antennae stick out.</summary>
+    /// <summary>Local y coordinate of an alien hiding in its crater, in toy units. Only the tips of its antennae stick out.</summary>
     static readonly float hiddenHeight = .45f - AlienSize * AnimalCatalogue.GetModel("pale alien").RestBounds.Max.Y;
 
     SceneController_WHAC game = null!;
@@ -71,7 +73,7 @@ sealed class AliensScene : SubScene
         Add(new FloorPanel(sand) { Width = 160, FrontZ = TouchableDepth, BackZ = 60, IsSolid = false });
     }
 
-    /// <summary>Adds a crater with an alien that pops up.</summary>
+    /// <summary>Adds a crater with its alien.</summary>
     Mole AddMole(float x, float z, int index)
     {
         var rim = AddRim(x, z, index);
@@ -95,8 +97,8 @@ sealed class AliensScene : SubScene
     }
 
     /// <summary>
-    /// Adds the rim of a crater. The rim is not a part of the crater, because a touched object moves down a little, and the dark hole would
-    /// otherwise disappear in the ground.
+    /// Adds the rim of a crater. The rim is a separate object, because a touched object sinks slightly, and the dark hole would otherwise
+    /// disappear into the ground.
     /// </summary>
     Transform AddRim(float x, float z, int index)
     {

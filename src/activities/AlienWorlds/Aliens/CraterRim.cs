@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Rim of an alien's crater. When the player misses the alien, the rim is squashed for a moment, and the crater ignores touches.
+/// Rim of an alien's crater. When the player misses the alien, the rim is squashed for a moment, during which the crater ignores touches.
 /// </summary>
 sealed class CraterRim(Mole mole)
 {
@@ -11,7 +11,7 @@ sealed class CraterRim(Mole mole)
 
     Coroutine? squashing;
 
-    /// <summary>Squashes the rim, which then springs back.</summary>
+    /// <summary>Squashes the crater's rim, which then springs back.</summary>
     public void Squash() => mole.Restart(ref squashing, SquashAndRelease());
 
     IEnumerator<Wait> SquashAndRelease()

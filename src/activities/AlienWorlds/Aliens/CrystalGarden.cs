@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Glowing crystals around the craters of the aliens, which chime when they are tapped.</summary>
+/// <summary>Glowing crystals around the aliens' craters, which chime when tapped.</summary>
 static class CrystalGarden
 {
     /// <summary>Adds five glowing crystals, which chime when tapped.</summary>

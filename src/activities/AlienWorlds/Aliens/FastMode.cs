@@ -3,13 +3,13 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Fast mode of the whack-a-mole game: for a few seconds, only red aliens pop up, and more of them at once.</summary>
 sealed class FastMode(MoleManager game)
 {
-    /// <summary>Initial maximum number of visible aliens. Each tap on a red alien reduces it by one.</summary>
+    /// <summary>Initial limit on the number of visible aliens. Each tap on a red alien lowers it by one.</summary>
     const int InitialMaxMolesUp = 7;
 
     /// <summary>Duration of the fast mode, in seconds.</summary>
     const float Duration = 8;
 
-    /// <summary>Pitch of the music during fast mode. 1 is the normal pitch.</summary>
+    /// <summary>Music pitch multiplier during fast mode.</summary>
     const float MusicPitch = 1.5f;
 
     Coroutine? timer;
@@ -18,7 +18,7 @@ sealed class FastMode(MoleManager game)
 
     static SceneController_WHAC Controller => SceneController_WHAC.Instance;
 
-    /// <summary>Starts fast mode: all aliens disappear, and red ones pop up. Called when the player has tapped a red alien.</summary>
+    /// <summary>Starts fast mode: all aliens disappear, and red ones pop up. Called when the player taps a red alien.</summary>
     public void Start(Mole redAlien)
     {
         Controller.currentPitch = MusicPitch;

@@ -2,32 +2,30 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>
-/// Crater with an alien that pops up, like the mole in a whack-a-mole game. The player taps the alien while it looks out.
-/// </summary>
+/// <summary>Crater with an alien that pops up, as in a whack-a-mole game. The player taps the alien while it is out.</summary>
 public sealed class Mole : AbstractTouchable
 {
     const float MoveTime = .2f;
     const float WobbleTime = 3;
 
-    /// <summary>Animator triggers of the gestures that an alien can make when it appears.</summary>
+    /// <summary>Animator triggers of the alien's greeting gestures, one of which plays when it appears.</summary>
     static readonly string[] greetings = ["Happy", "Call", "Beg"];
 
     public MoleManager moleManager = null!;
 
-    /// <summary>Delay between a tap on this alien and the appearance of the next alien, in seconds.</summary>
+    /// <summary>Delay between a tap on this alien and the next alien's appearance, in seconds.</summary>
     public float Delay = .8f;
 
-    /// <summary>Time that the alien stays visible in fast mode, in which many red aliens appear, in seconds.</summary>
+    /// <summary>Time that the alien stays visible in fast mode, in seconds.</summary>
     public float redDelay = 1.2f;
 
     /// <summary>3D model of the alien, which moves up and down in the crater.</summary>
     public RiggedModelRenderer alien = null!;
 
-    /// <summary>Rim of the crater, which is squashed when the player taps the crater but misses the alien.</summary>
+    /// <summary>Rim of the crater, which is squashed when the player touches the crater but misses the alien.</summary>
     public Transform crater = null!;
 
-    /// <summary>Local y coordinate of the alien while it is hidden in the crater.</summary>
+    /// <summary>Local y coordinate of the alien while it is hiding in the crater.</summary>
     public float hiddenHeight;
 
     /// <summary>Local y coordinate of the alien while it is visible above the crater.</summary>
@@ -36,7 +34,7 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Astronaut who watches this crater and reacts to the alien in it.</summary>
     public Tottle_WHAC tottle = null!;
 
-    /// <summary>Names of the sounds that the alien makes when it appears, one for each colour.</summary>
+    /// <summary>Names of the sounds that the alien makes when it appears, one per colour.</summary>
     public string[] alienVOEvent = [];
 
     readonly CraterRim rim;
@@ -51,7 +49,7 @@ public sealed class Mole : AbstractTouchable
         colour = new(this);
     }
 
-    /// <summary>Whether the alien is temporarily red. A tap on a red alien starts the fast mode, in which many red aliens appear.</summary>
+    /// <summary>Whether the alien is temporarily red. Tapping a red alien starts fast mode, in which many red aliens appear.</summary>
     public bool isTemporarilyRed => colour.IsRed;
 
     /// <summary>Whether the alien is at least partly visible above the crater.</summary>
@@ -85,7 +83,7 @@ public sealed class Mole : AbstractTouchable
         return moving;
     }
 
-    /// <summary>Cancels all animations of the alien, and hides it in its crater.</summary>
+    /// <summary>Cancels all of the alien's animations, and hides it in its crater.</summary>
     public void Hide()
     {
         leaving?.Stop();
@@ -107,8 +105,8 @@ public sealed class Mole : AbstractTouchable
         EndGesture();
     });
 
-    /// <summary>Calls an action after a delay, unless the alien is hidden or pops up before that.</summary>
-    /// <param name="seconds">Delay before the call, in seconds.</param>
+    /// <summary>Schedules the alien's departure. Cancelled if the alien is hidden or pops up again first.</summary>
+    /// <param name="seconds">Delay before the departure, in seconds.</param>
     /// <param name="leave">Called at the end of the delay, to make the alien leave.</param>
     public void ScheduleLeaving(float seconds, Action leave) => After(ref leaving, seconds, leave);
 
@@ -120,7 +118,7 @@ public sealed class Mole : AbstractTouchable
         Over(ref wobbling, WobbleTime, progress => Tilt(wobble.GetAngle(progress)));
     }
 
-    /// <summary>Changes the alien to its next colour. Also makes a red alien normal again.</summary>
+    /// <summary>Changes the alien to its next normal colour, also if it is red.</summary>
     public void ChangeColor() => colour.ChangeToNext();
 
     public void ChangeToRedTemporarily() => colour.ChangeToRed();
@@ -157,8 +155,8 @@ public sealed class Mole : AbstractTouchable
     }
 
     /// <summary>
-    /// Makes an alien that was tapped in fast mode disappear. It still counts as visible for the rest of its time, so that no other
-    /// alien takes its place.
+    /// Hides an alien that was tapped in fast mode. It still counts as visible for the rest of its time, so that no other alien takes its
+    /// place.
     /// </summary>
     void HandleFastModeHit()
     {

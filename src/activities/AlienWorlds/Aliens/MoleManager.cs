@@ -3,24 +3,24 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that controls the whack-a-mole game, in which the player taps aliens that pop up from craters. The more aliens the player has
-/// tapped, the more of them appear at once. After 60 taps, the aliens celebrate, and the game starts again. A tap on a red alien, which
-/// appears at intervals, starts the fast mode with many red aliens.
+/// Manager of the whack-a-mole game, in which the player taps aliens that pop up from craters. The higher the score, the more aliens appear
+/// at once. After 60 taps, the aliens celebrate, and the game starts again. Every few seconds, a red alien appears, and tapping it starts
+/// fast mode with many red aliens.
 /// </summary>
 public sealed class MoleManager : Component
 {
-    /// <summary>Name of the sound bus for the music of the sub-scene with the aliens.</summary>
+    /// <summary>Name of the music bus for the whack-a-mole sub-scene.</summary>
     public const string Music_Whack = "Music_Whack";
 
-    /// <summary>Number of tapped aliens at which the celebration starts.</summary>
+    /// <summary>Score that starts the celebration, in tapped aliens.</summary>
     const int CelebrationScore = 60;
 
-    /// <summary>Delay after an alien disappears before the next one appears, in seconds.</summary>
+    /// <summary>Delay between an alien's disappearance and the next one's appearance, in seconds.</summary>
     internal const float PauseSeconds = .2f;
 
     /// <summary>
-    /// Levels of the game: the number of tapped aliens at which the level starts, and the maximum number of visible aliens. The index of
-    /// the level also selects the music.
+    /// Levels of the game, each with its minimum score and its maximum number of visible aliens. The index of the level also selects the
+    /// music.
     /// </summary>
     static readonly (int MinScore, int MaxMolesUp)[] levels = [(0, 2), (10, 2), (30, 3), (45, 4)];
 
@@ -45,21 +45,21 @@ public sealed class MoleManager : Component
     /// <summary>Astronauts who watch the game and celebrate each new level.</summary>
     Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
 
-    /// <summary>Score of the player: the number of tapped aliens. Taps in fast mode do not count.</summary>
+    /// <summary>The player's score: the number of tapped aliens. Taps in fast mode do not count.</summary>
     public int Score { get; private set; }
 
-    /// <summary>Visible aliens. In fast mode, the list also includes tapped aliens until their time is over.</summary>
+    /// <summary>Currently visible aliens. In fast mode, tapped aliens stay in the list until their time is over.</summary>
     public List<Mole> activeMoles { get; } = [];
 
-    /// <summary>Whether the fast mode is active, in which many red aliens appear.</summary>
+    /// <summary>Whether fast mode is active, in which many red aliens appear.</summary>
     public bool isFastModeActive => fastMode.IsActive;
 
-    /// <summary>Maximum number of aliens that are visible at once.</summary>
+    /// <summary>Maximum number of aliens visible at once.</summary>
     internal int maxMolesUp { get; set; } = 2;
 
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
 
-    /// <summary>Starts the game with the aliens. Called when the player arrives.</summary>
+    /// <summary>Starts the whack-a-mole game. Called when the player arrives.</summary>
     public void StartGame()
     {
         redAlienSpawner.Reset();
@@ -67,7 +67,7 @@ public sealed class MoleManager : Component
         PopUpMoleRoutine();
     }
 
-    /// <summary>Stops the game with the aliens. Called when the player leaves. Also ends the fast mode and hides a red alien.</summary>
+    /// <summary>Stops the whack-a-mole game. Also ends fast mode and hides a red alien. Called when the player leaves.</summary>
     public void StopGame() => DeactivateredMole();
 
     public void HideAll()
@@ -96,7 +96,9 @@ public sealed class MoleManager : Component
         Controller.PlayMusic(level);
     }
 
-    /// <summary>Returns a random hidden alien that can pop up, or null. Aliens that are still disappearing are excluded.</summary>
+    /// <summary>
+    /// Returns a random hidden alien that can pop up, or null if there is none. Excludes aliens that are still disappearing.
+    /// </summary>
     internal Mole? FindFreeMole()
     {
         Mole[] freeMoles = [.. moles.Where(IsFree)];
@@ -118,7 +120,7 @@ public sealed class MoleManager : Component
         mole.PopUp(changesColour: Score > ColourChangeScore);
     }
 
-    /// <summary>Hides an alien that the player has missed, and schedules the next one.</summary>
+    /// <summary>Hides an alien that the player has missed, and schedules the next one's appearance.</summary>
     internal void Leave(Mole mole)
     {
         mole.Hide();
@@ -126,7 +128,7 @@ public sealed class MoleManager : Component
         After(PauseSeconds, PopUpMoleRoutine);
     }
 
-    /// <summary>Counts a tapped alien. Called when the player has tapped an alien that is not red.</summary>
+    /// <summary>Adds a tapped alien to the score. Called when the player taps an alien that is not red.</summary>
     public void OnMoleTapped(Mole mole)
     {
         // Delay between a tap on an alien and its disappearance, in seconds.
@@ -149,13 +151,13 @@ public sealed class MoleManager : Component
         foreach (var spectator in Spectators) spectator.Celebrate();
     }
 
-    /// <summary>Starts the fast mode, in which many red aliens appear. Called when the player has tapped a red alien.</summary>
+    /// <summary>Starts fast mode, in which many red aliens appear. Called when the player taps a red alien.</summary>
     public void OnRedAlienTapped(Mole redAlien) => fastMode.Start(redAlien);
 
-    /// <summary>Ends the fast mode: hides all aliens and restores their normal colours.</summary>
+    /// <summary>Ends fast mode: hides all aliens and restores their normal colours.</summary>
     public void DeactivateredMole() => fastMode.End();
 
-    /// <summary>Reduces the maximum number of visible aliens. Called when the player has tapped an alien in fast mode.</summary>
+    /// <summary>Lowers the maximum number of visible aliens by one. Called when the player taps an alien in fast mode.</summary>
     public void ReduceMaxMolesUp() => maxMolesUp--;
 
     protected override void OnUpdate() => redAlienSpawner.Update();

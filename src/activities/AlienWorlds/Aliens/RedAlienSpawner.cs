@@ -2,13 +2,13 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Spawns a red alien every few seconds. It disappears if the player does not tap it quickly.</summary>
+/// <summary>Spawns a red alien every few seconds, which disappears unless the player taps it quickly.</summary>
 sealed class RedAlienSpawner(MoleManager game)
 {
-    /// <summary>Interval at which red aliens appear, in seconds.</summary>
+    /// <summary>Spawn interval of red aliens, in seconds.</summary>
     const float redAlienInterval = 5;
 
-    /// <summary>Time that the red alien stays visible, in seconds.</summary>
+    /// <summary>Time that a red alien stays visible, in seconds.</summary>
     const float VisibleTime = 2;
 
     float redAlienTimer;
@@ -16,7 +16,9 @@ sealed class RedAlienSpawner(MoleManager game)
     /// <summary>Restarts the spawn timer.</summary>
     public void Reset() => redAlienTimer = 0;
 
-    /// <summary>Advances the spawn timer. When it elapses, a red alien appears, except in fast mode. Called once per frame.</summary>
+    /// <summary>
+    /// Advances the spawn timer, and spawns a red alien when it elapses, except in fast mode. Must be called once per frame.
+    /// </summary>
     public void Update()
     {
         redAlienTimer += Time.Delta;

@@ -3,12 +3,12 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Controller of the whack-a-mole sub-scene, in which the player taps aliens in craters. The more aliens the player taps, the faster the
-/// music becomes.
+/// Controller of the whack-a-mole sub-scene, in which the player taps aliens in craters. The music gets faster as the player taps more
+/// aliens.
 /// </summary>
 public sealed class SceneController_WHAC : AbstractSceneController<SceneController_WHAC>
 {
-    /// <summary>Names of the sounds with the music at different tempos, from slow to fast.</summary>
+    /// <summary>Names of the music tracks at different tempos, from slow to fast.</summary>
     static readonly string[] tracksByTempo =
     [
         SFX.spsh_greetingsearthlings_slow_loop, SFX.spsh_greetingsearthlings_slow_medium_loop, SFX.spsh_greetingsearthlings_medium_loop,
@@ -17,10 +17,10 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
 
     public MoleManager moleManager = null!;
 
-    /// <summary>Whether the player is in the sub-scene with the aliens.</summary>
+    /// <summary>Whether the player is in the whack-a-mole sub-scene.</summary>
     public bool inScene { get; private set; }
 
-    /// <summary>Playback pitch of the sub-scene's music. 1 is the normal pitch.</summary>
+    /// <summary>Playback pitch of the whack-a-mole sub-scene's music. 1 is the normal pitch.</summary>
     public float currentPitch
     {
         get;
@@ -65,7 +65,7 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
         ResetTimeout();
     }
 
-    /// <summary>Plays the music at one tempo, and stops it at all others.</summary>
+    /// <summary>Plays the music track with the given tempo, and stops all others.</summary>
     /// <param name="tempoIndex">Index of the tempo from 0 (slow) to 3 (fast).</param>
     public void PlayMusic(int tempoIndex)
     {

@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that shows the scenery and the lighting of the world that the player has chosen. The world with high gravity shakes when an
+/// Scenery and lighting of the gravity sub-scene, which match the world that the player has chosen. The high-gravity world shakes when an
 /// object lands.
 /// </summary>
 public sealed class GravityBackgroundManager : Component
 {
-    /// <summary>Duration of the blend between the lighting presets of two worlds, in seconds.</summary>
+    /// <summary>Duration of the blend between the lighting of two worlds, in seconds.</summary>
     const float BlendTime = 1.2f;
 
-    /// <summary>Initial tilt of the scenery when an object hits the ground, in degrees about each axis.</summary>
+    /// <summary>Initial tilt of the shaking scenery, in degrees about each axis.</summary>
     static readonly Vector3 tilt = new(0, 0, 1);
 
     /// <summary>Scenery of each world, in the order of <see cref="GravityState"/>.</summary>
@@ -18,7 +18,7 @@ public sealed class GravityBackgroundManager : Component
     /// <summary>Lighting of each world, in the order of <see cref="GravityState"/>.</summary>
     public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>Foreground of the scenery in the world with high gravity.</summary>
+    /// <summary>Foreground scenery of the high-gravity world.</summary>
     public Transform heavyPlanetForeGround = null!;
     public Transform heavyPlanetMidGround = null!;
     public Transform heavyPlanetBackGround = null!;

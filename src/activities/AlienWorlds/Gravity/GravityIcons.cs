@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Icons of the buttons with which the player chooses a world. The face of each planet suggests its gravity.</summary>
+/// <summary>Icons for the world selection buttons. The face of each planet suggests its gravity.</summary>
 static class GravityIcons
 {
     public static readonly Texture Heavy = Draw("""

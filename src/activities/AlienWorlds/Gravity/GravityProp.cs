@@ -3,37 +3,33 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Prop that behaves according to the gravity of the current world: it floats, sinks slowly or falls. Under high gravity, the prop lags
-/// behind the pointer during a drag, and crashes to the ground when released.
+/// Prop that responds to the gravity of the current world: it floats, sinks slowly or falls. Under high gravity, it lags behind the pointer
+/// during a drag, and crashes to the ground when released.
 /// </summary>
 public sealed class GravityProp : BaseProp, ICollisionEnter
 {
-    /// <summary>
-    /// Minimum distance between the centre of a resting or falling prop and the left or right edge of the screen, in units.
-    /// </summary>
+    /// <summary>Minimum distance of a resting or falling prop's centre from the left and right edges of the screen, in units.</summary>
     public const float EdgeMargin = .4f;
 
     /// <summary>
-    /// Minimum distance between the centre of a floating prop and the left or right edge of the screen, in units. Larger than <see
-    /// cref="EdgeMargin"/>, because the arrows for changing the sub-scene would otherwise cover the prop.
+    /// Minimum distance of a floating prop's centre from the left and right edges of the screen, in units. Larger than
+    /// <see cref="EdgeMargin"/>, to keep the prop clear of the arrows for changing the sub-scene.
     /// </summary>
     public const float FloatingEdgeMargin = 1.7f;
 
-    /// <summary>Minimum speed of the prop's collision that counts as a landing, in units per second.</summary>
+    /// <summary>Minimum impact speed that counts as a landing, in units per second.</summary>
     const float LandingSpeed = 1;
 
-    /// <summary>Upward velocity of the prop after a tap, in units per second.</summary>
+    /// <summary>Upward velocity that a tap adds to the prop, in units per second.</summary>
     const float HopSpeed = 3;
 
-    /// <summary>
-    /// Maximum height of a collision point that counts as the ground, in units. Higher collisions are with other objects.
-    /// </summary>
+    /// <summary>Maximum height of a contact point that counts as the ground, in units. Higher contacts are with other objects.</summary>
     const float MaxGroundHeight = .1f;
 
-    /// <summary>Number of dust particles that the landing of a prop emits.</summary>
+    /// <summary>Number of dust particles emitted when a prop lands.</summary>
     const int DustPuffCount = 5;
 
-    /// <summary>Particle system for the dust of a landing. Shared by all props.</summary>
+    /// <summary>Particle system for landing dust, shared by all props.</summary>
     public ParticleSystem dustParticles = null!;
 
     readonly HeavyDrag heavyDrag = new();
@@ -44,7 +40,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     public GravityProp() => heavyFall = new(this);
 
-    /// <summary>Raised when this prop has hit the ground.</summary>
+    /// <summary>Raised when the prop hits the ground.</summary>
     public event Action<GravityProp>? OnPropReachGround;
 
     public GravityPropData gravityPropData { get; } = new();
@@ -80,7 +76,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         motion.Height.Target = Transform.Position.Y;
     }
 
-    /// <summary>Makes the prop behave according to the gravity of a world.</summary>
+    /// <summary>Adapts the prop's behaviour to the gravity of a world.</summary>
     public void SetGravity(GravityState state)
     {
         const float LowGravityDrag = .8f;
@@ -97,13 +93,13 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (!hasGravity) rBody.AngularVelocity = MaxSpin * GameRandom.PointInSphere();
     }
 
-    /// <summary>Makes the prop fall to a free position on the ground under high gravity. Has no effect while the prop is held.</summary>
+    /// <summary>Drops the prop to a free spot on the ground, under high gravity. Has no effect while the prop is held.</summary>
     public void HeavyGravityPropFall()
     {
         if (!IsHeld) heavyFall.Begin();
     }
 
-    /// <summary>Emits the dust of the prop's landing, and raises <see cref="OnPropReachGround"/>.</summary>
+    /// <summary>Emits landing dust, and raises <see cref="OnPropReachGround"/>.</summary>
     internal void Land(Vector3 position)
     {
         dustParticles.Transform.Position = position;
@@ -130,7 +126,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (IsDragging) gravityPropData.UpdateTracking(Transform.Position);
     }
 
-    /// <summary>Moves a prop that was in an astronaut's hand back to the depth of the other props.</summary>
+    /// <summary>Gradually moves a prop that was in an astronaut's hand back to the depth of the other props.</summary>
     void ReturnToDraggingPlane()
     {
         var position = Transform.Position;

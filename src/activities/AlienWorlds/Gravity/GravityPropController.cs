@@ -2,10 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Component that makes all props of the gravity sub-scene fall to the ground, and finds free positions for them there.</summary>
+/// <summary>Drops the props of the gravity sub-scene to the ground, and finds free spots for them there.</summary>
 public sealed class GravityPropController : Component
 {
-    /// <summary>Width that an astronaut occupies on the ground, in units. Props do not land there.</summary>
+    /// <summary>Width of the ground that an astronaut occupies, in units. Props do not land there.</summary>
     const float AstronautWidth = 1.2f;
 
     public List<GravityProp> gravityProps = [];
@@ -13,8 +13,8 @@ public sealed class GravityPropController : Component
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
     /// <summary>
-    /// Returns the x coordinate at which a prop lands under high gravity: as close as possible to its current position, but neither on
-    /// another prop nor on an astronaut.
+    /// Returns the x coordinate where a prop lands under high gravity: as close as possible to its current position, while avoiding other
+    /// props and the astronauts.
     /// </summary>
     public float FindLandingX(GravityProp prop)
     {
@@ -30,7 +30,7 @@ public sealed class GravityPropController : Component
             Camera.GetCameraOf(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
     }
 
-    /// <summary>Returns the landed props and the astronauts, which the given prop must not hit.</summary>
+    /// <summary>Returns the obstacles for a landing prop: the other landed props and the astronauts.</summary>
     List<GroundObstacle> GetObstacles(GravityProp prop)
     {
         List<GroundObstacle> obstacles = [];
@@ -43,7 +43,7 @@ public sealed class GravityPropController : Component
         return obstacles;
     }
 
-    /// <summary>Makes all props fall to the ground under high gravity.</summary>
+    /// <summary>Drops all props to the ground, under high gravity.</summary>
     public void TriggerHeavyGravityopFall()
     {
         gravityProps.ForEach(static prop => prop.HeavyGravityPropFall());

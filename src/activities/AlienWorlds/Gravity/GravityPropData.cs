@@ -1,36 +1,36 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Movement of a weightless object. After a throw, the object keeps its speed for a while, then slows down, and finally only drifts.
+/// Movement of a weightless object. After a throw, it keeps its speed for a while, then slows down, and finally only drifts.
 /// </summary>
 public sealed class GravityPropData
 {
-    /// <summary>Maximum speed of the weightless object after a throw, in units per second.</summary>
+    /// <summary>Maximum throw speed, in units per second.</summary>
     public float ZeroGMaxVelocity = 3;
 
-    /// <summary>Speed of the weightless object's random drift, in units per second.</summary>
+    /// <summary>Speed of the random drift, in units per second.</summary>
     public float driftSpeed = .12f;
 
-    /// <summary>Time after a throw during which the object's speed stays constant, in seconds.</summary>
+    /// <summary>Time after a throw before the object starts to slow down, in seconds.</summary>
     public float forceDuration = 2;
 
-    /// <summary>Duration of the deceleration from the throw's speed to <see cref="driftSpeed"/>, in seconds.</summary>
+    /// <summary>Duration of the deceleration from the throw speed to <see cref="driftSpeed"/>, in seconds.</summary>
     public float stopForceTime = 15;
 
-    /// <summary>Fraction of the drag velocity that the weightless object keeps when it is thrown.</summary>
+    /// <summary>Fraction of the drag velocity that a thrown object keeps.</summary>
     public float forceMultiplier = .6f;
 
     /// <summary>Tracks the velocity of the object during a drag.</summary>
     VelocityTracker dragTracker;
 
-    /// <summary>Initial velocity of the object's last throw, in units per second.</summary>
+    /// <summary>Initial velocity of the last throw, in units per second.</summary>
     Vector3 throwVelocity;
     Vector3 randomDrift;
 
-    /// <summary>Game time of the object's last throw, in seconds.</summary>
+    /// <summary>Game time of the last throw, in seconds.</summary>
     double startTime = double.NegativeInfinity;
 
-    /// <summary>Current velocity of the dragged object, in units per second.</summary>
+    /// <summary>Current velocity of the object while it is dragged, in units per second.</summary>
     public Vector3 DragVelocity => dragTracker.Velocity.With(z: 0);
 
     /// <summary>Current target velocity of the weightless object, in units per second.</summary>
@@ -44,10 +44,10 @@ public sealed class GravityPropData
         }
     }
 
-    /// <summary>Starts to track the velocity of the dragged object. Called at the beginning of a drag.</summary>
+    /// <summary>Starts tracking the velocity of a dragged object. Called at the start of a drag.</summary>
     public void StartTracking(Vector3 position) => dragTracker = new(position);
 
-    /// <summary>Updates the velocity of the dragged object. Must be called once per frame.</summary>
+    /// <summary>Updates the tracked velocity of a dragged object. Must be called once per frame during a drag.</summary>
     public void UpdateTracking(Vector3 position) => dragTracker.Update(position);
 
     /// <summary>Throws the weightless object with the velocity of the current drag.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Scene in which the player chooses between four worlds, and tries out their gravity with two astronauts and six props.</summary>
+/// <summary>Scene in which the player chooses between four worlds, and explores their gravity with two astronauts and six props.</summary>
 sealed class GravityScene : SubScene
 {
     const float AstronautSize = 1.3f;

@@ -2,16 +2,16 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Row of buttons for choosing a world. The button of the current world is enlarged.</summary>
+/// <summary>Row of world selection buttons. The button of the current world is enlarged.</summary>
 public sealed class GravitySelectionPanelGroup : Component
 {
-    /// <summary>Duration of the animation with which the world buttons appear, in seconds.</summary>
+    /// <summary>Duration of the world buttons' appearance animation, in seconds.</summary>
     const float GrowTime = .3f;
 
-    /// <summary>Duration of the animation with which a world button returns to its normal size, in seconds.</summary>
+    /// <summary>Time that a deselected world button takes to shrink to its normal size, in seconds.</summary>
     const float DeselectionTime = .8f;
 
-    /// <summary>Duration of the animation with which the selected world's button grows, in seconds.</summary>
+    /// <summary>Time that a selected world button takes to grow, in seconds.</summary>
     const float SelectionTime = .2f;
 
     /// <summary>Duration of the idle prompt, in seconds.</summary>
@@ -19,9 +19,7 @@ public sealed class GravitySelectionPanelGroup : Component
 
     const float SelectedScale = 1.25f;
 
-    /// <summary>
-    /// Delay between the pulses of two consecutive buttons in the idle prompt, as a fraction of the duration of one pulse.
-    /// </summary>
+    /// <summary>Delay between the pulses of neighbouring buttons in the idle prompt, as a fraction of the pulse duration.</summary>
     const float StaggerFraction = .5f;
 
     static readonly PromptWobble leftWobble = new(MaxDegrees: 20, Frequency: 50);
@@ -56,7 +54,7 @@ public sealed class GravitySelectionPanelGroup : Component
         scaling.WithEase(Ease.InOutSine);
     }
 
-    /// <summary>Enlarges a world button. Called when the player presses it.</summary>
+    /// <summary>Enlarges the button of the world that the player has selected.</summary>
     /// <param name="buttonId">Index of the pressed button.</param>
     public void HandleButtonClick(int buttonId)
     {
@@ -64,7 +62,7 @@ public sealed class GravitySelectionPanelGroup : Component
         UpdateSelectionPanelUI(buttonId);
     }
 
-    /// <summary>Plays the idle prompt: all world buttons wobble, and those that can be pressed swell in turn.</summary>
+    /// <summary>Plays the idle prompt: all world buttons wobble, and those that can be pressed pulse in turn.</summary>
     public void HandleTimeout()
     {
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);

@@ -3,13 +3,13 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>3D models of the rocks in the gravity sub-scene.</summary>
 static class GravityToys
 {
-    /// <summary>3D model of a rock on which the tappable star brick stands.</summary>
+    /// <summary>3D model of the rock below the tappable star brick.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
         Sdf.SmoothUnion(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
             .IntersectedWith(.15f, Sdf.Below(.7f)),
         new Colour(0x8C7AA8).WithGloss(.2f), [], cellSize: .14f);
 
-    /// <summary>Creates a row of squat, layered rocks for the background of the world with high gravity.</summary>
+    /// <summary>Creates a row of squat, layered rocks for the background of the high-gravity world.</summary>
     /// <param name="seed">Seed for the random sizes.</param>
     /// <param name="height">Maximum height of the rocks, in toy units.</param>
     public static Model CreateCrags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Animation of a prop that falls under high gravity, to a free position on the ground.</summary>
+/// <summary>Animates a prop's fall to a free spot on the ground, under high gravity.</summary>
 sealed class HeavyFall(GravityProp prop)
 {
     const float Duration = .5f;
@@ -20,7 +20,7 @@ sealed class HeavyFall(GravityProp prop)
             .WhenDone(() => prop.Land(prop.Transform.Position with { Y = 0 }));
     }
 
-    /// <summary>Stops the fall, and frees the landing position for other props.</summary>
+    /// <summary>Stops the fall, and frees the landing spot for other props.</summary>
     public void Cancel()
     {
         LandingX = null;

@@ -1,30 +1,31 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Moves a prop that the player does not hold. The prop floats in zero gravity, and has a speed limit otherwise.</summary>
+/// <summary>Moves a prop while the player is not holding it. The prop floats in zero gravity, and has a speed limit otherwise.</summary>
 sealed class PropMotion(PhysicsBody body, GravityPropData throwData)
 {
-    /// <summary>Rate at which the velocity of a floating prop approaches its target, per second.</summary>
+    /// <summary>Rate at which a floating prop approaches its target velocity, per second.</summary>
     const float Responsiveness = 1.6f;
 
     /// <summary>Maximum horizontal speed, in units per second.</summary>
     const float MaxSideSpeed = 7;
 
-    /// <summary>Maximum height that a prop can gain with its upward velocity, in units.</summary>
+    /// <summary>Maximum height that a prop can rise after a throw or hop, in units. Limits its upward speed.</summary>
     const float MaxRiseHeight = 3.2f;
 
-    /// <summary>Minimum height of a floating prop, in units. At this height, the player can still reach it.</summary>
+    /// <summary>Minimum height of a floating prop, in units. High enough for the player to reach it.</summary>
     const float MinHeight = 1;
 
-    /// <summary>Maximum height of a floating prop, in units. At this height, it is still below the buttons.</summary>
+    /// <summary>Maximum height of a floating prop, in units. Low enough to stay below the buttons.</summary>
     const float MaxHeight = 4.1f;
 
     public FloatingHeight Height { get; } = new(MinHeight, MaxHeight, maxDifference: 1.5f);
 
-    /// <summary>Chooses a random height at which the prop floats.</summary>
+    /// <summary>Picks a random height for the prop to float at.</summary>
     public void ChooseFloatHeight() => Height.Target = GameRandom.Range(MinHeight + 1, MaxHeight - .6f);
 
     /// <summary>
-    /// Makes the weightless prop float by accelerating it towards its target velocity and height. A throw also changes the target height.
+    /// Accelerates the weightless prop towards its target velocity and height. A throw also changes the target height. Must be called every
+    /// physics step.
     /// </summary>
     public void Float()
     {
@@ -32,7 +33,7 @@ sealed class PropMotion(PhysicsBody body, GravityPropData throwData)
         body.Velocity += (targetVelocity - body.Velocity) * (Responsiveness * Time.PhysicsStep);
     }
 
-    /// <summary>Limits the velocity. Otherwise, overlapping props could push each other out of the scene.</summary>
+    /// <summary>Clamps the prop's velocity, so that overlapping props cannot push each other out of the scene.</summary>
     public void LimitSpeed()
     {
         var velocity = body.Velocity;

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Controller of the gravity sub-scene. The player chooses a world, whose gravity affects all props and astronauts.</summary>
 public sealed class SceneController_ZGRV : AbstractSceneController<SceneController_ZGRV>
 {
-    /// <summary>Vertical acceleration in units per second squared, and name of the ambient sound, of each world.</summary>
+    /// <summary>Vertical acceleration of each world, in units per second squared, and the name of its ambient sound.</summary>
     static readonly Dictionary<GravityState, (float Acceleration, string Ambience)> worlds = new()
     {
         [GravityState.Heavy] = (-60, SFX.spsh_ambience_planet_02_loop),
@@ -20,7 +20,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     public GravityBackgroundManager backgrounds = null!;
     public TottleOrbitalBehaviour[] astronauts = [];
 
-    /// <summary>Gravity states that the panel's buttons select, in the order of the buttons.</summary>
+    /// <summary>Gravity of the worlds on the selection panel, in the order of the buttons.</summary>
     public GravityState[] choices = [];
 
     /// <summary>Gravity of the current world.</summary>
@@ -74,7 +74,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         ResetTimeout();
     }
 
-    /// <summary>Switches to the world of a button. Called when the player presses the button.</summary>
+    /// <summary>Switches to another world. Called when the player presses a world button.</summary>
     /// <param name="button">Index of the pressed button in <see cref="choices"/>.</param>
     public void SelectGravity(int button)
     {

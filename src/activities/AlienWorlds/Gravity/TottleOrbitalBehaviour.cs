@@ -1,26 +1,25 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>
-/// Component that makes an astronaut behave according to the gravity of the current world: float, sink slowly, fall, or crash to the
-/// ground.
-/// </summary>
+/// <summary>Makes an astronaut respond to the gravity of the current world: float, sink slowly, fall, or crash to the ground.</summary>
 public sealed class TottleOrbitalBehaviour : Component
 {
-    /// <summary>Time between the start of the astronaut's fall under high gravity and the landing, in seconds.</summary>
+    /// <summary>Time that an astronaut takes to fall to the ground under high gravity, in seconds.</summary>
     const float LandingDelay = .3f;
 
-    /// <summary>Distance from the edge of the screen within which the astronaut walks back towards the centre, in units.</summary>
+    /// <summary>
+    /// Minimum distance of a standing astronaut from the edge of the screen, in units. Closer astronauts walk back towards the centre.
+    /// </summary>
     const float EdgeMargin = .4f;
 
-    /// <summary>Distance from the edge of the screen at which an astronaut who walks back stops, in units.</summary>
+    /// <summary>Distance from the edge of the screen at which an astronaut walking back stops, in units.</summary>
     const float WalkInDistance = 1;
 
     public ParticleSystem dustParticles = null!;
 
-    /// <summary>Transform at the position to which the astronaut walks back from the edge of the screen.</summary>
+    /// <summary>Destination of an astronaut walking back from the edge of the screen.</summary>
     public Transform walkTarget = null!;
 
-    /// <summary>Drift of the astronaut in weightlessness.</summary>
+    /// <summary>Movement of the astronaut in zero gravity.</summary>
     readonly GravityPropData drift = new() { stopForceTime = 5, driftSpeed = .16f };
 
     AstronautTottle tottle = null!;
@@ -84,7 +83,7 @@ public sealed class TottleOrbitalBehaviour : Component
         OnFigHeavyFall?.Invoke();
     }
 
-    /// <summary>Makes the astronaut behave according to the gravity of a world. An astronaut in the air starts to float or fall.</summary>
+    /// <summary>Adapts the astronaut's behaviour to the gravity of a world. Airborne astronauts start to float or fall.</summary>
     public void SetGravity(GravityState state)
     {
         Gravity = state;
@@ -104,8 +103,8 @@ public sealed class TottleOrbitalBehaviour : Component
     }
 
     /// <summary>
-    /// Makes the idle astronaut float on after a gesture such as waving, fall if the gravity has changed in the meantime, or walk back onto
-    /// the screen.
+    /// Resumes the movement of an idle astronaut, for instance after waving. The astronaut floats on, falls if the gravity has changed in
+    /// the meantime, or walks back on-screen.
     /// </summary>
     void ResumeMovement(bool isFloating)
     {

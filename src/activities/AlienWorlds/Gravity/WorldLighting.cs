@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Lighting presets of the worlds in the gravity sub-scene.</summary>
+/// <summary>Lighting presets for the worlds of the gravity sub-scene.</summary>
 static class WorldLighting
 {
     public static readonly LightingPreset Heavy = LightingPresets.Golden with

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Component that shows the scenery and lighting of the planets on which the rocket lands, one after another.</summary>
+/// <summary>Scenery and lighting of the planets that the rocket visits, one after another.</summary>
 public sealed class BackgroundManager_RCKT : Component
 {
-    /// <summary>Scenery of each planet, in the order in which the rocket visits them.</summary>
+    /// <summary>Scenery of each planet, in the order of the rocket's visits.</summary>
     public List<SceneObject> backgroundObjects = [];
 
     /// <summary>Lighting of each planet, in the order of <see cref="backgroundObjects"/>.</summary>
@@ -19,14 +19,14 @@ public sealed class BackgroundManager_RCKT : Component
     /// <summary>Index of the current planet in <see cref="backgroundObjects"/>.</summary>
     public int currentIndex { get; private set; }
 
-    /// <summary>Shows the scenery of the next planet. Its lighting changes only when <see cref="ApplyPlanetLighting"/> is called.</summary>
+    /// <summary>Shows the scenery of the next planet. Call <see cref="ApplyPlanetLighting"/> to apply its lighting.</summary>
     public void UpdateNextBackground()
     {
         currentIndex = (currentIndex + 1) % backgroundObjects.Count;
         for (int i = 0; i < backgroundObjects.Count; i++) backgroundObjects[i].IsActive = i == currentIndex;
     }
 
-    /// <summary>Fades to the lighting for the flight through space.</summary>
+    /// <summary>Fades to the lighting of outer space.</summary>
     /// <param name="seconds">Duration of the fade, in seconds.</param>
     public void FadeToSpace(float seconds)
     {

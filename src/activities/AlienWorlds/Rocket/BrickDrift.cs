@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Floating motion of a loose rocket brick, simulated as a damped spring that pulls it towards its floating position.</summary>
+/// <summary>Floating motion of a loose rocket brick. A damped spring pulls the brick towards its floating position.</summary>
 sealed class BrickDrift(KiroBrick_RCKT brick)
 {
-    /// <summary>Spring constant: acceleration towards the target, per unit of distance.</summary>
+    /// <summary>Spring stiffness: acceleration towards the target per unit of distance.</summary>
     const float Stiffness = .5f;
 
-    /// <summary>Linear damping: fraction of the brick's speed that it loses per second.</summary>
+    /// <summary>Linear damping: fraction of the brick's speed lost per second.</summary>
     const float Damping = .7f;
 
     /// <summary>Amplitude of the drift around the floating position, in units.</summary>
@@ -18,16 +18,16 @@ sealed class BrickDrift(KiroBrick_RCKT brick)
     /// <summary>Maximum tilt of the rocking brick to each side, in degrees.</summary>
     const float RockingDegrees = 9;
 
-    /// <summary>Angular acceleration towards the upright position, per degree of tilt.</summary>
+    /// <summary>Angular spring stiffness: angular acceleration towards the upright position per degree of tilt.</summary>
     const float UprightStrength = 3;
 
-    /// <summary>Angular damping: fraction of the brick's angular velocity that it loses per second.</summary>
+    /// <summary>Angular damping: fraction of the brick's angular velocity lost per second.</summary>
     const float SpinDamping = 2;
 
-    /// <summary>Vector from the brick to its current target, which moves around the floating position.</summary>
+    /// <summary>Offset from the brick to its current target, which moves around the floating position.</summary>
     Vector3 offset;
 
-    /// <summary>Phase of the drift, in radians. Different for each floating position.</summary>
+    /// <summary>Phase of the drift, in radians. Differs between floating positions.</summary>
     float phase;
 
     /// <summary>Distance between the brick and its target in the current physics step, in units.</summary>
@@ -35,7 +35,7 @@ sealed class BrickDrift(KiroBrick_RCKT brick)
 
     PhysicsBody Body => brick.Body;
 
-    /// <summary>Moves the target around the floating position. Called at the start of each physics step.</summary>
+    /// <summary>Moves the target around the floating position. Must be called at the start of each physics step.</summary>
     public void Advance()
     {
         phase = (float)Time.Now * MathF.Tau / Period + brick.floatPosition.X + brick.floatPosition.Y;
@@ -50,7 +50,8 @@ sealed class BrickDrift(KiroBrick_RCKT brick)
         TurnUpright(targetAngle: RockingDegrees * MathF.Sin(phase));
     }
 
-    /// <summary>Rotates the brick towards an angle close to upright, in degrees, so that the floating bricks look tidy.</summary>
+    /// <summary>Rotates the brick towards an almost upright position, so that the floating bricks look tidy.</summary>
+    /// <param name="targetAngle">Target tilt of the brick, in degrees.</param>
     void TurnUpright(float targetAngle)
     {
         float tilt = GeometryClasses.SignedAngle(brick.Transform.EulerAngles.Z) - targetAngle;

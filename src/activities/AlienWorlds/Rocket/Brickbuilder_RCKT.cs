@@ -1,21 +1,20 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Plinth on which the player builds rockets. The number of bricks is fixed, so bricks that the vacuum cleaner removes return after a
-/// delay.
+/// Plinth for building rockets. The set of bricks is fixed, so bricks removed by the vacuum cleaner return after a delay.
 /// </summary>
 public sealed class Brickbuilder_RCKT : BrickBuilding
 {
-    /// <summary>Height above the screen from which bricks float down after the vacuum cleaner has removed them, in units.</summary>
+    /// <summary>Height above the screen from which returning bricks float down, in units.</summary>
     const float ReturnHeight = 8;
 
-    /// <summary>Delay before bricks that the vacuum cleaner has removed return, in seconds.</summary>
+    /// <summary>Delay before bricks removed by the vacuum cleaner return, in seconds.</summary>
     const float AwaySeconds = 2;
 
-    /// <summary>Bricks that are attached to the plinth or to other bricks.</summary>
+    /// <summary>Bricks attached to the plinth or to other bricks.</summary>
     public IEnumerable<KiroBrick_RCKT> BuiltBricks => AnchoredKiroBricks.OfType<KiroBrick_RCKT>();
 
-    /// <summary>Removes all bricks with the vacuum cleaner. After a delay, they float down again.</summary>
+    /// <summary>Removes all bricks with the vacuum cleaner. After a delay, they float back down.</summary>
     public override void Reset()
     {
         List<KiroBrick_RCKT> bricks = [.. BuiltBricks.Concat(LooseBricks.OfType<KiroBrick_RCKT>())];
@@ -29,7 +28,7 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
         }
     }
 
-    /// <summary>Moves the loose bricks above the screen, from where they float down on the next planet.</summary>
+    /// <summary>Moves the loose bricks above the screen, ready to float down on the next planet.</summary>
     public void ThrowLooseBricksUp()
     {
         foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>())

@@ -3,24 +3,24 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Ball next to the rocket, which rolls when dragged along the ground, and bounces when dropped. It wraps around the left and right edges
-/// of the screen.
+/// Ball beside the rocket, which rolls when dragged along the ground and bounces when dropped. It wraps around the left and right edges of
+/// the screen.
 /// </summary>
 public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 {
-    /// <summary>Rotation of the rolling ball per unit of distance, in degrees.</summary>
+    /// <summary>Rotation of the rolling ball per unit of horizontal distance, in degrees.</summary>
     const float RollDegreesPerUnit = 250;
 
-    /// <summary>Maximum rotation speed of the thrown ball around each axis, in degrees per second.</summary>
+    /// <summary>Maximum spin of a thrown ball about each axis, in degrees per second.</summary>
     const float MaxSpin = 400;
 
-    /// <summary>Minimum height above the ground at which a released ball starts to spin, in units.</summary>
+    /// <summary>Minimum height above the ground for a released ball to spin, in units.</summary>
     const float AirborneHeight = .1f;
 
-    /// <summary>Minimum impact speed at which the ball makes a sound, in units per second.</summary>
+    /// <summary>Minimum impact speed for the ball to make a sound, in units per second.</summary>
     const float MinAudibleSpeed = .8f;
 
-    /// <summary>Minimum distance between the resting ball and the edge of the screen, in units.</summary>
+    /// <summary>Minimum distance of a resting ball from the edge of the screen, in units.</summary>
     const float EdgeMargin = .6f;
 
     public PhysicsBody physBody = null!;
@@ -28,7 +28,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 
     VelocityTracker dragTracker;
 
-    /// <summary>X coordinate of the ball in the last frame of the drag.</summary>
+    /// <summary>X coordinate of the dragged ball in the previous frame.</summary>
     float previousX;
 
     protected override void OnCreated()

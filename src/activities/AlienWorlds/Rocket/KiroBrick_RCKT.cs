@@ -2,30 +2,27 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>
-/// Brick from which rockets are built. Loose bricks are weightless and float next to the building, so that the player always finds them.
-/// </summary>
+/// <summary>Brick for building rockets. Loose bricks are weightless and float beside the building, within the player's reach.</summary>
 public sealed class KiroBrick_RCKT : KiroBrick
 {
     /// <summary>
-    /// Maximum rotation speed of a brick that is pushed off the rocket, in degrees per second. Low enough for the shape to stay
-    /// recognisable.
+    /// Maximum spin of a brick that is pushed off the rocket, in degrees per second. Slow enough for the player to recognise its shape.
     /// </summary>
     const float MaxSpin = 40;
 
-    /// <summary>Position at which the brick floats while it is not attached to others.</summary>
+    /// <summary>Floating position of the brick while it is loose.</summary>
     public Vector3 floatPosition;
 
     public SinkingWrap wrap = null!;
 
-    /// <summary>Particle system for the flame of an engine brick. Null for other bricks.</summary>
+    /// <summary>Flame particle system of an engine brick. Null for other bricks.</summary>
     public ParticleSystem? flame;
 
     readonly BrickDrift drift;
 
     public KiroBrick_RCKT() => drift = new(this);
 
-    /// <summary>Seats for astronauts on the brick. Most bricks have none.</summary>
+    /// <summary>Attach points for astronauts to sit on the brick. Most bricks have none.</summary>
     public List<AttachPoint> RocketAttachPoints => attachpoints;
 
     internal PhysicsBody Body => field ??= this.Require<PhysicsBody>();
@@ -39,7 +36,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
         Body.MaxAngularVelocity = 3 * MaxSpin;
     }
 
-    /// <summary>Attaches the brick to the flying rocket, and stops it from colliding with other bricks.</summary>
+    /// <summary>Attaches the brick to the flying rocket, and disables its collisions with other bricks.</summary>
     public void AttachToRocket(Transform rocket)
     {
         Transform.SetParent(rocket, keepWorld: true);
@@ -59,8 +56,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
         Body.AngularVelocity = MaxSpin * GameRandom.PointOnSphere();
     }
 
-    /// <summary>Moves the brick straight up to a given height, and lets it float down from there.</summary>
-    /// <param name="height">Y coordinate at which the brick starts.</param>
+    /// <summary>Moves the brick straight up, and lets it float down from there.</summary>
+    /// <param name="height">Y coordinate from which the brick floats down.</param>
     public void FloatDown(float height)
     {
         Object.IsActive = true;
@@ -88,7 +85,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     }
 
     /// <summary>
-    /// Disables collisions with other bricks while they block the brick's way. Otherwise, all of them could get stuck in a heap.
+    /// Lets the brick pass through other bricks that block its way to its floating position. Otherwise, they could all get stuck in a heap.
     /// </summary>
     /// <param name="distance">Distance from the floating position, in units.</param>
     void UpdateCollisions(float distance)
@@ -109,8 +106,6 @@ public sealed class KiroBrick_RCKT : KiroBrick
     // Makes a brick that was passing through other bricks solid again. Called when the player touches the brick.
     protected override void BlockCliked() => SetSolid(true);
 
-    /// <summary>
-    /// Does nothing. Unlike other bricks, this brick is not destroyed when it leaves the screen, because no new brick would replace it.
-    /// </summary>
+    /// <summary>Does nothing. Other bricks are destroyed when they leave the screen, but no new brick would replace this one.</summary>
     protected override void OnBecameInvisible() { }
 }

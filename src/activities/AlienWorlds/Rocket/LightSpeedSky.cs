@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Touch area of the sky during the rocket's flight between two planets. A tap emits sparks, makes the astronauts cheer, and ends the
+/// Touch area of the sky during the rocket's flight between planets. Tapping it emits sparks, makes the astronauts cheer, and ends the
 /// flight early.
 /// </summary>
 public sealed class LightSpeedSky : AbstractTappable

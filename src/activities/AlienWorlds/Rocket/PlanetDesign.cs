@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Design of a planet on which the rocket can land, with its scenery and lighting.</summary>
+/// <summary>Design of a planet for the rocket to land on, with its scenery and lighting.</summary>
 /// <param name="Props">Objects on the ground, with their positions and scales.</param>
-/// <param name="Neighbour">Another planet that is visible in the sky.</param>
+/// <param name="Neighbour">Neighbouring planet, visible in the sky.</param>
 sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector3 NeighbourPosition, float NeighbourSize,
     (Toy Toy, float X, float Z, float Size)[] Props, LightingPreset Lighting)
 {

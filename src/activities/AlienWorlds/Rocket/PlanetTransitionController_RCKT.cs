@@ -3,32 +3,34 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that controls the flight of the rocket to the next planet: up through the clouds, through space at light speed, and into the
-/// clouds of the next planet.
+/// Controls the rocket's flight to the next planet: up through the clouds, through space at light speed, and into the clouds of the next
+/// planet.
 /// </summary>
 public sealed class PlanetTransitionController_RCKT : Component
 {
     /// <summary>Duration of the rocket's ascent into space, in seconds.</summary>
     const float RiseTime = 5;
 
-    /// <summary>Time that the clouds take to close in front of the camera before the rocket reaches space, in seconds.</summary>
+    /// <summary>Time that the clouds take to cover the view before the rocket reaches space, in seconds.</summary>
     const float CloudClosingTime = 1.6f;
 
     const float CloudOpeningTime = 2;
 
-    /// <summary>Time that the clouds take to close in front of the camera at the end of the flight, in seconds.</summary>
+    /// <summary>Time that the clouds take to cover the view at the end of the flight, in seconds.</summary>
     const float ArrivalClosingTime = 1.5f;
 
-    /// <summary>Height of the rocket during the flight through space, in units. The ground is not visible from there.</summary>
+    /// <summary>
+    /// Height by which the camera is raised during the flight through space, in units. The ground is out of view from there.
+    /// </summary>
     const float SpaceHeight = 60;
 
-    /// <summary>Height of the flying rocket relative to the camera, in units.</summary>
+    /// <summary>Height of the rocket above <see cref="SpaceHeight"/> during the flight through space, in units.</summary>
     const float HeightInView = 1.2f;
 
     public CurtainTransition cloudsTransition = null!;
     public BackgroundManager_RCKT backgroundManager = null!;
 
-    /// <summary>Parent of the stars that rush past during the rocket's flight. Its origin is at the position of the rocket.</summary>
+    /// <summary>Parent of the stars that rush past during the rocket's flight through space.</summary>
     public SceneObject lightSpeedScenario = null!;
 
     /// <summary>Maximum duration of the rocket's flight through space, in seconds.</summary>
@@ -77,7 +79,7 @@ public sealed class PlanetTransitionController_RCKT : Component
         cloudsTransition.Open(CloudOpeningTime);
     }
 
-    /// <summary>Ends the rocket's flight at the next planet, and opens the clouds in front of the camera.</summary>
+    /// <summary>Ends the flight at the next planet: restores the camera, applies the planet's lighting, and opens the clouds.</summary>
     public void Arrive()
     {
         lightSpeedScenario.IsActive = false;
@@ -87,7 +89,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     }
 
     /// <summary>
-    /// Stops the rocket's flight. Called when the player leaves. The rocket stays visible in space until the camera has left the sub-scene.
+    /// Stops the rocket's flight when the player leaves. The rocket stays visible in space until the camera has left the sub-scene.
     /// </summary>
     public void StopFlight()
     {
@@ -96,7 +98,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     }
 
     /// <summary>
-    /// Shows the next planet instead of the rocket's flight, for the player's next visit. Called when the sub-scene is no longer visible.
+    /// Replaces an interrupted flight with the next planet, ready for the player's next visit. Called when the sub-scene is out of view.
     /// </summary>
     public void HideFlight()
     {

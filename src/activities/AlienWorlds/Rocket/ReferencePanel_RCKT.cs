@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Panel with a picture of the first rocket, for players who want to build the same rocket again.</summary>
+/// <summary>Panel with a picture of the first rocket, for players who want to rebuild it.</summary>
 public sealed class ReferencePanel_RCKT : PicturePanel
 {
     public ReferencePanel_RCKT() => enlargedScale = new(5.3f);

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Shapes of the rocket's bricks, and the design of the first rocket.</summary>
+/// <summary>Shapes of the rocket bricks, and the design of the first rocket.</summary>
 static class RocketBricks
 {
-    /// <summary>Depth of the rocket's bricks, in units. Each brick is two pegs deep.</summary>
+    /// <summary>Depth of a rocket brick, in units. Each brick is two pegs deep.</summary>
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
     static readonly Colour white = new(0xFBF8F0);
@@ -49,8 +49,8 @@ static class RocketBricks
     });
 
     /// <summary>
-    /// Bricks of the first rocket, which the player can rebuild. X is measured in pegs from the centre, and the layers are counted from the
-    /// ground. The lowest bricks stand on the plinth.
+    /// Bricks of the first rocket, which the player can rebuild. X is measured in pegs from the centre, and layers are counted upwards from
+    /// the ground. The lowest bricks stand on the plinth.
     /// </summary>
     public static readonly (BrickShape Shape, Colour Colour, float X, int Layer)[] FirstRocket =
     [
@@ -66,7 +66,7 @@ static class RocketBricks
         (BrickShape.Cone(width: 2, layers: 3), orange, X: 0, Layer: 8),
     ];
 
-    /// <summary>Texture with a picture of the first rocket, which the player can rebuild.</summary>
+    /// <summary>Picture of the first rocket, which the player can rebuild.</summary>
     public static Texture Picture { get; } = new Portrait
     {
         Width = 340,

@@ -1,14 +1,14 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Controls the rocket's crew of two astronauts during landing and launch.</summary>
+/// <summary>The rocket's crew of two astronauts, and their actions during landing and launch.</summary>
 sealed class RocketCrew(RocketLauncher_RCKT launcher)
 {
-    /// <summary>Margin around the view within which an astronaut still counts as visible, in units.</summary>
+    /// <summary>Margin around the screen within which an astronaut still counts as visible, in units.</summary>
     const float EdgeMargin = .5f;
 
     AstronautTottle[] Astronauts => launcher.Astronauts;
 
-    /// <summary>Makes astronauts walk back into view whenever the player has dragged them off the screen.</summary>
+    /// <summary>Makes the astronauts walk back on-screen whenever the player has dragged them off-screen.</summary>
     public void KeepOnScreen()
     {
         foreach (var astronaut in Astronauts) astronaut.OnVisibilityChanged += HandleVisibilityChange;
@@ -41,7 +41,7 @@ sealed class RocketCrew(RocketLauncher_RCKT launcher)
         launcher.astronautFigFemale.AttachToPoint(launcher.figFemaleStartPoint);
     }
 
-    /// <summary>Disables touch for the astronauts, and cancels current drags.</summary>
+    /// <summary>Disables touch for the astronauts, and cancels any drags in progress.</summary>
     public void Lock()
     {
         foreach (var astronaut in Astronauts)
@@ -51,7 +51,7 @@ sealed class RocketCrew(RocketLauncher_RCKT launcher)
         }
     }
 
-    /// <summary>Places astronauts who are not in the rocket at their landing points, where they wait for it.</summary>
+    /// <summary>Places the astronauts who are not in the rocket on the ground, where they wait for its landing.</summary>
     public void AwaitLanding()
     {
         foreach (var astronaut in Astronauts)
@@ -62,7 +62,7 @@ sealed class RocketCrew(RocketLauncher_RCKT launcher)
         }
     }
 
-    /// <summary>Makes the astronauts jump off the landed rocket, and enables touch for them.</summary>
+    /// <summary>Makes the astronauts jump off the landed rocket, and enables touch for them again.</summary>
     public void Disembark()
     {
         foreach (var astronaut in Astronauts)
@@ -72,7 +72,7 @@ sealed class RocketCrew(RocketLauncher_RCKT launcher)
         }
     }
 
-    /// <summary>Makes the astronauts react to the launch: seated ones cheer, and the others fly into space after the rocket.</summary>
+    /// <summary>Plays the astronauts' reactions to the launch. Those in the rocket cheer, and the others follow it into space.</summary>
     public void JoinLaunch()
     {
         foreach (var astronaut in Astronauts)

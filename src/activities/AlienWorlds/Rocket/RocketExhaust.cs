@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Exhaust effects of the rocket: flames of the engines, and dust on the ground.</summary>
+/// <summary>Exhaust effects of the rocket: engine flames, and dust on the ground.</summary>
 sealed class RocketExhaust(RocketLauncher_RCKT launcher)
 {
-    /// <summary>Starts the particle effects. Only engines that are attached to the rocket burn.</summary>
+    /// <summary>Starts the flames and the dust. Only engines attached to the rocket burn.</summary>
     public void Start()
     {
         var engines = launcher.rktBricks.Where(brick => brick.Transform.Parent == launcher.rocketPrefab);

@@ -2,21 +2,21 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Makes the landed rocket explode into the bricks from which the player builds the next one.</summary>
+/// <summary>Explosion of the landed rocket into bricks, from which the player builds the next one.</summary>
 sealed class RocketExplosion(RocketLauncher_RCKT launcher)
 {
-    /// <summary>Delay between the landing of the rocket and its explosion, in seconds.</summary>
+    /// <summary>Delay between the rocket's landing and its explosion, in seconds.</summary>
     const float ExplosionDelay = 4;
 
     const float FreakOutDelay = .5f;
 
-    /// <summary>Minimum speed at which the explosion throws a brick, in units per second.</summary>
+    /// <summary>Minimum speed of a brick thrown by the explosion, in units per second.</summary>
     const float MinSpeed = 2.5f;
 
-    /// <summary>Maximum speed at which the explosion throws a brick, in units per second.</summary>
+    /// <summary>Maximum speed of a brick thrown by the explosion, in units per second.</summary>
     const float MaxSpeed = 4;
 
-    /// <summary>Coroutine that makes the rocket explode after a delay, and then frightens the astronauts.</summary>
+    /// <summary>Coroutine that makes the rocket explode after a delay, which startles the astronauts.</summary>
     public IEnumerator<Wait> Run()
     {
         yield return Wait.Seconds(ExplosionDelay);
@@ -33,7 +33,7 @@ sealed class RocketExplosion(RocketLauncher_RCKT launcher)
         foreach (var astronaut in launcher.Astronauts) astronaut.Freak();
     }
 
-    /// <summary>Pushes a brick away from the centre of the rocket, with a random deviation.</summary>
+    /// <summary>Pushes a brick away from the centre of the rocket, in a slightly random direction.</summary>
     static void ThrowOff(KiroBrick_RCKT brick)
     {
         var offset = brick.Transform.Position - new Vector3(0, 2, 0);

@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Component that opens the rocket's launch panel while an astronaut sits in the rocket.</summary>
+/// <summary>Opens the launch panel while an astronaut is sitting in the rocket.</summary>
 public sealed class RocketLaunchSetupTrigger_RCKT : Component
 {
     public RocketPanelController_RCKT rocketLauncherPanelController = null!;
     public RocketLauncher_RCKT launcher = null!;
 
-    /// <summary>Whether the rocket can be launched: the player can build, and an astronaut sits in the rocket.</summary>
+    /// <summary>Whether the rocket is ready for launch: the player can build, and an astronaut is sitting in the rocket.</summary>
     public bool IsRocketReady => launcher.IsBuilding && Array.Exists(launcher.Astronauts, IsSeated);
 
     protected override void OnUpdate()

@@ -3,52 +3,52 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that controls the cycle of the rocket. First, the rocket lands, the astronauts jump off, and the rocket explodes into bricks.
-/// Then the player builds a new rocket, which flies to the next planet.
+/// Controls the rocket's cycle of landing, building and launching. The rocket lands, the astronauts jump off, and the rocket explodes into
+/// bricks. Then the player builds a new rocket, which flies to the next planet.
 /// </summary>
 public sealed class RocketLauncher_RCKT : Component
 {
-    /// <summary>Height above the screen at which the rocket starts its landing, in units.</summary>
+    /// <summary>Initial height of a landing rocket, in units. High enough to be off-screen.</summary>
     const float OffscreenHeight = 10;
 
-    /// <summary>Duration of the shaking before the rocket takes off, in seconds.</summary>
+    /// <summary>Time that the rocket shakes before take-off, in seconds.</summary>
     const float ShakeTime = 3;
 
-    /// <summary>Parent of all bricks of the flying rocket. Its origin is on the ground.</summary>
+    /// <summary>Parent of all bricks in the flying rocket. Its pivot is on the ground after the landing.</summary>
     public Transform rocketPrefab = null!;
 
-    /// <summary>Height of the rocket during the landing as a fraction of its start height, over normalised time.</summary>
+    /// <summary>Height of the landing rocket as a fraction of its initial height, over normalised time (0 to 1).</summary>
     public KeyframeCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
 
     /// <summary>Duration of the rocket's landing, in seconds.</summary>
     public float landingDuration = 5;
 
-    /// <summary>All bricks from which the player builds rockets.</summary>
+    /// <summary>All bricks for building rockets.</summary>
     public List<KiroBrick_RCKT> rktBricks = [];
 
     public Brickbuilder_RCKT building = null!;
 
-    /// <summary>Particle systems for the dust that the rocket blows over the ground during the launch and the landing.</summary>
+    /// <summary>Particle systems for the dust that the rocket blows aside during launch and landing.</summary>
     public ParticleSystem[] allDustParticles = [];
 
     public AstronautTottle astronautFigMale = null!;
     public AstronautTottle astronautFigFemale = null!;
 
-    /// <summary>Attach point on the male astronaut's seat in the first rocket.</summary>
+    /// <summary>Attach point of the male astronaut's seat in the first rocket.</summary>
     public AttachPoint figMaleStartPoint = null!;
 
-    /// <summary>Attach point on the female astronaut's seat in the first rocket.</summary>
+    /// <summary>Attach point of the female astronaut's seat in the first rocket.</summary>
     public AttachPoint figFemaleStartPoint = null!;
 
-    /// <summary>Transform on the ground to which the male astronaut jumps after the rocket's landing.</summary>
+    /// <summary>Point on the ground that the male astronaut jumps to after the rocket's landing.</summary>
     public Transform figMaleLandPoint = null!;
 
-    /// <summary>Transform on the ground to which the female astronaut jumps after the rocket's landing.</summary>
+    /// <summary>Point on the ground that the female astronaut jumps to after the rocket's landing.</summary>
     public Transform figFemaleLandPoint = null!;
 
     public PlanetTransitionController_RCKT planetTransitionController = null!;
 
-    /// <summary>Coroutine of the rocket's current stage (landing, standing, launching or flying), or null.</summary>
+    /// <summary>Coroutine of the rocket's current stage, such as landing or launching. Null before the first landing.</summary>
     Coroutine? cycle;
 
     readonly RocketCrew crew;
@@ -66,7 +66,7 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Whether the player is in another sub-scene.</summary>
     internal bool IsAway { get; private set; } = true;
 
-    /// <summary>Whether the player can build a rocket with the bricks.</summary>
+    /// <summary>Whether the player can currently build a rocket from the bricks.</summary>
     public bool IsBuilding => rocketState == RocketState.Exploded && SceneController_RCKT.Instance.IsActiveScene && !IsAway;
 
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
@@ -74,7 +74,8 @@ public sealed class RocketLauncher_RCKT : Component
     protected override void OnStarted() => crew.KeepOnScreen();
 
     /// <summary>
-    /// Continues the cycle of landing, building and launching when the player arrives. A rocket that was flying when the player left lands.
+    /// Resumes the cycle of landing, building and launching when the player arrives. If the rocket was in flight when the player left, it
+    /// lands.
     /// </summary>
     public void HandleRocketTransitionIn()
     {
@@ -103,14 +104,14 @@ public sealed class RocketLauncher_RCKT : Component
         crew.AwaitLanding();
     }
 
-    /// <summary>Puts the astronauts into the first rocket, and attaches its bricks.</summary>
+    /// <summary>Assembles the first rocket from its bricks, and seats the astronauts in it.</summary>
     void AssembleFirstRocket()
     {
         crew.BoardFirstRocket();
         foreach (var brick in rktBricks) brick.AttachToRocket(rocketPrefab);
     }
 
-    /// <summary>Disables touch for the bricks and the astronauts, and cancels current drags.</summary>
+    /// <summary>Disables touch for the bricks and the astronauts, and cancels any drags in progress.</summary>
     void LockForFlight()
     {
         building.ForcePointerUpForAll();
@@ -132,7 +133,7 @@ public sealed class RocketLauncher_RCKT : Component
         crew.Disembark();
     }
 
-    /// <summary>Stops the cycle of landing, building and launching when the player leaves.</summary>
+    /// <summary>Interrupts the cycle of landing, building and launching when the player leaves.</summary>
     public void HandleRocketTransitionAway()
     {
         IsAway = true;

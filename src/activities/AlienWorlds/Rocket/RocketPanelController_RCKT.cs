@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Launch panel of the rocket. After a countdown, the player presses the button to launch the rocket.</summary>
+/// <summary>Launch panel of the rocket, with a countdown and a launch button.</summary>
 public sealed class RocketPanelController_RCKT : LaunchPanel
 {
     /// <summary>Raised when the player presses the launch button.</summary>
@@ -19,8 +19,8 @@ public sealed class RocketPanelController_RCKT : LaunchPanel
         OpenPanel();
     }
 
-    /// <summary>Closes the launch panel and stops the sound of the engines.</summary>
-    /// <param name="immediately">Whether the panel disappears without an animation, for instance because the player leaves.</param>
+    /// <summary>Closes the launch panel and stops the engine sound.</summary>
+    /// <param name="immediately">Whether to skip the closing animation, for instance because the player is leaving.</param>
     public void Close(bool immediately = false)
     {
         IsOpen = false;

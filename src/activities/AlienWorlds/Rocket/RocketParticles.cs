@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Settings of the particle systems for the launch and the flight of the rocket.</summary>
+/// <summary>Particle system settings for the launch and the flight of the rocket.</summary>
 static class RocketParticles
 {
-    /// <summary>Configures a particle system for the dust that the rocket's flames blow over the ground at the launch.</summary>
+    /// <summary>Configures a particle system for launch dust, which the rocket's flames blow over the ground.</summary>
     public static void SetUpLaunchDust(ParticleSystem system)
     {
         system.Model = ParticleArt.Puff;
@@ -19,7 +19,7 @@ static class RocketParticles
         system.SizeOverLife = KeyframeCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
     }
 
-    /// <summary>Configures a particle system for the flame of a rocket engine. The flame moves together with the rocket.</summary>
+    /// <summary>Configures a particle system for a rocket engine's flame, which moves together with the rocket.</summary>
     public static void SetUpFlame(ParticleSystem system)
     {
         system.Model = ParticleArt.Puff;
@@ -34,7 +34,7 @@ static class RocketParticles
         system.SizeOverLife = KeyframeCurve.Linear((0, 1), (1, 0));
     }
 
-    /// <summary>Configures a particle system for the stars that rush past during the rocket's flight.</summary>
+    /// <summary>Configures a particle system for star streaks, which rush past during the rocket's flight.</summary>
     public static void SetUpStreaks(ParticleSystem system)
     {
         system.Texture = ParticleArt.Glow;

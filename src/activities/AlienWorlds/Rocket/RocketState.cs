@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// State of the rocket. It is <c>Idle</c> until the first landing, and <c>Exploded</c> while the player builds a new rocket from its
+/// Stage of the rocket's cycle: <c>Idle</c> until the first landing, and <c>Exploded</c> while the player builds a new rocket from its
 /// bricks.
 /// </summary>
 public enum RocketState { Idle, Launched, Exploded, Landed }

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Controller of the sub-scene in which the player builds rockets.</summary>
+/// <summary>Controller of the rocket sub-scene, in which the player builds rockets.</summary>
 public sealed class SceneController_RCKT : AbstractSceneController<SceneController_RCKT>
 {
     public RocketLauncher_RCKT launcher = null!;

@@ -1,25 +1,25 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Animation of the rocket's flight through space, which the player can skip. The rocket sways and rocks.</summary>
-/// <param name="altitude">Height of the rocket's path, in units.</param>
+/// <summary>Skippable animation of the rocket's flight through space, in which it sways and rocks.</summary>
+/// <param name="altitude">Average height of the rocket, in units.</param>
 sealed class SpaceFlight(Transform rocket, float altitude)
 {
-    /// <summary>Time after which the player can skip the flight, in seconds.</summary>
+    /// <summary>Minimum duration of the flight before the player can skip the rest, in seconds.</summary>
     const float MinSeconds = 4;
 
-    /// <summary>Amplitude of the horizontal and the vertical sway, in units.</summary>
+    /// <summary>Amplitude of the horizontal and vertical sway, in units.</summary>
     const float SwayDistance = .25f;
 
     /// <summary>Angular frequency of the horizontal sway, in radians per second.</summary>
     const float SwaySpeed = 1.7f;
 
-    /// <summary>Frequency of the vertical sway, relative to the horizontal sway.</summary>
+    /// <summary>Frequency of the vertical sway, as a multiple of the horizontal sway's frequency.</summary>
     const float VerticalSpeedRatio = 1.3f;
 
     /// <summary>Maximum tilt of the rocking rocket to each side, in degrees.</summary>
     const float RockingDegrees = 4;
 
-    /// <summary>Frequency of the rocking, relative to the horizontal sway.</summary>
+    /// <summary>Frequency of the rocking, as a multiple of the horizontal sway's frequency.</summary>
     const float RockingSpeedRatio = .8f;
 
     float elapsedSeconds;
@@ -33,7 +33,8 @@ sealed class SpaceFlight(Transform rocket, float altitude)
         if (elapsedSeconds > MinSeconds) skipTransition = true;
     }
 
-    /// <summary>Sets the rocket's pose for the time since the start of the flight, in seconds.</summary>
+    /// <summary>Moves the rocket to its pose at a given time of the flight.</summary>
+    /// <param name="seconds">Time since the start of the flight, in seconds.</param>
     public void MoveTo(float seconds)
     {
         elapsedSeconds = seconds;

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Definitions of the music of the alien worlds, the voices of the aliens, and sounds that have to match the duration of an animation.
+/// Sound definitions for the alien worlds: the music, the aliens' voices, and sounds that are timed to match an animation.
 /// </summary>
 static class AlienSounds
 {
@@ -68,13 +68,13 @@ static class AlienSounds
         play A B A-far
         """;
 
-    /// <summary>Duration of the rocket's flight to the next planet, in seconds.</summary>
+    /// <summary>Duration of the sound for the rocket's flight to the next planet, in seconds.</summary>
     const double FlightSeconds = 24.5;
 
-    /// <summary>Duration of the rocket's landing, in seconds.</summary>
+    /// <summary>Duration of the sound for the rocket's landing, in seconds.</summary>
     const double LandingSeconds = 5;
 
-    /// <summary>Duration of the sound that plays while the picture of a finished constellation appears, in seconds.</summary>
+    /// <summary>Duration of the sound for the appearing picture of a finished constellation, in seconds.</summary>
     const double RealizationSeconds = 7;
 
     public static readonly SoundBook Book = new("AlienWorlds")
@@ -98,10 +98,10 @@ static class AlienSounds
         ],
     };
 
-    /// <summary>Creates the recipe for the voice of an alien: three syllables, of which the last one rises.</summary>
-    /// <param name="colour">Colour of the alien, which is a part of the sound's name.</param>
+    /// <summary>Creates the sound recipe for an alien's voice: three syllables, with a rising pitch on the last one.</summary>
+    /// <param name="colour">Colour of the alien, which is part of the sound's name.</param>
     /// <param name="pitch">Pitch of the voice, in hertz.</param>
-    /// <param name="rise">Rise of the last syllable, in semitones.</param>
+    /// <param name="rise">Pitch rise on the last syllable, in semitones.</param>
     static SoundRecipe CreateAlienVoice(string colour, double loudness, double pitch, double rise)
     {
         return new($"alien+{colour}", loudness, _ => SayGreeting()) { Kind = SoundKind.Voice, SharedSound = "alien" };
@@ -114,7 +114,7 @@ static class AlienSounds
     }
 
     /// <summary>
-    /// Generates the sound of the rocket's flight to the next planet: the engines start, a chord and bells play in space, and finally the
+    /// Generates the sound of the rocket's flight to the next planet: the engines start, a chord and bells play in space, and then the
     /// rocket brakes.
     /// </summary>
     static Audio CreateFlight(SoundRequest request)
@@ -191,7 +191,7 @@ static class AlienSounds
     }
 
     /// <summary>
-    /// Generates the sound of the rocket falling apart. It resembles many pegs popping out of their holes, not an explosion.
+    /// Generates the sound of the rocket falling apart, like many pegs popping out of their holes rather than an explosion.
     /// </summary>
     static Audio CreateCollapse(SoundRequest request)
     {

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Animation controllers of the astronauts, who can float in addition to the animations of all figures.</summary>
+/// <summary>Animator controllers for the astronauts, which add floating to the standard animations of figures.</summary>
 static class AstronautAnimators
 {
     public static readonly int IsOrbiting = Animator.Hash("IsOrbiting");

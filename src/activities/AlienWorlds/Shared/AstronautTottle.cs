@@ -2,10 +2,12 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Astronaut who can jump off a landed rocket, follow a rocket into space, and fall according to the current gravity.</summary>
+/// <summary>
+/// Astronaut figure that can jump off a landed rocket, follow a rocket into space, and fall according to the current gravity.
+/// </summary>
 public sealed class AstronautTottle : SkittishTottle
 {
-    /// <summary>Minimum time before a landing object can make the astronaut fall again, in seconds.</summary>
+    /// <summary>Cooldown before the astronaut can fall over again, in seconds.</summary>
     const float delayBlockTimerForTheNextFall = 1;
 
     /// <summary>Duration of the astronaut's jump off the rocket, in seconds.</summary>
@@ -13,14 +15,14 @@ public sealed class AstronautTottle : SkittishTottle
 
     const float SurpriseTime = 6;
 
-    /// <summary>Time before which the astronaut cannot fall over again, in seconds.</summary>
+    /// <summary>Earliest game time at which the astronaut can fall over again, in seconds.</summary>
     double nextFallTime;
 
     readonly SpaceAscent ascent;
 
     public AstronautTottle() => ascent = new(this);
 
-    /// <summary>Component that lets the astronaut sit on bricks. Only available in the rocket sub-scene.</summary>
+    /// <summary>Lets the astronaut sit on bricks. Only available in the rocket sub-scene.</summary>
     public TottleBrick TottleBrick => field ??= this.Require<TottleBrick>();
 
     protected override void OnCreated()
@@ -30,7 +32,7 @@ public sealed class AstronautTottle : SkittishTottle
     }
 
     /// <summary>Makes the astronaut cheer, and then jump down from the rocket.</summary>
-    /// <param name="jumpTo">Transform on the ground at which the astronaut lands.</param>
+    /// <param name="jumpTo">Landing point on the ground.</param>
     public void JumpOffRocket(Transform jumpTo)
     {
         ClearExpressions();
@@ -45,7 +47,7 @@ public sealed class AstronautTottle : SkittishTottle
         TurnToCamera();
     }
 
-    /// <summary>Makes an astronaut who has no seat in the rocket follow the rocket into space.</summary>
+    /// <summary>Makes an astronaut without a seat follow the rocket into space.</summary>
     public void JumpToSpaceWithTheRocket()
     {
         StopTask();
@@ -53,14 +55,14 @@ public sealed class AstronautTottle : SkittishTottle
         ascent.Start();
     }
 
-    /// <summary>Cancels the ascent into space that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>
+    /// <summary>Cancels the ascent started by <see cref="JumpToSpaceWithTheRocket"/>.</summary>
     public void CancelAscent() => ascent.Cancel();
 
     public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, SurpriseTime, overwritePreviousExpressions: true);
 
     /// <summary>
-    /// Makes the astronaut fall over. Called when a heavy object has landed. Has no effect if the astronaut is dragged, is sitting, or has
-    /// just fallen.
+    /// Makes the astronaut fall over when a heavy object lands. Has no effect if the astronaut is being dragged, is sitting, or has just
+    /// fallen.
     /// </summary>
     public void Fall()
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Names of all sounds of the alien worlds. They are usually played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do
-/// not add up to a loud noise.
+/// Names of all sounds in the alien worlds. Usually played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do not add up
+/// to a loud noise.
 /// </summary>
 public static class Audio_SpaceShuttle
 {

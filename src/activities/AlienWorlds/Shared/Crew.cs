@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Appearances of the two astronauts, a woman and a man who wear spacesuits in different colours.</summary>
+/// <summary>Appearances of the two astronauts, a woman and a man in spacesuits of different colours.</summary>
 static class Crew
 {
     static readonly Colour white = new(0xFBFAF4);

@@ -1,19 +1,20 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Target height of a weightless object, which a throw changes within limits.</summary>
+/// <summary>Target height of a weightless object. A throw moves it within limits.</summary>
 /// <param name="min">Minimum target height, in units.</param>
 /// <param name="max">Maximum target height, in units.</param>
-/// <param name="maxDifference">Height difference above which the object does not approach its target height any faster, in units.</param>
+/// <param name="maxDifference">Distance from the target height at which the object reaches its maximum vertical speed, in units.</param>
 sealed class FloatingHeight(float min, float max, float maxDifference)
 {
-    /// <summary>Vertical speed per unit of height difference, in units per second.</summary>
+    /// <summary>Vertical speed per unit of distance from the target height, in units per second.</summary>
     const float SpeedFactor = 1.4f;
 
-    /// <summary>Height that the object approaches, in units.</summary>
+    /// <summary>Target height that the object approaches, in units.</summary>
     public float Target { get; set; }
 
     /// <summary>
-    /// Moves the target height by the vertical part of a velocity. Returns the velocity with which the object approaches that height.
+    /// Moves the target height by the vertical component of a velocity. Returns the velocity with a vertical component that steers the
+    /// object towards the target height.
     /// </summary>
     public Vector3 Steer(Vector3 velocity, float currentHeight, float deltaTime)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that wraps an object around the edges of the screen. A sinking object above the screen does not wrap around, because it
-/// returns by itself.
+/// Screen wrapping for an object that can sink. Above the screen, a sinking object only wraps around horizontally, because it comes back
+/// down by itself.
 /// </summary>
 public sealed class SinkingWrap : ScreenWrap
 {
@@ -10,8 +10,8 @@ public sealed class SinkingWrap : ScreenWrap
     public bool canSink = true;
 
     /// <summary>
-    /// Whether an object below the screen stays there, and only wraps around horizontally. Used while the camera moves up without the
-    /// object.
+    /// Whether an object below the screen stays there, and only wraps around horizontally. Used while the camera moves up and leaves the
+    /// object behind.
     /// </summary>
     public bool staysBelow;
 

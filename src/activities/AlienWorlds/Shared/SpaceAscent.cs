@@ -3,13 +3,13 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Launch animation of an astronaut without a seat, who shakes like the rocket and then follows it into space.</summary>
 sealed class SpaceAscent(AstronautTottle astronaut)
 {
-    /// <summary>Time that the astronaut shakes before taking off, in seconds.</summary>
+    /// <summary>Time that the astronaut shakes before take-off, in seconds.</summary>
     const float ShakeTime = 3;
 
-    /// <summary>Duration of the flight off the screen, in seconds.</summary>
+    /// <summary>Duration of the astronaut's flight off-screen, in seconds.</summary>
     const float RiseTime = 2;
 
-    /// <summary>Y coordinate at which the astronaut is off the screen.</summary>
+    /// <summary>Y coordinate where the astronaut's flight ends, off-screen.</summary>
     const float OffscreenHeight = 10;
 
     TweenSequence? movement;

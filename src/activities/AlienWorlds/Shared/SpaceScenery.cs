@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Scenery shared by several sub-scenes of the alien worlds.</summary>
 static class SpaceScenery
 {
-    /// <summary>Z coordinate of the touch area that emits sparks. It is behind all objects that the player can touch.</summary>
+    /// <summary>Z coordinate of the touch area that emits sparks, behind all touchable objects.</summary>
     const float BackdropDepth = 9;
 
     /// <summary>Adds a touch area in the background that emits sparks under the pointer.</summary>

@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Touch area in the background, which emits sparks where taps and drags miss all objects.</summary>
+/// <summary>Background touch area that emits sparks when the player taps or drags beside all objects.</summary>
 public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBackdrop
 {
     const int SparksPerDrag = 2;

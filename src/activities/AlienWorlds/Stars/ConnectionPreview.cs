@@ -1,11 +1,11 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Preview of a constellation: lines between its stars, which fade in and out.</summary>
+/// <summary>Brief preview of a constellation, in which the lines between its stars fade in and out.</summary>
 sealed class ConnectionPreview(StarGazingConstellation constellation)
 {
     const float FadeInTime = 1;
 
-    /// <summary>Time that the lines take to fade out, in seconds.</summary>
+    /// <summary>Fade-out time of the preview lines, in seconds.</summary>
     const float previewDuration = 5;
 
     readonly List<SceneObject> previewLines = [];

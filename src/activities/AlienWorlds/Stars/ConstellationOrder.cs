@@ -1,16 +1,16 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Order in which the constellations are shown. Each round starts at a random one, continues to the last one, and ends with the first one.
+/// Order of the constellations. Each round starts at a random one, continues to the last one, and ends with the first one.
 /// </summary>
 sealed class ConstellationOrder(StarGazingController game)
 {
-    /// <summary>Index that stands for no constellation.</summary>
+    /// <summary>Index value for no constellation.</summary>
     const int None = -1;
 
     int currentLevelIndex = None;
 
-    /// <summary>Index of the first constellation in the current round, or <see cref="None"/> if the next one starts a new round.</summary>
+    /// <summary>Index of the constellation that started the current round, or <see cref="None"/> if the round is over.</summary>
     int currentStartIndex = None;
 
     /// <summary>Advances to the next constellation, and returns it.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Builds a constellation: its stars, the connections between them, and the picture that appears behind them.</summary>
 static class ConstellationParts
 {
-    /// <summary>Number of pixels of a <see cref="StarPicture"/> per world unit.</summary>
+    /// <summary>Pixels of a <see cref="StarPicture"/> per world unit.</summary>
     const float PixelsPerUnit = 100;
 
     static readonly Texture starTexture = Texture.FromSvg("""
@@ -12,7 +12,7 @@ static class ConstellationParts
         """, width: 128, height: 128);
 
     /// <summary>Adds a constellation to the sky.</summary>
-    /// <param name="preview">Prefab of the preview lines, which show how the stars have to be connected.</param>
+    /// <param name="preview">Prefab of the preview lines, which show how to connect the stars.</param>
     public static StarGazingConstellation AddConstellation(this SubScene scene, StarPicture picture, Transform sky, SceneObject preview)
     {
         var parent = scene.Add(picture.Name, parent: sky);
@@ -29,7 +29,7 @@ static class ConstellationParts
         });
     }
 
-    /// <summary>Adds the stars of a picture, and returns them in the order in which a single stroke connects them.</summary>
+    /// <summary>Adds the stars of a constellation, and returns them in the order of the single stroke that connects them.</summary>
     static List<StarGazingStar> AddStars(StarPicture picture, SceneObject parent)
     {
         Dictionary<(int X, int Y), StarGazingStar> starsByPixel = [];

@@ -1,17 +1,15 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>
-/// Lines that the player draws between the stars of a constellation, including the unfinished line from a star to the pointer.
-/// </summary>
+/// <summary>Lines drawn by the player between the stars of a constellation, including the loose line from a star to the pointer.</summary>
 sealed class DrawnLines(StarGazingInput sky)
 {
-    /// <summary>Time that a wrong line takes to fade out, in seconds.</summary>
+    /// <summary>Fade-out time of a wrong line, in seconds.</summary>
     const float FadeTime = 2;
 
     /// <summary>Objects of all lines, including <see cref="looseLine"/>.</summary>
     readonly List<SceneObject> oldLineRenderers = [];
 
-    /// <summary>Line that the player is currently drawing, or null.</summary>
+    /// <summary>Loose line from a star to the pointer, or null if the player is not drawing.</summary>
     LineRenderer? looseLine;
 
     /// <summary>Colour of new lines.</summary>
@@ -28,14 +26,14 @@ sealed class DrawnLines(StarGazingInput sky)
         return line;
     }
 
-    /// <summary>Sets the end points of the line that the player is currently drawing. Adds the line if there is none.</summary>
+    /// <summary>Sets the end points of the loose line that the player is drawing. Adds the line if there is none.</summary>
     public void AimLoose(Vector3 start, Vector3 end)
     {
         if (looseLine is null) looseLine = Add(start, end);
         else looseLine.SetPoints([start, end]);
     }
 
-    /// <summary>Removes the line that the player is currently drawing, if there is one.</summary>
+    /// <summary>Removes the loose line that the player is drawing, if there is one.</summary>
     public void RemoveLoose()
     {
         if (looseLine is null) return;
@@ -57,7 +55,7 @@ sealed class DrawnLines(StarGazingInput sky)
         looseLine = null;
     }
 
-    /// <summary>Coroutine that fades out a line that does not belong to the constellation, and then removes it.</summary>
+    /// <summary>Coroutine that fades out and removes a wrong line, which does not belong to the constellation.</summary>
     public IEnumerator<Wait> FadeOut(LineRenderer line)
     {
         var colour = sky.disableColor;

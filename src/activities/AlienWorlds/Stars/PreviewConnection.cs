@@ -1,10 +1,10 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Connection between two stars of a constellation. The order of the stars has no meaning.</summary>
+/// <summary>Connection between two stars of a constellation. The order of the stars does not matter.</summary>
 public sealed record PreviewConnection(StarGazingStar firstStar, StarGazingStar secondStar)
 {
     public bool Contains(StarGazingStar star) => star == firstStar || star == secondStar;
 
-    /// <summary>Whether this is the connection between two given stars, in any order.</summary>
+    /// <summary>Whether the connection joins the two given stars, in either order.</summary>
     public bool IsBetween(StarGazingStar star, StarGazingStar other) => star != other && Contains(star) && Contains(other);
 }

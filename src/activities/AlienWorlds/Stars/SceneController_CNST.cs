@@ -1,16 +1,16 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Controller of the sub-scene in which the player connects stars to form constellations.</summary>
+/// <summary>Controller of the constellation sub-scene, in which the player connects stars.</summary>
 public sealed class SceneController_CNST : AbstractSceneController<SceneController_CNST>
 {
-    /// <summary>Delay before the second hop of the star brick on the first visit, in seconds.</summary>
+    /// <summary>Delay before the star brick's second hop on the first visit, in seconds.</summary>
     const float SecondHopDelay = 2;
 
     public StarGazingController starGazingController = null!;
     public StarGazingInput sky = null!;
     public StarGazingTappableBrick starBrick = null!;
 
-    /// <summary>Whether the player has already visited the sub-scene with the constellations.</summary>
+    /// <summary>Whether the player has already visited the constellation sub-scene.</summary>
     bool isSceneInitialized;
 
     protected override void OnStarted()

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Celebration of a finished constellation: its picture appears, confetti falls, and the astronauts cheer.</summary>
 sealed class StarCelebration(StarGazingInput sky)
 {
-    /// <summary>Time that the picture of the constellation takes to fade in, in seconds.</summary>
+    /// <summary>Fade-in time of the constellation's picture, in seconds.</summary>
     const float PictureFadeTime = 7;
 
     Tweener? pictureFade;

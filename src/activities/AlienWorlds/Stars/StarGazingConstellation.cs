@@ -1,22 +1,22 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Constellation with its stars, the connections between them, and the picture that appears when all connections have been drawn.
+/// Constellation with its stars, the connections between them, and a picture that appears once all connections have been drawn.
 /// </summary>
 public sealed class StarGazingConstellation : Component
 {
     /// <summary>Time that the last star of the constellation takes to grow, in seconds.</summary>
     const float LastStarGrowTime = 1.5f;
 
-    /// <summary>Stars of the constellation. The first two must be connected, because the hint for drawing starts there.</summary>
+    /// <summary>Stars of the constellation. The player's first line starts at the first one.</summary>
     public StarGazingStar[] stars = [];
 
     public PreviewConnection[] previewConnections = [];
 
-    /// <summary>Renderer of the picture of the finished constellation.</summary>
+    /// <summary>Renderer for the picture of the finished constellation.</summary>
     public SpriteRenderer Constellation = null!;
 
-    /// <summary>Prefab of the lines that preview the connections.</summary>
+    /// <summary>Prefab of the preview lines between connected stars.</summary>
     public SceneObject previewLineRenderer = null!;
 
     readonly ConnectionPreview preview;
@@ -26,7 +26,7 @@ public sealed class StarGazingConstellation : Component
 
     public StarGazingConstellation() => preview = new(this);
 
-    /// <summary>Colour of the constellation's lines and of the star at which the next line starts.</summary>
+    /// <summary>Colour of the constellation's lines and of its highlighted star, where the next line starts.</summary>
     public RgbaColour GlowColor { get; set; } = RgbaColour.White;
 
     protected override void OnStarted()
@@ -40,7 +40,7 @@ public sealed class StarGazingConstellation : Component
     public int GetConnectionIndex(StarGazingStar firstStar, StarGazingStar secondStar) =>
         Array.FindIndex(previewConnections, connection => connection.IsBetween(firstStar, secondStar));
 
-    /// <summary>Reveals the constellation's stars one after another, and then previews the connections.</summary>
+    /// <summary>Reveals the constellation's stars one after another, and then previews their connections.</summary>
     public void Reveal()
     {
         hidden = false;
@@ -48,7 +48,7 @@ public sealed class StarGazingConstellation : Component
         stars[^1].Grow(LastStarGrowTime).WhenDone(Preview);
     }
 
-    /// <summary>Hides the constellation's stars, and removes the preview of the connections.</summary>
+    /// <summary>Hides the constellation's stars and the preview of their connections.</summary>
     public void Hide()
     {
         hidden = true;
@@ -56,7 +56,7 @@ public sealed class StarGazingConstellation : Component
         preview.Hide();
     }
 
-    /// <summary>Shows a brief preview of all connections of the constellation as lines.</summary>
+    /// <summary>Briefly shows all connections of the constellation as lines.</summary>
     public void Preview()
     {
         if (!hidden) preview.Show();

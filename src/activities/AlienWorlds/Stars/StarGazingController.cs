@@ -1,23 +1,22 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that keeps track of the current constellation and of the star at which the next line starts, and finds the star at a touched
-/// position.
+/// Keeps track of the current constellation and of the star where the next line starts. Also finds the star at a touched position.
 /// </summary>
 public sealed class StarGazingController : Component
 {
     /// <summary>
-    /// Result of a touch on the sky: no star, a star that completes a connection of the constellation, or a star that does not.
+    /// Result of a touch on the sky: it hit no star, a star that completes a connection of the constellation, or a star that does not.
     /// </summary>
     public enum ValidationResult { Failed, Succeeded_CorrectConnection, Succeeded_WrongCotConnection }
 
     /// <summary>Radius of the touch area around each star, in units.</summary>
     const float pointRadius = .35f;
 
-    /// <summary>Delay between a tap on the star brick and the hint that shows how to draw a line, in seconds.</summary>
+    /// <summary>Delay between a tap on the star brick and the drawing hint, in seconds.</summary>
     const float HintDelay = 1.1f;
 
-    /// <summary>All constellations, in the order in which they are shown.</summary>
+    /// <summary>All constellations, in the order of their appearance.</summary>
     public StarGazingConstellation[] levels = [];
 
     readonly ConstellationOrder order;
@@ -28,22 +27,18 @@ public sealed class StarGazingController : Component
     /// <summary>Raised when the player draws on the sky or touches a star.</summary>
     public event Action? OnStargazingInput;
 
-    /// <summary>The current constellation. Null until the player has tapped the star brick.</summary>
+    /// <summary>Current constellation, or null until the player has tapped the star brick.</summary>
     public StarGazingConstellation? CurrentLevel { get; private set; }
 
     public bool IsStargazingInit => CurrentLevel is not null;
 
-    /// <summary>Star at which the next line starts. Only valid if there is a constellation.</summary>
+    /// <summary>Star where the next line starts. Only valid if there is a constellation.</summary>
     public StarGazingStar currentStar { get; private set; } = null!;
 
-    /// <summary>
-    /// Index of the last connection that the player has drawn, or -1 if its stars are not connected in the constellation.
-    /// </summary>
+    /// <summary>Index of the connection that the player drew last, or -1 if that line does not belong to the constellation.</summary>
     public int connectionIndex { get; private set; } = -1;
 
-    /// <summary>
-    /// The last connection that the player has drawn, or null if its stars are not connected in the constellation.
-    /// </summary>
+    /// <summary>Connection that the player drew last, or null if that line does not belong to the constellation.</summary>
     public PreviewConnection? LastConnection => connectionIndex >= 0 ? CurrentLevel!.previewConnections[connectionIndex] : null;
 
     StarGazingInput Sky => field ??= this.Require<StarGazingInput>();
@@ -68,7 +63,7 @@ public sealed class StarGazingController : Component
         return level;
     }
 
-    /// <summary>Sets the star at which the next line starts.</summary>
+    /// <summary>Makes a star the start of the next line, and highlights it.</summary>
     void StartLineFrom(StarGazingStar star)
     {
         currentStar = star;
@@ -97,10 +92,10 @@ public sealed class StarGazingController : Component
     }
 
     /// <summary>
-    /// Checks whether a position hits a star other than the current one, and whether the constellation connects the two. If a star is hit,
-    /// the next line starts at it.
+    /// Checks whether a touch hits another star than the current one, and whether the constellation connects the two. A star that is hit
+    /// becomes the start of the next line.
     /// </summary>
-    /// <param name="position">Touched position. Replaced by the position of the star, if one is hit.</param>
+    /// <param name="position">Touched position. Snaps to the position of the star that is hit, if there is one.</param>
     public ValidationResult ValidatePosition(ref Vector3 position)
     {
         if (FindNextStarAt(position) is not { } star) return ValidationResult.Failed;
@@ -109,14 +104,14 @@ public sealed class StarGazingController : Component
         return LastConnection is not null ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
     }
 
-    /// <summary>Returns the star at a point, or null. Ignores the star at which the next line starts.</summary>
+    /// <summary>Returns the star at a point, or null if there is none. Ignores the star where the next line starts.</summary>
     public StarGazingStar? FindNextStarAt(Vector3 point)
     {
         if (CurrentLevel is not { } level || IsColliding(point, currentStar.Transform.Position, pointRadius)) return null;
         return Array.Find(level.stars, star => IsColliding(point, star.Transform.Position, pointRadius));
     }
 
-    /// <summary>Ends the current line at a star, and makes the next line start there.</summary>
+    /// <summary>Ends the current line at a star, and starts the next line there.</summary>
     public void ContinueFrom(StarGazingStar star)
     {
         connectionIndex = CurrentLevel!.GetConnectionIndex(currentStar, star);

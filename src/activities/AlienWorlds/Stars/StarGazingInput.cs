@@ -3,15 +3,15 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Touch area of the sky, on which the player connects stars by drawing lines or by tapping one star after another. Wrong lines fade out.
-/// When all connections have been drawn, the picture of the constellation appears.
+/// Touch area of the sky, where the player connects stars by drawing lines or by tapping one star after another. Wrong lines fade out. Once
+/// all connections have been drawn, the picture of the constellation appears.
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
-    /// <summary>Time that the astronauts look at a star after the player has connected it, in seconds.</summary>
+    /// <summary>Time that the astronauts look at a newly connected star, in seconds.</summary>
     const float LookSeconds = 4;
 
-    /// <summary>Number of sparks that a tap on the sky between the stars emits.</summary>
+    /// <summary>Number of sparks emitted by a tap between the stars.</summary>
     const int SparkCount = 5;
 
     /// <summary>Prefab of the lines that the player draws.</summary>
@@ -20,28 +20,28 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Particle system for the sparks under the pointer.</summary>
     public ParticleSystem dragUpdateParticleEffect = null!;
 
-    /// <summary>Particle system that plays at a star when the player has connected it.</summary>
+    /// <summary>Particle system that plays at a newly connected star.</summary>
     public ParticleSystem connectionParticleEffect = null!;
 
     public Tottle_WHAC tottle1 = null!;
     public Tottle_WHAC tottle2 = null!;
 
-    /// <summary>Colour of a line that does not belong to the constellation.</summary>
+    /// <summary>Colour of a wrong line, which does not belong to the constellation.</summary>
     public RgbaColour disableColor = new(.6f, .62f, .72f);
 
-    /// <summary>Speed of the animated line in the drawing hint, as a fraction of its full length per second.</summary>
+    /// <summary>Speed of the line in the drawing hint, as a fraction of its full length per second.</summary>
     public float inviteToPlaySpeed = .5f;
 
     public CelebrationConfetti confetti = null!;
     public SceneController_CNST CNST = null!;
 
-    /// <summary>Name of the sound event for a line that does not belong to the constellation.</summary>
+    /// <summary>Name of the sound event for a wrong line, which does not belong to the constellation.</summary>
     public string coolSound = "";
 
-    /// <summary>Name of the sound event for a new line that belongs to the constellation.</summary>
+    /// <summary>Name of the sound event for a correct new line, which belongs to the constellation.</summary>
     public string coolerSound = "";
 
-    /// <summary>The current constellation. Only valid after <see cref="StartConstellation"/>.</summary>
+    /// <summary>Current constellation. Only valid after <see cref="StartConstellation"/>.</summary>
     StarGazingConstellation constellation = null!;
 
     readonly DrawnLines lines;
@@ -59,21 +59,21 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Connections of the constellation that the player has not drawn yet.</summary>
     public List<PreviewConnection> MissingConnections { get; } = [];
 
-    /// <summary>Number of connections in the constellation that the player has drawn.</summary>
+    /// <summary>Number of the constellation's connections that the player has drawn.</summary>
     public int PointsAdded { get; private set; }
 
     /// <summary>Whether the player has completed the constellation.</summary>
     public bool celebrationDone { get; private set; }
 
-    /// <summary>Whether the hint that shows how to draw a line is currently visible.</summary>
+    /// <summary>Whether the drawing hint is currently visible.</summary>
     public bool IsShowingHint => hint.IsShown;
 
     StarGazingController Game => field ??= this.Require<StarGazingController>();
 
-    /// <summary>Astronauts who watch the player draw constellations.</summary>
+    /// <summary>Astronauts who watch the player draw.</summary>
     internal Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
 
-    /// <summary>Lets the player draw a new constellation.</summary>
+    /// <summary>Starts a new constellation for the player to draw.</summary>
     public void StartConstellation(StarGazingConstellation newConstellation)
     {
         constellation = newConstellation;
@@ -81,7 +81,7 @@ public sealed class StarGazingInput : AbstractTouchable
         MissingConnections.AddRange(newConstellation.previewConnections);
     }
 
-    /// <summary>Removes all lines that the player has drawn between the stars.</summary>
+    /// <summary>Removes all lines drawn by the player, and resets the progress in the constellation.</summary>
     public void ResetLevel()
     {
         hint.Hide();
@@ -92,11 +92,11 @@ public sealed class StarGazingInput : AbstractTouchable
     }
 
     /// <summary>
-    /// Shows a hint for drawing: a line that repeatedly extends from one star to another and retracts, until the player draws.
+    /// Shows a drawing hint until the player draws: a line that repeatedly extends from one star to another and retracts.
     /// </summary>
     public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => hint.Show(start, target);
 
-    /// <summary>Cancels the drawing hint and the current drag. Called when the player leaves.</summary>
+    /// <summary>Hides the drawing hint and cancels the current line. Called when the player leaves.</summary>
     public void CancelDrawing()
     {
         hint.Hide();
@@ -127,7 +127,7 @@ public sealed class StarGazingInput : AbstractTouchable
 
     Vector3? GetPointUnder(PointerEvent pointer) => GetPointUnder(pointer, pointer.Position);
 
-    /// <summary>Returns the point of the sky at a screen position, or null.</summary>
+    /// <summary>Projects a screen position onto the sky. Returns null if it misses the sky.</summary>
     Vector3? GetPointUnder(PointerEvent pointer, Vector2 screenPosition)
     {
         if (Camera.Main is not { } camera) return null;
@@ -151,8 +151,7 @@ public sealed class StarGazingInput : AbstractTouchable
     }
 
     /// <summary>
-    /// Connects the star at which the next line starts with the star at a point. Returns the centre of the connected star, or null if there
-    /// is no star at the point.
+    /// Draws a line from the current star to the star at a point. Returns the centre of that star, or null if there is none.
     /// </summary>
     Vector3? ConnectStarAt(Vector3 point)
     {
@@ -200,8 +199,8 @@ public sealed class StarGazingInput : AbstractTouchable
     protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();
 
     /// <summary>
-    /// Connects the star under the pointer. If there are no stars yet, prompts the player to tap the star brick. Called at the end of a
-    /// drag, and after a tap.
+    /// Connects the star under the pointer, after a tap or at the end of a drag. If there are no stars yet, prompts the player to tap the
+    /// star brick.
     /// </summary>
     protected override void HandleTouchEnd(PointerEvent eventData)
     {

@@ -1,11 +1,12 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Twinkling star of a constellation. The star at which the next line starts also rotates, and glows in the colour of the constellation.
+/// Twinkling star of a constellation. It is highlighted while the next line starts there: it rotates, and glows in the colour of the
+/// constellation.
 /// </summary>
 public sealed class StarGazingStar : Component
 {
-    /// <summary>Duration of a change of the star's colour, in seconds.</summary>
+    /// <summary>Duration of the star's colour fades, in seconds.</summary>
     const float FadeTime = .5f;
 
     const float HighlightedScale = 1.35f;
@@ -20,16 +21,16 @@ public sealed class StarGazingStar : Component
     public RgbaColour defaultColor = RgbaColour.White;
     public RgbaColour defaultGlow = RgbaColour.White.WithAlpha(.35f);
 
-    /// <summary>Minimum scale of the star while it twinkles.</summary>
+    /// <summary>Minimum scale of the twinkling star.</summary>
     public float minSize = .9f;
 
-    /// <summary>Maximum scale of the star while it twinkles.</summary>
+    /// <summary>Maximum scale of the twinkling star.</summary>
     public float maxSize = 1.1f;
 
-    /// <summary>Change of the star's scale per second while it twinkles.</summary>
+    /// <summary>Twinkling speed: change of the star's scale per second.</summary>
     public float amountMultiplier = .25f;
 
-    /// <summary>Phase of the star's twinkling, which increases continuously.</summary>
+    /// <summary>Phase of the twinkling, which increases continuously.</summary>
     float scaleAmount;
 
     float highlightMultiplier = NormalScale;
@@ -69,8 +70,8 @@ public sealed class StarGazingStar : Component
         FadeColours(defaultColor, defaultGlow);
     }
 
-    /// <summary>Makes the star appear by growing to its normal size.</summary>
-    /// <param name="seconds">Duration of the growth, in seconds.</param>
+    /// <summary>Makes the star appear, growing to its normal size.</summary>
+    /// <param name="seconds">Duration of the animation, in seconds.</param>
     public Tweener Grow(float seconds)
     {
         ToggleVisible(true);
@@ -85,8 +86,8 @@ public sealed class StarGazingStar : Component
         return scaling;
     }
 
-    /// <summary>Makes the star disappear by shrinking.</summary>
-    /// <param name="seconds">Duration of the shrinking, in seconds.</param>
+    /// <summary>Shrinks the star until it disappears.</summary>
+    /// <param name="seconds">Duration of the animation, in seconds.</param>
     public Tweener Shrink(float seconds) => AnimateScale(0, seconds).WhenDone(() => ToggleVisible(false));
 
     public void ToggleVisible(bool value)
@@ -103,7 +104,7 @@ public sealed class StarGazingStar : Component
     }
 
     /// <summary>
-    /// Returns the amount by which the twinkling star's scale exceeds <see cref="minSize"/>. Oscillates between 0 and the difference to
+    /// Returns the current twinkle: the scale to add to <see cref="minSize"/>. Oscillates between 0 and the difference to
     /// <see cref="maxSize"/>.
     /// </summary>
     float GetTwinkle()

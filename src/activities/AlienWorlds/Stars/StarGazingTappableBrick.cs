@@ -2,10 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Star-shaped brick that shows a new constellation when tapped, and then glows in the colour of the constellation.</summary>
+/// <summary>Star-shaped brick that shows a new constellation when tapped, and then glows in the constellation's colour.</summary>
 public sealed class StarGazingTappableBrick : AbstractTappable
 {
-    /// <summary>Time that the brick's glow takes to fade in or out, in seconds.</summary>
+    /// <summary>Fade time of the brick's pulsating glow, in or out, in seconds.</summary>
     const float PulseTime = 1;
 
     const float MinPulseAlpha = .5f;

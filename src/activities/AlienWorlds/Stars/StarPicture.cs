@@ -1,12 +1,10 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Design of a constellation that can be drawn in a single stroke. Positions are in pixels of a picture of 600 by 340, with y pointing
-/// down.
+/// Design of a constellation that can be drawn in a single stroke. Positions are in pixels of a 600 by 340 picture, with y pointing down.
 /// </summary>
 /// <param name="Name">Name of the constellation and of the SVG file with its picture.</param>
-/// <param name="Stars">Positions of the stars, in the order of the stroke. If the stroke passes a star twice, its position is included
-/// twice.</param>
+/// <param name="Stars">Positions of the stars, in the order of the stroke. Stars that the stroke passes twice are listed twice.</param>
 sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars)
 {
     public const int Width = 600;
@@ -22,9 +20,7 @@ sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars)
         new("Dinosaur", new(0xA88BFF), [(136, 62), (190, 150), (330, 85), (450, 180), (560, 295), (425, 300), (215, 300), (190, 150)]),
     ];
 
-    /// <summary>
-    /// Renders the picture of the finished constellation. It is slightly transparent, so that the stars remain visible behind it.
-    /// </summary>
+    /// <summary>Renders the picture of the finished constellation, slightly transparent so that the stars remain visible.</summary>
     public Texture Render()
     {
         using var file = new StreamReader(typeof(StarPicture).Assembly.GetManifestResourceStream($"{Name}.svg")!);

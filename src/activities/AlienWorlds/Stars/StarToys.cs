@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>3D models for the sub-scene in which the player joins stars into constellations.</summary>
+/// <summary>3D models for the constellation sub-scene.</summary>
 static class StarToys
 {
-    /// <summary>3D model of a telescope on a tripod, which points at the constellations.</summary>
+    /// <summary>3D model of a telescope on a tripod, pointing at the constellations.</summary>
     public static readonly Model Telescope = Model.Create(static mesh =>
     {
         const float TripodHeight = 1.55f;

@@ -2,10 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Scene in which the player connects stars to form constellations, on a hill on a clear night.</summary>
+/// <summary>Constellation scene, in which the player connects stars on a clear night, seen from a hill.</summary>
 sealed class StarsScene : SubScene
 {
-    /// <summary>Height of the centre of the constellations, in units.</summary>
+    /// <summary>Height of the constellations' centre, in units.</summary>
     const float PictureHeight = 2.95f;
 
     SceneController_CNST game = null!;

@@ -1,12 +1,12 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Feeling with its face, skin colour, sounds and backdrop. Its index in <see cref="All"/> identifies the feeling in the lists of the
-/// signpost's faces, the heads and the backdrops.
+/// Feeling with its face, skin colour, sounds and backdrop. The signpost's faces, the heads and the backdrops are all in the order of
+/// <see cref="All"/>.
 /// </summary>
 /// <param name="SkinColour">Skin colour of the head.</param>
-/// <param name="Voice">Name of the sound that expresses the feeling without words.</param>
-/// <param name="CelebrationTune">Name of the tune with which the feeling is celebrated.</param>
+/// <param name="Voice">Name of the wordless voice sound that expresses the feeling.</param>
+/// <param name="CelebrationTune">Name of the tune that celebrates the feeling.</param>
 sealed record Feeling(Face Face, Colour SkinColour, string Voice, string CelebrationTune, FeelingBackdrop Backdrop)
 {
     public static readonly Feeling[] All =
@@ -29,6 +29,6 @@ sealed record Feeling(Face Face, Colour SkinColour, string Voice, string Celebra
         new(Face.EmbarrassedRed, Skin.Peach, SFX.fg_feelings_faces_12_16, SFX.fg_feeling_celebration_12, FeelingBackdrop.Leaves),
     ];
 
-    /// <summary>Texture of the face for the signpost. The giant figure's head has the same face.</summary>
+    /// <summary>Portrait on the signpost. The giant figure's head has the same face.</summary>
     public Texture Portrait { get; } = FeelingPortrait.Create(Face, SkinColour);
 }

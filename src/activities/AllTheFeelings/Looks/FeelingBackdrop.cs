@@ -3,13 +3,11 @@ using System.Text;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Painted backdrop of the stage in the colours of a feeling, with a repeated motif.</summary>
-/// <param name="GroundColour">Colour behind the motifs. Both colours are drawn slightly paler.</param>
-/// <param name="MotifSvg">
-/// SVG of the motif, centred on 0, 0 and about 80 units wide. "{motif}" is replaced by the colour of the motif, and "{ground}" by
-/// the colour of the ground.
-/// </param>
-/// <param name="IsUpright">Whether all motifs stand upright. Otherwise, each motif has a different rotation.</param>
+/// <summary>Painted stage backdrop in the colours of a feeling, with a repeating motif.</summary>
+/// <param name="GroundColour">Background colour behind the motifs. Both colours are drawn slightly paler.</param>
+/// <param name="MotifSvg">SVG of the motif, centred on 0, 0 and about 80 units wide. "{motif}" stands for the motif colour, and "{ground}"
+/// for the ground colour.</param>
+/// <param name="IsUpright">Whether all motifs stand upright. Otherwise, each motif is rotated differently.</param>
 /// <param name="HasRays">Whether rays of light spread out behind the figure.</param>
 sealed record FeelingBackdrop(uint GroundColour, uint MotifColour, string MotifSvg, bool IsUpright = false, bool HasRays = false)
 {

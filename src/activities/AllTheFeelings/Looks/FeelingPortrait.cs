@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Creates the portraits on the signpost: for each feeling, a texture of a head with the matching facial expression.</summary>
+/// <summary>Creates the signpost's portraits: a texture for each feeling, of a head with the matching facial expression.</summary>
 static class FeelingPortrait
 {
     public static Texture Create(Face face, Colour skinColour) => Texture.FromSvg($"""

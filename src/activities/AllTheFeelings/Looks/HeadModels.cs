@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>3D models of the giant figure's heads, hairstyles and hats. The origin is at the neck.</summary>
+/// <summary>3D models of the giant figure's heads, hairstyles and hats. The pivot is at the neck.</summary>
 static class HeadModels
 {
     public static readonly RiggedModel[] Hairstyles =
@@ -30,7 +30,7 @@ static class HeadModels
         return model;
     }
 
-    /// <summary>Creates the model of a hat, together with the hair that is visible below it.</summary>
+    /// <summary>Creates the model of a hat, including the hair visible below it.</summary>
     static RiggedModel CreateHairWithHat(Hair hair, Colour hairColour, Hat hat, Colour hatColour)
     {
         var model = CreateHeadRig();

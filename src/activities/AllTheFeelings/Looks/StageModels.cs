@@ -6,7 +6,7 @@ static class StageModels
     static readonly Colour wood = new(0xC98B52);
     static readonly Colour velvet = new(0x2B6C86);
 
-    /// <summary>Height of the centre of the signpost's board above the ground, in units.</summary>
+    /// <summary>Height of the signpost board's centre above the ground, in units.</summary>
     public const float BoardHeight = 6.9f;
 
     public static readonly Model Signpost = Model.Create(static mesh =>
@@ -15,7 +15,7 @@ static class StageModels
         AddRoundBoard(mesh);
     });
 
-    /// <summary>3D model of a round step on which the giant figure stands.</summary>
+    /// <summary>3D model of the round step below the giant figure.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.3f))
@@ -31,7 +31,7 @@ static class StageModels
         AddCurtainCord(mesh);
     });
 
-    /// <summary>3D model of a valance with a scalloped edge along the top of the stage.</summary>
+    /// <summary>3D model of the valance along the top of the stage, with a scalloped edge.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
         AddValanceBoard(mesh);

@@ -1,17 +1,17 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Component for the painted backdrop of the stage. It cross-fades from one picture to the next.</summary>
+/// <summary>Painted backdrop of the stage, which cross-fades from one picture to the next.</summary>
 public sealed class BackgroundController : Component
 {
     const float FadeSeconds = .5f;
 
-    /// <summary>Renderer of the stage's current backdrop.</summary>
+    /// <summary>Renderer of the current backdrop.</summary>
     public SpriteRenderer backdropRenderer = null!;
 
-    /// <summary>Renderer of the next backdrop, which fades in over the current backdrop.</summary>
+    /// <summary>Renderer of the next backdrop, which fades in over the current one.</summary>
     public SpriteRenderer next = null!;
 
-    /// <summary>Textures of the backdrops, one for each feeling in <see cref="Feeling.All"/>.</summary>
+    /// <summary>Textures of the backdrops, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> backgrounds = [];
 
     Coroutine? crossFade;

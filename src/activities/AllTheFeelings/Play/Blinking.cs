@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Component that makes the head of the giant figure blink every two to four seconds.</summary>
+/// <summary>Makes the giant figure's head blink every two to four seconds.</summary>
 sealed class Blinking : Component
 {
     const float ClosedSeconds = .13f;

@@ -3,14 +3,14 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Body part of the giant figure: legs, body, head or hair. When touched, it is replaced by the previous body part of the same type.
+/// Interchangeable body part of the giant figure: legs, torso, head or hair. Touching it swaps in the previous part of the same type.
 /// </summary>
 public sealed class BodyPartBrick_FG : Component
 {
-    /// <summary>Parent transform for the body part that stands on top of this body part.</summary>
+    /// <summary>Parent for the body part on top of this one.</summary>
     public Transform topPosition = null!;
 
-    /// <summary>Name of the tune that is played when this head has the face on the signpost. Empty for other body parts.</summary>
+    /// <summary>Name of the tune that plays when this head matches the face on the signpost. Empty for other body parts.</summary>
     public string celebrationAudio = "";
 
     public BodyPartType bodyPartType;

@@ -1,20 +1,18 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Menu of arrow buttons beside the giant figure that swap its body parts.</summary>
+/// <summary>Menu of arrow buttons beside the giant figure, for swapping its body parts.</summary>
 public sealed class BodyPartChangeMenu : Component
 {
     const float wobbleMagnitude = 8;
     const float wobbleDuration = .75f;
     const float SwellAmount = .25f;
 
-    /// <summary>
-    /// Arrow buttons for the body parts, in the order of <see cref="CharacterBuilder_FG.BodyPartType"/> from the legs to the hair.
-    /// </summary>
+    /// <summary>Arrow buttons for swapping body parts, indexed by <see cref="CharacterBuilder_FG.BodyPartType"/>.</summary>
     public UiButton[] buttons = [];
 
     public KeyframeCurve wobbleCurve = Utils.SineCurve(24, 4, 1, decay: true);
 
-    /// <summary>Wobble animation of each button in <see cref="buttons"/>, or null if the button has not wobbled yet.</summary>
+    /// <summary>Wobble animation of each button in <see cref="buttons"/>. Null for buttons that have not wobbled yet.</summary>
     Coroutine?[] ButtonAnimations => field ??= new Coroutine?[buttons.Length];
 
     public void SetButtonsInteractable(bool value)

@@ -1,8 +1,8 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Giant figure that consists of legs, a body, a head and hair, which the player exchanges. When the head has had the same face as the
-/// signpost for two seconds, the figure celebrates.
+/// Giant mix-and-match figure, whose legs, torso, head and hair the player can swap. It celebrates when its face has matched the signpost
+/// for two seconds.
 /// </summary>
 public sealed class CharacterBuilder_FG : Component
 {
@@ -16,13 +16,13 @@ public sealed class CharacterBuilder_FG : Component
     public ParticleSystem faceVfx = null!;
     public ParticleSystem signpostVfx = null!;
 
-    /// <summary>Small figures beside the stage, which celebrate together with the giant figure.</summary>
+    /// <summary>Small figures beside the stage, which celebrate with the giant figure.</summary>
     public MobbiTottle[] figs = [];
 
     /// <summary>Inactive prefabs of the giant figure's legs.</summary>
     public List<BodyPartBrick_FG> legList = [];
 
-    /// <summary>Inactive prefabs of the giant figure's bodies.</summary>
+    /// <summary>Inactive prefabs of the giant figure's torsos.</summary>
     public List<BodyPartBrick_FG> bodyList = [];
 
     /// <summary>Inactive prefabs of the giant figure's heads, in the order of <see cref="Feeling.All"/>.</summary>
@@ -31,7 +31,7 @@ public sealed class CharacterBuilder_FG : Component
     /// <summary>Inactive prefabs of the giant figure's hairstyles.</summary>
     public List<BodyPartBrick_FG> hairList = [];
 
-    /// <summary>Index of the current prefab for each type of body part. Indexed by <see cref="BodyPartType"/>.</summary>
+    /// <summary>Index of the current prefab for each type of body part, indexed by <see cref="BodyPartType"/>.</summary>
     public int[] currentPartIndex = new int[partTypeCount];
 
     /// <summary>Current body parts of the giant figure, indexed by <see cref="BodyPartType"/>.</summary>
@@ -73,7 +73,7 @@ public sealed class CharacterBuilder_FG : Component
         if (Instance == this) Instance = null!;
     }
 
-    /// <summary>Gives the giant figure random body parts, with a head that does not match the face on the signpost.</summary>
+    /// <summary>Gives the giant figure random body parts. The face never matches the signpost.</summary>
     public void GenerateRandomCharacter()
     {
         foreach (var type in Enum.GetValues<BodyPartType>()) parts.Set(type, PickRandomIndex(type));
@@ -97,8 +97,8 @@ public sealed class CharacterBuilder_FG : Component
 
     public void ReplaceHair() => ReplacePart(BodyPartType.Hair, reverseOrder: false);
 
-    /// <summary>Replaces a body part of the giant figure with the next prefab of the same type, or with the previous one.</summary>
-    /// <param name="reverseOrder">Whether to use the previous prefab instead of the next one.</param>
+    /// <summary>Swaps a body part of the giant figure for the next or previous one of the same type.</summary>
+    /// <param name="reverseOrder">Whether to use the previous body part instead of the next one.</param>
     public void ReplacePart(BodyPartType bodyPartType, bool reverseOrder)
     {
         if (bodyPartType == BodyPartType.Head) confirmation.Cancel();
@@ -126,9 +126,7 @@ public sealed class CharacterBuilder_FG : Component
         _ => throw new ArgumentOutOfRangeException(nameof(bodyPartType)),
     };
 
-    /// <summary>
-    /// If the head has the same face as the signpost, makes the giant figure celebrate after two seconds. Otherwise has no effect.
-    /// </summary>
+    /// <summary>Checks whether the giant figure's face matches the signpost. If so, the figure celebrates after two seconds.</summary>
     public void CheckCorrectFace()
     {
         if (HasCorrectFace()) StartConfirmation();

@@ -1,7 +1,7 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Waits until the giant figure has had the same face as the signpost for a while. Then the figure celebrates, and the signpost shows
+/// Confirms the giant figure's face once it has matched the signpost for a while. Then the figure celebrates, and the signpost shows
 /// another face.
 /// </summary>
 sealed class FaceConfirmation(CharacterBuilder_FG builder)
@@ -13,10 +13,10 @@ sealed class FaceConfirmation(CharacterBuilder_FG builder)
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>Starts the wait. Called when the player has found the correct face.</summary>
+    /// <summary>Starts the delay before a matching face is confirmed. Called when the player has found the correct face.</summary>
     public void Start() => builder.Restart(ref confirming, ConfirmCorrectFace());
 
-    /// <summary>Ends the wait. Called when the player changes the face again.</summary>
+    /// <summary>Cancels the confirmation of a matching face. Called when the player changes the face again.</summary>
     public void Cancel()
     {
         confirming?.Stop();

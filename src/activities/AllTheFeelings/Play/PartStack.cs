@@ -12,7 +12,7 @@ sealed class PartStack(CharacterBuilder_FG builder)
     public BodyPartBrick_FG Get(BodyPartType type) => builder.currentPartBrick[(int)type];
 
     /// <summary>Instantiates a body part and attaches it to the part below.</summary>
-    /// <param name="index">Index of the prefab among the prefabs for this type of body part.</param>
+    /// <param name="index">Index of the prefab among those for this type of body part.</param>
     public void Set(BodyPartType type, int index)
     {
         var parent = type == BodyPartType.Leg ? builder.Transform : Get(type - 1).topPosition;
@@ -21,7 +21,8 @@ sealed class PartStack(CharacterBuilder_FG builder)
         builder.currentPartBrick[(int)type] = prefab.Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
     }
 
-    /// <summary>Replaces a body part with another one of the same type. The parts above it keep their positions.</summary>
+    /// <summary>Swaps a body part for another one of the same type. The parts above it keep their positions.</summary>
+    /// <param name="index">Index of the new prefab among those for this type of body part.</param>
     public void Swap(BodyPartType type, int index)
     {
         var above = GetPartAbove(type);
@@ -31,7 +32,7 @@ sealed class PartStack(CharacterBuilder_FG builder)
         above?.Transform.SetParent(Get(type).topPosition, keepWorld: true);
     }
 
-    /// <summary>Returns the body part that stands on the part of the given type, or null for the hair.</summary>
+    /// <summary>Returns the body part on top of the given one, or null for the hair.</summary>
     BodyPartBrick_FG? GetPartAbove(BodyPartType type) => type == BodyPartType.Hair ? null : Get(type + 1);
 
     /// <summary>Makes a body part and the one above it hop and tilt.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Controller of the stage with the giant figure. It plays the sounds and the music, and prompts an idle player.</summary>
+/// <summary>Controller of the stage with the giant figure. Plays the sounds and the music, and prompts an idle player.</summary>
 public sealed class SceneController_FG : AbstractSceneController<SceneController_FG>
 {
     public BodyPartChangeMenu bodyPartChangeMenu = null!;

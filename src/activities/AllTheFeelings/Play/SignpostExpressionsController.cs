@@ -1,12 +1,12 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Signpost with a picture of the face that the player has to build. A tap repeats the sound of the face's feeling.</summary>
+/// <summary>Signpost with the face that the player has to build. Tapping it repeats the sound of the face's feeling.</summary>
 public sealed class SignpostExpressionsController : AbstractTappable
 {
     const float LeanDegrees = 7;
     const float NodSeconds = .6f;
 
-    /// <summary>Number of times that the signpost swings back and forth during a nod.</summary>
+    /// <summary>Number of swings back and forth when the signpost nods.</summary>
     const int SwingCount = 3;
 
     public SpriteRenderer expressionSpriteFrame = null!;
@@ -14,28 +14,28 @@ public sealed class SignpostExpressionsController : AbstractTappable
     /// <summary>Textures of the faces on the signpost, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> spriteList = [];
 
-    /// <summary>Sound names of the feelings on the signpost, in the order of <see cref="Feeling.All"/>.</summary>
+    /// <summary>Sound names of the feelings, in the order of <see cref="Feeling.All"/>.</summary>
     public List<string> expressionSound = [];
 
-    /// <summary>Index of the signpost's current face in <see cref="Feeling.All"/>, or -1 before the first face has been selected.</summary>
+    /// <summary>Index of the signpost's current face in <see cref="Feeling.All"/>, or -1 before the first face.</summary>
     public int currentIndex = -1;
 
     Coroutine? nodding;
 
     public event Action<Texture>? OnTextureExpressionSelected;
 
-    /// <summary>Raised when another component requests the index of the signpost's current face. The argument is the index.</summary>
+    /// <summary>Raised by <see cref="GetCurrentIndex"/>, with the index of the signpost's current face.</summary>
     public event Action<int>? OnGetCurrentIndex;
 
     protected override void OnStarted() => GetRandomNewface();
 
-    /// <summary>Selects a new face for the signpost when the E key is pressed, as a shortcut for testing.</summary>
+    /// <summary>Shows a new face on the signpost when the E key is pressed, as a shortcut for testing.</summary>
     protected override void OnUpdate()
     {
         if (Keyboard.WasPressed(Key.E)) GetRandomNewface();
     }
 
-    /// <summary>Selects a new random face, shows it on the signpost and plays its sound.</summary>
+    /// <summary>Shows a new random face on the signpost, and plays its sound.</summary>
     public void GetRandomNewface()
     {
         SelectAnotherFace();
@@ -60,7 +60,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return -1;
     }
 
-    /// <summary>Shows the picture of the current face on the signpost.</summary>
+    /// <summary>Updates the signpost's picture to the current face.</summary>
     public void GenerateNewExpression()
     {
         if (currentIndex >= 0) expressionSpriteFrame.Texture = GetExpressionTextureByIndex(currentIndex);

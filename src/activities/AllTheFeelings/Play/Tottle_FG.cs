@@ -1,4 +1,4 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Small figure beside the stage, which celebrates together with the giant figure.</summary>
+/// <summary>Small figure beside the stage, which celebrates with the giant figure.</summary>
 public sealed class Tottle_FG : SkittishTottle;

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Celebration animation of the giant figure: it hops and leans from side to side with decreasing amplitude.</summary>
+/// <summary>Celebration animation of the giant figure, which hops and leans from side to side less and less.</summary>
 sealed class VictoryDance(CharacterBuilder_FG builder)
 {
     const float Seconds = 3.6f;

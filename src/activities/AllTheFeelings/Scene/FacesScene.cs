@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Sub-scene with a stage: a signpost shows a face, and the player exchanges the body parts of a giant figure until it has the same face.
+/// Stage scene, in which a signpost shows a face, and the player swaps the body parts of a giant figure until it has the same face.
 /// </summary>
 sealed class FacesScene : SubScene
 {
@@ -14,7 +14,7 @@ sealed class FacesScene : SubScene
     const float StepHeight = .5f;
     const float ViewHeight = 5.6f;
 
-    /// <summary>Canvas units per world unit, at the depth of the giant figure on the stage.</summary>
+    /// <summary>Canvas units per world unit at the giant figure's depth.</summary>
     const float CanvasUnitsPerUnit = 51.2f;
 
     protected override SoundBook SoundBook => FeelingSounds.Book;

@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Builder for the prefabs of all legs, bodies, heads and hairstyles of the giant mix-and-match figure.</summary>
+/// <summary>Builder for the prefabs of the giant mix-and-match figure's body parts: legs, torsos, heads and hairstyles.</summary>
 sealed class FigurePartPrefabs(Scene scene)
 {
     public void AddTo(CharacterBuilder_FG builder)

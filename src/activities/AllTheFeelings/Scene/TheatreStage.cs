@@ -1,8 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>
-/// Extension methods that add the theatre stage of the giant figure to the scene: the floor, the drapes and the painted backdrop.
-/// </summary>
+/// <summary>Extension methods that add the giant figure's theatre stage: the floor, the curtains and the painted backdrop.</summary>
 static class TheatreStage
 {
     const float BackdropZ = 4.5f;

@@ -1,8 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>
-/// Names of the sounds of the play set about feelings. Its components play them with <see cref="Toybox.Sound.PlayIfIdle"/>.
-/// </summary>
+/// <summary>Names of the sounds in the play set about feelings. Played with <see cref="Toybox.Sound.PlayIfIdle"/>.</summary>
 public static class Audio_FeelingGood
 {
     public static class SFX

@@ -4,7 +4,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Generates the tune that celebrates a feeling. The tune matches the mood: bright and fast, or low, slow and in a minor key. All tunes end
+/// Generates the celebration tune of a feeling, which matches its mood: bright and fast, or low, slow and in a minor key. All tunes end
 /// with the same chord.
 /// </summary>
 static class FeelingJingle
@@ -58,7 +58,7 @@ static class FeelingJingle
         _ => new("ukulele", .15, [60, 64, 67, Pause, 67, 69, 72]),
     };
 
-    /// <summary>Melody that celebrates a feeling.</summary>
+    /// <summary>Celebration tune of a feeling.</summary>
     /// <param name="NoteSeconds">Time from one note to the next, in seconds.</param>
     /// <param name="Keys">MIDI note numbers of the melody, with <see cref="Pause"/> for rests.</param>
     readonly record struct Jingle(string Instrument, double NoteSeconds, int[] Keys);

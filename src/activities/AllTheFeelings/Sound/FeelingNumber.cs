@@ -1,8 +1,8 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>
-/// Feeling as numbered in the names of the sounds, such as "feelings_faces_02". Similar feelings can share a sound, whose name then has
-/// two numbers.
+/// Number of a feeling in sound names, such as 2 in "feelings_faces_02". Similar feelings can share a sound, whose name then contains two
+/// numbers.
 /// </summary>
 enum FeelingNumber
 {

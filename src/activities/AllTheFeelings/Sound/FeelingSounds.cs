@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Sounds for the play set about feelings: a wordless voice and a short celebration tune for each feeling.</summary>
+/// <summary>Sound definitions for the play set about feelings: a wordless voice and a short celebration tune for each feeling.</summary>
 static class FeelingSounds
 {
     const string Stage = """

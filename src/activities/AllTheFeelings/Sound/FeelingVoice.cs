@@ -8,7 +8,7 @@ static class FeelingVoice
 {
     static readonly SpeechVoice child = SpeechVoice.Child with { Pitch = 300 };
 
-    /// <summary>Generates the voice of a feeling. The first number in the sound's name selects the feeling.</summary>
+    /// <summary>Generates the wordless voice of a feeling. The first number in the sound's name selects the feeling.</summary>
     public static Audio Speak(SoundRequest request) => (FeelingNumber)request.Name.Numbers.FirstOrDefault() switch
     {
         FeelingNumber.Happy => Squeal(),
@@ -116,7 +116,9 @@ static class FeelingVoice
         Glide("yam", seconds: .22, from: 4, to: 2),
         Glide("yaam", seconds: .42, from: 6, to: 1));
 
-    /// <summary>Creates a syllable whose pitch glides between two values, in semitones above the pitch of the voice.</summary>
+    /// <summary>Creates a syllable with a pitch glide.</summary>
+    /// <param name="from">Initial pitch, in semitones above the pitch of the voice.</param>
+    /// <param name="to">Final pitch, in semitones above the pitch of the voice.</param>
     static Syllable Glide(string sounds, double seconds, double from, double to, double loudness = 1) =>
         new(sounds, seconds, StartPitch: from, EndPitch: to, loudness);
 }

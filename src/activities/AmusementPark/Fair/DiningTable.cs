@@ -1,4 +1,4 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Table at the fair, at which visitors sit down with their food.</summary>
+/// <summary>Table at the fair, where visitors sit down with their food.</summary>
 sealed class DiningTable : Station;

@@ -1,17 +1,15 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// Visitor of the fair. Visitors who stand or are dragged each have a lane of their own: a plane at a fixed z coordinate.
-/// </summary>
+/// <summary>Visitor of the fair. Visitors who stand or are dragged each have their own lane: a plane at a fixed z coordinate.</summary>
 sealed class FU_Tottle : ParkTottle
 {
-    /// <summary>Distance from the balloon seller at which a visitor of the fair stops, in units.</summary>
+    /// <summary>Stopping distance of a visitor from the balloon seller, in units.</summary>
     const float SellerStoppingDistance = 1.25f;
 
-    /// <summary>Transform to which the visitor walks when entering the scene.</summary>
+    /// <summary>Destination of the visitor when entering the scene.</summary>
     public Transform origin = null!;
 
-    /// <summary>Z coordinate of the visitor's lane, in which the visitor stands and is dragged. 0 if the visitor has no lane.</summary>
+    /// <summary>Z coordinate of the visitor's lane for standing and dragging, or 0 if the visitor has no lane.</summary>
     public float ZPlane { get; private set; }
 
     public bool HasLane => ZPlane != 0;
@@ -25,13 +23,14 @@ sealed class FU_Tottle : ParkTottle
     }
 
     /// <summary>
-    /// Frees the visitor's lane, but keeps its plane for dragging. Otherwise, a visitor lifted by balloons would float behind the stand.
+    /// Frees the visitor's lane for others, but keeps its plane for dragging. Otherwise, a visitor lifted by balloons would float behind
+    /// the food stand.
     /// </summary>
     public void LeaveLane() => ZPlane = 0;
 
     public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
 
-    /// <summary>Makes the visitor walk to <see cref="origin"/>, and wave to the player.</summary>
+    /// <summary>Makes the visitor walk to <see cref="origin"/> and wave at the player.</summary>
     public void WalkToOrigin() => StartTask(WalkToOriginAndWave);
 
     IEnumerator<Wait> WalkToOriginAndWave(FigureTask task)
@@ -48,7 +47,7 @@ sealed class FU_Tottle : ParkTottle
         yield return task.SeekAttachPoint(place, stoppingDistance: 0);
     }
 
-    /// <summary>Makes the visitor fetch a balloon from the seller, unless the seller leaves in the meantime.</summary>
+    /// <summary>Makes the visitor fetch a balloon from the balloon seller, unless the seller leaves first.</summary>
     public void FetchBalloon(AP_BalloonSeller seller) => StartTask(task => FetchBalloon(task, seller));
 
     IEnumerator<Wait> FetchBalloon(FigureTask task, AP_BalloonSeller seller)
@@ -59,7 +58,7 @@ sealed class FU_Tottle : ParkTottle
         if (seller.TryHandTottleABalloon(this) is { } handOver) yield return handOver.WaitForEnd();
     }
 
-    /// <summary>Makes the visitor walk to an exit.</summary>
+    /// <summary>Makes the visitor walk to an exit of the fair.</summary>
     /// <param name="onLeft">Called when the visitor has reached the exit.</param>
     public void Leave(AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Schedules the cameos at the fair: short visits by characters such as the balloon seller.</summary>
-/// <param name="cameos">Characters that visit the fair, in the order in which they appear.</param>
+/// <param name="cameos">Cameo characters, in the order of their visits.</param>
 sealed class FairCameoVisits(GreetingCameoTottle[] cameos, Transform entryPoint, Transform exitPoint)
 {
     int cameoIndex;
@@ -20,7 +20,7 @@ sealed class FairCameoVisits(GreetingCameoTottle[] cameos, Transform entryPoint,
         }
     }
 
-    /// <summary>Sets the points at which the cameo characters enter and leave the fair. Called once.</summary>
+    /// <summary>Sets the points where the cameo characters enter and leave the fair. Called once.</summary>
     public void SetRoute()
     {
         entryPoint.Position = cameos[0].Transform.Position;
@@ -31,7 +31,7 @@ sealed class FairCameoVisits(GreetingCameoTottle[] cameos, Transform entryPoint,
         }
     }
 
-    /// <summary>Places the cameo characters off the screen, and schedules the first visit. Called when the player has arrived.</summary>
+    /// <summary>Places the cameo characters off-screen, and schedules the first visit. Called when the player has arrived.</summary>
     public void SetupCameos()
     {
         OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 3.5f, entryPoint.Position);
@@ -51,7 +51,9 @@ sealed class FairCameoVisits(GreetingCameoTottle[] cameos, Transform entryPoint,
         });
     }
 
-    /// <summary>Cancels the next visit, and unsubscribes from the characters' events. Called when the player leaves the fair.</summary>
+    /// <summary>
+    /// Cancels the next visit, and unsubscribes from the cameo characters' events. Called when the player leaves the fair.
+    /// </summary>
     public void End()
     {
         nextEntrance?.Stop();

@@ -1,12 +1,12 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Assigns the visitors of the fair to lanes, so that they do not overlap. A lane is a plane at a fixed z coordinate, in which a single
+/// Assigns the visitors of the fair to lanes, so that they do not overlap. A lane is a plane at a fixed z coordinate, where a single
 /// visitor stands and is dragged.
 /// </summary>
 sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
 {
-    /// <summary>Tries to assign a free lane to a visitor. Returns false if all lanes are taken. The visitor then has no lane.</summary>
+    /// <summary>Assigns a free lane to a visitor. Returns false and leaves the visitor without a lane if all lanes are taken.</summary>
     public bool TryEnterFreeLane(FU_Tottle visitor)
     {
         visitor.LeaveLane();
@@ -19,7 +19,7 @@ sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
         return false;
     }
 
-    /// <summary>Assigns a lane to a visitor who has none, by taking it from another visitor.</summary>
+    /// <summary>Makes sure that a visitor has a lane, if necessary by taking it from another visitor.</summary>
     public void EnsureLane(FU_Tottle visitor)
     {
         if (visitor.HasLane) return;
@@ -49,8 +49,8 @@ sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
     }
 
     /// <summary>
-    /// Picks several random x coordinates for a visitor, and returns the one with the most free space around it, so that visitors do not
-    /// cover each other.
+    /// Returns a free x coordinate for a visitor to stand at. Of several random candidates, picks the one farthest from other visitors and
+    /// obstacles.
     /// </summary>
     public float FindFreeX()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Scene with visitors at a fair, between a food stand, a carousel and a table.</summary>
+/// <summary>Fair scene, with visitors between a food stand, a carousel and a table.</summary>
 sealed class FairScene : ParkSubScene
 {
     static readonly Vector3 tablePosition = new(4.3f, 0, -2.9f);

@@ -9,13 +9,13 @@ static class FairToys
 
     const float StandWidth = 6.4f;
 
-    /// <summary>Positions of the stools relative to the fair's table, in model units.</summary>
+    /// <summary>Positions of the stools relative to the dining table, in model units.</summary>
     public static readonly Vector3[] StoolPositions = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
 
     static readonly Colour cream = new(0xFFF1D6);
     static readonly Colour red = new(0xE2574C);
 
-    /// <summary>Food stand with an open front.</summary>
+    /// <summary>3D model of the food stand, with an open front.</summary>
     public static Toy FoodStand { get; } = CreateToy("Food stand", static mesh =>
     {
         DrawCounter(mesh);
@@ -43,7 +43,7 @@ static class FairToys
         mesh.SetPaint(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), detail: 7);
     });
 
-    /// <summary>Creates the rails of a roller coaster along a path, with supports below them.</summary>
+    /// <summary>Creates the 3D model of a roller coaster track along a path, with supports below the rails.</summary>
     public static Model CreateRails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
     {
         const int FirstSupport = 3;

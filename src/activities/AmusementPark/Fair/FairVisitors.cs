@@ -1,11 +1,13 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Visitors who are at the fair. Their number stays the same: when a visitor leaves, another one enters.</summary>
+/// <summary>Visitors currently at the fair. Their number is constant: when a visitor leaves, another one enters.</summary>
 sealed class FairVisitors
 {
     const int VisitorCount = 4;
 
-    /// <summary>Width of the area to the right of a cameo, such as the balloon seller, that visitors must keep clear, in units.</summary>
+    /// <summary>
+    /// Width of the area that visitors keep clear to the right of a cameo character, such as the balloon seller, in units.
+    /// </summary>
     const float CameoClearance = 1;
 
     readonly FunAtTheFair fair;
@@ -18,7 +20,7 @@ sealed class FairVisitors
         lanes = new(fair, activeFigs);
     }
 
-    /// <summary>Places random visitors at the fair: one on the way to the food stand, and one on the carousel.</summary>
+    /// <summary>Places the first visitors at the fair, chosen at random. One walks to the food stand, and one rides the carousel.</summary>
     public void PlaceVisitors()
     {
         foreach (var visitor in fair.figs)
@@ -35,8 +37,8 @@ sealed class FairVisitors
         }
     }
 
-    /// <summary>Picks random visitors who are currently not at the fair.</summary>
-    /// <param name="excludedVisitor">Visitor who must not be picked, or null.</param>
+    /// <summary>Picks random visitors who are not at the fair at the moment.</summary>
+    /// <param name="excludedVisitor">Visitor to exclude, or null.</param>
     List<FU_Tottle> ShuffleAndPickAbsentVisitors(int count, FU_Tottle? excludedVisitor)
     {
         GameRandom.Shuffle(fair.figs);
@@ -58,10 +60,10 @@ sealed class FairVisitors
         if (fair.stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.GoTo(attachPoint);
     }
 
-    /// <summary>Assigns a lane to a visitor who has none. Called when the player begins to drag the visitor.</summary>
+    /// <summary>Makes sure that a visitor has a lane. Called when the player starts to drag the visitor.</summary>
     public void EnsureLane(FU_Tottle visitor) => lanes.EnsureLane(visitor);
 
-    /// <summary>Removes a visitor from the scene, and makes another one enter.</summary>
+    /// <summary>Removes a visitor who has left the fair, and makes another one enter.</summary>
     public void HandleFigLeft(FU_Tottle visitor)
     {
         activeFigs.Remove(visitor);
@@ -86,7 +88,7 @@ sealed class FairVisitors
         visitor.WalkToOrigin();
     }
 
-    /// <summary>Makes visitors leave the place where the next cameo character, such as the balloon seller, will stand.</summary>
+    /// <summary>Makes visitors move out of the way of the next cameo character, such as the balloon seller.</summary>
     public void ClearCameoEntrance()
     {
         float maxX = fair.cameoEntryPoint.Position.X + CameoClearance;

@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Cook behind the counter of the food stand, who can only hold orders. The player cannot place objects in the cook's hands.
+/// Cook behind the counter of the food stand, who only holds orders. The player cannot put anything into the cook's hands.
 /// </summary>
 sealed class FoodServer : MobbiTottle
 {

@@ -1,36 +1,36 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Food stand for one customer at a time. When the player taps the cook or the customer, the cook serves a dish, and the customer takes it
-/// from the counter.
+/// Food stand for one customer at a time. When the player taps the cook or the customer, the cook serves a dish, and the customer picks it
+/// up from the counter.
 /// </summary>
 sealed class FoodStand : Station
 {
-    /// <summary>Attach point in the food stand's kitchen at which ordered dishes appear.</summary>
+    /// <summary>Attach point in the kitchen, where ordered dishes spawn.</summary>
     public AttachPoint spawnOrderPoint = null!;
 
-    /// <summary>Attach point on the food stand's counter, from which the customer takes an ordered dish.</summary>
+    /// <summary>Attach point on the counter, where the customer picks up an ordered dish.</summary>
     public AttachPoint orderUpPoint = null!;
 
-    /// <summary>Prefabs of the dishes that the food stand serves.</summary>
+    /// <summary>Prefabs of the dishes on offer.</summary>
     public List<BaseProp> orders = [];
 
-    /// <summary>Raised when an ordered dish has appeared in the food stand's kitchen.</summary>
+    /// <summary>Raised when an ordered dish spawns in the kitchen.</summary>
     public event Action<BaseProp>? OnSpawnOrder;
 
-    /// <summary>Raised when the customer takes an ordered dish from the counter.</summary>
+    /// <summary>Raised when the customer picks up an ordered dish from the counter.</summary>
     public event Action<BaseProp>? OnPickUpOrder;
 
     public FoodServer? Server => attendant;
 
-    /// <summary>Customer who is being served at the food stand, or null.</summary>
+    /// <summary>Customer at the food stand, or null if there is none.</summary>
     public MobbiTottle? Served => spots[0].Attached as MobbiTottle;
 
     protected override void OnStarted() => Server?.OnTap += HandleServerTap;
 
     protected override void OnDestroyed() => Server?.OnTap -= HandleServerTap;
 
-    /// <summary>Spawns an ordered dish in the food stand's kitchen, and returns it.</summary>
+    /// <summary>Spawns an ordered dish in the kitchen, and returns it.</summary>
     /// <param name="template">Prefab of the dish, or null for a random one.</param>
     public BaseProp SpawnOrder(BaseProp? template)
     {
@@ -89,7 +89,7 @@ sealed class FoodStand : Station
     }
 
     /// <summary>
-    /// Makes the customer take the dish from the counter as soon as the customer is idle. Returns false if there is no dish, or if the
+    /// Makes the customer pick up the dish from the counter, as soon as the customer is idle. Returns false if there is no dish, or if the
     /// customer cannot hold it.
     /// </summary>
     public bool PickUpOrder()
@@ -119,7 +119,7 @@ sealed class FoodStand : Station
         After(.4f, () => server.WaveAt(customer.HeadTransform));
     }
 
-    /// <summary>Whether a prop is the dish on the food stand's counter.</summary>
+    /// <summary>Whether a prop is the ordered dish on the counter.</summary>
     public bool IsOrder(BaseProp? prop) => prop is not null && prop == orderUpPoint.Attached;
 
     void HandleServerTap(ITouchable touched)

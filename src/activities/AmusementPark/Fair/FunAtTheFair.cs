@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controller of the fair scene. Four visitors at a time buy food, eat at the table, ride the carousel and fetch balloons. When a visitor
-/// leaves, another one enters.
+/// Fair scene controller. Four visitors at a time buy food, eat at the table, ride the carousel and fetch balloons. When one leaves,
+/// another enters.
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
@@ -19,16 +19,16 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public FoodStand stationFoodStand = null!;
     public AP_Train train = null!;
 
-    /// <summary>Attach points off the screen, at which visitors enter and leave the fair.</summary>
+    /// <summary>Off-screen attach points where visitors enter and leave the fair.</summary>
     public List<AttachPoint> exits = [];
 
-    /// <summary>All visitors to the fair. Visitors who are not in the scene are inactive.</summary>
+    /// <summary>All visitors of the fair. Those who are not in the scene are inactive.</summary>
     public List<FU_Tottle> figs = [];
 
-    /// <summary>Other objects in the area in which visitors stand. Visitors keep clear of them.</summary>
+    /// <summary>Other objects in the visitors' standing area, which visitors keep clear of.</summary>
     public Transform[] standingObstacles = [];
 
-    /// <summary>Cameos: characters such as the balloon seller, who come to the fair one after another, in this order.</summary>
+    /// <summary>Cameo characters such as the balloon seller, in the order of their visits to the fair.</summary>
     public GreetingCameoTottle[] cameos = [];
 
     public AP_BalloonSeller seller = null!;
@@ -36,7 +36,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public Transform cameoExitPoint = null!;
     public RenderTexturePhotoEffect snapHappyPhotos = null!;
 
-    /// <summary>Z coordinates of the lanes in which visitors stand and are dragged. Only one visitor at a time can use a lane.</summary>
+    /// <summary>Z coordinates of the lanes where visitors stand and are dragged. Each lane has room for one visitor.</summary>
     public float[] draggingPlaneZLevels = [-6, -7.25f, -8.5f];
 
     readonly VisitorBehaviour visitorBehaviour;

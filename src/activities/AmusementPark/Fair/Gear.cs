@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Gear-shaped ride that the player can spin, and that turns connected gears in the opposite direction.</summary>
+/// <summary>Gear-shaped ride that the player can spin. It turns connected gears in the opposite direction.</summary>
 sealed class Gear : Spinner
 {
     /// <summary>Number of teeth. Must be at least 1.</summary>
@@ -10,14 +10,14 @@ sealed class Gear : Spinner
 
     Gear? drivenBy;
 
-    /// <summary>Whether this is the driving gear, which the player turns and no other gear can turn.</summary>
+    /// <summary>Whether this is the driving gear, which is turned by the player and not by other gears.</summary>
     bool isDriver;
 
     bool isTurning;
 
     float DegreesPerTooth => 360f / teeth;
 
-    /// <summary>Makes this gear the driving gear for all connected gears. Called when the player presses this gear.</summary>
+    /// <summary>Makes this the driving gear for all connected gears. Called when the player presses the gear.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         foreach (var gear in connected)
@@ -29,8 +29,8 @@ sealed class Gear : Spinner
         base.OnPointerDown(pointer);
     }
 
-    /// <summary>Turns this gear together with all connected gears.</summary>
-    /// <returns>False if a connected gear is blocked. In this case, this gear does not turn.</returns>
+    /// <summary>Turns the gear together with all connected gears.</summary>
+    /// <returns>False if a connected gear is blocked, which also blocks this gear.</returns>
     public override bool Turn(float degrees)
     {
         // This flag ensures that each of the connected gears turns only once.

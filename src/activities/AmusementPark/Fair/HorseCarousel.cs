@@ -1,22 +1,19 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// Carousel with horses that move up and down. Its riders celebrate when the carousel starts, and are disappointed when it stops.
-/// </summary>
+/// <summary>Carousel with horses that move up and down. The riders cheer when it starts, and are disappointed when it stops.</summary>
 sealed class HorseCarousel : Station
 {
-    /// <summary>Amplitude of the carousel horses' up-and-down movement, in units.</summary>
+    /// <summary>Amplitude of the horses' up-and-down movement, in units.</summary>
     const float GallopHeight = .22f;
 
     /// <summary>
-    /// Delay between a stop of the carousel and the reaction of its riders, in seconds. Riders ignore shorter stops, such as a stop during
-    /// a tap.
+    /// Delay before the riders react to a stop of the carousel, in seconds. Riders ignore shorter stops, for instance during a tap.
     /// </summary>
     const float StopDelay = .25f;
 
     public Gear ride = null!;
 
-    /// <summary>Horses of the carousel, which move up and down while it rotates.</summary>
+    /// <summary>Carousel horses, which move up and down during rotation.</summary>
     public Transform[] horses = [];
 
     float[] heights = [];

@@ -1,16 +1,16 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Dog that runs to the teddy bear and stays next to it.</summary>
+/// <summary>Pug that follows the teddy bear and stays beside it.</summary>
 sealed class Pug : MobbiTottle
 {
-    /// <summary>Horizontal distance between the teddy bear and the dog that stands next to it, in units.</summary>
+    /// <summary>Horizontal distance that the dog keeps from the teddy bear, in units.</summary>
     const float SideOffset = .9f;
 
     /// <summary>Z coordinate at which the dog stands.</summary>
     const float Depth = -6.5f;
 
     /// <summary>
-    /// Maximum squared distance between the dog and its target position beside the teddy bear. If it is exceeded, the dog runs there.
+    /// Maximum squared distance of the dog from its target position beside the teddy bear. If it is farther away, it runs there.
     /// </summary>
     const float MaxSquaredDistance = .3f;
 

@@ -2,9 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// Roller coaster in the background of the fair. Its track crosses the whole view, and its cars drive from left to right.
-/// </summary>
+/// <summary>Roller coaster in the background of the fair. The track crosses the whole view, and the cars run from left to right.</summary>
 static class RollerCoaster
 {
     const int CarCount = 4;

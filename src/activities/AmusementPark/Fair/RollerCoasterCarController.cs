@@ -1,14 +1,14 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Component that sends the cars of the roller coaster along the track one after another, at random intervals.</summary>
+/// <summary>Sends all roller coaster cars along the track in quick succession, at random intervals.</summary>
 sealed class RollerCoasterCarController : Component
 {
     public RollerCoasterPathFollower[] cars = [];
 
-    /// <summary>Delay between the starts of two roller coaster cars, in seconds.</summary>
+    /// <summary>Delay between the starts of consecutive cars, in seconds.</summary>
     public float delayBetweenCars = .15f;
 
-    /// <summary>Duration of a roller coaster car's ride along the track, in seconds.</summary>
+    /// <summary>Duration of a car's ride along the track, in seconds.</summary>
     public float rideDuration = 1.5f;
 
     int completedCars;

@@ -2,17 +2,17 @@ using Mobbi.Paths;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Roller coaster car that drives along its track once each time it is started.</summary>
+/// <summary>Roller coaster car, which runs along its track once per ride.</summary>
 sealed class RollerCoasterPathFollower : PathFollowerController
 {
-    /// <summary>Raised when the roller coaster car has reached the end of its track.</summary>
+    /// <summary>Raised when the car reaches the end of its track.</summary>
     public event Action<RollerCoasterPathFollower>? OnComplete;
 
     protected override void OnCreated() => doFollowPath = false;
 
     public void SetVisible(bool visible) => Object.IsActive = visible;
 
-    /// <summary>Starts a ride of the roller coaster car along its track.</summary>
+    /// <summary>Starts the car's ride along its track.</summary>
     /// <param name="seconds">Duration of the ride, in seconds.</param>
     public void FollowTrack(float seconds) => Over(seconds, SetProgress);
 

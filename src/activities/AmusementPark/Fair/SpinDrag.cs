@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Horizontal drag gesture that rotates a ride around its vertical axis.</summary>
 sealed class SpinDrag
 {
-    /// <summary>Drag sensitivity: rotation of the ride per unit of pointer movement, in degrees.</summary>
+    /// <summary>Drag sensitivity: rotation of the ride in degrees per unit of pointer movement.</summary>
     const float DegreesPerUnit = 35;
 
     readonly Spinner ride;
@@ -21,9 +21,7 @@ sealed class SpinDrag
         previousX = GetPointerX();
     }
 
-    /// <summary>
-    /// Rotation of the ride in the last frame of the drag, in degrees. Determines how fast the ride spins after the release.
-    /// </summary>
+    /// <summary>Rotation of the ride in the last frame of the drag, in degrees. Determines the ride's speed on release.</summary>
     public float LastDegrees { get; private set; }
 
     /// <summary>Rotates the ride by the pointer movement since the last frame. Called every frame during the drag.</summary>

@@ -1,28 +1,28 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Ride, such as a carousel, that the player spins around its vertical axis. A tap starts the ride, accelerates it, or stops it if it is
-/// already fast. After a drag, the ride continues to spin.
+/// Ride that the player spins around its vertical axis, such as a carousel. A tap starts the ride or speeds it up, or stops it if it is
+/// already fast. After a drag, the ride keeps spinning.
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Time the ride spins at constant speed before it slows down, in seconds.</summary>
+    /// <summary>Time at constant speed before the ride starts to slow down, in seconds.</summary>
     const float ConstantSpeedTime = 3;
 
     /// <summary>
-    /// Conversion factor from the ride's rotation in the last frame of a drag, in degrees, to its speed after the release, in degrees per
-    /// second.
+    /// Multiplier that converts the ride's rotation in the last frame of a drag (in degrees) to its speed on release (in degrees per
+    /// second).
     /// </summary>
     const float FlingFactor = 50;
 
-    /// <summary>Time that the ride's sound takes to fade out, in seconds.</summary>
+    /// <summary>Fade-out time of the ride's sound, in seconds.</summary>
     const float FadeTime = .25f;
 
     /// <summary>Angular deceleration of the ride due to friction, in degrees per second squared.</summary>
     public float angularFriction = 100;
 
     /// <summary>
-    /// Speed to which a tap accelerates a slow or stationary ride, in degrees per second. A tap on a faster ride stops it.
+    /// Speed that a tap gives a slow or stationary ride, in degrees per second. If the ride is already faster than this, a tap stops it.
     /// </summary>
     public float tapSpinVelocity = 100;
 
@@ -33,12 +33,12 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public float stopSpinVelocity = 10;
 
     /// <summary>
-    /// Minimum speed of the ride at which a tap accelerates it, in degrees per second. Below this speed, a tap sets the speed to <see
-    /// cref="tapSpinVelocity"/>.
+    /// Speed above which a tap accelerates the ride, in degrees per second. At or below it, a tap sets the speed to
+    /// <see cref="tapSpinVelocity"/>.
     /// </summary>
     public float addSpeedWhenTapSpinVelocity = 20;
 
-    /// <summary>Fraction by which each tap increases the ride's speed.</summary>
+    /// <summary>Relative speed increase per tap. For example, 0.5 makes the ride 50% faster.</summary>
     public float addSpeedTapPercentageVelocity = .5f;
 
     /// <summary>Name of the sound that plays while the ride spins. Empty for no sound.</summary>
@@ -51,7 +51,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     /// <summary>Raised when the ride begins to spin.</summary>
     public event Action<Spinner>? OnStartSpin;
 
-    /// <summary>Raised when a tap or the end of a drag has set the speed of the ride.</summary>
+    /// <summary>Raised when a tap or the end of a drag sets the ride's speed.</summary>
     public event Action<Spinner>? EventSpin;
 
     /// <summary>Raised when the ride stops.</summary>
@@ -149,7 +149,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         Spin();
     }
 
-    /// <summary>Makes the ride spin with its current speed. Has no effect if the ride is already spinning.</summary>
+    /// <summary>Starts spinning the ride at its current speed, unless it is already spinning.</summary>
     public void Spin()
     {
         EventSpin?.Invoke(this);
@@ -175,7 +175,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         if (HasSound) Sound.FadeOut(soundGroupId, FadeTime, Transform);
     }
 
-    /// <summary>Rotates the ride by the given number of degrees. Returns whether the ride was able to rotate.</summary>
+    /// <summary>Rotates the ride by an angle in degrees. Returns false if the ride could not rotate.</summary>
     public virtual bool Turn(float degrees)
     {
         Transform.Rotate(y: degrees);

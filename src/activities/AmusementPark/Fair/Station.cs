@@ -1,14 +1,14 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Place with attach points for visitors, such as a carousel, a food stand or a table.</summary>
+/// <summary>Attraction at the fair with attach points for visitors, such as a carousel, a food stand or a table.</summary>
 class Station : Component
 {
     public FoodServer? attendant;
 
-    /// <summary>Attach points at which visitors stay at the station.</summary>
+    /// <summary>Attach points for the visitors at the station.</summary>
     public List<AttachPoint> spots = [];
 
-    /// <summary>Attach points to which visitors jump when they leave the station.</summary>
+    /// <summary>Attach points that visitors jump to when they leave the station.</summary>
     public List<AttachPoint> exits = [];
 
     public KeyframeCurve jumpToSpot = Utils.JumpCurve;
@@ -20,13 +20,13 @@ class Station : Component
     /// <summary>Duration of a visitor's jump from the station to an exit, in seconds.</summary>
     public float toExitTime = .4f;
 
-    /// <summary>Figures that are currently at the station's attach points.</summary>
+    /// <summary>Figures that are currently at the station.</summary>
     protected IEnumerable<MobbiTottle> Occupants => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
 
-    /// <summary>Returns the last free attach point for a visitor at the station, or null.</summary>
+    /// <summary>Returns the last free attach point for a visitor, or null if the station is full.</summary>
     public AttachPoint? GetAvailableSpot() => spots.FindLast(static attachPoint => attachPoint.IsAvailable);
 
-    /// <summary>Returns the last free attach point to which a visitor can jump when leaving the station, or null.</summary>
+    /// <summary>Returns the last free exit, or null if all exits are occupied.</summary>
     public AttachPoint? GetAvailableExit() => exits.FindLast(static exit => exit.IsAvailable);
 
     public bool IsInASpot(MobbiTottle figure) => spots.Exists(attachPoint => attachPoint.IsOccupiedBy(figure));
@@ -34,7 +34,7 @@ class Station : Component
     public bool IsASpot(AttachPoint point) => spots.Contains(point);
 
     /// <summary>
-    /// Makes a figure jump to a free attach point of the station. Returns false if there is none, or if the figure cannot jump.
+    /// Makes a figure jump to a free attach point at the station. Returns false if the station is full or the figure cannot jump.
     /// </summary>
     public bool AddToSpot(MobbiTottle figure)
     {
@@ -42,9 +42,7 @@ class Station : Component
         return GetAvailableSpot() is { } spot && figure.JumpToAttachPoint(spot, toSpotTime, jumpToSpot, JumpHeight, doOnComplete: null);
     }
 
-    /// <summary>
-    /// Makes a figure leave the station by jumping to a free exit. Returns false if there is no free exit, or if the figure cannot jump.
-    /// </summary>
+    /// <summary>Makes a figure jump from the station to a free exit. Returns false if no exit is free or the figure cannot jump.</summary>
     /// <param name="onDone">Called when the figure has arrived at the exit.</param>
     public bool Exit(MobbiTottle figure, Action? onDone)
     {

@@ -1,14 +1,14 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controls what the visitors of the fair do next when they are tapped, arrive at a station such as the carousel, or leave it.
+/// Decides what visitors to the fair do next after a tap, or after arriving at or leaving a station such as the carousel.
 /// </summary>
 sealed class VisitorBehaviour(FunAtTheFair fair)
 {
-    /// <summary>Delay between a visitor's arrival at a station and the visitor's reaction to it, in seconds.</summary>
+    /// <summary>Delay before a visitor who has arrived at a station reacts to it, in seconds.</summary>
     const float SettleDelay = .3f;
 
-    /// <summary>Delay before a customer leaves the food stand after receiving the order, in seconds.</summary>
+    /// <summary>Delay before a customer who has been served leaves the food stand, in seconds.</summary>
     const float DepartureDelay = .4f;
 
     HorseCarousel Carousel => fair.stationCarousel;

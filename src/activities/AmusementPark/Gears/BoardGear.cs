@@ -1,20 +1,20 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Base class for the gears of the gear puzzle. A tap or a long press spins the gear. When the player drags around its centre, the gear
-/// follows the pointer.
+/// Base class for the gears in the gear puzzle. A tap or a long press spins the gear, and a drag around its centre turns it with the
+/// pointer.
 /// </summary>
 abstract class BoardGear : Component, IGearCollider
 {
     /// <summary>Maximum duration of a tap, in seconds. A longer touch counts as a long press.</summary>
     const float MaxTapSeconds = 1;
 
-    /// <summary>Accumulated rotation speed since the last click sound at which the gear clicks again.</summary>
+    /// <summary>Threshold for the next click sound: sum of the gear's speeds in all frames since the last click.</summary>
     const float RotationClickTrigger = 100;
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Child that renders the gear. It moves towards the camera while the gear is lifted.</summary>
+    /// <summary>Child object that renders the gear. It moves towards the camera while the gear is lifted.</summary>
     public Transform gearCanvas = null!;
 
     Coroutine? spin;
@@ -34,8 +34,8 @@ abstract class BoardGear : Component, IGearCollider
     protected bool IsLongPress { get; set; }
 
     /// <summary>
-    /// Rotation speed of this gear for each unit of the speed that all meshing gears share, in degrees per second. Gears with fewer teeth
-    /// turn faster.
+    /// Gear ratio: rotation of this gear, in degrees per second, per unit of the speed that all meshing gears share. Higher for gears with
+    /// fewer teeth.
     /// </summary>
     protected abstract float DegreesPerSpeedUnit { get; }
 
@@ -84,7 +84,7 @@ abstract class BoardGear : Component, IGearCollider
 
     protected virtual void OnSpinning() { }
 
-    /// <summary>Spins the gear for as long as the player keeps pressing it.</summary>
+    /// <summary>Spins the gear for as long as the player holds it down.</summary>
     public void StartLongHold()
     {
         IsLongPress = true;
@@ -109,25 +109,22 @@ abstract class BoardGear : Component, IGearCollider
 
     protected void StopSpinning() => spin?.Stop();
 
-    /// <summary>
-    /// Clears the active gear, and returns the train to its stop if it was pushed back behind it. Called when the player stops turning this
-    /// gear.
-    /// </summary>
+    /// <summary>Releases the gear when the player stops turning it. If the train was pushed back past its stop, it returns there.</summary>
     protected void ReleaseGear()
     {
         if (ReferenceEquals(Game.ActiveGear, this)) Game.SetActiveGear(null);
         Train.ReturnOnScreen();
     }
 
-    /// <summary>Returns the position of a pointer on the plane of the gear.</summary>
+    /// <summary>Returns the world position of a pointer on the plane of the gear.</summary>
     protected Vector3 GetPointerWorldPosition(PointerEvent pointer) =>
         DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    /// <summary>Starts to rotate the gear with the pointer.</summary>
+    /// <summary>Starts rotating the gear with the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
     protected void StartDragSpin(Vector3 point) => previousDragDirection = ToBoard(point - Transform.Position);
 
-    /// <summary>Rotates the gear around its centre, so that it follows the pointer. Called during a drag.</summary>
+    /// <summary>Rotates the gear around its centre to follow the pointer. Called during a drag.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
     protected void ContinueDragSpin(Vector3 point)
     {
@@ -180,7 +177,7 @@ abstract class BoardGear : Component, IGearCollider
         }
     }
 
-    /// <summary>Returns the x and y components of a vector, which lie in the plane of the gear puzzle's board.</summary>
+    /// <summary>Projects a vector onto the plane of the gear puzzle's board by dropping its z component.</summary>
     public static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
 
     protected virtual void RotateBy(float speed, int direction)
@@ -193,7 +190,7 @@ abstract class BoardGear : Component, IGearCollider
         Game.PlayGearClick();
     }
 
-    /// <summary>Lifts the rendered gear towards the camera.</summary>
+    /// <summary>Sets how far the rendered gear is lifted off the board towards the camera.</summary>
     /// <param name="height">Distance from the board, in units. 0 for a gear on a peg.</param>
     public void SetCanvasLayer(float height) => gearCanvas.LocalPosition = gearCanvas.LocalPosition with { Z = -height };
 }

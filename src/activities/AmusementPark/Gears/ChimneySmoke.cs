@@ -1,34 +1,34 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Smoke of the train's chimney, which becomes denser while the train is driven and thins out by itself.</summary>
+/// <summary>Smoke from the train's chimney, which thickens while the train is driven and otherwise thins out.</summary>
 /// <param name="timeParticles">Particle system that emits particles over time.</param>
 /// <param name="distanceParticles">Particle system that emits particles as the train moves.</param>
 sealed class ChimneySmoke(ParticleSystem timeParticles, ParticleSystem distanceParticles)
 {
-    /// <summary>Amount by which the emission rates of the smoke rise each second, for a train speed of 1.</summary>
+    /// <summary>Increase in the smoke's emission rates per second, at a train speed of 1.</summary>
     const float TimeRateIncrease = 8;
 
-    /// <summary>Amount by which the emission rates of the smoke fall each second.</summary>
+    /// <summary>Decrease in the smoke's emission rates per second.</summary>
     const float RateDecreasePerSecond = 5;
 
     const float MaxTimeRate = 8;
     const float MinDistanceRate = 1.5f;
     const float MaxDistanceRate = 3;
 
-    /// <summary>Minimum scale factor of the smoke particles.</summary>
+    /// <summary>Minimum scale of the smoke particles.</summary>
     const float MinSmokeScale = .3f;
 
-    /// <summary>Maximum scale factor of the smoke particles.</summary>
+    /// <summary>Maximum scale of the smoke particles.</summary>
     const float MaxSmokeScale = .6f;
 
-    /// <summary>Amount by which the scale of the smoke particles changes each second.</summary>
+    /// <summary>Change in the scale of the smoke particles per second.</summary>
     const float SmokeScaleChangePerSecond = 10;
 
     float timeRate;
     float distanceRate;
     float particleScale = MinSmokeScale;
 
-    /// <summary>Increases the smoke. Call this in each frame in which the train is driven.</summary>
+    /// <summary>Thickens the smoke. Call this every frame while the train is driven.</summary>
     /// <param name="speed">Speed of the train.</param>
     public void Increase(float speed)
     {
@@ -49,7 +49,7 @@ sealed class ChimneySmoke(ParticleSystem timeParticles, ParticleSystem distanceP
         timeParticles.SizeFactor = particleScale;
     }
 
-    /// <summary>Decreases the smoke. Call this once per frame.</summary>
+    /// <summary>Thins out the smoke. Call this once per frame.</summary>
     public void Decrease()
     {
         float decrease = Time.Delta * RateDecreasePerSecond;

@@ -14,7 +14,7 @@ sealed class GearFlight(SmallGear gear)
 
     public void FlyToPeg(GearPeg peg) => gear.Restart(ref flight, GoToSnapPeg(peg));
 
-    /// <summary>Makes the gear fly back to its slot in the tray, and then removes it from the board.</summary>
+    /// <summary>Makes the gear fly back to its slot in the tray, and removes it from the board on arrival.</summary>
     public void FlyToTray(GearUIOption slot) => gear.Restart(ref flight, ReturnToUI(slot));
 
     public void Stop() => flight?.Stop();

@@ -1,20 +1,18 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Peg for a gear on the board of the gear puzzle. When tapped, the peg receives the selected gear. If no gear is selected, the peg itself
-/// is selected, and receives the next gear that the player taps.
+/// Peg for a gear on the board of the gear puzzle. A tap places the selected gear on the peg. If no gear is selected, the tap selects the
+/// peg, and the next gear that the player taps goes there.
 /// </summary>
 sealed class GearPeg : Component, IPointerDown
 {
-    /// <summary>
-    /// Minimum distance to other pegs, in units. Does not apply to pegs whose gears have to mesh with the gear on this peg.
-    /// </summary>
+    /// <summary>Minimum distance to other pegs, in units. Does not apply to pegs whose gears mesh with the gear on this peg.</summary>
     public float gearSize = .55f;
 
-    /// <summary>Positions around the peg at which another gear would mesh with the gear on this peg.</summary>
+    /// <summary>Candidate positions for a neighbouring peg whose gear meshes with the gear on this peg.</summary>
     public List<Transform> pegTransforms = [];
 
-    /// <summary>Ring that is visible while the peg is selected.</summary>
+    /// <summary>Ring that marks the peg as selected.</summary>
     public SceneObject selectedOptionImage = null!;
 
     /// <summary>Gear that is on this peg or on its way to it, or null.</summary>
@@ -29,7 +27,7 @@ sealed class GearPeg : Component, IPointerDown
         if (gear is not null && Game.ActiveTapSnapPeg == this) Game.SetActiveTapSnapPeg(null);
     }
 
-    /// <summary>Sets whether the peg is displayed as selected.</summary>
+    /// <summary>Shows or hides the ring that marks the peg as selected.</summary>
     public void SetActiveTapOption(bool state) => selectedOptionImage.IsActive = state;
 
     public bool IsInReach(Vector3 point)
@@ -39,8 +37,7 @@ sealed class GearPeg : Component, IPointerDown
     }
 
     /// <summary>
-    /// Returns the positions around this peg where another peg can be placed, so that its gear meshes with the gear on this peg, but with
-    /// no other.
+    /// Returns the free positions for a neighbouring peg whose gear meshes with the gear on this peg, but with no other gear.
     /// </summary>
     public List<Transform> GetAvailablePegTransforms()
     {

@@ -1,26 +1,26 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Chimney of the train in the gear puzzle. The faster the train, the more the chimney stretches and smokes. When the player taps the
-/// train, the chimney whistles.
+/// Chimney of the train in the gear puzzle. It stretches and smokes more as the train gets faster, and whistles when the player taps the
+/// train.
 /// </summary>
 sealed class GearPuzzle_Chimney : Component
 {
     const string Whistle = "sfx_ap_train_whistle_one_shot";
 
-    /// <summary>Duration of the chimney's movement after a tap on the train, in seconds.</summary>
+    /// <summary>Duration of the chimney's animation after a tap on the train, in seconds.</summary>
     const float TapTime = .6f;
 
-    /// <summary>Train speed that the chimney's movement imitates after a tap on the train. The train itself does not move.</summary>
+    /// <summary>Simulated train speed for the chimney's animation after a tap on the train. The train itself does not move.</summary>
     const float TapSpeed = 8;
 
     /// <summary>Time the chimney takes to return to its normal height, in seconds.</summary>
     const float RestTime = .3f;
 
-    /// <summary>Particle system for the smoke that the chimney emits over time, with a rate per second.</summary>
+    /// <summary>Smoke particle system with an emission rate per second.</summary>
     public ParticleSystem smokeParticleTime = null!;
 
-    /// <summary>Particle system for the smoke that the chimney emits while the train moves, with a rate per unit of distance.</summary>
+    /// <summary>Smoke particle system with an emission rate per unit of distance that the train travels.</summary>
     public ParticleSystem smokeParticleDistance = null!;
 
     Coroutine? tapPuffs;
@@ -35,9 +35,7 @@ sealed class GearPuzzle_Chimney : Component
 
     protected override void OnCreated() => smoke = new(smokeParticleTime, smokeParticleDistance);
 
-    /// <summary>
-    /// Makes the chimney puff: stretches it and increases its smoke. Called in each frame in which the gears or the train itself drive it.
-    /// </summary>
+    /// <summary>Makes the chimney puff: stretches it and thickens its smoke. Called every frame while the train is driven.</summary>
     /// <param name="speed">Speed of the train.</param>
     public void AdvancePuffing(float speed)
     {
@@ -61,12 +59,12 @@ sealed class GearPuzzle_Chimney : Component
         if (Game.IsActiveScene) smoke.Increase(speed);
     }
 
-    /// <summary>Decreases the smoke of the chimney. Called in each frame in which the train is visible.</summary>
+    /// <summary>Thins out the chimney's smoke. Called every frame while the train is visible.</summary>
     public void DecreaseSmokeParticles() => smoke.Decrease();
 
     public void StopSmokeParticles() => smoke.Stop();
 
-    /// <summary>Makes the chimney move and whistle. Called when the player taps the train.</summary>
+    /// <summary>Makes the chimney puff and whistle. Called when the player taps the train.</summary>
     public void StartTapPuffs() => Restart(ref tapPuffs, ChimneyTapCoroutine());
 
     IEnumerator<Wait> ChimneyTapCoroutine()
@@ -84,7 +82,7 @@ sealed class GearPuzzle_Chimney : Component
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Returns the chimney to its normal height.</summary>
+    /// <summary>Animates the chimney back to its normal height.</summary>
     public void ResetChimneyScale()
     {
         float startHeight = Transform.LocalScale.Y;
@@ -95,7 +93,7 @@ sealed class GearPuzzle_Chimney : Component
         });
     }
 
-    /// <summary>Cancels all movements of the chimney: the one after a tap on the train, and the return to its normal height.</summary>
+    /// <summary>Stops all animations of the chimney: the puffs after a tap on the train, and the return to its normal height.</summary>
     public void StopMoving()
     {
         scaleReset?.Stop();

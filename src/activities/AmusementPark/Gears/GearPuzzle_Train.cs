@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Train of the gear puzzle, above the board. The train enters when a level begins, and waits at its stop until the large gear pushes it.
-/// At the end of the track, it leaves the view by itself.
+/// Train above the board of the gear puzzle. It enters when a level begins, waits at its stop until the large gear pushes it, and drives
+/// off by itself at the end of the track.
 /// </summary>
 sealed class GearPuzzle_Train : Component, IPointerDown
 {
@@ -14,29 +14,29 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Exiting,
     }
 
-    /// <summary>Speed of the train in board units per second, for a gear speed of 1.</summary>
+    /// <summary>Speed of the train at a gear speed of 1, in board units per second.</summary>
     public float speed = 40;
 
-    /// <summary>Rotation of the train's wheels per unit of distance that the train covers, in degrees.</summary>
+    /// <summary>Rotation of the train's wheels per unit of distance travelled, in degrees.</summary>
     public float wheelSpeedMultiplier = 1;
 
     public Transform[] wheelTransforms = [];
     public Ease easeOut = Ease.OutQuad;
 
-    /// <summary>Position at which the train waits until the large gear pushes it.</summary>
+    /// <summary>Stop where the train waits until the large gear pushes it.</summary>
     public Transform stopPoint = null!;
 
-    /// <summary>Position on the track from which the train leaves by itself.</summary>
+    /// <summary>Point on the track where the train starts to drive off by itself.</summary>
     public Transform endPoint = null!;
 
     public Transform driverArmPivot = null!;
     public Transform kidArmPivot = null!;
     public GearPuzzle_Chimney chimneyPivot = null!;
 
-    /// <summary>Rotation of the train driver's raised arm while waving, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the train driver's arm when raised to wave, as Euler angles in degrees.</summary>
     public Vector3 driverWaveTarget = new(0, 0, 47.5f);
 
-    /// <summary>Rotation of the train passenger's raised arm while waving, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the train passenger's arm when raised to wave, as Euler angles in degrees.</summary>
     public Vector3 kidWaveTarget = new(0, 0, -40);
 
     TrainEngineSound engineSound = null!;
@@ -49,10 +49,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     public bool IsVisible => journey.IsVisible;
 
-    /// <summary>Whether the gears can push the train, because the train has arrived on the track.</summary>
+    /// <summary>Whether the train has arrived on the track, where the gears can push it.</summary>
     public bool IsDriving => State == TrainStateID.Driving;
 
-    /// <summary>Whether the train cannot be pushed yet, because some gears of the level are missing.</summary>
+    /// <summary>Whether the train has arrived but cannot be pushed yet, because some gears of the level are missing.</summary>
     public bool IsWaitingForGears => IsDriving && !Game.IsGearsComplete;
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
@@ -68,17 +68,17 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     protected override void OnStarted() => previousPosition = Transform.LocalPosition;
 
-    /// <summary>Moves the train off the screen.</summary>
+    /// <summary>Moves the train off-screen.</summary>
     public void SetOffScreen() => journey.SetOffScreen();
 
     /// <summary>Stops the train at its current position, together with its sound and smoke.</summary>
     public void Halt() => journey.Halt();
 
-    /// <summary>Makes the train enter the view, unless it is already there.</summary>
+    /// <summary>Makes the train drive into view, unless it is already there.</summary>
     /// <param name="onArrived">Called when the train has arrived, or immediately if it was already there.</param>
     public void DriveOn(Action? onArrived) => journey.DriveOn(onArrived);
 
-    /// <summary>Makes the large gear push the train. Has no effect until all gears of the level are in place.</summary>
+    /// <summary>Pushes the train for one frame. Has no effect until all gears of the level are in place.</summary>
     /// <param name="gearSpeed">Speed of the gears, which is multiplied by <see cref="speed"/>. Negative values push the train
     /// forward.</param>
     public void Move(float gearSpeed)
@@ -97,12 +97,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (x >= track.driveOffTrigger.X) journey.DriveOff();
     }
 
-    /// <summary>Stops the train's automatic movement. Called when the player turns a gear.</summary>
+    /// <summary>Cancels the train's automatic return to its stop. Called when the player turns a gear.</summary>
     public void StopDrivingCoroutine() => journey.Interrupt();
 
-    /// <summary>
-    /// Makes the train return to its stop if it was pushed back behind it. Called when the player stops turning the gears.
-    /// </summary>
+    /// <summary>Returns the train to its stop if it was pushed back past it. Called when the player stops turning the gears.</summary>
     public void ReturnOnScreen() => journey.ReturnToStop();
 
     /// <summary>Plays the train's engine sound, unless the gears are turning without pushing the train.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Models and images of the gear puzzle. The models are built to be viewed from the front.</summary>
+/// <summary>3D models and textures of the gear puzzle. The models are built to be viewed from the front.</summary>
 static class GearToys
 {
     static readonly Colour teal = new(0x7CCFC4);
@@ -12,7 +12,7 @@ static class GearToys
     /// <summary>Size of the gear puzzle's board, in model units.</summary>
     public static readonly Vector2 BoardSize = new(16.2f, 10);
 
-    /// <summary>Size of the tray that contains the loose gears, in model units.</summary>
+    /// <summary>Size of the tray for the loose gears, in model units.</summary>
     public static readonly Vector2 TraySize = new(3, 10);
 
     public static Toy Board { get; } = CreateToy("Gear board", static mesh =>
@@ -26,7 +26,7 @@ static class GearToys
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
 
-    /// <summary>3D model of a peg on a disc that is as large as a gear.</summary>
+    /// <summary>3D model of a peg on a gear-sized disc.</summary>
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
         mesh.SetPaint(paleTeal);
@@ -37,7 +37,7 @@ static class GearToys
         mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), detail: 6);
     });
 
-    /// <summary>3D model of the face in the centre of the large gear. The face looks around, but does not rotate with the gear.</summary>
+    /// <summary>3D model of the face at the centre of the large gear. The face looks around, but does not rotate with the gear.</summary>
     public static Toy Hub { get; } = new()
     {
         Name = "Hub",
@@ -46,12 +46,10 @@ static class GearToys
         CollisionShapes = [],
     };
 
-    /// <summary>
-    /// Texture of the arrows around the large gear, which show the player in which direction to turn it in the first levels.
-    /// </summary>
+    /// <summary>Texture of the arrows around the large gear that show the player which way to turn it in the first levels.</summary>
     public static Texture Arrows { get; } = CreateArrows(colour: "#FFF3CF");
 
-    /// <summary>Texture of a cloud. Many clouds cover the board while the level changes.</summary>
+    /// <summary>Cloud texture. Many clouds cover the board while the level changes.</summary>
     public static Texture Puff { get; } = Render(256, """
         <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>
         <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/>
@@ -59,7 +57,7 @@ static class GearToys
         """ + FilledPath("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 "
         + "Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
 
-    /// <summary>3D model of the engine house's front at the end of the track.</summary>
+    /// <summary>3D model of the front of the engine house at the end of the track.</summary>
     public static Toy House { get; } = CreateToy("Engine house", static mesh =>
     {
         mesh.SetPaint(new Colour(0xC9624A)).AddStandingBox(0, 0, 0, new(9.2f, 3.5f, .5f), edgeRadius: .1f);

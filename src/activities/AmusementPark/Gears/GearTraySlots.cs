@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Tray slots of the gear puzzle. Each slot holds a gear that the player can place on the board.</summary>
+/// <summary>Slots in the gear puzzle's tray, each with a gear for the player to place on the board.</summary>
 sealed class GearTraySlots(GearsPuzzleController game)
 {
-    /// <summary>Distance between two gears in the tray, in steps of the board's grid.</summary>
+    /// <summary>Distance between neighbouring gears in the tray, in steps of the board's grid.</summary>
     const float Spacing = 2.3f;
 
     public bool IsEmpty => !OccupiedSlots.Any();

@@ -1,11 +1,11 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Slot for a single gear in the gear puzzle's tray. The player drags the gear out of the tray, or taps the gear and then a peg.
+/// Slot for one gear in the gear puzzle's tray. The player drags the gear onto the board, or taps the gear and then a peg.
 /// </summary>
 sealed class GearUIOption : Component
 {
-    /// <summary>Design of a gear: its model and colour in the tray, and its prefab for the board of the gear puzzle.</summary>
+    /// <summary>Gear design: the model and colour in the tray, and the prefab for the board of the gear puzzle.</summary>
     public sealed record GearOption(SceneObject GearUISprite, Colour GearUIColor, SmallGear GearPrefab);
 
     /// <summary>Duration of the wiggle that draws attention to a gear in the tray, in seconds.</summary>
@@ -16,7 +16,7 @@ sealed class GearUIOption : Component
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Renderer of the ring behind the gear, which is visible while the gear is selected.</summary>
+    /// <summary>Renderer of the ring that marks the gear as selected.</summary>
     public ModelRenderer selectedOptionImage = null!;
 
     public List<GearOption> gearOptions = [];
@@ -35,7 +35,7 @@ sealed class GearUIOption : Component
 
     protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
-    /// <summary>Puts a gear with a random design into the tray.</summary>
+    /// <summary>Refills the slot with a gear of a random design.</summary>
     public void Reset()
     {
         optionImage?.IsActive = false;
@@ -54,7 +54,7 @@ sealed class GearUIOption : Component
         optionImage?.IsActive = state;
     }
 
-    /// <summary>Sets whether the gear in the tray is displayed as selected.</summary>
+    /// <summary>Highlights the gear in the tray as selected, or removes the highlight.</summary>
     public void SetActiveTapOption(bool state)
     {
         Transform.LocalScale = new(state ? SelectedScale : 1);
@@ -62,7 +62,7 @@ sealed class GearUIOption : Component
         if (state) Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
     }
 
-    /// <summary>Rotates and scales a gear for a wiggle that draws attention to it.</summary>
+    /// <summary>Sets a gear's rotation and scale for one frame of the wiggle that draws attention to it.</summary>
     /// <param name="progress">Progress of the wiggle, from 0 to 1.</param>
     /// <param name="direction">Direction of the wiggle: 1 or -1.</param>
     public static void Wiggle(Transform gear, float progress, float direction = 1)

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Flag next to the train's track, which flutters when tapped.</summary>
+/// <summary>Flag beside the train track that flutters when tapped.</summary>
 sealed class GearsFlag : Component, IPointerClick
 {
     bool isInteractable = true;

@@ -4,18 +4,19 @@ using Quillmark.UI;
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controller of the gear puzzle. It creates the pegs and gears of each level, and starts the next one when the player has pushed the train
-/// to the end of its track.
+/// Controller of the gear puzzle. Creates the pegs and gears of each level, and starts the next level when the player has pushed the train
+/// to the end of the track.
 /// </summary>
 sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleController>
 {
-    /// <summary>Numbers of gears and pegs in a level of the gear puzzle.</summary>
+    /// <summary>Level settings of the gear puzzle: the numbers of gears and pegs.</summary>
     /// <param name="RedGears">Number of large gears. Must be 1.</param>
     /// <param name="YellowGears">Number of small gears that connect to the large one.</param>
-    /// <param name="DistractorPegs">Number of additional pegs. A gear on such a peg does not mesh with any other.</param>
+    /// <param name="DistractorPegs">Number of extra pegs that are not part of the solution. A gear on such a peg does not mesh with any
+    /// other.</param>
     public readonly record struct LevelSettings(int RedGears, int YellowGears, int DistractorPegs)
     {
-        /// <summary>Whether the gears need so much space that the large gear must be at the side of the board.</summary>
+        /// <summary>Whether the gears take up so much space that the large gear must be at the side of the board.</summary>
         public bool NeedsWholeBoard => YellowGears >= 3;
     }
 
@@ -38,15 +39,15 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public const float BoardUnit = .5f / 87;
 
     /// <summary>
-    /// Initial speed of all meshing gears after a tap. The sign is the direction. Each gear converts it to degrees, according to its number
-    /// of teeth.
+    /// Initial speed of all meshing gears after a tap. The sign is the direction. Each gear converts the speed to degrees based on its
+    /// number of teeth.
     /// </summary>
     public const float TapRotationSpeed = -10;
 
     /// <summary>Multiplier for the rotation speed of all gears.</summary>
     public const float BaseRotationMultiplier = .6f;
 
-    /// <summary>Distance by which a gear is raised from the board towards the camera while it is dragged or flying, in units.</summary>
+    /// <summary>Height of a dragged or flying gear above the board, towards the camera, in units.</summary>
     public const float LiftedOffset = .45f;
 
     /// <summary>Delay between the placement of a gear and the prompt for the next step, in seconds.</summary>
@@ -55,13 +56,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Rotation speed of the arrows that show how to turn the large gear, in degrees per second.</summary>
     const float IndicatorSpeed = -30;
 
-    /// <summary>Number of introductory levels. They have no tray of gears, because all gears are already on the board.</summary>
+    /// <summary>Number of introductory levels, which have no tray because all gears are already on the board.</summary>
     const int FirstLevels = 2;
 
-    /// <summary>Index of the level that starts with a small gear on each peg, so that the player only has to turn the gears.</summary>
+    /// <summary>Index of the level that starts with a gear on every peg, so that the player only has to turn the gears.</summary>
     const int PrefilledLevel = 1;
 
-    /// <summary>Distance between two neighbouring pegs on the grid, in board units.</summary>
+    /// <summary>Grid spacing of the pegs, in board units.</summary>
     public static readonly Vector2 MinMovement = new(87, 87);
 
     /// <summary>Maximum distance of a peg from the centre of the board, in board units.</summary>
@@ -79,11 +80,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public Transform gearsParent = null!;
 
     /// <summary>
-    /// Arrows around the large gear that show in which direction it pushes the train. Only visible in the levels without a tray.
+    /// Arrows around the large gear that show which way to turn it to push the train. Only visible in the levels without a tray.
     /// </summary>
     public Transform turnIndicator = null!;
 
-    /// <summary>Possible positions of the distractor pegs. A gear on such a peg does not belong to the solution.</summary>
+    /// <summary>Possible positions of the distractor pegs, which are not part of the solution.</summary>
     public Transform[] distractorPegs = [];
 
     public GearPeg largePegPrefab = null!;
@@ -108,7 +109,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public LargeGear? MainLargeGear { get; private set; }
 
-    /// <summary>Gear that the player or the train is currently turning, or null. Only this gear plays clicks.</summary>
+    /// <summary>Gear that the player or the train is currently turning, or null. Only this gear makes click sounds.</summary>
     public IGearCollider? ActiveGear { get; private set; }
 
     /// <summary>Small gear that the player is dragging, or null.</summary>
@@ -117,25 +118,25 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Gear on the board that the player has selected, or null.</summary>
     public SmallGear? ActiveTapSmallGear => selection.BoardGear;
 
-    /// <summary>Slot of the tray whose gear the player has selected, or null.</summary>
+    /// <summary>Tray slot whose gear the player has selected, or null.</summary>
     public GearUIOption? ActiveTapGearUIOption => selection.TraySlot;
 
-    /// <summary>Peg that the player has selected for the next tapped gear, or null.</summary>
+    /// <summary>Peg that the player has selected for the next gear they tap, or null.</summary>
     public GearPeg? ActiveTapSnapPeg => selection.Peg;
 
     public List<GearPeg> ActivePegs => layout.Pegs;
 
-    /// <summary>Gears of the level that are on correct pegs.</summary>
+    /// <summary>Gears of the level that are on the correct pegs.</summary>
     public List<BoardGear> ActiveGears { get; } = [];
 
     /// <summary>All gears of the level that have left the tray.</summary>
     public IEnumerable<BoardGear> Gears => MainLargeGear is null ? smallGears : [MainLargeGear, .. smallGears];
 
-    /// <summary>Whether all gears of the level are on correct pegs.</summary>
+    /// <summary>Whether all gears of the level are on the correct pegs.</summary>
     public bool IsGearsComplete => ActiveGears.Count == maxGearCount;
 
     /// <summary>
-    /// Counter that is incremented with each action of the player. A delayed hint compares it to detect whether the player has been idle.
+    /// Counter that increments with each player action. A delayed hint compares it to check that the player has been idle in the meantime.
     /// </summary>
     public int TimeoutID { get; private set; }
 
@@ -163,14 +164,16 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         if (!isPuzzleActive) CreateLevel();
     }
 
-    /// <summary>Moves the board of the gear puzzle out of view, and hides the tray and the clouds.</summary>
+    /// <summary>Moves the board of the gear puzzle off-screen, and hides the tray and the clouds.</summary>
     void HideCanvas()
     {
         panels.Hide();
         smoke.Hide();
     }
 
-    /// <summary>Shows the puzzle board when the player arrives. If the player left during a level, the gears are where they were.</summary>
+    /// <summary>
+    /// Reveals the puzzle board when the player arrives. In an unfinished level, the gears are where the player left them.
+    /// </summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -186,7 +189,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         train.Halt();
     }
 
-    /// <summary>Creates the next level of the gear puzzle. After the last level, one of the last two is chosen at random.</summary>
+    /// <summary>
+    /// Creates the next level of the gear puzzle. After the second-to-last level, picks one of the last two at random each time.
+    /// </summary>
     public void CreateLevel()
     {
         ResetTimeout();
@@ -295,9 +300,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         gear.Object.Destroy();
     }
 
-    /// <summary>
-    /// Adds a gear to <see cref="ActiveGears"/>, unless it is on a distractor peg, which does not belong to the solution.
-    /// </summary>
+    /// <summary>Adds a gear to <see cref="ActiveGears"/>, unless it is on a distractor peg.</summary>
     public void AddGear(BoardGear gear, GearPeg peg)
     {
         if (!ActiveGears.Contains(gear) && !layout.IsDistractor(peg)) ActiveGears.Add(gear);
@@ -306,7 +309,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void RemoveGear(BoardGear gear) => ActiveGears.Remove(gear);
 
     /// <summary>
-    /// Deselects all small gears. Also lets those that do not touch the large gear be turned again, so that their teeth mesh with their
+    /// Deselects all small gears, and marks those that do not touch the large gear for realignment, so that their teeth mesh with their
     /// neighbours'.
     /// </summary>
     public void ResetSmallGearsDirectionSnapped()
@@ -330,7 +333,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>
-    /// Moves the large gear if all gears are on correct pegs. If the tray is empty but a gear is on a wrong peg, moves that gear instead.
+    /// Wiggles the large gear if all gears are on the correct pegs. Otherwise, if the tray is empty, wiggles the gears on wrong pegs.
     /// </summary>
     void PromptNextStep()
     {
@@ -349,7 +352,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>
-    /// Plays the celebration, and starts the next level while clouds hide the board. Called when the train has reached the end of its
+    /// Celebrates a completed level, and starts the next one while clouds hide the board. Called when the train reaches the end of the
     /// track.
     /// </summary>
     public void Celebration()

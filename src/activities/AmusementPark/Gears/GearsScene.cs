@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Scene with a gear puzzle in an engine shed: a board with pegs, a tray with gears, and a train that the gears push.</summary>
+/// <summary>Gear puzzle scene in an engine shed: a board with pegs, a tray of gears, and a train that the gears push.</summary>
 sealed class GearsScene : ParkSubScene
 {
     GearsPuzzleController game = null!;

@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>The large gear of the gear puzzle, which pushes the train. The player cannot remove it from its peg.</summary>
+/// <summary>Large gear of the gear puzzle, which pushes the train. The player cannot remove it from its peg.</summary>
 sealed class LargeGear : BoardGear
 {
-    /// <summary>Duration of the idle prompt, in which the large gear wiggles, in seconds.</summary>
+    /// <summary>Duration of the large gear's wiggle as an idle prompt, in seconds.</summary>
     const float WiggleTime = .8f;
 
     Coroutine? wiggle;

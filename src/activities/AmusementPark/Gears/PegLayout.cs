@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Random layout of the pegs in a level of the gear puzzle. The gears on the pegs form a chain that starts at the large gear. Distractor
-/// pegs are so far away that a gear on them does not mesh with the chain.
+/// Random peg layout for a level of the gear puzzle. The gears on the pegs form a chain that starts at the large gear. Distractor pegs are
+/// too far away for their gears to mesh with the chain.
 /// </summary>
 sealed class PegLayout(GearsPuzzleController game)
 {
@@ -12,7 +12,7 @@ sealed class PegLayout(GearsPuzzleController game)
     /// <summary>All pegs on the board. The first peg holds the large gear.</summary>
     public List<GearPeg> Pegs { get; } = [];
 
-    /// <summary>Pegs on which the player must place the small gears.</summary>
+    /// <summary>Correct pegs for the small gears.</summary>
     public IEnumerable<GearPeg> SmallPegs => Pegs.Skip(1).Except(distractors);
 
     public bool IsDistractor(GearPeg peg) => distractors.Contains(peg);
@@ -24,8 +24,8 @@ sealed class PegLayout(GearsPuzzleController game)
         distractors.Clear();
     }
 
-    /// <summary>Removes the pegs of the previous level, and places those of a new level at random positions.</summary>
-    /// <param name="isIntroduction">Whether the large gear is near the centre of the board.</param>
+    /// <summary>Replaces the pegs of the previous level with those of a new level, at random positions.</summary>
+    /// <param name="isIntroduction">Whether to place the large gear near the centre of the board, as in the introductory levels.</param>
     /// <param name="level">Numbers of gears and pegs in the new level.</param>
     /// <exception cref="InvalidOperationException">There is not enough space for the pegs.</exception>
     public void Place(GearsPuzzleController.LevelSettings level, bool isIntroduction)

@@ -1,21 +1,21 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Small gear of the gear puzzle, which the player places on a peg by dragging or tapping. If released elsewhere, the gear returns to the
+/// Small gear of the gear puzzle, which the player places on a peg by dragging or tapping. A gear dropped anywhere else returns to the
 /// tray.
 /// </summary>
 sealed class SmallGear : BoardGear
 {
     /// <summary>
-    /// Minimum distance between the pointer and the gear's centre at which a drag takes the gear off its peg, in units. A drag closer to
-    /// the centre spins the gear.
+    /// Minimum distance from the gear's centre at which a drag pulls the gear off its peg, in units. A drag closer to the centre spins the
+    /// gear.
     /// </summary>
     const float DragDistanceTrigger = 1.25f;
 
-    /// <summary>Distance from a peg within which a dragged gear snaps to the peg, in units.</summary>
+    /// <summary>Maximum distance at which a dragged gear snaps to a peg, in units.</summary>
     const float SnapDistance = .6f;
 
-    /// <summary>Ring that is visible while the gear is selected.</summary>
+    /// <summary>Ring that marks the gear as selected.</summary>
     public SceneObject gearOutline = null!;
 
     readonly TeethAlignment teeth;
@@ -42,14 +42,14 @@ sealed class SmallGear : BoardGear
 
     protected override bool CanTurn => activeGearPeg is not null;
 
-    /// <summary>Places the newly created gear on a peg immediately.</summary>
+    /// <summary>Places a newly spawned gear on a peg immediately, without an animation.</summary>
     public void InitilaizeSpawnedGear(GearPeg peg)
     {
         OccupyPeg(peg);
         PlaceOnPeg();
     }
 
-    /// <summary>Makes the newly created gear fly from the tray to a peg.</summary>
+    /// <summary>Makes a newly spawned gear fly from the tray to a peg.</summary>
     public void TapSpawnGear(GearPeg peg, GearUIOption option)
     {
         Game.ResetTimeout();
@@ -126,7 +126,7 @@ sealed class SmallGear : BoardGear
         TapSpinGear();
     }
 
-    /// <summary>Selects or deselects the gear. Once all gears of the level are in place, no gear can be selected.</summary>
+    /// <summary>Selects or deselects the gear. Once all gears of the level are in place, gears can no longer be selected.</summary>
     public void SetSelectedGear(bool isSelected)
     {
         bool showsOutline = isSelected && !Game.IsGearsComplete;
@@ -161,7 +161,7 @@ sealed class SmallGear : BoardGear
         if (Game.ActiveGear is null) Game.SetActiveGear(this);
     }
 
-    /// <summary>Spins the gear on its peg, or moves the gear with the pointer.</summary>
+    /// <summary>Handles a drag: spins the gear on its peg, or moves the gear with the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
     void Drag(Vector3 point)
     {
@@ -186,7 +186,7 @@ sealed class SmallGear : BoardGear
         OccupyPeg(peg);
     }
 
-    /// <summary>Returns the closest free peg within snapping distance of a position, or null.</summary>
+    /// <summary>Returns the closest free peg within snapping distance of a point, or null.</summary>
     GearPeg? FindFreePeg(Vector3 point)
     {
         var freePegs = Game.ActivePegs.Where(peg => peg.ActiveGear is null && peg != Game.MainPeg);
@@ -195,7 +195,7 @@ sealed class SmallGear : BoardGear
 
     float GetDistance(GearPeg peg, Vector3 point) => ToBoard(GetPosition(peg) - point).Length();
 
-    /// <summary>Returns the position of this gear when it is on the given peg.</summary>
+    /// <summary>Returns the world position of this gear on the given peg.</summary>
     public Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
     void OccupyPeg(GearPeg peg)
@@ -255,20 +255,18 @@ sealed class SmallGear : BoardGear
 
     public void SetActiveGerUIOption(GearUIOption option) => activeGearUIOption = option;
 
-    /// <summary>
-    /// Rotates the gear so that its teeth mesh with those of its neighbours. If possible, the alignment starts from the large gear.
-    /// </summary>
+    /// <summary>Rotates the gear so that its teeth mesh with those of its neighbours, starting from the large gear if possible.</summary>
     public void SnapDirection()
     {
         if (activeGearPeg is not null) teeth.Align();
     }
 
-    /// <summary>Aligns the gear's teeth with those of an already aligned neighbour, and then aligns the rest of the gear chain.</summary>
+    /// <summary>Aligns the gear's teeth with those of an aligned neighbour, and then aligns the rest of the gear chain.</summary>
     public void SnapDirectionOverride(BoardGear previousGear) => teeth.AlignWith(previousGear);
 
     public void SetIsDirectionSnapped(bool isSnapped) => teeth.isDirectionSnapped = isSnapped;
 
-    /// <summary>Returns the gears that mesh with this one and are on the right pegs.</summary>
+    /// <summary>Returns the gears that mesh with this one and are on the correct pegs.</summary>
     public List<BoardGear> GetConnectedGears() => [.. GetNeighbours().Where(Game.ActiveGears.Contains)];
 
     public bool IsTouchingMainGear() => GetNeighbours().Contains(Game.MainLargeGear!);

@@ -1,15 +1,15 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Smoke clouds that hide the board of the gear puzzle while the next level is created behind them.</summary>
+/// <summary>Smoke clouds that hide the board of the gear puzzle while the next level is created.</summary>
 /// <param name="game">Component that runs the coroutines of the clouds.</param>
-/// <param name="growth">Easing of a cloud's growth.</param>
-/// <param name="routines">List to which these coroutines are added, so that they end when the player leaves the scene.</param>
+/// <param name="growth">Easing function for the growth of each cloud.</param>
+/// <param name="routines">List that the coroutines are added to, so that they end when the player leaves the scene.</param>
 sealed class SmokeCurtain(Component game, SpriteRenderer[] clouds, Ease growth, List<Coroutine> routines)
 {
-    /// <summary>Time that each cloud stays at full size before it fades out, in seconds.</summary>
+    /// <summary>Time each cloud stays at full size before it fades out, in seconds.</summary>
     const float SmokeDisappearDelay = .25f;
 
-    /// <summary>Time from the appearance of the last cloud until the clouds hide the board, in seconds.</summary>
+    /// <summary>Delay between the appearance of the last cloud and the start of the next level behind the clouds, in seconds.</summary>
     const float NewLevelDelay = 2;
 
     bool IsGone => Array.TrueForAll(clouds, static cloud => !cloud.Object.IsActive);
@@ -19,7 +19,7 @@ sealed class SmokeCurtain(Component game, SpriteRenderer[] clouds, Ease growth, 
         foreach (var cloud in clouds) cloud.Object.IsActive = false;
     }
 
-    /// <summary>Makes the clouds appear one after another in random order, and then disappear.</summary>
+    /// <summary>Coroutine that makes the clouds appear one after another in random order, and then disappear.</summary>
     /// <param name="onHidden">Called when the clouds hide the board.</param>
     /// <param name="onGone">Called when the last cloud has disappeared.</param>
     public IEnumerator<Wait> StartSmokeParticles(Action onHidden, Action onGone)

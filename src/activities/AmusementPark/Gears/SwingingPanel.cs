@@ -1,11 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// Slides a panel into view from outside the screen, with a swing. Used for the board of the gear puzzle and for its tray.
-/// </summary>
+/// <summary>Panel that slides into view from off-screen with a swing, such as the board or the tray of the gear puzzle.</summary>
 /// <param name="panel">Panel, which must be in its rest position.</param>
-/// <param name="hiddenOffset">Offset from the rest position to the position outside the screen.</param>
-/// <param name="overshoot">Amplitude of the swing, by which the panel deviates from a straight path.</param>
+/// <param name="hiddenOffset">Offset from the rest position to the off-screen position.</param>
+/// <param name="overshoot">Amplitude of the swing: maximum deviation from a straight path.</param>
 sealed class SwingingPanel(Transform panel, Vector3 hiddenOffset, Vector3 overshoot)
 {
     readonly Vector3 restPosition = panel.LocalPosition;

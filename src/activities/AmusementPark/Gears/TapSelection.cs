@@ -1,11 +1,11 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Current tap selection in the gear puzzle: a peg and gears. A second tap on a selected object deselects it.</summary>
+/// <summary>Pegs and gears that the player has selected by tapping in the gear puzzle. A second tap deselects them.</summary>
 sealed class TapSelection
 {
     public GearPeg? Peg { get; private set; }
 
-    /// <summary>Tray slot that contains the selected gear, or null.</summary>
+    /// <summary>Tray slot with the selected gear, or null.</summary>
     public GearUIOption? TraySlot { get; private set; }
 
     /// <summary>Selected gear on the board, or null.</summary>
@@ -37,9 +37,7 @@ sealed class TapSelection
         ToggleBoardGear(null);
     }
 
-    /// <summary>
-    /// Clears the selection without removing the highlights from the selected objects. Called when these objects are destroyed.
-    /// </summary>
+    /// <summary>Clears the selection without removing the highlights. Called when the selected objects are destroyed.</summary>
     public void ClearWithoutUnhighlighting()
     {
         Peg = null;

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Rotates a small gear of the gear puzzle so that its teeth mesh with those of its neighbours.</summary>
+/// <summary>Aligns a small gear of the gear puzzle so that its teeth mesh with those of its neighbours.</summary>
 sealed class TeethAlignment(SmallGear gear)
 {
     /// <summary>Whether the gear's teeth are already aligned with those of its neighbours.</summary>
@@ -27,7 +27,7 @@ sealed class TeethAlignment(SmallGear gear)
         else AlignWith(neighbours[0]);
     }
 
-    /// <summary>Aligns the gear's teeth with those of a neighbour, and then aligns its other neighbours recursively.</summary>
+    /// <summary>Aligns the gear's teeth with those of a neighbour, and then recursively aligns its other neighbours.</summary>
     public void AlignWith(BoardGear previousGear)
     {
         var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, gear.Transform.Position));
@@ -44,7 +44,9 @@ sealed class TeethAlignment(SmallGear gear)
         isDirectionSnapped = true;
     }
 
-    /// <summary>Returns a gear that touches the large gear and is connected to this one through at most three gears, or null.</summary>
+    /// <summary>
+    /// Searches the gear chain, up to three gears away, for a gear that touches the large gear. Returns null if there is none.
+    /// </summary>
     SmallGear? FindGearNextToMainGear(List<BoardGear> connected)
     {
         const int MaxDistance = 3;

@@ -8,10 +8,10 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
     const float BasePitch = 1;
     const float MaxPitch = 1.5f;
 
-    /// <summary>Increase in pitch per second, at a gear speed of 1.</summary>
+    /// <summary>Pitch increase per second at a gear speed of 1.</summary>
     const float PitchChange = .5f;
 
-    /// <summary>Time over which the pitch falls before the sound stops, in seconds.</summary>
+    /// <summary>Time for which the pitch falls before the engine sound stops, in seconds.</summary>
     const float PitchFadeTime = .3f;
 
     Coroutine? pitchFade;
@@ -19,7 +19,8 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
 
     static bool IsGearDragged => GearsPuzzleController.Instance.MainLargeGear is { touchInput.IsDragging: true };
 
-    /// <summary>Starts the engine sound. If it is already playing, only cancels its fade-out.</summary>
+    /// <summary>Starts the engine sound, or cancels its fade-out if it is already playing.</summary>
+    /// <param name="pitch">Initial pitch. Ignored if the sound is already playing.</param>
     public void Play(float pitch)
     {
         CancelFade();
@@ -30,7 +31,7 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
     }
 
     /// <summary>
-    /// Raises the pitch of the engine sound in proportion to the gear speed. Called in each frame in which the gears push the train.
+    /// Raises the pitch of the engine sound in proportion to the gear speed. Called every frame while the gears push the train.
     /// </summary>
     public void SetEngineLoopPitch(float gearSpeed) => SetPitch(pitchValue + MathF.Abs(gearSpeed) * Time.Delta * PitchChange);
 

@@ -1,21 +1,21 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Automatic movements of the gear puzzle's train: it drives to its stop, returns there if the player has pushed it back too far, and exits
-/// at the end of the track.
+/// Automatic movements of the train in the gear puzzle: driving to its stop, returning there after the player has pushed it back too far,
+/// and driving off at the end of the track.
 /// </summary>
 sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, TrainPassengers passengers)
 {
-    /// <summary>Time that the train takes to drive into view, in seconds.</summary>
+    /// <summary>Time the train takes to drive into view, in seconds.</summary>
     const float DriveOnTime = 2.5f;
 
-    /// <summary>Time the train takes to leave the view, in seconds.</summary>
+    /// <summary>Time the train takes to drive out of view, in seconds.</summary>
     const float DriveOffTime = 1.75f;
 
-    /// <summary>Initial speed of the large gear while the train drives by itself. The speed decreases to 0.</summary>
+    /// <summary>Speed of the large gear while the train drives by itself. It decreases to 0 while the train rolls to its stop.</summary>
     const float RollingSpeed = 5;
 
-    /// <summary>Train speed that determines the chimney's smoke while the train drives by itself.</summary>
+    /// <summary>Simulated train speed for the chimney's puffs and smoke while the train drives by itself.</summary>
     const float ChimneySpeed = 4;
 
     Coroutine? drive;
@@ -30,7 +30,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
 
     Transform Body => train.Transform;
 
-    /// <summary>Moves the train off the screen.</summary>
+    /// <summary>Moves the train off-screen.</summary>
     public void SetOffScreen()
     {
         Halt();
@@ -56,7 +56,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
         if (train.IsDriving) drive?.Stop();
     }
 
-    /// <summary>Makes the train enter the view, unless it is already there.</summary>
+    /// <summary>Makes the train drive into view, unless it is already there.</summary>
     /// <param name="onArrived">Called when the train has arrived, or immediately if it was already there.</param>
     public void DriveOn(Action? onArrived)
     {
@@ -82,7 +82,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
         onArrived?.Invoke();
     }
 
-    /// <summary>Returns the train to its stop if the player has pushed it back too far. Otherwise, only stops its engine.</summary>
+    /// <summary>Returns the train to its stop if the player has pushed it back too far. Otherwise, only switches off its engine.</summary>
     public void ReturnToStop()
     {
         if (!train.IsDriving) return;
@@ -106,7 +106,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
         yield return Wait.For(RollToArrivalFrom(start, distanceFraction * DriveOnTime));
     }
 
-    /// <summary>Coroutine that makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
+    /// <summary>Coroutine that makes the train roll to its stop and slow down, while the gears turn.</summary>
     IEnumerator<Wait> RollToArrivalFrom(Vector3 start, float seconds)
     {
         yield return train.Over(seconds, progress =>
@@ -133,7 +133,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
         if (!train.IsWaitingForGears) engineSound.FadeOutEngineLoop();
     }
 
-    /// <summary>Makes the train exit the screen, and starts the level's celebration.</summary>
+    /// <summary>Makes the train drive off-screen, and starts the celebration of the completed level.</summary>
     public void DriveOff() => train.Restart(ref drive, DriveOffScreen());
 
     IEnumerator<Wait> DriveOffScreen()

@@ -1,11 +1,11 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>The driver and the passenger of the train in the gear puzzle, who wave while the train moves.</summary>
+/// <summary>Driver and passenger of the train in the gear puzzle, who wave while the train moves.</summary>
 sealed class TrainPassengers(GearPuzzle_Train train)
 {
     bool isWaving;
 
-    /// <summary>Makes both people wave, unless they are already waving.</summary>
+    /// <summary>Makes the driver and the passenger wave, unless they are already waving.</summary>
     public void PassengersWave()
     {
         if (isWaving) return;
@@ -17,7 +17,7 @@ sealed class TrainPassengers(GearPuzzle_Train train)
 
     /// <summary>Coroutine that raises and lowers an arm three times.</summary>
     /// <param name="target">Rotation of the raised arm, as Euler angles in degrees.</param>
-    /// <param name="seconds">Duration of a movement in one direction, in seconds.</param>
+    /// <param name="seconds">Duration of each upward or downward movement, in seconds.</param>
     IEnumerator<Wait> WaveArm(Transform arm, Vector3 target, float seconds, Action? onComplete)
     {
         const int WaveCount = 3;

@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Bunch of balloons in the hand of a balloon seller. When a balloon is taken, a new one soon replaces it.</summary>
+/// <summary>Bunch of balloons in a balloon seller's hand. A balloon that is taken is soon replaced.</summary>
 sealed class AP_BalloonBunch : Component
 {
-    /// <summary>Delay before a balloon that was taken from the bunch is replaced, in seconds.</summary>
+    /// <summary>Delay before a balloon taken from the bunch is replaced, in seconds.</summary>
     const float SpawnDelay = .5f;
 
     const float InflateTime = .5f;

@@ -1,17 +1,17 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Balloon seller who visits the scene with a bunch of balloons, and hands balloons to figures nearby.</summary>
+/// <summary>Balloon seller who visits the scene with a bunch of balloons, and hands them to nearby figures.</summary>
 sealed class AP_BalloonSeller : GreetingCameoTottle
 {
-    /// <summary>Maximum distance between the balloon seller and a figure that receives a balloon, in units.</summary>
+    /// <summary>Maximum distance at which the seller can hand a balloon to a figure, in units.</summary>
     const float ReachDistance = 1.5f;
 
-    /// <summary>Attach point in the seller's free hand for the balloon that she hands to a customer.</summary>
+    /// <summary>Attach point in the seller's free hand for a balloon that she is handing over.</summary>
     public AttachPoint balloonHoldPoint = null!;
 
     public BaseProp balloonPrefab = null!;
 
-    /// <summary>Any point in the vertical plane within which the player drags balloons.</summary>
+    /// <summary>Point on the vertical plane in which the player drags balloons.</summary>
     public Vector3 balloonDraggingPlane;
 
     /// <summary>Hands of all figures that can receive a balloon.</summary>
@@ -81,7 +81,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
 
     static bool IsHeldBy(AttachPoint hand, BaseProp balloon) => balloon.IsAlive() && balloon.AttachPoint == hand;
 
-    /// <summary>Creates a balloon in the free hand of the seller.</summary>
+    /// <summary>Spawns a draggable balloon in the seller's free hand, without attaching it.</summary>
     public BaseProp GetNewBalloon()
     {
         var balloon = balloonPrefab.Object.Copy(balloonHoldPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Gear that the player turns, and that drives the gears it meshes with. Gears with fewer teeth turn faster.</summary>
+/// <summary>Gear that the player can turn, and that drives the gears it meshes with. Gears with fewer teeth turn faster.</summary>
 sealed class AP_Gear : RotatingTouchable
 {
     public int teeth = 6;
@@ -12,8 +12,8 @@ sealed class AP_Gear : RotatingTouchable
     bool isDragged;
     bool isTurning;
 
-    /// <summary>Turns this gear when a meshing gear drives it. Has no effect while the player is turning this gear.</summary>
-    /// <param name="degrees">Angle by which this gear turns: the driver's rotation with the opposite sign.</param>
+    /// <summary>Rotates this gear when a meshing gear drives it. Has no effect while the player is turning this gear.</summary>
+    /// <param name="degrees">Rotation of the driver with the opposite sign, in degrees. The gear ratio is applied to it.</param>
     public void RotateBy(float degrees, AP_Gear driver)
     {
         if (isDragged || IsRotatingFreely || isTurning) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Photographer who visits the scene at intervals, and takes a photo with each tap.</summary>
+/// <summary>Photographer who visits the scene from time to time, and takes a photo when tapped.</summary>
 sealed class AP_Photographer : Photographer
 {
     protected override float GreetingSeconds => 1.5f;

@@ -1,4 +1,4 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Component that makes the camera for the photographer's portraits follow a child.</summary>
+/// <summary>Camera for the photographer's portraits, which follows a kid.</summary>
 sealed class AP_SnapHappyFollowCam : FollowCamera;

@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Sun that spins and pulses when touched, for at least as long as the touch lasts. Several quick taps increase the effect.
+/// Sun that spins and pulses when tapped, and keeps going while the player holds it. Several quick taps make the effect stronger.
 /// </summary>
 sealed class AP_Sun : Component, IPointerDown, IPointerUp
 {
@@ -28,12 +28,12 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
 
     const float StrongPulse = 1.5f;
 
-    /// <summary>Relative increase of the sun's scale during a pulse, over normalised time.</summary>
+    /// <summary>Relative change in the sun's scale during a pulse, over normalised time (0 to 1).</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.12f, .14f), (.3f, -.07f), (.5f, .05f), (.75f, -.02f), (1, 0));
 
     /// <summary>
-    /// Relative change of the sun rays' length during a pulse, over normalised time. Every second ray is shortened while the others are
-    /// stretched.
+    /// Relative change in the length of the sun's rays during a pulse, over normalised time (0 to 1). Every other ray shrinks while the
+    /// rest stretch.
     /// </summary>
     public KeyframeCurve rayWobbleCurve = new((0, 0), (.15f, .35f), (.35f, -.25f), (.6f, .16f), (.8f, -.08f), (1, 0));
 

@@ -1,13 +1,13 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Train in the background that crosses the scene at intervals. Its passengers wave, and a tap makes it whistle.</summary>
+/// <summary>Background train that crosses the scene from time to time. Its passengers wave, and a tap makes it whistle.</summary>
 sealed class AP_Train : AbstractTouchable
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
     const float CrossingTime = 15;
 
-    /// <summary>Distance beyond the edges of the view at which the train appears and disappears, in units.</summary>
+    /// <summary>Distance beyond the edges of the screen at which the train appears and disappears, in units.</summary>
     const float OffscreenMargin = 10;
 
     const float EngineVolume = .2f;
@@ -15,7 +15,7 @@ sealed class AP_Train : AbstractTouchable
     public AttachPoint conductorAttachPoint = null!;
     public AttachPoint passengerAttachPoint = null!;
 
-    /// <summary>Chimney of the train, which is squashed and stretched with each puff.</summary>
+    /// <summary>Chimney of the train, which squashes and stretches with each puff.</summary>
     public Transform smokeStack = null!;
 
     /// <summary>Parent of all visible parts of the train. Inactive while the train is away.</summary>
@@ -45,7 +45,7 @@ sealed class AP_Train : AbstractTouchable
         trainView.IsActive = false;
     }
 
-    /// <summary>Starts the next crossing of the train after a random delay.</summary>
+    /// <summary>Schedules the train's next crossing after a random delay.</summary>
     public void AutoStartTimer() => After(ref nextDeparture, GameRandom.Range(30, 45f), AutoStartTrain);
 
     public void AutoStartTrain() => Restart(ref movement, Cross());

@@ -1,11 +1,11 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Adds balloons and the balloon seller to the scenes of the amusement park.</summary>
+/// <summary>Adds balloons and a balloon seller to the amusement park's scenes.</summary>
 static class BalloonProps
 {
-    /// <summary>Creates the prefab of a balloon.</summary>
+    /// <summary>Adds a balloon prefab.</summary>
     /// <param name="hands">Hands that can hold the balloon.</param>
-    /// <param name="colours">Colours of the balloons, which are used in turn.</param>
+    /// <param name="colours">Colours that successive balloons cycle through.</param>
     public static BaseProp AddBalloon(this SubScene scene, HoldPosition hands, float size, params Colour[] colours)
     {
         var toy = scene.Add(Toy.Balloon(new(0xFFFFFF)), scale: size, name: "Balloon");

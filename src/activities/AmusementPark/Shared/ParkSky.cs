@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Adds the sun and the clouds of the amusement park to its scenes.</summary>
+/// <summary>Adds the sun and clouds to the amusement park's scenes.</summary>
 static class ParkSky
 {
     public static void AddSun(this SubScene scene, Vector3 position, float size)
@@ -25,7 +25,7 @@ static class ParkSky
     }
 
     /// <summary>Adds a cloud that drifts across the sky and rains when touched.</summary>
-    /// <param name="maxX">X coordinate at which the cloud leaves the sky and reappears on the other side.</param>
+    /// <param name="maxX">X coordinate at which the cloud leaves the sky. It reappears on the other side.</param>
     public static void AddCloud(this SubScene scene, Vector3 position, float size, float maxX)
     {
         var cloud = scene.Add(CloudPrefabs.WanderingCloud, position, scale: size).Require<Cloud2022>();

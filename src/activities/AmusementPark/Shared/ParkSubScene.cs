@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Base class for the scenes of the amusement park.</summary>
+/// <summary>Base class for the amusement park's sub-scenes.</summary>
 abstract class ParkSubScene : SubScene
 {
     public override float ToyScale => .5f;
@@ -10,7 +10,7 @@ abstract class ParkSubScene : SubScene
     protected override SoundBook SoundBook => ParkSounds.Book;
 
     /// <summary>Adds a photographer who visits the scene and takes photos.</summary>
-    /// <param name="cameras">Cameras that take the photos, in turn.</param>
+    /// <param name="cameras">Cameras that take turns to take the photos.</param>
     public AP_Photographer AddPhotographer(Vector3 position, params Camera[] cameras)
     {
         // The canvas is close to the camera, so that no object of the scene covers the photos.
@@ -20,7 +20,7 @@ abstract class ParkSubScene : SubScene
         return figure;
     }
 
-    /// <summary>Returns the hold points of the left and the right hand, excluding the one for both hands.</summary>
+    /// <summary>Returns the hold points of a figure's left and right hands, without the one for both hands.</summary>
     public static List<PropHoldPoint> GetHands(MobbiTottle figure) =>
         figure.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true)
         .FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);

@@ -5,7 +5,7 @@ abstract class ParkTottle : MobbiTottle
 {
     public override bool Fart() => Freak();
 
-    /// <summary>Whether the figure can enter a state. Unlike other figures, it can also jump while it holds props.</summary>
+    /// <summary>Whether the figure can enter a state. Unlike other figures, it can jump while holding props.</summary>
     public override bool CanEnterState(ITottleState? state)
     {
         if (state is JumpingState) return !IsDragging && !IsInAir;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Models and colours shared by several scenes of the amusement park.</summary>
+/// <summary>3D models and colours shared by several scenes of the amusement park.</summary>
 static class ParkToys
 {
     public static readonly Colour Brass = new(0xE8B04A);

@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Adds the toy trains of the amusement park to its scenes.</summary>
+/// <summary>Adds toy trains to the amusement park's scenes.</summary>
 static class ParkTrains
 {
-    /// <summary>Adds the engine and the wagon of a train. They face right, with their parent between them.</summary>
+    /// <summary>Adds a train's engine and wagon, facing right, on either side of their parent's origin.</summary>
     public static (SceneObject Engine, SceneObject Wagon) AddCarriages(this SubScene scene, Transform parent, Colour colour, float size)
     {
         var engine = scene.Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
@@ -12,11 +12,11 @@ static class ParkTrains
         return (engine, wagon);
     }
 
-    /// <summary>Adds a second, stretchable chimney on top of a train engine's chimney. Each puff stretches it.</summary>
+    /// <summary>Adds a second chimney, which stretches with each puff, on top of a train engine's own.</summary>
     public static Transform AddChimney(this SubScene scene, SceneObject engine) =>
         scene.Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
-    /// <summary>Adds a train that crosses the background at intervals.</summary>
+    /// <summary>Adds a train that crosses the background from time to time.</summary>
     public static AP_Train AddTrain(this SubScene scene, Vector3 position, Colour colour, float size = .8f)
     {
         var sceneObject = scene.Add("Train", position);

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Ferris wheel that alternately turns and pauses. A tap stops it, or makes it turn without pauses.</summary>
+/// <summary>Ferris wheel that turns with pauses. A tap stops it or, if it is at rest, makes it turn without pauses.</summary>
 sealed class AmusementPark_FerrisWheel : AbstractTouchable
 {
     // Rotation speed of the Ferris wheel, in degrees per second.
@@ -12,21 +12,21 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     // Duration of a pause between two rides of the Ferris wheel, in seconds.
     const float PauseTime = 5;
 
-    /// <summary>Maximum rotation of a swaying gondola per frame, in degrees.</summary>
+    /// <summary>Maximum sway of a gondola per frame, in degrees.</summary>
     const float MaxSwayStep = .1f;
 
-    /// <summary>Angular frequency of the gondolas' sway, in radians per second.</summary>
+    /// <summary>Angular frequency of the gondolas' swaying, in radians per second.</summary>
     const float SwayFrequency = 10;
 
     public Transform rotatingTransform = null!;
 
-    /// <summary>Gear next to the Ferris wheel, which turns twice as fast in the opposite direction.</summary>
+    /// <summary>Gear next to the Ferris wheel. Turns twice as fast as the wheel, in the opposite direction.</summary>
     public Transform driveGear = null!;
 
     /// <summary>Gondolas of the Ferris wheel, which stay upright.</summary>
     public Transform[] carriages = [];
 
-    /// <summary>Attach points of the passengers in the Ferris wheel's gondolas.</summary>
+    /// <summary>Attach points for the passengers in the Ferris wheel's gondolas.</summary>
     public List<AttachPoint> spots = [];
 
     Coroutine? rotation;

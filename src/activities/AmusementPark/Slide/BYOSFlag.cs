@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Flag on a brick. If the brick is attached to the building, the flag waves when tapped.</summary>
+/// <summary>Flag on a brick. Waves when tapped, if the brick is attached to the building.</summary>
 sealed class BYOSFlag : Component, IPointerClick
 {
     public KiroBrick flagBrick = null!;

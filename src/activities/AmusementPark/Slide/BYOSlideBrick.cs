@@ -1,12 +1,12 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Brick with a slide. Children can sit at its top even if other bricks are close to it.</summary>
+/// <summary>Brick with a slide. Kids can sit at the top even if other bricks are close by.</summary>
 sealed class BYOSlideBrick : KiroBrick
 {
-    /// <summary>Points of the path on which a child slides, from the top of the slide to its end.</summary>
+    /// <summary>Waypoints of a kid's path down the slide, from top to bottom.</summary>
     public List<BYOSlideAnimationPoint> animationPoints = [];
 
-    /// <summary>Whether the slide leads down to the right instead of the left.</summary>
+    /// <summary>Whether the slide descends to the right rather than to the left.</summary>
     public bool isRightSlide = true;
 
     protected override void BlockCliked() => Building.AnchorSlideAttachPoints(attachpoints);

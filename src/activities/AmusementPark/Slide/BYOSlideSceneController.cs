@@ -3,8 +3,8 @@ using Toybox.Toys.Building;
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controller of the scene in which the player builds slides from bricks. It demonstrates the first steps, locks the bricks while a child
-/// slides, and makes guests visit the scene.
+/// Controller of the scene in which the player builds slides from bricks. Demonstrates the first steps, locks the bricks while a kid is
+/// sliding, and schedules the visits of cameo characters.
 /// </summary>
 sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneController>
 {
@@ -18,13 +18,13 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public UiRoot cloudDispenserCanvas = null!;
     public BrickBuilding building = null!;
 
-    /// <summary>Transform at the position at which the first brick appears.</summary>
+    /// <summary>Spot where the first brick appears.</summary>
     public Transform firstBrickDispenserTransform = null!;
 
-    /// <summary>Transform at the position on the building to which a child brings the first brick.</summary>
+    /// <summary>Spot on the building where a kid puts the first brick.</summary>
     public Transform firstBrickPosition = null!;
 
-    /// <summary>Children who can slide. The first child demonstrates how to play.</summary>
+    /// <summary>Kids who can slide. The first kid demonstrates how to play.</summary>
     public List<BYOTottle> kids = [];
 
     public AmusementPark_FerrisWheel ferrisWheel = null!;
@@ -40,7 +40,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
 
     public BYOSlideSceneController() => cameoVisits = new(this);
 
-    /// <summary>Menu of buttons for new bricks. The first button also provides the first brick.</summary>
+    /// <summary>Menu with buttons for new bricks. The first button also provides the first brick.</summary>
     public BrickMenu Menu { get; set; } = null!;
 
     public bool IsFirstTimePlaying { get; private set; } = true;
@@ -97,14 +97,14 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         foreach (var brick in building.AnchoredKiroBricks) brick.Interactable = isInteractable;
     }
 
-    /// <summary>Unlocks the bricks if no child is on a slide any more. Called when a child has left a slide.</summary>
+    /// <summary>Unlocks the bricks if no kid is on a slide any more. Called when a kid has left a slide.</summary>
     public void KidStoppedSliding()
     {
         bool isSlideInUse = kids.Exists(static kid => kid.IsSliding || kid.IsStandingOnSlide);
         if (!isSlideInUse) SetBricksInteractivity(true);
     }
 
-    /// <summary>Makes other children step aside if they are too close to the position at which a sliding child lands.</summary>
+    /// <summary>Makes other kids step aside if they are too close to the landing position of a sliding kid.</summary>
     public void MakeOthersStepAside(BYOTottle slidingKid, Vector3 landingPosition, float minDistance)
     {
         foreach (var kid in kids)
@@ -115,7 +115,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     }
 
     /// <summary>
-    /// Called when the player has pressed the vacuum button: makes the children leave the slide before its bricks are removed.
+    /// Makes the kids leave the building before its bricks are removed. Called when the player presses the vacuum cleaner's button.
     /// </summary>
     public void HasClickedHooverButton()
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Child who can stand on the bricks. When tapped on the seat of a slide, the child slides down, and continues on any slide that begins
-/// where the previous slide ends.
+/// Kid who can stand on the bricks. When tapped on the seat of a slide, the kid slides down, and continues on any slide that starts where
+/// the last one ends.
 /// </summary>
 sealed class BYOTottle : ParkTottle
 {
@@ -22,7 +22,7 @@ sealed class BYOTottle : ParkTottle
     const float BounceDistance = 2;
     const float RestTime = .1f;
 
-    /// <summary>Time that the child stays out of the way while another child lands, in seconds.</summary>
+    /// <summary>Time for which the kid stays out of the way while another kid lands, in seconds.</summary>
     const float AsideTime = 2;
 
     const string SlideSound = "sfx_ap_mobbi_playground_slide";
@@ -34,7 +34,7 @@ sealed class BYOTottle : ParkTottle
 
     public bool IsStandingOnSlide => AttachPoint is SlideAttachPoint;
 
-    /// <summary>Place to which the child runs while another child lands.</summary>
+    /// <summary>Spot that the kid runs to while another kid lands.</summary>
     Transform AsidePosition => field ??= new SceneObject($"{Name} step-aside target").Transform;
 
     static BYOSlideSceneController? Game => BYOSlideSceneController.Instance;
@@ -54,7 +54,7 @@ sealed class BYOTottle : ParkTottle
         base.OnDestroyed();
     }
 
-    /// <summary>Makes the child go down a slide. Returns false if the child is not on the seat of a slide.</summary>
+    /// <summary>Makes the kid go down a slide. Returns false if the kid is not on the seat of a slide, or is already sliding.</summary>
     public bool TrySlide()
     {
         if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
@@ -113,7 +113,7 @@ sealed class BYOTottle : ParkTottle
         });
     }
 
-    /// <summary>Returns the seat of the slide that begins at the child's current position, or null.</summary>
+    /// <summary>Returns the seat of the slide that starts at the kid's current position, or null.</summary>
     SlideAttachPoint? FindNextSeat()
     {
         var nearest = Building.AnchoredSlideAttachPoints.OfType<SlideAttachPoint>()
@@ -165,7 +165,7 @@ sealed class BYOTottle : ParkTottle
         Transform.Position = ground + new Vector3(direction * distance, height, 0);
     });
 
-    /// <summary>Makes the child run aside and come back, so that another child can land at this position.</summary>
+    /// <summary>Makes the kid run aside for a moment, so that another kid can land here.</summary>
     public void StepAside()
     {
         if (IsSliding || IsAttached || IsInAir || IsDragging) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Visits of the photographer and the balloon seller to the slides. They come in random order, one at a time.</summary>
+/// <summary>Schedules visits to the slides by the photographer and the balloon seller, one at a time and in random order.</summary>
 sealed class SlideCameoVisits(BYOSlideSceneController game)
 {
     Coroutine? nextCameo;
@@ -21,7 +21,7 @@ sealed class SlideCameoVisits(BYOSlideSceneController game)
         Photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
     }
 
-    /// <summary>Called when the camera begins to move to the scene.</summary>
+    /// <summary>Resets the cameo characters, and subscribes to their events. Called when the camera begins to move to the scene.</summary>
     public void Prepare()
     {
         foreach (var cameo in Cameos)
@@ -34,7 +34,7 @@ sealed class SlideCameoVisits(BYOSlideSceneController game)
         Seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
     }
 
-    /// <summary>Places the cameo characters off the screen, and schedules the first visit.</summary>
+    /// <summary>Places the cameo characters off-screen, and schedules the first visit.</summary>
     public void Begin()
     {
         OffscreenMarker.PlaceRight(game.photographerExitPoint, distanceBeyond: 3, game.photographerEntryPoint.Position);
@@ -58,7 +58,9 @@ sealed class SlideCameoVisits(BYOSlideSceneController game)
         game.After(ref nextCameo, delay, () => next.EnterScene(next.EntrancePoint, doRun: false));
     }
 
-    /// <summary>Called when the player leaves the scene.</summary>
+    /// <summary>
+    /// Cancels the next visit, and unsubscribes from the cameo characters' events. Called when the player leaves the scene.
+    /// </summary>
     public void End()
     {
         nextCameo?.Stop();

@@ -3,8 +3,8 @@ using Toybox.Toys.Building;
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Design of a brick with a slide: a platform that is one peg wide, and a slope between two side walls. At the end of the slide, the player
-/// can attach the seat of the next one.
+/// Design of a slide brick: a platform one peg wide, and a slope between two side walls. The player can attach the seat of another slide at
+/// the bottom.
 /// </summary>
 sealed class SlideDesign
 {
@@ -15,9 +15,9 @@ sealed class SlideDesign
 
     static readonly SlideDesign[] all = [HighRight, HighLeft, LowRight, LowLeft];
 
-    /// <summary>Creates the design of a slide and its brick shape.</summary>
+    /// <summary>Creates a slide design and its brick shape.</summary>
     /// <param name="width">Number of pegs from the seat to the end of the slide.</param>
-    /// <param name="layers">Height of the platform, in layers of bricks.</param>
+    /// <param name="layers">Height of the platform, in brick layers.</param>
     SlideDesign(int width, int layers, bool isRight)
     {
         IsRight = isRight;
@@ -26,10 +26,10 @@ sealed class SlideDesign
 
     public BrickShape Shape { get; }
 
-    /// <summary>Whether the slide leads down to the right.</summary>
+    /// <summary>Whether the slide descends to the right.</summary>
     public bool IsRight { get; }
 
-    /// <summary>Returns the design of the slide with the given brick shape, or null if the brick has no slide.</summary>
+    /// <summary>Returns the slide design with the given brick shape, or null if the shape is not a slide.</summary>
     public static SlideDesign? Find(BrickShape shape) => Array.Find(all, design => design.Shape == shape);
 
     void Draw(MeshBuilder mesh, Vector2 size)
@@ -45,7 +45,7 @@ sealed class SlideDesign
         AddPlate(mesh, chute, z: 0, Depth - 2 * WallThickness);
     }
 
-    /// <summary>Returns the outline of a part of the slide, from the ground to a line above the platform and the slope.</summary>
+    /// <summary>Returns the side outline of a slide part, from the ground to the given heights above the slope and the platform.</summary>
     Vector2[] CreateOutline(Vector2 size, float heightAboveSlope, float heightAbovePlatform)
     {
         float halfWidth = size.X / 2;
@@ -54,7 +54,7 @@ sealed class SlideDesign
         return IsRight ? outline : Mirror(outline);
     }
 
-    /// <summary>Returns the points along a slope that descends to the right, from the platform to the end of the slide.</summary>
+    /// <summary>Returns points along a slope that descends to the right, from the platform to the end of the slide.</summary>
     static IEnumerable<Vector2> CreateSlope(Vector2 size)
     {
         const int Steps = 12;

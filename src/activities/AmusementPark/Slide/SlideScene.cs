@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Scene with a base plate in front of a Ferris wheel, a menu of bricks, and two children who slide.</summary>
+/// <summary>Sub-scene for building slides: a base plate in front of a Ferris wheel, a menu of bricks, and two kids who slide.</summary>
 sealed class SlideScene : ParkSubScene
 {
     // Z coordinate at which the children walk. Loose bricks, which are two pegs deep, fit between the children and the base plate.

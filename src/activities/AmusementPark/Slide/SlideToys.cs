@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>3D models of the brick with a flag, and its image for the menu.</summary>
+/// <summary>3D models and menu image of the flag brick.</summary>
 static class SlideToys
 {
     public static BrickShape Flag { get; } =
@@ -20,7 +20,7 @@ static class SlideToys
         }
     });
 
-    /// <summary>Creates the menu image of the flag brick, which includes the flag.</summary>
+    /// <summary>Renders the menu image of the flag brick, including the flag.</summary>
     public static Texture CreateFlagPicture(RgbaColour colour)
     {
         var portrait = new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = AddFlag };

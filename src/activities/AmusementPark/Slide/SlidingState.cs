@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>State in which a figure slides, sitting with both arms raised.</summary>
+/// <summary>State in which a figure slides while sitting with both arms raised.</summary>
 sealed class SlidingState : AbstractTottleState
 {
     protected override void HandleEnter()

@@ -1,16 +1,16 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Checks whether a rider's balloon matches the colour of the teacup. The rider celebrates a match, and releases any other balloon.
+/// Checks whether a rider's balloon matches the colour of the teacup. The rider celebrates a match, and lets go of any other balloon.
 /// </summary>
 sealed class BalloonColourCheck(SpinningTeacup cup)
 {
-    /// <summary>Delay before the rider releases a balloon of the wrong colour, in seconds.</summary>
+    /// <summary>Delay before the rider lets go of a balloon of the wrong colour, in seconds.</summary>
     const float WrongBalloonTime = .75f;
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
-    /// <summary>Starts checking the balloons that a rider receives, including one that the rider is already holding.</summary>
+    /// <summary>Starts checking the balloons that a rider receives, including any that the rider already holds.</summary>
     public void Start(TeacupTottle rider)
     {
         rider.OnPropHeld += HandleBalloonHeld;

@@ -1,14 +1,14 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Flight animation of a balloon from its stand to a rider's hand.</summary>
-/// <param name="heightCurve">Height of the flight arc above the straight line to the hand, over normalised time.</param>
+/// <param name="heightCurve">Height above the straight line to the hand, in units, over normalised time (0 to 1).</param>
 sealed class BalloonFlight(BaseProp balloon, PropHoldPoint hand, KeyframeCurve heightCurve)
 {
     const float FlightTime = .4f;
 
     bool HasArrived => balloon.IsAlive() && balloon.AttachPoint == hand;
 
-    /// <summary>Reserves the hand and makes the balloon fly to it. If the flight is interrupted, cancels the reservation.</summary>
+    /// <summary>Coroutine that reserves the hand and makes the balloon fly to it. An interruption cancels the reservation.</summary>
     public IEnumerator<Wait> Fly()
     {
         SpinningTeacupsSceneController.Instance.PlayAudio(SpinningTeacupsSceneController.AudioId.Jump);

@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Stands that hold the balloons of a round, one in the colour of each teacup. In later rounds, there is a distractor: a further balloon
-/// whose colour matches no teacup.
+/// Stands for the balloons of a round, one in the colour of each teacup. Later rounds have an extra balloon as a distractor, whose colour
+/// matches no teacup.
 /// </summary>
 sealed class BalloonStands(SpinningTeacupsSceneController game)
 {
@@ -14,7 +14,7 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
     /// <summary>Shows or hides the last stand, which is only needed in rounds with a distractor.</summary>
     public void SetDistractorActive(bool isActive) => All[^1].Object.IsActive = isActive;
 
-    /// <summary>Assigns the colours of the teacups to the stands. With a distractor, the stands also change places.</summary>
+    /// <summary>Assigns the colours of the teacups to the stands. With a distractor, the order of the stands is shuffled.</summary>
     public void SetColours(ReadOnlySpan<Colour> cupColours, bool hasDistractor)
     {
         if (hasDistractor) GameRandom.Shuffle(All);
@@ -30,7 +30,7 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
         return colour;
     }
 
-    /// <summary>Lets the given hands receive balloons from the stands.</summary>
+    /// <summary>Allows the given hands to receive balloons from the stands.</summary>
     public void AddHoldPoints(IReadOnlyList<PropHoldPoint> hands)
     {
         foreach (var stand in All) stand.AddHoldPoints(hands);
@@ -41,7 +41,7 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
         foreach (var stand in All) stand.ClearHoldPoints();
     }
 
-    /// <summary>Creates a balloon that is not on a stand.</summary>
+    /// <summary>Creates a balloon that is not attached to a stand.</summary>
     public BaseProp CreateBalloon(Colour colour)
     {
         var balloon = All[0].GetNewBalloon();
@@ -68,7 +68,7 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
         if (stand.Object.IsActiveInHierarchy) stand.ReleaseBalloon();
     }
 
-    /// <summary>Makes the stands hop one after another. Returns the coroutines that do this.</summary>
+    /// <summary>Makes the stands hop one after another as an idle prompt. Returns the coroutines of the hops.</summary>
     public List<Coroutine> Prompt()
     {
         const float Interval = .5f;
@@ -80,7 +80,7 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
 
     static void Hop(TeacupBalloonSpawner stand) => stand.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0);
 
-    /// <summary>From now on, a balloon sometimes floats away from its stand.</summary>
+    /// <summary>Starts releasing a balloon from a random stand every now and then.</summary>
     public void StartRandomReleases()
     {
         const float Period = 15;

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Plays the clicks of the teacup ride's gear at regular intervals of rotation.</summary>
+/// <summary>Plays click sounds as the teacup ride's gear turns, at regular angles.</summary>
 sealed class GearClicks(SoundSource source, SoundClip clip)
 {
     // Rotation of the turntable between two clicks, in degrees.
@@ -8,7 +8,7 @@ sealed class GearClicks(SoundSource source, SoundClip clip)
 
     float clickCounter;
 
-    /// <summary>Plays a click each time the gear has turned far enough. Handler for <see cref="RotatingTouchable.OnRotate"/>.</summary>
+    /// <summary>Plays a click whenever the gear has turned far enough. Handles <see cref="RotatingTouchable.OnRotate"/>.</summary>
     public void HandleLargeGearRotation(AbstractTouchable gear, float degrees)
     {
         clickCounter += MathF.Abs(degrees);

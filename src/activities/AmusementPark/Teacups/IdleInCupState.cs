@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>State in which a figure sits in a teacup without looking around.</summary>
+/// <summary>Idle state of a figure in a teacup, in which it does not look around.</summary>
 sealed class IdleInCupState : IdleState
 {
     protected override void HandleEnter()

@@ -1,8 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// Schedules the photographer's visits to the teacup ride. The photographer leaves after a while, or when the ride celebrates.
-/// </summary>
+/// <summary>Schedules the photographer's visits to the teacup ride. A visit ends after a while, or when the ride celebrates.</summary>
 sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoint, Transform exitPoint)
 {
     Coroutine? entrance;
@@ -17,7 +15,7 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
         photographer.OnPhoto += HandlePhoto;
     }
 
-    /// <summary>Sets the points at which the photographer enters and leaves the scene. Called once.</summary>
+    /// <summary>Sets the photographer's entry and exit points. Must be called once.</summary>
     public void SetUp()
     {
         photographer.EntrancePoint = entryPoint;
@@ -25,7 +23,7 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
         photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
     }
 
-    /// <summary>Places the photographer off the screen, and schedules the first visit. Called when the player has arrived.</summary>
+    /// <summary>Places the photographer off-screen, and schedules the first visit. Called when the player has arrived.</summary>
     public void Begin()
     {
         OffscreenMarker.PlaceRight(exitPoint, distanceBeyond: 3, entryPoint.Position);

@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Queue of riders for the teacup ride. The first rider takes a seat automatically, and the others do so when the player taps them.
+/// Queue of riders for the teacup ride. The first rider takes a seat automatically, and the others when the player taps them.
 /// </summary>
 sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, BalloonStands balloonStands)
 {

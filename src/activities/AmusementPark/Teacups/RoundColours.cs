@@ -1,12 +1,14 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Assigns the colours of a round to the teacups and to the balloons on their stands.</summary>
+/// <summary>Assigns the colours of a round to the teacups and the balloon stands.</summary>
 sealed class RoundColours(SpinningTeacupsSceneController game, BalloonStands stands)
 {
-    /// <summary>First round with a distractor: a fourth balloon whose colour matches no teacup.</summary>
+    /// <summary>
+    /// Number of the first round with a distractor: a fourth balloon whose colour matches no teacup. Rounds count from 0.
+    /// </summary>
     const int DistractorRound = 3;
 
-    /// <summary>Interval at which the teacups change colour one after another, in seconds.</summary>
+    /// <summary>Delay between the colour changes of two teacups, in seconds.</summary>
     const float CupInterval = .75f;
 
     public void SetColorsForRound(int round)

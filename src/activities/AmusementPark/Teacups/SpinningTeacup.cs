@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Teacup with one seat on the turntable of the teacup ride. Each quick tap makes the cup spin further, and a tap on a cup at the side
-/// moves it to the front. The rider keeps only a balloon in the colour of the cup.
+/// Teacup with one seat on the turntable of the teacup ride. Each tap in a quick series spins the cup further, and a tap on a cup at the
+/// side moves it to the front. The rider only keeps a balloon in the colour of the cup.
 /// </summary>
 sealed class SpinningTeacup : Component
 {
@@ -14,14 +14,14 @@ sealed class SpinningTeacup : Component
     public AttachPoint attachPoint = null!;
     public KiroPlasticMaterial material = null!;
 
-    /// <summary>Rotation of the turntable at which this teacup is in front, in degrees.</summary>
+    /// <summary>Rotation of the turntable that brings this teacup to the front, in degrees.</summary>
     public float frontRotation;
 
     public SpinningTeacupRide ride = null!;
     public ParticleSystem celebrationParticle = null!;
     public List<ParticleSystem> spawnParticles = [];
 
-    /// <summary>Name of the sound that plays when the teacup is tapped or changes its colour.</summary>
+    /// <summary>Name of the sound that plays when the teacup is tapped or changes colour.</summary>
     public string tapAudioId = "";
 
     readonly TapCombo combo;
@@ -36,7 +36,7 @@ sealed class SpinningTeacup : Component
         colourCheck = new(this);
     }
 
-    /// <summary>Whether the teacup slowly turns towards the camera.</summary>
+    /// <summary>Whether the teacup slowly turns to face the camera.</summary>
     public bool AutoFaceCamera
     {
         get => turnToCamera is { IsRunning: true };
@@ -76,7 +76,7 @@ sealed class SpinningTeacup : Component
 
     public bool IsOfColour(Balloon balloon) => balloon.GetColor() == material.Color;
 
-    /// <summary>Changes the colour of the teacup while it spins and swells.</summary>
+    /// <summary>Changes the colour of the teacup while it spins and briefly grows.</summary>
     public void NewCup(RgbaColour colour) => RunCoroutine(NewCupCoroutine(colour));
 
     IEnumerator<Wait> NewCupCoroutine(RgbaColour colour)

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Button next to the teacup ride that makes a lamp and a star flash, each time in different colours.</summary>
+/// <summary>Button beside the teacup ride that makes a lamp and a star flash, in different colours each time.</summary>
 sealed class SpinningTeacupLightBrick : FlashingStar, IPointerClick
 {
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;

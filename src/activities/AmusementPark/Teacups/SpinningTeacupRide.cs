@@ -1,15 +1,15 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Turntable with the teacups. It is a gear that meshes with a smaller gear, and the player can turn either of them. The teacup in front is
-/// the active cup.
+/// Turntable with the teacups. It is a gear that meshes with a smaller gear, and the player can turn either one. The teacup in front is the
+/// active cup.
 /// </summary>
 sealed class SpinningTeacupRide : Component
 {
     const float DegreesPerSecond = 75;
     const float FullTurn = 360;
 
-    /// <summary>Duration of the spin that all teacups perform when the player starts to drag a gear, in seconds.</summary>
+    /// <summary>Duration of the teacups' spin when the player starts to drag a gear, in seconds.</summary>
     const float DragSpinTime = 1;
 
     public AP_Gear largeGear = null!;
@@ -49,9 +49,9 @@ sealed class SpinningTeacupRide : Component
         foreach (var cup in seats) cup.SetInteractive(value);
     }
 
-    /// <summary>Rotates the turntable the shorter way round until the given teacup is in front.</summary>
+    /// <summary>Rotates the turntable the shorter way round to bring a teacup to the front.</summary>
     /// <param name="onComplete">Called when the teacup is in front.</param>
-    /// <param name="isImmediate">Whether to rotate the turntable without an animation.</param>
+    /// <param name="isImmediate">Whether to skip the animation.</param>
     public void RotateToCup(SpinningTeacup cup, Action? onComplete = null, bool isImmediate = false)
     {
         activeIndex = seats.IndexOf(cup);
@@ -87,7 +87,9 @@ sealed class SpinningTeacupRide : Component
         RotateToCup(seats[(activeIndex + 1) % seats.Count]);
     }
 
-    /// <summary>Rotates the teacup ride several times with music. The player cannot touch the ride during that time.</summary>
+    /// <summary>
+    /// Rotates the turntable several times with music, while the teacups spin. The player cannot touch the ride meanwhile.
+    /// </summary>
     /// <param name="duration">Duration of the rotation, in seconds.</param>
     /// <param name="turns">Number of full turns.</param>
     public void PerformCelebrationRotation(float duration, int turns, Action? onComplete)

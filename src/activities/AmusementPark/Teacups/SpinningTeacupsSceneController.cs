@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Controller of the teacup ride. In each round, the player seats three riders and gives each rider a balloon in the colour of their cup.
-/// Then the ride celebrates, and new riders come.
+/// Controller of the teacup ride. In each round, the player seats three riders and gives each of them a balloon in the colour of their cup.
+/// Then the ride celebrates, and new riders arrive.
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
@@ -29,15 +29,15 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     /// <summary>Duration of the celebration ride after a completed round, in seconds.</summary>
     public const float RideTime = 6;
 
-    /// <summary>Number of full turns of the celebration ride after a completed round.</summary>
+    /// <summary>Number of full turns in the celebration ride after a completed round.</summary>
     public const int RideTurns = 2;
 
-    /// <summary>All possible riders of the teacups. Riders who are not in the scene are inactive.</summary>
+    /// <summary>All riders that can appear. Those who are not in the scene are inactive.</summary>
     public List<TeacupTottle> castOfCharacters = [];
 
     public List<SpinningTeacup> teacups = [];
 
-    /// <summary>Stands that each hold a balloon of a certain colour. The last stand is only used in later rounds.</summary>
+    /// <summary>Balloon stands, each with its own colour. The last stand is only used in later rounds.</summary>
     public List<TeacupBalloonSpawner> balloonSpawners = [];
 
     public Colour[] balloonAndCupColors = [];
@@ -45,7 +45,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     /// <summary>Possible colours of the distractor balloon, which matches no teacup.</summary>
     public Colour[] distractorColors = [];
 
-    /// <summary>Z coordinates of the planes in which the player drags the riders, one for each rider of a round.</summary>
+    /// <summary>Z coordinates of the planes in which the player drags the riders, one per rider in a round.</summary>
     public float[] dragXPositions = [];
 
     public SpinningTeacupRide ride = null!;
@@ -71,7 +71,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
 
-    /// <summary>Whether the first round, which demonstrates the teacup ride, has been played since the app was started.</summary>
+    /// <summary>Whether the player has seen the first round, which demonstrates the teacup ride, since the app was started.</summary>
     public static bool HasOnboarded { get; private set; }
 
     public int CurrentRound { get; private set; }
@@ -225,10 +225,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (!Sound.IsPlaying(AudioId.StarTapClip)) PlayAudio(AudioId.StarTap);
     }
 
-    /// <summary>
-    /// Marks a rider as correct, because the rider has a balloon in the colour of their teacup. When all riders are correct, the ride
-    /// celebrates.
-    /// </summary>
+    /// <summary>Records that a rider holds a balloon in the colour of their teacup. Once all riders do, the ride celebrates.</summary>
     public void AddCorrectTottle(TeacupTottle rider)
     {
         if (correctTottles.Contains(rider)) return;
@@ -261,7 +258,9 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         Routines.AddRange(stands.Prompt());
     }
 
-    /// <summary>Calls an action for each item, one after the other at regular intervals.</summary>
+    /// <summary>Calls an action for each item in turn, at regular intervals.</summary>
+    /// <param name="interval">Delay between two calls, in seconds.</param>
+    /// <param name="startsImmediately">Whether to make the first call without a delay.</param>
     public void ForEachInTurn<T>(IEnumerable<T> items, float interval, Action<T> action, bool startsImmediately = true)
     {
         int firstInterval = startsImmediately ? 0 : 1;

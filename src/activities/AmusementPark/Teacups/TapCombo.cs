@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Series of quick taps on a teacup. Each tap makes the cup turn further, in the same direction.</summary>
+/// <summary>Series of quick taps on a teacup. Each tap spins the cup further than the last, in the same direction.</summary>
 sealed class TapCombo(Component cup)
 {
     // Maximum time between two taps that count as quick, in seconds.
@@ -17,10 +17,10 @@ sealed class TapCombo(Component cup)
     int nextTurns = 1;
     int spinDirection = 1;
 
-    /// <summary>Whether the taps follow each other so quickly that the rider becomes dizzy.</summary>
+    /// <summary>Whether there have been enough quick taps to make the rider dizzy.</summary>
     public bool MakesRiderDizzy => nextTurns >= MaxTurns;
 
-    /// <summary>Adds a tap to the series. Returns the number of turns that it causes, negative for the opposite direction.</summary>
+    /// <summary>Adds a tap to the series. Returns how many turns to spin the cup, negative for the opposite direction.</summary>
     public int AddTap()
     {
         if (!isSpinning) spinDirection = GameRandom.Happens(.5f) ? -1 : 1;
@@ -30,7 +30,7 @@ sealed class TapCombo(Component cup)
         return turns * spinDirection;
     }
 
-    /// <summary>Adds a long press to the series. Returns the number of turns that it causes, negative for the opposite direction.</summary>
+    /// <summary>Adds a long press to the series. Returns how many turns to spin the cup, negative for the opposite direction.</summary>
     public int AddLongPress()
     {
         nextTurns = LongPressTurns;
@@ -38,10 +38,10 @@ sealed class TapCombo(Component cup)
         return LongPressTurns * spinDirection;
     }
 
-    /// <summary>Makes further taps keep the direction until the series ends. Called when the cup begins to spin.</summary>
+    /// <summary>Locks the spin direction until the series ends. Called when the cup begins to spin.</summary>
     public void KeepDirection() => isSpinning = true;
 
-    /// <summary>Ends the series.</summary>
+    /// <summary>Ends the series of taps.</summary>
     public void Reset()
     {
         isSpinning = false;

@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Stand with a balloon of a certain colour. When tapped, the balloon flies to the rider in the front teacup. When the balloon has floated
-/// away, a new one replaces it.
+/// Stand with a balloon of a certain colour. When tapped, the balloon flies to the rider in the front teacup. A balloon that floats away is
+/// replaced.
 /// </summary>
 sealed class TeacupBalloonSpawner : Component
 {
@@ -11,7 +11,7 @@ sealed class TeacupBalloonSpawner : Component
     public AttachPoint balloonPoint = null!;
     public BaseProp balloonPrefab = null!;
 
-    /// <summary>Height of a flying balloon above the straight line to the rider, over normalised time.</summary>
+    /// <summary>Height of a flying balloon above the straight line to the rider, in units, over normalised time (0 to 1).</summary>
     public KeyframeCurve flyCurve = Utils.JumpCurve;
 
     public SoundSource oneShotAudio = null!;
@@ -32,7 +32,7 @@ sealed class TeacupBalloonSpawner : Component
 
     public void SetColor(RgbaColour colour) => balloonColour = colour;
 
-    /// <summary>Adds hands of riders that can receive the stand's balloon.</summary>
+    /// <summary>Allows the given riders' hands to receive the stand's balloon.</summary>
     public void AddHoldPoints(IEnumerable<PropHoldPoint> points)
     {
         attachPoints.AddRange(points);
@@ -49,7 +49,7 @@ sealed class TeacupBalloonSpawner : Component
         return balloon;
     }
 
-    /// <summary>Spawns a new balloon on the stand, in place of the old one.</summary>
+    /// <summary>Spawns a new balloon on the stand, and removes the old one if there is one.</summary>
     public void SpawnBalloon()
     {
         if (HeldBalloon is { } old) RemoveBalloon(old);

@@ -1,12 +1,12 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Celebration sequence after a completed round of the teacup game: a ride with music, after which the riders leave.</summary>
+/// <summary>Celebration sequence after a completed round of the teacup game: a ride with music, then the riders' departure.</summary>
 sealed class TeacupCelebration(
     SpinningTeacupsSceneController game, BalloonStands stands, RiderQueue queue, PhotographerVisits photographerVisits)
 {
     const float CloseUpDistance = 9;
 
-    /// <summary>Interval at which the riders leave their teacups one after another, in seconds.</summary>
+    /// <summary>Delay between the departures of two riders, in seconds.</summary>
     const float DepartureInterval = .4f;
 
     /// <summary>Starts the celebration sequence.</summary>

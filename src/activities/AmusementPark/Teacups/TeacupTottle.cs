@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Rider of the teacup ride, who can hold a balloon.</summary>
+/// <summary>Rider of the teacup ride who can hold a balloon.</summary>
 sealed class TeacupTottle : ParkTottle, IHealthCheck
 {
-    /// <summary>Hands of the rider that can hold a balloon.</summary>
+    /// <summary>Hold points for balloons in the rider's hands.</summary>
     public List<PropHoldPoint> balloonHoldPoints = [];
 
     BalloonHoldingBehavior balloonHolder = null!;
@@ -13,8 +13,8 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     SpinningTeacup? Cup => SpinningTeacupsSceneController.Instance.teacups.Find(cup => cup.GetTottle() == this);
 
     /// <summary>
-    /// Error message if a rider outside a cup does not respond to touches, otherwise null. Riders in a cup are not touchable, because the
-    /// cup receives their touches.
+    /// Error message if a rider outside a cup is not touchable, otherwise null. A rider in a cup need not be touchable, because the cup
+    /// handles their touches.
     /// </summary>
     string? IHealthCheck.Problem => IsTouchable || IsAttached ? null : "cannot be touched";
 
@@ -25,8 +25,8 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     }
 
     /// <summary>
-    /// Whether the rider accepts a balloon. During a drag, only the colour of the rider's teacup is accepted, so that the player can drag a
-    /// balloon past the rider to another cup. When released on the rider, a balloon of a wrong colour is accepted.
+    /// Whether the rider accepts a balloon. During a drag, only the colour of the rider's teacup is accepted, so that the player can drag
+    /// other balloons past the rider. When dropped on the rider, a balloon of any colour is accepted.
     /// </summary>
     public override bool CanHoldProp(BaseProp prop)
     {
@@ -52,9 +52,9 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Makes a balloon that the rider holds float away.</summary>
+    /// <summary>Makes the rider let go of a balloon, which floats away.</summary>
     /// <param name="withSadness">Whether the rider becomes sad.</param>
-    /// <param name="balloon">Balloon to release. Null for the first one that the rider holds.</param>
+    /// <param name="balloon">Balloon to release, or null for the first one that the rider holds.</param>
     public void ReleaseBalloon(bool withSadness, BaseProp? balloon = null)
     {
         if (FindHeldBalloon(balloon) is not { } heldBalloon) return;
@@ -93,8 +93,8 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         if (SpinningTeacupsSceneController.Instance.IsActiveScene) Sound.Play("vo_character_uh_oh", Transform);
     }
 
-    /// <summary>Shows how the rider feels while the teacup spins.</summary>
-    /// <param name="isDizzy">Whether the teacup spins so often that the rider becomes dizzy.</param>
+    /// <summary>Shows the rider's reaction while the teacup spins.</summary>
+    /// <param name="isDizzy">Whether the teacup spins so much that the rider becomes dizzy.</param>
     /// <param name="expressionTime">Duration of the facial expression, in seconds.</param>
     public void ReactToSpin(bool isDizzy, float expressionTime)
     {
@@ -105,7 +105,7 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         CanLookAround = false;
     }
 
-    /// <summary>Shows how the rider feels after the teacup has stopped.</summary>
+    /// <summary>Shows the rider's reaction after the teacup has stopped.</summary>
     /// <inheritdoc cref="ReactToSpin"/>
     public void RecoverFromSpin(bool isDizzy, float expressionTime)
     {

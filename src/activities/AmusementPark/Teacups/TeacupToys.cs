@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>3D models of the teacup ride. Parts that move separately have their own models.</summary>
+/// <summary>3D models of the teacup ride. Parts that move independently are separate models.</summary>
 static class TeacupToys
 {
     public const float TableHeight = .5f;
@@ -13,7 +13,7 @@ static class TeacupToys
     static readonly Colour violet = new(0x8B6BD0);
     static readonly Colour cream = new(0xFFF4DC);
 
-    /// <summary>Turntable of the teacup ride, in the shape of a gear, with a teapot in the centre.</summary>
+    /// <summary>Gear-shaped turntable of the teacup ride, with a teapot in the centre.</summary>
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
         Vector2[] tableProfile = [new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight)];
@@ -31,7 +31,7 @@ static class TeacupToys
         DrawCrankHandle(mesh, x: 1.1f);
     });
 
-    /// <summary>Teacup, whose colour can be changed.</summary>
+    /// <summary>Teacup whose colour can be changed.</summary>
     public static Toy Cup { get; } = new() { Name = "Cup", CollisionShapes = [], Colour = cream, Model = Model.Create(DrawCup) };
 
     public static Toy Saucer { get; } = CreateToy("Saucer", static mesh =>
@@ -114,8 +114,8 @@ static class TeacupToys
         mesh.AddTube(radius: .15f, segments: 9, handle);
     }
 
-    /// <summary>Adds a flat gear that lies on the ground.</summary>
-    /// <param name="radius">Mean radius of the teeth, in model units.</param>
+    /// <summary>Adds a gear that lies flat on the ground.</summary>
+    /// <param name="radius">Pitch radius: distance from the centre to half the height of the teeth, in model units.</param>
     static void DrawGear(MeshBuilder mesh, int teeth, float radius, float height, Colour colour)
     {
         List<Vector2> outline = [];

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Scene with a teacup ride at dusk: three cups on a turntable, waiting riders, and balloons in the colours of the cups.</summary>
+/// <summary>Teacup ride at dusk: three cups on a turntable, waiting riders, and balloons in the colours of the cups.</summary>
 sealed class TeacupsScene : ParkSubScene
 {
     const float CupDistance = 1.62f;
@@ -79,7 +79,7 @@ sealed class TeacupsScene : ParkSubScene
     });
 
     /// <summary>Adds a teacup to the turntable.</summary>
-    /// <param name="angle">Rotation of the turntable at which the cup is in front, in degrees.</param>
+    /// <param name="angle">Rotation of the turntable that brings the cup to the front, in degrees.</param>
     SpinningTeacup AddCup(SceneObject table, float angle)
     {
         var rotation = Angle.Euler(0, -angle, 0);

@@ -1,24 +1,23 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Brick with an alarm clock, which wakes the pet up and makes it hop on the bed. It is the only brick that can be used while the pet
-/// sleeps.
+/// Alarm clock brick that wakes the pet and makes it hop on the bed. It is the only brick that works while the pet is asleep.
 /// </summary>
 public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
 {
     const float jumpHeight = .1f;
     const float jumpDuration = .2f;
 
-    /// <summary>Duration of the pet's movement back onto the bed, in seconds.</summary>
+    /// <summary>Duration of the pet's return to the bed after its hop, in seconds.</summary>
     const float ReturnDuration = .5f;
 
-    /// <summary>Delay between the pet's hop and the moment at which other bricks can be used, in seconds.</summary>
+    /// <summary>Delay after the pet's hop before other bricks can be used, in seconds.</summary>
     const float Pause = 1;
 
-    /// <summary>Time that the screen cover takes to fade out when the pet wakes up, in seconds.</summary>
+    /// <summary>Fade-out time of the full-screen cover when the pet wakes up, in seconds.</summary>
     const float CoverFadeDuration = .1f;
 
-    /// <summary>Position on the bed to which the pet returns.</summary>
+    /// <summary>Spot on the bed that the pet returns to.</summary>
     public Transform originAttachPoint = null!;
 
     protected override BusyStates BlockingStates => BusyStates.Playing;

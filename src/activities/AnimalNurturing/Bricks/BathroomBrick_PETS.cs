@@ -1,8 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>
-/// Base class for bricks that wash the pet. While the pet is being washed, it has no wishes, and the player cannot stroke it.
-/// </summary>
+/// <summary>Base class for bricks that wash the pet. During the wash, the pet has no wishes, and the player cannot stroke it.</summary>
 public abstract class BathroomBrick_PETS : HouseBrick
 {
     protected sealed override BusyStates BlockingStates => BusyStates.Washing | BusyStates.Petted;

@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Brick with a sun on one side and a moon on the other. When used, the brick turns around and switches the bedroom between day and night.
+/// Brick with a sun on one side and a moon on the other. When used, it turns around and switches the bedroom between day and night.
 /// </summary>
 public sealed class DayNightBrick_PETS : BedroomBrick_PETS
 {
@@ -15,7 +15,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     public LightingPreset dayLighting = null!;
     public LightingPreset nightLighting = null!;
 
-    /// <summary>Renderers of the god rays (sunbeams) in the bedroom, which are only visible by day.</summary>
+    /// <summary>Renderers of the bedroom's god rays (sunbeams), which are only visible by day.</summary>
     public ModelRenderer[] GodRays = [];
 
     bool isDay = true;
@@ -27,7 +27,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
         else FadeTo(nightLighting, rayOpacity: 0, brickYaw: 180, SFX.pets_bedroom_moon_brick_ontap);
     }
 
-    /// <summary>Fades the bedroom to the lighting preset for day or night, and turns the brick to the matching side.</summary>
+    /// <summary>Fades the bedroom's lighting to day or night, and turns the brick to the matching side.</summary>
     void FadeTo(LightingPreset lighting, float rayOpacity, float brickYaw, string sound)
     {
         stage.FadeTo(lighting, FadeSeconds);

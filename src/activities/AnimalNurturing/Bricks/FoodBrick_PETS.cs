@@ -1,14 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>
-/// Brick with a picture of food, which throws the food into the pet's mouth. The pet's reaction shows whether it wanted that food.
-/// </summary>
+/// <summary>Brick that throws the food in its picture into the pet's mouth. The pet's reaction shows whether it wanted that food.</summary>
 public sealed class FoodBrick_PETS : HouseBrick
 {
-    /// <summary>Duration of the food's flight from the brick into the pet's mouth, in seconds.</summary>
+    /// <summary>Duration of the food's flight from the brick to the pet's mouth, in seconds.</summary>
     const float duration = 1;
 
-    /// <summary>Duration of the first part of the flight, in which the food rises from the brick, in seconds.</summary>
+    /// <summary>Duration of the first part of the food's flight, in which it rises from the brick, in seconds.</summary>
     const float LiftSeconds = .3f * duration;
 
     const float ThrowSeconds = duration - LiftSeconds;
@@ -17,7 +15,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     /// <summary>Delay between the first and the second burst of food crumbs, in seconds.</summary>
     const float SecondBurstDelay = .2f;
 
-    /// <summary>Inactive prefab of the food, which is copied for each throw.</summary>
+    /// <summary>Inactive food prefab, which is instantiated for each throw.</summary>
     public SceneObject foodDecal = null!;
 
     /// <summary>Particle system for the crumbs at the pet's mouth, in the colours of the food.</summary>

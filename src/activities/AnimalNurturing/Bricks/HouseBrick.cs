@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Base class for the large picture bricks in the rooms of the pet's house. A tap or drag triggers the action that the picture shows. While
-/// the brick cannot be used, its picture is pale.
+/// Base class for the large picture bricks in the rooms of the pet's house. A tap or drag triggers the action in the picture. While the
+/// brick cannot be used, its picture is dimmed.
 /// </summary>
 public abstract class HouseBrick : AbstractTouchable
 {
@@ -22,16 +22,16 @@ public abstract class HouseBrick : AbstractTouchable
 
     public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchRotation(new(0, 0, degrees), seconds, vibrato);
 
-    /// <summary>Makes the brick wobble as an idle prompt. Has no effect while the brick cannot be used.</summary>
+    /// <summary>Wobbles the brick as an idle prompt. Has no effect while the brick cannot be used.</summary>
     public void ShakeAsPrompt()
     {
         if (IsTouchable) Wobble(9, seconds: .8f, vibrato: 8);
     }
 
-    /// <summary>Triggers the action of the brick. Called when the player taps the brick or starts to drag it.</summary>
+    /// <summary>Triggers the brick's action. Called when the player taps the brick or starts to drag it.</summary>
     protected abstract void UseBrick();
 
-    /// <summary>Offers the pet the item or activity in the brick's picture. Has no effect if the brick grants no wish.</summary>
+    /// <summary>Offers the pet the item or activity in the brick's picture. Has no effect if the brick does not grant a wish.</summary>
     protected void OfferCare()
     {
         if (GrantedWish is { } wish) House.care.ReactToOffer(wish);
@@ -61,7 +61,7 @@ public abstract class HouseBrick : AbstractTouchable
         Tweening.CompleteNow(Transform);
     }
 
-    /// <summary>Updates whether the player can touch the brick, and the opacity of its pictures.</summary>
+    /// <summary>Makes the brick touchable or not depending on the pet's state, and dims its pictures while it cannot be used.</summary>
     void UpdateTouchable()
     {
         bool isFree = !House.IsBusy(BlockingStates);

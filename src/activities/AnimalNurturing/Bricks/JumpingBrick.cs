@@ -1,31 +1,31 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Base class for bricks that make the pet jump to the place where it is washed, such as the tub, and then back.</summary>
+/// <summary>Base class for bricks that make the pet jump to the spot where it is washed, such as the tub, and then back.</summary>
 public abstract class JumpingBrick : BathroomBrick_PETS
 {
     const float JumpHeight = .8f;
     const float JumpSeconds = .3f;
 
-    /// <summary>Transform at the place where the pet is washed.</summary>
+    /// <summary>Spot where the pet is washed.</summary>
     public Transform targetPosition = null!;
 
-    /// <summary>Transform at the place to which the pet returns after washing.</summary>
+    /// <summary>Spot that the pet returns to after the wash.</summary>
     public Transform originalPosition = null!;
 
-    /// <summary>Duration of the washing before the pet returns, in seconds.</summary>
+    /// <summary>Duration of the wash before the pet returns, in seconds.</summary>
     public float returnAfterSeconds = 6;
 
     protected Transform Pet => House.petAnimator.Transform;
 
-    /// <summary>Plays the sound of a tap on this brick.</summary>
+    /// <summary>Plays the brick's tap sound.</summary>
     protected abstract void PlayTapSound();
 
     /// <summary>
-    /// Starts the effects of the brick, such as the water of the shower. Called when the pet has sat down at the target position.
+    /// Starts the effects of the wash, such as the water of the shower. Called when the pet has sat down at the target position.
     /// </summary>
     protected abstract void TurnOn();
 
-    /// <summary>Stops washing the pet. Called before the pet returns, and when the washing is interrupted.</summary>
+    /// <summary>Stops the effects of the wash. Called before the pet returns, and when the wash is interrupted.</summary>
     protected abstract void TurnOff();
 
     protected override void UseBrick()

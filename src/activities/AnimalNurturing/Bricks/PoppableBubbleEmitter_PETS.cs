@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that regularly creates soap bubbles for the player to pop.</summary>
+/// <summary>Emits soap bubbles for the player to pop.</summary>
 public sealed class PoppableBubbleEmitter_PETS : Component
 {
     const float emissionDelay = .2f;
 
-    /// <summary>Inactive prefab of the soap bubbles.</summary>
+    /// <summary>Inactive soap bubble prefab.</summary>
     public PoppableBubble_PETS poppableBubblePrefab = null!;
 
     Coroutine? emitting;

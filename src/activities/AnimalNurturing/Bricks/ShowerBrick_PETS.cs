@@ -1,14 +1,14 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Brick with a picture of a shower, which showers the pet in the tub.</summary>
+/// <summary>Brick that gives the pet a shower in the tub.</summary>
 public sealed class ShowerBrick_PETS : JumpingBrick
 {
     public WaterStream waterStream = null!;
 
-    /// <summary>Transform of the shower nozzle from which the water flows.</summary>
+    /// <summary>Shower nozzle from which the water flows.</summary>
     public Transform startStream = null!;
 
-    /// <summary>Particle system for the fine drops around the shower's stream of water.</summary>
+    /// <summary>Particle system for the fine drops around the shower's water stream.</summary>
     public ParticleSystem drops = null!;
 
     protected override void PlayTapSound() => Sound.PlayIfIdle(SFX.pets_bathroom_brick_shower);

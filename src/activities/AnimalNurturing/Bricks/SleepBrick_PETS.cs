@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Brick that sends the pet to sleep. The pet refuses if it does not wish to sleep.</summary>
+/// <summary>Brick that sends the pet to sleep. The pet refuses unless sleep is its current wish.</summary>
 public sealed class SleepBrick_PETS : BedroomBrick_PETS
 {
     protected override void UseBrick()

@@ -3,13 +3,13 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Brick that brushes the pet's teeth with a flying toothbrush.</summary>
 public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 {
-    /// <summary>Time that the flying toothbrush takes for one full circle at the pet's mouth, in seconds.</summary>
+    /// <summary>Duration of each circle of the toothbrush at the pet's mouth, in seconds.</summary>
     const float duration = 1;
 
     const float circleRadius = .28f;
     const int circleCount = 3;
 
-    /// <summary>Inactive prefab of the toothbrush, which is copied for each use.</summary>
+    /// <summary>Inactive toothbrush prefab, which is instantiated for each use.</summary>
     public SceneObject toothBrush = null!;
 
     /// <summary>Particle system for the foam at the pet's mouth.</summary>

@@ -1,19 +1,19 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Brick that offers the pet a toy, while a heart circles around the pet.</summary>
+/// <summary>Brick that offers the pet a toy, while a heart orbits the pet.</summary>
 public sealed class ToyBrick_PETS : BedroomBrick_PETS
 {
     const float Radius = 1.7f;
 
-    /// <summary>Duration of the heart's full circle around the pet, in seconds.</summary>
+    /// <summary>Time the heart would take for a full orbit around the pet, in seconds.</summary>
     const float CircleSeconds = 3;
 
     const float FadeSeconds = .5f;
 
-    /// <summary>Fraction of its orbit around the pet at which the heart starts to fade out.</summary>
+    /// <summary>Fraction of the orbit around the pet at which the heart starts to fade out.</summary>
     const float FadeStart = 220 / 360f;
 
-    /// <summary>Inactive prefab of the heart that circles around the pet. It is copied for each use.</summary>
+    /// <summary>Inactive prefab of the heart that orbits the pet. It is instantiated for each use.</summary>
     public SceneObject heartPrefab = null!;
 
     protected override void UseBrick()
@@ -46,8 +46,8 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         }
     }
 
-    /// <summary>Places the heart on its circle around the pet. The heart grows at the beginning of the circle.</summary>
-    /// <param name="circleFraction">Position on the circle, from 0 to 1.</param>
+    /// <summary>Positions the heart on its orbit around the pet. The heart grows to full size at the start of the orbit.</summary>
+    /// <param name="circleFraction">Progress along the orbit, from 0 to 1.</param>
     static void PlaceHeart(Transform heart, Vector3 centre, float fullScale, float circleFraction)
     {
         const float GrowthRate = 8;

@@ -1,8 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Room of the pet's house, with its bricks, its lighting and the position of the pet. The object of the room is only active while the pet
-/// is in the room.
+/// Room in the pet's house, with its bricks, its lighting and the pet's spot. The room's object is only active while the pet is there.
 /// </summary>
 public sealed class AN_HouseAttachPoint : HouseComponent
 {
@@ -17,7 +16,7 @@ public sealed class AN_HouseAttachPoint : HouseComponent
     /// <summary>Lighting zone shared by all rooms of the pet's house.</summary>
     public LightingZone stage = null!;
 
-    /// <summary>Lighting of the room when the pet enters.</summary>
+    /// <summary>Initial lighting of the room when the pet enters.</summary>
     public LightingPreset lighting = null!;
 
     /// <summary>Name of the room's ambient sound.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that moves the pet and its thought bubble from room to room, while a screen cover hides the change.</summary>
+/// <summary>Moves the pet and its thought bubble from room to room, behind a full-screen cover that fades out.</summary>
 public sealed class AN_RoomStateManager : HouseComponent
 {
     const float ClearSeconds = 1;
@@ -8,7 +8,7 @@ public sealed class AN_RoomStateManager : HouseComponent
     /// <summary>Rooms of the pet's house, in the order of <see cref="RoomState"/>.</summary>
     public AN_HouseAttachPoint[] rooms = [];
 
-    /// <summary>Image that covers the whole screen while the room changes.</summary>
+    /// <summary>Full-screen image that hides the change of rooms.</summary>
     public UiImage cover = null!;
 
     /// <summary>Room that the pet is in, or null until the player has chosen a pet.</summary>
@@ -31,7 +31,7 @@ public sealed class AN_RoomStateManager : HouseComponent
         FadeOutCover(ClearSeconds);
     }
 
-    /// <summary>Fades out the image that covers the screen, starting at its current opacity.</summary>
+    /// <summary>Fades out the full-screen cover from its current opacity.</summary>
     /// <param name="seconds">Duration of the fade, in seconds.</param>
     public void FadeOutCover(float seconds)
     {

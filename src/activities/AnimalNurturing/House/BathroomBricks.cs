@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Picture bricks with which the player brushes the pet's teeth, showers it and bathes it.</summary>
+/// <summary>Adds the picture bricks for brushing the pet's teeth, showering it and bathing it.</summary>
 sealed class BathroomBricks(SubScene scene, RoomBuilder builder)
 {
-    /// <summary>Adds the brick with which the player brushes the pet's teeth.</summary>
+    /// <summary>Adds the brick for brushing the pet's teeth.</summary>
     public ToothbrushBrick_PETS AddToothbrushBrick(Transform room)
     {
         var brick = builder.AddWishBrick<ToothbrushBrick_PETS>(slot: 1, Wish.ToothBrush);
@@ -12,7 +12,7 @@ sealed class BathroomBricks(SubScene scene, RoomBuilder builder)
         return brick;
     }
 
-    /// <summary>Adds the inactive prefab of the toothbrush. Its origin is at the bristles, so that these touch the teeth.</summary>
+    /// <summary>Adds the inactive toothbrush prefab. Its origin is at the bristles, so that they touch the teeth.</summary>
     SceneObject AddToothbrush()
     {
         // Distance from the end of the handle to the bristles, as a fraction of the toothbrush's length.
@@ -24,7 +24,7 @@ sealed class BathroomBricks(SubScene scene, RoomBuilder builder)
         return SubScene.MakeTemplate(brush);
     }
 
-    /// <summary>Adds the brick that turns on the shower.</summary>
+    /// <summary>Adds the brick for showering the pet.</summary>
     public ShowerBrick_PETS AddShowerBrick(Transform room)
     {
         var shower = builder.AddWishBrick<ShowerBrick_PETS>(slot: 2, Wish.Shower);
@@ -57,7 +57,7 @@ sealed class BathroomBricks(SubScene scene, RoomBuilder builder)
         });
     }
 
-    /// <summary>Adds the brick with which the player bathes the pet in foam.</summary>
+    /// <summary>Adds the brick for bathing the pet in foam.</summary>
     public SoapBrick_PETS AddSoapBrick(Transform room)
     {
         var soap = builder.AddWishBrick<SoapBrick_PETS>(slot: 3, Wish.Soap);

@@ -1,12 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>3D models of the bathroom in the pet's house. Their fronts face the viewer.</summary>
+/// <summary>3D models for the bathroom in the pet's house, with their fronts facing the viewer.</summary>
 static class BathroomToys
 {
-    /// <summary>Height of the bathroom platform on which the tub and the toilet stand, in units.</summary>
+    /// <summary>Height of the platform under the tub and the toilet, in units.</summary>
     public const float PlatformHeight = .55f;
 
-    /// <summary>Height of the shower head above the bathroom platform, in units.</summary>
+    /// <summary>Height of the shower head above the platform, in units.</summary>
     public const float ShowerHeight = 5.9f;
 
     static readonly Colour enamel = new(0xF4F8FA);
@@ -26,7 +26,7 @@ static class BathroomToys
         DrawTubFeet(mesh);
     });
 
-    /// <summary>3D model of the bathroom platform on which the tub and the toilet stand.</summary>
+    /// <summary>3D model of the platform under the tub and the toilet.</summary>
     public static readonly Model Step = Model.Create(DrawStep);
 
     static void DrawShowerHead(MeshBuilder mesh)

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Component for the idle prompt in the pet's house: every few seconds, the brick that grants the pet's current wish wobbles, if the room
-/// contains one.
+/// Idle prompt in the pet's house. Every few seconds, it wobbles the brick that grants the pet's current wish, if the brick is in the
+/// current room.
 /// </summary>
 public sealed class BrickWobblerController : HouseComponent
 {
@@ -12,14 +12,14 @@ public sealed class BrickWobblerController : HouseComponent
     Wish? wish;
     HouseBrick? promptedBrick;
 
-    /// <summary>Starts the idle prompt for a new wish of the pet: the brick that grants the wish wobbles every few seconds.</summary>
+    /// <summary>Starts the idle prompt for a new wish of the pet: wobbles the brick that grants the wish every few seconds.</summary>
     public void PromptFor(Wish newWish)
     {
         wish = newWish;
         ChoosePromptedBrick();
     }
 
-    /// <summary>Stops the idle prompt. Called when the pet has no wish any more.</summary>
+    /// <summary>Stops the idle prompt. Called when the pet no longer has a wish.</summary>
     public void ClearWish()
     {
         wish = null;
@@ -27,22 +27,20 @@ public sealed class BrickWobblerController : HouseComponent
     }
 
     /// <summary>
-    /// Chooses the brick in the current room that grants the pet's current wish, to make it wobble. Called when the pet has entered
-    /// another room.
+    /// Selects the brick to wobble: the one in the current room that grants the pet's wish, if there is one. Called when the pet has
+    /// entered another room.
     /// </summary>
     public void ChoosePromptedBrick() =>
         promptedBrick = wish is { } currentWish ? House.rooms.CurrentRoom?.GetBrick(currentWish) : null;
 
-    /// <summary>
-    /// Makes the alarm clock brick wobble every few seconds, in place of any other brick. Called when the pet falls asleep.
-    /// </summary>
+    /// <summary>Wobbles the alarm clock brick every few seconds instead of any other brick. Called when the pet falls asleep.</summary>
     public void PromptAlarm()
     {
         promptedBrick = FindAlarm();
         WobbleBrick();
     }
 
-    /// <summary>Shakes the alarm clock brick once more and ends its idle prompt. Called when the alarm clock rings.</summary>
+    /// <summary>Shakes the alarm clock brick one last time, and ends its idle prompt. Called when the alarm clock rings.</summary>
     public void ShakeAlarm()
     {
         Shake(FindAlarm(), degrees: 12, seconds: 2.5f, vibrato: 30);

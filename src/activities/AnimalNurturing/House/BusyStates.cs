@@ -1,8 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>
-/// States of the pet that prevent it from leaving the room, or that disable bricks. Several states can apply at the same time.
-/// </summary>
+/// <summary>States of the pet that keep it in the room or disable bricks. Several states can apply at once.</summary>
 [Flags]
 public enum BusyStates
 {
@@ -23,6 +21,6 @@ public enum BusyStates
     /// <summary>The pet is refusing to sleep.</summary>
     Refusing = 64,
 
-    /// <summary>All states in which the pet cannot leave the room.</summary>
+    /// <summary>All states that keep the pet in the room.</summary>
     InRoom = Greeting | Petted | Washing | Eating | Asleep,
 }

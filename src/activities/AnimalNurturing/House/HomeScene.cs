@@ -3,8 +3,8 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Sub-scene of the pet's house. The player first chooses one of three pets in front of the door, and then visits the kitchen, the bedroom
-/// and the bathroom with it.
+/// Sub-scene of the pet's house. The player chooses one of three pets at the front door, and then takes it to the kitchen, the bedroom and
+/// the bathroom.
 /// </summary>
 sealed class HomeScene : SubScene
 {
@@ -34,7 +34,7 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>
-    /// Creates the thought bubble that shows the pet's wishes. Behind the picture, there is a disc in the colour of a room.
+    /// Adds the thought bubble that shows the pet's wishes. Behind each wish is a disc in the colour of the room where it can be granted.
     /// </summary>
     static void AddBubble(SceneObject parent, ThoughtBubbleController controller)
     {

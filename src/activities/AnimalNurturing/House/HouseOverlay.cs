@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>User interface of the pet's house: the hearts, the room buttons and the button back to pet selection.</summary>
+/// <summary>User interface of the pet's house: hearts, room buttons, and a button for choosing another pet.</summary>
 sealed class HouseOverlay(SubScene scene, SceneController_PETSMenu house)
 {
     /// <summary>Adds the user interface to the scene.</summary>
@@ -31,7 +31,7 @@ sealed class HouseOverlay(SubScene scene, SceneController_PETSMenu house)
         house.hearts.icons = [.. Enumerable.Range(0, HeartCount).Select(i => AddHeart(hearts, i))];
     }
 
-    /// <summary>Adds a heart of the panel that shows how happy the pet is, and the empty slot behind the heart.</summary>
+    /// <summary>Adds a heart and the empty slot behind it to the panel that shows how happy the pet is.</summary>
     static UiImage AddHeart(UiRect panel, int index)
     {
         Vector2 position = new(80 * (index - 2), 0);

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>3D models of the picture bricks, the doors and the plinths of the pet's house. Their fronts face the viewer.</summary>
+/// <summary>3D models of the picture bricks, doors and plinths in the pet's house, with their fronts facing the viewer.</summary>
 static class HouseToys
 {
     const float DoorWidth = 2.8f;
@@ -8,7 +8,7 @@ static class HouseToys
     /// <summary>Size of a picture brick without its pegs, in units.</summary>
     public static readonly Vector3 BrickSize = new(1.9f, 1.7f, 1);
 
-    /// <summary>3D model of a brick with two pegs, and with flat areas for pictures on its front and back.</summary>
+    /// <summary>3D model of a brick with two pegs, and flat panels for pictures on the front and back.</summary>
     public static readonly Model PictureBrick = Model.Create(DrawPictureBrick);
 
     public static readonly Model DoorLeaf = Model.Create(DrawDoorLeaf);
@@ -42,7 +42,7 @@ static class HouseToys
     static void DrawPeg(MeshBuilder mesh, Vector3 position) =>
         mesh.AddRevolved(position, segments: 22, edgeRadius: .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f));
 
-    /// <summary>Adds one leaf of the kitchen door, with its hinge at the origin.</summary>
+    /// <summary>Adds the geometry of a kitchen door leaf, with its hinge at the origin.</summary>
     static void DrawDoorLeaf(MeshBuilder mesh)
     {
         const float CentreX = DoorWidth / 2;

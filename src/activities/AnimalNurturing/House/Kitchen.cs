@@ -80,7 +80,7 @@ sealed class Kitchen(SubScene scene)
         particles.RotationSpeed = (-300, 300);
     }), default, parent, seconds: .2f);
 
-    /// <summary>Adds a kitchen door to an opening in the wall, with a rooster behind the door.</summary>
+    /// <summary>Adds the kitchen door to an opening in the wall, with a rooster behind it.</summary>
     void AddKitchenDoor(WallWindow opening)
     {
         var rooster = scene.Add(Toy.Animal("rooster"), new(opening.X + .2f, 0, RoomBuilder.BackZ + 1.8f), SubScene.FacingCamera, scale: 2);

@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Builds the three pets of the house and their behaviours. Only the pet that the player has chosen is visible.</summary>
+/// <summary>Builds the three pets and their behaviours. Only the pet that the player has chosen is visible.</summary>
 sealed class PetBuilder(SubScene scene, SceneController_PETSMenu house)
 {
-    /// <summary>Scale of the pets. At this scale, a pet fills half of the screen height.</summary>
+    /// <summary>Scale of the pets, at which a pet fills half of the screen height.</summary>
     public const float Size = 1.75f;
 
     /// <summary>Adds the pets and their behaviours to the scene.</summary>
@@ -25,7 +25,7 @@ sealed class PetBuilder(SubScene scene, SceneController_PETSMenu house)
         return SubScene.MakeTemplate(sceneObject.DisableColliders());
     }
 
-    /// <summary>Adds touch areas to the ears of the elephant, which extend beyond the touch area that all pets have.</summary>
+    /// <summary>Adds touch areas for the elephant's ears, which stick out of the touch area that all pets have.</summary>
     static void MakeEarsTouchable(SceneObject elephant)
     {
         const float EarRadius = .7f;
@@ -53,7 +53,7 @@ sealed class PetBuilder(SubScene scene, SceneController_PETSMenu house)
     }
 
     /// <summary>
-    /// Adds the tears of one of the pet's eyes. The tears of the second eye are children of the first eye's, so that both play together.
+    /// Adds the tears for one of the pet's eyes. The second eye's tears are children of the first eye's, so that both play together.
     /// </summary>
     ParticleSystem AddTears(Transform parent, Vector3 eye)
     {

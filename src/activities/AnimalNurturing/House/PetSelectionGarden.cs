@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Front of the house, where the player chooses one of three pets.</summary>
+/// <summary>Garden in front of the house, where the player chooses one of three pets.</summary>
 sealed class PetSelectionGarden(SubScene scene)
 {
-    /// <summary>Adds the front of the house, where the player chooses one of the pets.</summary>
+    /// <summary>Adds the garden in front of the house, and returns its parent object.</summary>
     public SceneObject Build()
     {
         var garden = scene.Add("Choice");
@@ -23,9 +23,9 @@ sealed class PetSelectionGarden(SubScene scene)
         return garden;
     }
 
-    /// <summary>Adds one of the three pets that the player can choose.</summary>
+    /// <summary>Adds a pet that the player can choose, on a plinth.</summary>
     /// <param name="slot">Index of the plinth, from left to right.</param>
-    /// <param name="room">Room whose colour the plinth has.</param>
+    /// <param name="room">Room that gives the plinth its colour.</param>
     SceneObject AddPetOnPlinth(int slot, PetType pet, RoomState room)
     {
         float x = 4.7f * (slot - 1);

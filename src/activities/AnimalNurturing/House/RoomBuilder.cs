@@ -1,15 +1,15 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Adds a room of the pet's house, with a place for the pet and four picture bricks.</summary>
+/// <summary>Builds a room of the pet's house, with a spot for the pet and four picture bricks.</summary>
 sealed class RoomBuilder(SubScene scene, RoomState state)
 {
     /// <summary>Z coordinate of the back walls of the rooms.</summary>
     public const float BackZ = 4.2f;
 
-    /// <summary>Z coordinate of the picture bricks in the rooms. The bricks are in front of the pet.</summary>
+    /// <summary>Z coordinate of the picture bricks, which are in front of the pet.</summary>
     const float BricksZ = -2.6f;
 
-    /// <summary>Adds an unfurnished room, which is inactive at first.</summary>
+    /// <summary>Adds an unfurnished room, which is initially inactive.</summary>
     public AN_HouseAttachPoint AddRoom(LightingPreset lighting, string ambience, Vector3 petPosition, Vector3 thoughtPosition)
     {
         var room = scene.MakeTemplate($"{state}").Add<AN_HouseAttachPoint>();
@@ -21,7 +21,7 @@ sealed class RoomBuilder(SubScene scene, RoomState state)
         return room;
     }
 
-    /// <summary>Adds one of the four picture bricks of a room in the pet's house.</summary>
+    /// <summary>Adds one of a room's four picture bricks.</summary>
     /// <param name="slot">Index of the brick, from left to right. The pet is between the second and the third brick.</param>
     public T AddBrick<T>(int slot, string name, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
     {
@@ -38,11 +38,11 @@ sealed class RoomBuilder(SubScene scene, RoomState state)
         });
     }
 
-    /// <summary>Adds a picture brick that grants a wish of the pet and shows a picture of it.</summary>
+    /// <summary>Adds a picture brick that grants a wish of the pet and shows what the pet wishes for.</summary>
     public T AddWishBrick<T>(int slot, Wish wish) where T : HouseBrick, new() =>
         AddBrick<T>(slot, $"{wish}", WishPictures.GetPicture(wish), wish);
 
-    /// <summary>Makes a picture brick wobble when the player taps the furniture that belongs to the brick.</summary>
+    /// <summary>Makes a picture brick wobble when the player taps the matching piece of furniture.</summary>
     public static void LinkToBrick(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
         furniture.AddTapResponse(sound, movement).Tapped += brick.ShakeAsPrompt;
 
@@ -54,6 +54,6 @@ sealed class RoomBuilder(SubScene scene, RoomState state)
         return brick.AddChild("Picture", new(0, .86f, z), new(0, yaw, 0)).AddRenderer(texture, new(1.3f));
     }
 
-    /// <summary>Adds the inactive prefab of food or a heart, whose copies fly to or around the pet.</summary>
+    /// <summary>Adds an inactive prefab, such as food or a heart, whose instances fly to or around the pet.</summary>
     public SceneObject AddFlyingToy(IPrefab toy, float scale) => SubScene.MakeTemplate(scene.Add(toy, scale: scale).DisableColliders());
 }

@@ -1,8 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>
-/// Colours of the rooms in the pet's house. The button of a room, its bricks and the wishes that they grant have the same colour.
-/// </summary>
+/// <summary>Colours of the rooms in the pet's house. A room's button, its bricks and the wishes that they grant share one colour.</summary>
 static class RoomColours
 {
     /// <summary>Returns the colour of a room's button and bricks.</summary>
@@ -13,7 +11,7 @@ static class RoomColours
         _ => new(0x2FB6BE),
     };
 
-    /// <summary>Returns the colour of the room in which a wish of the pet can be granted.</summary>
+    /// <summary>Returns the colour of the room where a wish of the pet can be granted.</summary>
     public static Colour GetColour(Wish wish) => GetColour(GetRoom(wish));
 
     static RoomState GetRoom(Wish wish) => wish switch

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Component that opens the pet's house directly in a room, with a fixed pet for each room: the bear in the kitchen, the cat in the
-/// bedroom, and the elephant in the bathroom.
+/// Opens the pet's house directly in a room, with a fixed pet for each room: the bear in the kitchen, the cat in the bedroom, and the
+/// elephant in the bathroom.
 /// </summary>
 sealed class RoomShortcut : Component
 {

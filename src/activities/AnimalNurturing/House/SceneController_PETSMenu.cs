@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Controller of the pet's house, with references to all its components. The components hold the whole state of the game, so a reloaded
-/// scene starts from the beginning.
+/// Controller of the pet's house, with references to all its components. The components hold the entire game state, so reloading the scene
+/// restarts the game.
 /// </summary>
 public sealed class SceneController_PETSMenu : AbstractSceneController<SceneController_PETSMenu>
 {
@@ -22,15 +22,15 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     public AN_HeartPanelGroup hearts = null!;
     public MusicManager_PETS music = null!;
 
-    /// <summary>Parent of the pets in front of the house, from which the player chooses one.</summary>
+    /// <summary>Garden in front of the house, with the pets that the player can choose.</summary>
     public SceneObject petSelectionGarden = null!;
 
-    /// <summary>Button that restarts the scene, so that the player can choose another pet.</summary>
+    /// <summary>Button that reloads the scene, so that the player can choose another pet.</summary>
     public UiButton resetButton = null!;
 
     BusyStates busyStates;
 
-    /// <summary>Raised when the result of <see cref="IsBusy"/> may have changed.</summary>
+    /// <summary>Raised when the pet's busy states change. <see cref="IsBusy"/> checks them.</summary>
     public event Action? BusyChanged;
 
     /// <summary>Whether the player has arrived and can choose a pet.</summary>
@@ -39,7 +39,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     /// <summary>Whether the pet is in any of the given states.</summary>
     public bool IsBusy(BusyStates states) => (busyStates & states) != 0;
 
-    /// <summary>Adds the given busy states to the pet, or removes them.</summary>
+    /// <summary>Adds busy states to the pet, or removes them.</summary>
     /// <param name="isBusy">Whether to add the states. If false, they are removed.</param>
     public void SetBusy(BusyStates states, bool isBusy)
     {
@@ -57,7 +57,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     /// <summary>Does nothing, because the pet and the bricks have their own idle prompts.</summary>
     public override void HandleTimeOut() { }
 
-    /// <summary>Opens the house with the chosen pet. Called when the player has chosen a pet.</summary>
+    /// <summary>Takes the chosen pet from the garden into the house. Called when the player has chosen a pet.</summary>
     internal void OpenHouse()
     {
         petSelectionGarden.IsActive = false;

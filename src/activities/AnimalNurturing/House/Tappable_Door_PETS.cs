@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that plays the sounds of the kitchen door, and makes the rooster behind it crow when the door opens.</summary>
+/// <summary>Plays the sounds of the kitchen door, and makes the rooster behind it crow when the door opens.</summary>
 public sealed class Tappable_Door_PETS : Component
 {
     public SceneObject rooster = null!;
@@ -16,7 +16,7 @@ public sealed class Tappable_Door_PETS : Component
         door.OnClose += () => Sound.Restart(SFX.pets_mobbi_door_close, Transform);
     }
 
-    /// <summary>Closes the kitchen door when the pet leaves the kitchen, so that it is closed when the pet returns.</summary>
+    /// <summary>Closes the kitchen door when the pet leaves the kitchen, so that it is closed on the next visit.</summary>
     protected override void OnDisabled()
     {
         var door = this.Require<TappableWindowOrDoor>();

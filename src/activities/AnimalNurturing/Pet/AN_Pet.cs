@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component for the pet that the player has chosen. Taps and drags count as strokes. The player cannot move the pet.</summary>
+/// <summary>Pet that the player has chosen. Taps and drags count as strokes. The player cannot move the pet.</summary>
 public sealed class AN_Pet : AbstractTouchable
 {
-    /// <summary>Inactive pets from which the player chooses, in the order of <see cref="PetType"/>. The chosen pet is activated.</summary>
+    /// <summary>Inactive pets that the player can choose, in the order of <see cref="PetType"/>. The chosen pet is activated.</summary>
     public SceneObject[] petPrefabs = [];
 
     /// <summary>Object of the chosen pet. Null until the player has chosen one.</summary>
@@ -13,7 +13,7 @@ public sealed class AN_Pet : AbstractTouchable
 
     SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
-    /// <summary>Position in front of the pet's mouth, to which food flies.</summary>
+    /// <summary>World position in front of the pet's mouth, where food and the toothbrush fly to.</summary>
     public Vector3 MouthPosition => petObject!.Require(Joint.Head).PointToWorld(new(0, -.4f, 1));
 
     /// <summary>Activates the chosen pet and opens the house. Has no effect if a pet has already been chosen.</summary>

@@ -1,8 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Component that moves the pet as a whole: to its position in a room, and up, down or sideways during a reaction. Animation clips move the
-/// limbs instead.
+/// Moves the pet as a whole: to its spot in a room, and up, down or sideways in its reactions. The limbs are moved by animation clips.
 /// </summary>
 public sealed class AN_PetAnimator : HouseComponent
 {
@@ -14,24 +13,24 @@ public sealed class AN_PetAnimator : HouseComponent
     const float PettingHeight = .2f;
     const float HappyHeight = .5f;
 
-    /// <summary>Final yaw of the pet after it has waved, in degrees.</summary>
+    /// <summary>Yaw of the pet after it has waved, in degrees.</summary>
     const float FinalYaw = 8;
 
     const int JumpCount = 3;
     const int WaveCount = 3;
 
-    /// <summary>Transform at the pet's position in the current room. Null until the pet has entered the house.</summary>
+    /// <summary>The pet's spot in the current room. Null until the pet has entered the house.</summary>
     Transform? place;
 
-    /// <summary>Moves the pet to its position in a room without an animation, and cancels its movements.</summary>
-    /// <param name="newPlace">Transform at the pet's position in the room.</param>
+    /// <summary>Snaps the pet to its spot in a room, and cancels its movements.</summary>
+    /// <param name="newPlace">The pet's spot in the room.</param>
     public void MoveTo(Transform newPlace)
     {
         place = newPlace;
         KillTweens();
     }
 
-    /// <summary>Cancels all tweens that move the pet, and returns it to its position in the room.</summary>
+    /// <summary>Cancels the pet's movement tweens, and resets its position and rotation in the room.</summary>
     public void KillTweens()
     {
         ReturnToPlace();
@@ -59,20 +58,20 @@ public sealed class AN_PetAnimator : HouseComponent
         wave.Append(Turn(new(0, FinalYaw, 0)));
     }
 
-    /// <summary>Plays the pet's movement in reaction to a stroke that it likes.</summary>
+    /// <summary>Makes the pet bob up and down in reaction to a stroke that it likes.</summary>
     public void PettingFeedback() =>
         StartReaction(static pet => pet.PunchPosition(new(0, PettingHeight, 0), seconds: 1, vibrato: 2, elasticity: 0));
 
-    /// <summary>Plays the pet's movement in reaction to a stroke that makes it happy.</summary>
+    /// <summary>Makes the pet bounce up and down in reaction to a stroke that makes it happy.</summary>
     public void HappyFeedback() =>
         StartReaction(static pet => pet.PunchPosition(new(0, HappyHeight, 0), seconds: 1, vibrato: 5, elasticity: 0));
 
-    /// <summary>Plays the pet's movement in reaction to a stroke that annoys it.</summary>
+    /// <summary>Makes the pet shake with annoyance, for example in reaction to too many strokes.</summary>
     public void PettingAnnoyedFeedback() => StartReaction(static pet => pet.ShakePosition(new(.2f), seconds: 1));
 
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).WithEase(Ease.OutQuad);
 
-    /// <summary>Cancels the pet's movement tweens, and snaps it back to its position in the room. The rotation does not change.</summary>
+    /// <summary>Cancels the pet's movement tweens, and snaps it back to its position in the room. Does not reset the rotation.</summary>
     void ReturnToPlace()
     {
         Tweening.Kill(Transform);

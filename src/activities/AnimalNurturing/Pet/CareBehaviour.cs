@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Behaviour in which the pet reacts to what a picture brick offers, such as food or a bath. If the offer grants the pet's wish, the player
-/// earns a heart. Other offers make the pet grumpy, then nauseous, and finally it cries.
+/// Behaviour in which the pet reacts to what a picture brick offers, such as food or a bath. An offer that grants the pet's wish earns a
+/// heart. Unwanted offers make the pet grumpy, then nauseous, and finally make it cry.
 /// </summary>
 public sealed class CareBehaviour : HouseComponent, IBehaviour
 {
@@ -11,9 +11,9 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
 
     Coroutine? toiletReaction;
 
-    /// <summary>Compares what a picture brick offers with the pet's current wish, and shows the pet's reaction.</summary>
-    /// <param name="offer">Wish that the brick grants. While no thought bubble is visible, the pet ignores all offers except washing and
-    /// the toilet.</param>
+    /// <summary>Compares a picture brick's offer with the pet's current wish, and shows the pet's reaction.</summary>
+    /// <param name="offer">Wish that the brick grants. While no thought bubble is visible, the pet ignores all offers except the bath,
+    /// the shower and the toilet.</param>
     public void ReactToOffer(Wish offer)
     {
         bool isThinking = House.thoughtBubble.ThoughtBubbleVisible;

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Behaviour in which the chosen pet greets the player: it jumps for joy and then waves. Another behaviour can interrupt the greeting.
-/// Afterwards, the pet starts to notice when it is neglected.
+/// Behaviour in which the chosen pet greets the player: it jumps for joy, and then waves. Another behaviour can interrupt the greeting.
+/// After the greeting, the pet starts to react to neglect.
 /// </summary>
 public sealed class HelloBehaviour : HouseComponent, IBehaviour
 {

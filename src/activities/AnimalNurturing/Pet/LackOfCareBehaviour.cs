@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Behaviour in which the pet reacts to being neglected. It first gets bored, then grumpy, and finally has another wish. Any other
-/// behaviour resets the neglect timer.
+/// Behaviour in which the pet reacts to neglect. It first gets bored, then grumpy, and finally changes its wish. Any other behaviour resets
+/// the neglect timer.
 /// </summary>
 public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {
@@ -12,13 +12,13 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     /// <summary>Time without care before the pet becomes grumpy, in seconds.</summary>
     const float UnhappySeconds = 20;
 
-    /// <summary>Time without care before the pet has another wish, in seconds.</summary>
+    /// <summary>Time without care before the pet changes its wish, in seconds.</summary>
     const float NewWishSeconds = 30;
 
     readonly NeglectTimer neglectTimer = new();
 
     /// <summary>
-    /// Starts the neglect timer, which measures how long the pet has not been cared for. Called once, after the pet's greeting.
+    /// Starts the neglect timer, which measures how long the pet has gone without care. Called once, after the pet's greeting.
     /// </summary>
     public void Begin()
     {
@@ -29,7 +29,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     /// <summary>Starts the neglect timer. Called when the pet has a new wish.</summary>
     public void RestartTimer() => neglectTimer.Start();
 
-    /// <summary>Stops the neglect timer, and sets it to 0.</summary>
+    /// <summary>Stops the neglect timer, and resets it to 0.</summary>
     public void ResetTimer() => neglectTimer.Reset();
 
     /// <summary>

@@ -1,8 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Timer that measures how long the pet has been neglected. It is reset when the player cares for the pet, and restarts automatically a few
-/// seconds later.
+/// Timer that measures how long the pet has been neglected. Care for the pet resets it, and it restarts automatically a few seconds later.
 /// </summary>
 sealed class NeglectTimer
 {
@@ -15,7 +14,7 @@ sealed class NeglectTimer
     /// <summary>Value of the timer in the previous frame, in seconds.</summary>
     float previousTimer;
 
-    /// <summary>Time since the timer was last reset or restarted automatically, in seconds.</summary>
+    /// <summary>Time since the last reset or automatic restart, in seconds.</summary>
     float repeatTimer;
 
     bool startTimer;
@@ -37,17 +36,17 @@ sealed class NeglectTimer
         startTimer = false;
     }
 
-    /// <summary>Makes the timer restart automatically after each reset.</summary>
+    /// <summary>Makes the timer restart automatically a few seconds after each reset.</summary>
     public void EnableRestart() => loopRepeatTimer = true;
 
-    /// <summary>Advances the timer by the duration of the current frame. Called once per frame while the timer is running.</summary>
+    /// <summary>Advances the timer by the frame time. Called once per frame while the timer is running.</summary>
     public void Advance()
     {
         previousTimer = timer;
         timer += Time.Delta;
     }
 
-    /// <summary>Returns whether the timer has passed the given number of seconds during the current frame.</summary>
+    /// <summary>Returns whether the timer passed the given number of seconds in the current frame.</summary>
     public bool HasJustPassed(float seconds) => previousTimer <= seconds && timer > seconds;
 
     /// <summary>Restarts the timer if an automatic restart is due. Called once per frame.</summary>

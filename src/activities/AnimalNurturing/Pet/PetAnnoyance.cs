@@ -1,12 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Annoyance level of the pet, which rises each time the player offers it something unwanted.</summary>
+/// <summary>Annoyance level of the pet, which rises with each unwanted offer.</summary>
 sealed class PetAnnoyance
 {
-    /// <summary>Highest annoyance level of the pet. At this level, the pet cries.</summary>
+    /// <summary>Maximum annoyance level, at which the pet cries.</summary>
     public const int MaxLevel = 3;
 
-    /// <summary>Number of unwanted offers in a row after which the pet loses a heart.</summary>
+    /// <summary>Number of consecutive unwanted offers that cost the pet a heart.</summary>
     const int OffersPerLostHeart = 3;
 
     int annoyanceLevel;

@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that keeps track of the pet's current behaviour.</summary>
+/// <summary>Switches between the pet's behaviours, and keeps track of the current one.</summary>
 public sealed class PetBehaviourScheduler : Component
 {
     public IBehaviour? CurrentBehaviour { get; private set; }
 
-    /// <summary>Cancels the pet's current behaviour and starts another one. Has no effect if the new behaviour is already active.</summary>
+    /// <summary>Starts a behaviour of the pet, and cancels the current one. Has no effect if the behaviour is already active.</summary>
     public void StartAction(IBehaviour behaviour)
     {
         if (behaviour == CurrentBehaviour) return;

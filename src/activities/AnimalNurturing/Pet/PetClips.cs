@@ -4,14 +4,14 @@ using static Toybox.Curves;
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Body animations that accompany the facial expressions of the pets.</summary>
+/// <summary>Body animations that accompany the pets' facial expressions.</summary>
 static class PetClips
 {
     const float RejoicingSeconds = 1.7f;
     const float SulkingSeconds = 1.8f;
     const float QueasySeconds = 2.6f;
 
-    /// <summary>Squash-and-stretch animation of a pet that the player strokes.</summary>
+    /// <summary>Squash-and-stretch animation of a pet being stroked.</summary>
     public static readonly Clip Squeezed = Clip.Once("Squeezed", seconds: .7f, static (pose, t) =>
     {
         // The squeeze fades in, because the pet may have been in a different pose.

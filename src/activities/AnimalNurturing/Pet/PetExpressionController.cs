@@ -1,14 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>
-/// Component that controls the facial expression, the voice and the gestures of the pet, and keeps track of how annoyed the pet is.
-/// </summary>
+/// <summary>Controls the pet's facial expression, voice and gestures, and keeps track of its annoyance level.</summary>
 public sealed class PetExpressionController : HouseComponent
 {
-    /// <summary>Particle system for the tears while the pet cries.</summary>
+    /// <summary>Particle system for the tears of the crying pet.</summary>
     public ParticleSystem tears = null!;
 
-    /// <summary>Particle system for the letters "Z" that rise while the pet sleeps.</summary>
+    /// <summary>Particle system for the "Z" letters that rise while the pet sleeps.</summary>
     public ParticleSystem sleepLetters = null!;
 
     readonly PetAnnoyance annoyance = new();
@@ -19,7 +17,7 @@ public sealed class PetExpressionController : HouseComponent
     /// <summary>Current facial expression of the pet. Null until the player has chosen a pet.</summary>
     public Expression? Current { get; private set; }
 
-    /// <summary>Initialises the component for the chosen pet, and shows the pet's first expression.</summary>
+    /// <summary>Sets up the component for the chosen pet, and shows the pet's first expression.</summary>
     public void Begin()
     {
         var pet = House.pet.petObject!;
@@ -55,7 +53,7 @@ public sealed class PetExpressionController : HouseComponent
 
     public void Sit(bool isSitting) => animator.SetBool("IsSitting", isSitting);
 
-    /// <summary>Squashes the pet slightly, as a reaction to a stroke.</summary>
+    /// <summary>Squashes the pet briefly, in reaction to a stroke.</summary>
     public void Squeeze()
     {
         animator.Play(PetClips.Squeezed);
@@ -64,7 +62,7 @@ public sealed class PetExpressionController : HouseComponent
 
     public void ResetAnnoyanceLevel() => annoyance.Reset();
 
-    /// <summary>Raises the annoyance level of the pet after an unwanted offer. Every third unwanted offer in a row costs a heart.</summary>
+    /// <summary>Raises the pet's annoyance level after an unwanted offer. Every third unwanted offer in a row costs a heart.</summary>
     /// <returns>The new annoyance level, from 1 to <see cref="PetAnnoyance.MaxLevel"/>.</returns>
     public int IncreaseAnnoyanceLevel()
     {
@@ -79,7 +77,7 @@ public sealed class PetExpressionController : HouseComponent
         Sound.PlayIfIdle(House.pet.GetSoundName(GetVoiceLine(expression)));
     }
 
-    /// <summary>Plays the pet's body animation for a facial expression, if there is one.</summary>
+    /// <summary>Plays the body animation that accompanies a facial expression, if there is one.</summary>
     void Gesture(Expression expression)
     {
         animator.SetBool("IsSleeping", expression == Expression.Sleeping);

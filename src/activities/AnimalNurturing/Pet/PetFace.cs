@@ -2,11 +2,9 @@ using static System.FormattableString;
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>
-/// Facial expression of a pet, drawn as SVG in an area of 100 by 100 units. There is one for each <see cref="Expression"/>.
-/// </summary>
+/// <summary>SVG drawing of a pet's facial expression, 100 by 100 units in size. There is one for each <see cref="Expression"/>.</summary>
 /// <param name="Eye">SVG markup of the open left eye, relative to its centre.</param>
-/// <param name="Mouth">SVG markup of the mouth and of other details below the eyes.</param>
+/// <param name="Mouth">SVG markup of the mouth and other details below the eyes.</param>
 sealed record PetFace(string Eye, string Mouth)
 {
     const string Ink = "#2b1a1d";
@@ -17,7 +15,7 @@ sealed record PetFace(string Eye, string Mouth)
     const string Blush = "#e8485a";
     const string Nausea = "#7fae2a";
 
-    /// <summary>Horizontal distance from the centre of the face to each eye, in SVG units.</summary>
+    /// <summary>Horizontal distance of each eye from the centre of the face, in SVG units.</summary>
     const float EyeOffset = 24;
 
     static readonly PetFace happy = new(CreateRoundEye(width: 11, height: 13),
@@ -65,11 +63,12 @@ sealed record PetFace(string Eye, string Mouth)
     /// <summary>Whether the right eye is a mirror image of the left eye. If false, both eyes look the same.</summary>
     public bool HasMirroredEyes { get; init; }
 
-    /// <summary>Distance by which the eyebrows are lowered, in SVG units.</summary>
+    /// <summary>Amount by which the eyebrows are lowered, in SVG units.</summary>
     public float BrowDrop { get; init; }
 
     /// <summary>
-    /// Height difference between the ends of each eyebrow, in SVG units. If positive, the inner end is lower, as in an angry face.
+    /// Slant of the eyebrows: height difference between the ends of each, in SVG units. If positive, the inner end is lower, as in an angry
+    /// face.
     /// </summary>
     public float BrowSlant { get; init; }
 
@@ -118,7 +117,7 @@ sealed record PetFace(string Eye, string Mouth)
         + Invariant($"<circle cx='-3' cy='{-height * .4f}' r='{width * .36f}' fill='#fff'/>")
         + Invariant($"<circle cx='3.4' cy='{height * .42f}' r='{width * .18f}' fill='#fff'/>");
 
-    /// <summary>Returns an eye below a heavy lid as SVG. The lid slants towards the nose or away from it.</summary>
+    /// <summary>Returns the SVG markup of an eye that is half closed by a heavy, slanting lid.</summary>
     static string CreateHalfClosedEye(float height, float slant)
     {
         float left = height - slant / 2;
@@ -139,7 +138,7 @@ sealed record PetFace(string Eye, string Mouth)
     static string CreateArea(string path, string fill, float outlineWidth) =>
         Invariant($"<path d='{path}' fill='{fill}' stroke='{Ink}' stroke-width='{outlineWidth}' stroke-linejoin='round'/>");
 
-    /// <summary>Returns the SVG attributes of a line with round ends.</summary>
+    /// <summary>Returns the SVG attributes of a stroke with round caps and joins.</summary>
     static string CreateStroke(float width) =>
         Invariant($"fill='none' stroke='{Ink}' stroke-width='{width}' stroke-linecap='round' stroke-linejoin='round'");
 }

@@ -4,12 +4,12 @@ using static System.FormattableString;
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Sprite sheets of the pets' printed faces, in the order of <see cref="Expression"/>. The eyes are large enough to recognise from a
-/// distance. Noses are part of the models.
+/// Sprite sheets of the pets' printed faces, in the order of <see cref="Expression"/>. The eyes are large enough to read from a distance.
+/// The noses are part of the 3D models.
 /// </summary>
 static class PetFaces
 {
-    /// <summary>Size of a pet's printed face, in SVG units.</summary>
+    /// <summary>Width and height of a face in the sprite sheets, in SVG units.</summary>
     const int CellSize = 100;
 
     const int Columns = 4;
@@ -17,9 +17,7 @@ static class PetFaces
 
     public static SpriteSheet Open { get; } = new(CreateSheet(areEyesShut: false), Columns, Rows);
 
-    /// <summary>
-    /// Sprite sheet of the pets' faces with closed eyes, for blinking. The cells have the same order as those with open eyes.
-    /// </summary>
+    /// <summary>Sprite sheet of the pets' faces with closed eyes, for blinking. Its cells match those of <see cref="Open"/>.</summary>
     public static SpriteSheet Shut { get; } = new(CreateSheet(areEyesShut: true), Columns, Rows);
 
     static string CreateSheet(bool areEyesShut)

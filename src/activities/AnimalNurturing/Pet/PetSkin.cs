@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Fur-coloured parts of a pet's head, which turn green when the pet feels sick.</summary>
 sealed class PetSkin
 {
-    /// <summary>Time that the skin takes to turn green or to change back, in seconds.</summary>
+    /// <summary>Time the skin takes to fade to green or back, in seconds.</summary>
     const float fadeDuration = 2;
 
     static readonly Colour targetColor = new(0xA1C510);
@@ -11,14 +11,14 @@ sealed class PetSkin
     readonly Component owner;
     readonly RiggedModelRenderer body;
 
-    /// <summary>Indices of the fur-coloured parts in the model of the pet.</summary>
+    /// <summary>Indices of the fur-coloured parts in the pet's model.</summary>
     readonly List<int> partIndices = [];
 
     readonly Colour originalColour;
     Coroutine? fade;
     bool isGreen;
 
-    /// <param name="owner">Component whose coroutine changes the colour.</param>
+    /// <param name="owner">Component that runs the coroutine for the colour fade.</param>
     public PetSkin(Component owner, RiggedModelRenderer body)
     {
         this.owner = owner;

@@ -1,8 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>
-/// 3D models of the pets: the bear, the cat and the elephant. They have large heads, so that their faces are easy to see.
-/// </summary>
+/// <summary>3D models of the pets: bear, cat and elephant. Their heads are large, so that their faces are easy to see.</summary>
 static class Pets
 {
     /// <summary>Width of the pets' printed faces, as a multiple of the head's radius.</summary>
@@ -116,7 +114,7 @@ static class Pets
             }
     }
 
-    /// <summary>Creates the elephant's trunk, which is raised next to the mouth, so that both are visible.</summary>
+    /// <summary>Creates the elephant's trunk, which is raised to one side so that it does not hide the mouth.</summary>
     static ExtraPart CreateTrunk()
     {
         var trunk = Sdf.CapsuleChain(radius: .20f, endRadius: .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
@@ -125,7 +123,7 @@ static class Pets
         return new(Joint.Head, trunk, Paint.Tinted.WithGloss(.3f), regions: tip);
     }
 
-    /// <summary>Creates the prefab of a pet with a printed face.</summary>
+    /// <summary>Creates a pet prefab with a printed face.</summary>
     static Toy CreatePet(string name, Biped plan)
     {
         var model = plan.Build();
@@ -146,7 +144,7 @@ static class Pets
 
     /// <summary>
     /// Returns the touch area of a pet, which is narrow at the body and wide at the head. It is flat, because a deeper area would also
-    /// catch taps on the wall next to the pet.
+    /// catch taps on the wall beside the pet.
     /// </summary>
     static CollisionShape[] CreateCollisionShapes(Bounds bounds)
     {

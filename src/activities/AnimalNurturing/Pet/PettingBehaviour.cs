@@ -1,30 +1,30 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Behaviour in which the pet reacts to strokes. The pet likes the first strokes, and the third makes it happy. From the fifth stroke on,
-/// it is annoyed and has to calm down.
+/// Behaviour in which the pet reacts to strokes. It likes the first few strokes, and the third makes it happy. From the fifth on, strokes
+/// annoy the pet, and it has to calm down.
 /// </summary>
 public sealed class PettingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Number of the stroke at which the pet makes a happy sound.</summary>
+    /// <summary>Number of the stroke that triggers the pet's happy sound.</summary>
     const int PurringStroke = 2;
 
-    /// <summary>Number of the stroke at which the pet is happy and the player earns a heart.</summary>
+    /// <summary>Number of the stroke that makes the pet happy and earns a heart.</summary>
     const int HappyStroke = 3;
 
     /// <summary>Number of the first stroke that annoys the pet.</summary>
     const int AnnoyingStroke = 5;
 
-    /// <summary>Number of the stroke at which the pet cries. Each further stroke costs a heart.</summary>
+    /// <summary>Number of the stroke that makes the pet cry. Each further stroke costs a heart.</summary>
     const int CryingStroke = 6;
 
-    /// <summary>Minimum time between two strokes of the pet that count, in seconds.</summary>
+    /// <summary>Minimum time between two strokes for both to count, in seconds.</summary>
     const float tapCooldown = 2;
 
     /// <summary>Time without strokes after which the annoyed pet calms down, in seconds.</summary>
     const float tapCoolEmotionalCooldown = 10;
 
-    /// <summary>Game time at or after which the next stroke of the pet counts, in seconds.</summary>
+    /// <summary>Game time from which the next stroke counts, in seconds.</summary>
     double nextPetTime;
 
     /// <summary>Game time at which the annoyed pet calms down, in seconds.</summary>
@@ -33,10 +33,10 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
     /// <summary>Whether the pet is annoyed by too many strokes and has to calm down.</summary>
     bool isCoolingDown;
 
-    /// <summary>Number of strokes that have counted since the pet last calmed down.</summary>
+    /// <summary>Number of counted strokes since the pet last calmed down.</summary>
     public int tapCount { get; private set; }
 
-    /// <summary>Makes the pet react to a stroke. Has no effect while the pet sleeps or is being washed.</summary>
+    /// <summary>Makes the pet react to a stroke, unless it is asleep or being washed.</summary>
     public void StrokePet()
     {
         if (!IsPetResponsive()) return;

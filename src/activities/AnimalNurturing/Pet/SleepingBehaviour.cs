@@ -1,14 +1,14 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Behaviour in which the pet sleeps. The pet falls asleep only if it wishes to, and sleeps until the alarm clock rings.</summary>
+/// <summary>Behaviour in which the pet sleeps until the alarm clock rings. It only falls asleep if sleep is its current wish.</summary>
 public sealed class SleepingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Delay between the pet's refusal to sleep and the moment at which other bricks can be used, in seconds.</summary>
+    /// <summary>Delay after the pet refuses to sleep before other bricks can be used, in seconds.</summary>
     const float RefusalSeconds = 1;
 
     bool WantsToSleep => House.thoughtBubble.CurrentThought == Wish.Zzz;
 
-    /// <summary>Makes the pet fall asleep, or refuse if it does not wish to. Called when the player sends the pet to sleep.</summary>
+    /// <summary>Makes the pet fall asleep, or refuse if sleep is not its wish. Called when the player sends the pet to sleep.</summary>
     public void SleepOnBed()
     {
         if (House.thoughtBubble.ThoughtBubbleVisible)
@@ -19,7 +19,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         House.lackOfCare.PauseTimer();
     }
 
-    /// <summary>Wakes up the pet. Called when the alarm clock rings, even if the pet is awake.</summary>
+    /// <summary>Wakes up the pet. Called when the alarm clock rings, even if the pet is already awake.</summary>
     public void WakeUp()
     {
         if (WantsToSleep) ReactToEarlyWaking();
@@ -67,7 +67,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         After(RefusalSeconds, () => House.SetBusy(BusyStates.Refusing, isBusy: false));
     }
 
-    /// <summary>Raises the annoyance level of the pet, and returns the facial expression for the new level.</summary>
+    /// <summary>Raises the pet's annoyance level, and returns the matching facial expression.</summary>
     Expression IncreaseAnnoyance() => House.expressions.IncreaseAnnoyanceLevel() switch
     {
         1 => Expression.Grumpy,

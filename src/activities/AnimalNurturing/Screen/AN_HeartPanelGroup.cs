@@ -1,30 +1,30 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Panel that shows how happy the pet is, with one to five hearts. The pet never loses the first heart, which flashes instead. The music
-/// has as many instruments as there are hearts.
+/// Panel with one to five hearts that show how happy the pet is. The first heart is never lost, but flashes instead. Each heart adds an
+/// instrument to the music.
 /// </summary>
 public sealed class AN_HeartPanelGroup : HouseComponent
 {
-    /// <summary>Names of the sounds that play when the pet gains its second to fifth heart.</summary>
+    /// <summary>Names of the sounds for gaining the second to fifth heart.</summary>
     static readonly string[] gainSounds =
         [SFX.pets_hearts_get_second, SFX.pets_hearts_get_third, SFX.pets_hearts_get_fourth, SFX.pets_hearts_get_fifth];
 
-    /// <summary>Names of the sounds that play when the pet loses its second to fifth heart.</summary>
+    /// <summary>Names of the sounds for losing the second to fifth heart.</summary>
     static readonly string[] lossSounds =
         [SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 
-    /// <summary>Images of the hearts from left to right, each in front of an empty slot.</summary>
+    /// <summary>Heart images from left to right, each in front of an empty slot.</summary>
     public UiImage[] icons = [];
 
     public UiGroup panel = null!;
 
-    /// <summary>Particle system for the small hearts that rise around the pet while the panel shows all five hearts.</summary>
+    /// <summary>Particle system for the small hearts that rise around the pet when it has all five hearts.</summary>
     public ParticleSystem joyEffect = null!;
 
     PanelHeart[] hearts = [];
 
-    /// <summary>Number of hearts that the pet has, from 1 to 5. 0 before the player has chosen a pet.</summary>
+    /// <summary>Number of hearts that the pet has, from 1 to 5, or 0 until the player has chosen a pet.</summary>
     public int Count { get; private set; }
 
     /// <summary>Shows the panel with the first heart. Called when the pet has been chosen.</summary>
@@ -35,7 +35,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         hearts[0].Appear();
     }
 
-    /// <summary>Adds a heart to the panel if it shows fewer than five. With five hearts, the pet celebrates.</summary>
+    /// <summary>Adds a heart to the panel, up to a maximum of five. With all five hearts, also triggers a celebration.</summary>
     public void AddHeart()
     {
         if (Count < icons.Length)
@@ -52,7 +52,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         joyEffect.Play();
     }
 
-    /// <summary>Removes a heart from the panel. The first heart is never removed, but only flashes.</summary>
+    /// <summary>Removes a heart from the panel. If only one is left, it flashes instead.</summary>
     public void RemoveHeart()
     {
         if (Count <= 1)

@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Panel of the buttons that lead to the rooms of the pet's house. While the pet cannot leave its room, the buttons are pale and disabled.
+/// Panel with a button for each room of the pet's house. While the pet cannot leave its room, the buttons are dimmed and disabled.
 /// </summary>
 public sealed class AN_RoomSelectionPanelGroup : HouseComponent
 {
@@ -21,7 +21,7 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
         UpdatePanel();
     }
 
-    /// <summary>Disables the button of the current room, and enables the buttons of all others.</summary>
+    /// <summary>Disables the button of the current room, and enables all others.</summary>
     public void DisableRoomButton(RoomState room)
     {
         for (int i = 0; i < buttons.Length; i++) buttons[i].IsInteractable = i != (int)room;

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Names of all sounds of the pet activity, except for the voices of the pets (<see cref="AN_Pet.GetSoundName"/>). Most of them are played
-/// with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do not add up to a loud noise.
+/// Names of all sounds of the pet play set, except for the pets' voices (<see cref="AN_Pet.GetSoundName"/>). Most of them are played with
+/// <see cref="Toybox.Sound.PlayIfIdle"/>, to prevent quick taps from stacking the same sound.
 /// </summary>
 public static class Audio_AnimalNurturing
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Component with keyboard shortcuts for developers. Space hides the pet's current wish or shows another one, up and down make the pet
-/// uncomfortable or nauseous, and A and R add and remove a heart. In staging builds, the digits select a wish.
+/// Keyboard shortcuts for debugging the pet's house. Space hides the pet's current wish or shows a new one, Up makes the pet uncomfortable,
+/// Down makes it nauseous, A adds a heart, and R removes one. In staging builds, the number keys select a wish.
 /// </summary>
 sealed class DebugKeys : HouseComponent
 {

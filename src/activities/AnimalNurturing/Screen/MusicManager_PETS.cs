@@ -1,22 +1,22 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that plays the music of the pet's house. Each heart of the pet adds an instrument.</summary>
+/// <summary>Plays the music of the pet's house. Each of the pet's hearts adds an instrument.</summary>
 public sealed class MusicManager_PETS : Component
 {
     /// <summary>
-    /// Volume of the music while only one instrument plays. Above 1, because a single instrument would otherwise be much quieter than the
-    /// music of other activities.
+    /// Volume of the music with only one instrument. Above 1, because a single instrument would otherwise be much quieter than the music of
+    /// other play sets.
     /// </summary>
     const float SoloVolume = 1.6f;
 
-    /// <summary>Names of the music's stems, one for each instrument, which play simultaneously.</summary>
+    /// <summary>Names of the music's stems, one per instrument. They play simultaneously.</summary>
     static readonly string[] layers =
     [
         SFX.pets_background_layer_01, SFX.pets_background_layer_02, SFX.pets_background_layer_03, SFX.pets_background_layer_04,
         SFX.pets_background_layer_05,
     ];
 
-    /// <summary>Whether background music is allowed in the settings.</summary>
+    /// <summary>Whether the settings allow background music.</summary>
     bool musicEnabled;
 
     /// <summary>Plays the music with the given number of instruments, and stops the others.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Heart on the panel (<see cref="AN_HeartPanelGroup"/>), which can appear, disappear, beat and flash.</summary>
+/// <summary>Single heart on the heart panel (<see cref="AN_HeartPanelGroup"/>), which can appear, disappear, beat and flash.</summary>
 sealed class PanelHeart(AN_HeartPanelGroup panel, UiImage icon)
 {
-    /// <summary>Time from the call of <see cref="Appear"/> until the heart has its full size, in seconds.</summary>
+    /// <summary>Time from a call to <see cref="Appear"/> until the heart is at full size, in seconds.</summary>
     public const float AppearSeconds = hideDelay + GrowSeconds;
 
     /// <summary>Delay before the heart grows or shrinks, in seconds.</summary>
@@ -14,7 +14,7 @@ sealed class PanelHeart(AN_HeartPanelGroup panel, UiImage icon)
     const float flashDuration = .4f;
     const int BeatCount = 4;
 
-    /// <summary>Scale of a visible heart between two beats.</summary>
+    /// <summary>Scale of a visible heart at rest.</summary>
     const float Full = 2;
 
     /// <summary>Scale of a heart at the peak of its beat.</summary>

@@ -1,11 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Pet in front of the house. The player chooses the pet by touching it.</summary>
+/// <summary>Pet in the garden in front of the house. The player chooses the pet by touching it.</summary>
 public sealed class PetSelection : AbstractTouchable
 {
     public PetType petIndex;
 
-    /// <summary>Tween of the pet's reaction to being chosen, or null.</summary>
+    /// <summary>Tween that plays when the player chooses the pet, or null.</summary>
     Tweener? reaction;
 
     static AN_Pet Pet => SceneController_PETSMenu.Instance.pet;

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Definition of the music in the pet's house. It starts with a ukulele, and each heart of the pet adds an instrument.</summary>
+/// <summary>Music definition for the pet's house. Starts with a ukulele, and each of the pet's hearts adds an instrument.</summary>
 static class PetSounds
 {
     const string Hearts = """

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Textures for the user interface of the pet's house: hearts, symbols of the rooms, and faces of the pets.</summary>
+/// <summary>UI textures for the pet's house: hearts, room icons and pet faces.</summary>
 static class ScreenArt
 {
     const string HeartPath = "M50 88 C-8 52 4 12 29 12 C41 12 48 20 50 27 C52 20 59 12 71 12 C96 12 108 52 50 88Z";
@@ -10,7 +10,7 @@ static class ScreenArt
         <path d='M20 36 Q22 24 33 23' fill='none' stroke='#ff9aa8' stroke-width='7' stroke-linecap='round'/>
         """);
 
-    /// <summary>Texture of an empty slot for a heart.</summary>
+    /// <summary>Texture of an empty heart slot.</summary>
     public static Texture EmptyHeartSlot { get; } = Draw(
         $"<path d='{HeartPath}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
 

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that makes the pets in front of the house wave in turn, until the player has chosen a pet.</summary>
+/// <summary>Makes the pets in front of the house wave in turn until the player has chosen one.</summary>
 sealed class WavingPets : Component
 {
     const float WaveInterval = 5;

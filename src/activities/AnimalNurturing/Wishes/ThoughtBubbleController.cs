@@ -1,8 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Component that chooses the pet's wishes and shows them in its thought bubble. While the pet sleeps, the thought bubble shows the alarm
-/// clock.
+/// Chooses the pet's wishes and shows them in its thought bubble. While the pet is asleep, the bubble shows the alarm clock.
 /// </summary>
 public sealed class ThoughtBubbleController : HouseComponent
 {
@@ -16,22 +15,20 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     public PictureBubble bubble = null!;
 
-    /// <summary>
-    /// Renderer of the coloured disc behind the wish's picture. The disc has the colour of the room where the wish can be granted.
-    /// </summary>
+    /// <summary>Disc behind the picture of a wish, in the colour of the room where the wish can be granted.</summary>
     public SpriteRenderer plate = null!;
 
     Coroutine? thinking;
     Coroutine? revealing;
 
     /// <summary>
-    /// Latest wish of the pet, even if the thought bubble is hidden. Null before the first wish and while the pet sleeps.
+    /// The pet's latest wish, even while the thought bubble is hidden. Null before the first wish and while the pet sleeps.
     /// </summary>
     public Wish? CurrentThought { get; private set; }
 
     public bool ThoughtBubbleVisible => bubble.IsShown;
 
-    /// <summary>Shows a random wish in the thought bubble after a delay. If a wish is already visible, only hides it.</summary>
+    /// <summary>Shows a random wish in the thought bubble after a delay. If a wish is already visible, hides it instead.</summary>
     /// <param name="delay">Delay before the wish appears, in seconds.</param>
     public void RevealThoughtBubble(float delay)
     {
@@ -76,7 +73,7 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     protected override void OnStarted() => bubble.Tapped += () => Sound.PlayIfIdle(SFX.pets_thought_bubble_ontap, Transform);
 
-    /// <summary>Shows a wish in the thought bubble, without prompting the player to grant it.</summary>
+    /// <summary>Shows a wish in the thought bubble without starting the idle prompt for it.</summary>
     internal void ShowWish(Wish wish)
     {
         CurrentThought = wish;
@@ -92,7 +89,7 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     void RevealAfter(float delay) => After(ref revealing, delay, Reveal);
 
-    /// <summary>Shows a random wish in the thought bubble, and prompts the player to grant it.</summary>
+    /// <summary>Shows a random wish in the thought bubble, and starts the idle prompt for it.</summary>
     void Reveal()
     {
         var wish = GameRandom.Pick(wishes);

@@ -13,7 +13,7 @@ static class WishPictures
 
     public static Texture GetPicture(Wish wish) => pictures[(int)wish];
 
-    /// <summary>Returns the prefab of the object that represents a wish, such as a piece of food.</summary>
+    /// <summary>Returns the prefab of the object that represents a wish, such as a banana.</summary>
     public static IPrefab GetToy(Wish wish) => wish switch
     {
         Wish.Banana => Toy.Banana(),

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Component for a bee that flies across the screen once each time the player enters the scene.</summary>
+/// <summary>Bee that flies across the screen once each time the player enters the scene.</summary>
 public sealed class BeeStart_HNEY : Component
 {
     const float DelaySeconds = 2;

@@ -1,18 +1,18 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Component for a bee that repeatedly brings pollen to the hive. When tapped, the bee bounces.</summary>
+/// <summary>Bee that repeatedly brings pollen to the hive. It bounces when tapped.</summary>
 public sealed class Bee_HNEY : AbstractTappable
 {
     const float RestSeconds = 1;
     const float QuietVolume = .4f;
 
-    /// <summary>Off-screen position at which the bee appears.</summary>
+    /// <summary>Off-screen position where the bee appears.</summary>
     public Transform startPosition = null!;
 
-    /// <summary>Position at the hive at which the bee lands and leaves its pollen.</summary>
+    /// <summary>Position on the hive where the bee lands and drops off its pollen.</summary>
     public Transform stopPosition = null!;
 
-    /// <summary>Off-screen position at which the bee disappears.</summary>
+    /// <summary>Off-screen position where the bee disappears.</summary>
     public Transform endPosition = null!;
 
     public Animator animator = null!;

@@ -1,8 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>
-/// Component for the beekeeper. She fetches the honey jars that the player taps from the shelf, and loads them onto the truck one by one.
-/// </summary>
+/// <summary>Beekeeper. When the player taps honey jars on the shelf, she fetches them and loads them onto the truck one by one.</summary>
 public sealed class Bellun_HNEY : SkittishTottle
 {
     const float LiftSeconds = .45f;
@@ -16,7 +14,7 @@ public sealed class Bellun_HNEY : SkittishTottle
 
     public PropHoldPoint jarHoldPoint = null!;
 
-    /// <summary>Position beside the truck at which the beekeeper stands to load jars.</summary>
+    /// <summary>Spot beside the truck where the beekeeper stands to load jars.</summary>
     public Transform truck = null!;
 
     // Honey jars that the beekeeper still has to fetch, in the order in which the player tapped them.
@@ -35,7 +33,8 @@ public sealed class Bellun_HNEY : SkittishTottle
     bool HasWork => wantsToLoad && Held is not null || requestedJars.Count > 0;
 
     /// <summary>
-    /// Adds a honey jar to the jars that the beekeeper has to fetch. Has no effect while she waits for the truck with a jar in her hands.
+    /// Asks the beekeeper to fetch a honey jar, after any others that she still has to fetch. Has no effect while she waits for the truck
+    /// with a jar in her hands.
     /// </summary>
     public void GoGetTheJar(Jar_HNEY jar)
     {
@@ -108,7 +107,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         jar.HopOnto(attachPoint, LiftSeconds, LiftHeight);
     }
 
-    /// <summary>Makes the beekeeper load the jar in her hands onto the truck. Has no effect if she holds none.</summary>
+    /// <summary>Makes the beekeeper load the jar in her hands onto the truck. Has no effect if her hands are empty.</summary>
     public void DropTheJar()
     {
         if (Held is null) return;
@@ -126,7 +125,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         if (shouldReturnToTruck) StartTask(FetchAndLoadJars);
     }
 
-    /// <summary>Responds to a tap. If the beekeeper holds a jar, also rattles the jar, because she cannot wave then.</summary>
+    /// <summary>Responds to a tap. Also rattles the jar in the beekeeper's hands, because she cannot wave while she holds one.</summary>
     protected override void HandleTap()
     {
         base.HandleTap();

@@ -1,6 +1,8 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Controller of the honey truck scene. Each time the player enters, a truck arrives with an initial order of two jars.</summary>
+/// <summary>
+/// Controller of the honey truck scene. Each time the player enters, a truck arrives and starts with an order of two jars.
+/// </summary>
 public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneController>
 {
     const float HopHeight = .05f;

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Creates the hive that produces honey jars, and the shelf on which they arrive.</summary>
+/// <summary>Builds the hive that produces honey jars, and the shelf for the jars.</summary>
 static class HoneyShelf
 {
     /// <summary>Scale of the honey jars on the shelf.</summary>
@@ -9,7 +9,7 @@ static class HoneyShelf
     /// <summary>Distance between the centres of two jars on the shelf, in units.</summary>
     const float JarGap = .93f;
 
-    /// <summary>Adds the hive, the shelf and the prefab of the honey jars.</summary>
+    /// <summary>Adds the hive, the shelf and the honey jar prefab.</summary>
     public static SpawnHoneyJar AddTo(HoneyTruckScene scene)
     {
         var hive = scene.Add(WhiteHiveModel.Toy, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Creates the truck that collects the honey, with its driver and the places for the jars on its loading bed.</summary>
+/// <summary>Builds the truck that picks up the honey, with its driver and the attach points for jars on its loading bed.</summary>
 static class HoneyTruck
 {
     const float Size = 1.25f;
@@ -19,7 +19,7 @@ static class HoneyTruck
     static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Still)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
-    /// <summary>Adds the truck, which waits out of sight at first.</summary>
+    /// <summary>Adds the truck, which is initially hidden.</summary>
     public static TruckMovement AddTo(HoneyTruckScene scene)
     {
         var road = scene.Add("Road").Transform;

@@ -1,8 +1,7 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Sub-scene of a farmyard at sunset in front of lavender fields, with a beehive that produces honey, a shelf for the honey jars, and a
-/// truck.
+/// Farmyard sub-scene at sunset, in front of lavender fields. A beehive produces honey jars, a shelf holds them, and a truck picks them up.
 /// </summary>
 sealed class HoneyTruckScene : SubScene
 {
@@ -36,7 +35,7 @@ sealed class HoneyTruckScene : SubScene
         Add(Toy.Cloud(kind: 2), new(-3, 6.2f, 9)).AddTapResponse(SFX.default_cloud_puff);
     }
 
-    /// <summary>Adds a row of lavender plants. Rows in the background have paler colours.</summary>
+    /// <summary>Adds a row of lavender plants. Rows further back are paler.</summary>
     void AddLavenderRow(int index, float z)
     {
         var petals = new Colour(0x8A62C8).Mix(new(0xD8A8C8), index * .2f);

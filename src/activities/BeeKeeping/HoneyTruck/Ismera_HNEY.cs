@@ -1,15 +1,15 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Component for the figure that watches the honey truck scene. If the player drops her in front of the shelf, where she would hide the
-/// jars, she hops back to her place behind it.
+/// Figure that watches the honey truck scene. If the player drops her in front of the shelf, where she would hide the jars, she hops back
+/// to her spot behind it.
 /// </summary>
 public sealed class Ismera_HNEY : RoomTottle
 {
     const float HopSeconds = .7f;
     const float HopHeight = 1.8f;
 
-    /// <summary>X coordinates of the left and the right end of the shelf for honey jars.</summary>
+    /// <summary>X coordinates of the left and right ends of the shelf for honey jars.</summary>
     public (float Left, float Right) shelfRangeX;
 
     public Transform home = null!;

@@ -1,6 +1,9 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Order of the honey truck: the number of jars that it needs, and of those that have been loaded. Each order is larger.</summary>
+/// <summary>
+/// Order of the honey truck: the number of jars that it needs, and how many have been loaded. Orders grow up to <see cref="MaxOrder"/>
+/// jars, and are then small and random.
+/// </summary>
 sealed class JarOrder(TruckMovement truck)
 {
     /// <summary>Maximum number of honey jars in an order.</summary>
@@ -22,7 +25,7 @@ sealed class JarOrder(TruckMovement truck)
 
     OrderIcons Icons => field ??= new(truck.honeyJarSprite);
 
-    /// <summary>Makes the next order the smallest one.</summary>
+    /// <summary>Resets the size of the next order to the smallest.</summary>
     public void ResetToSmallest() => currentJarGoal = OrderGrowth;
 
     public void Clear()

@@ -1,15 +1,12 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>
-/// Component for a jar of honey. When the player taps the jar, the beekeeper fetches it. The player can also drag the jar to her or to the
-/// truck.
-/// </summary>
+/// <summary>Honey jar. When the player taps it, the beekeeper fetches it. The player can also drag it to her or to the truck.</summary>
 public sealed class Jar_HNEY : BaseProp
 {
     // Vertical offset of the jar's bottom from the hands of the figure that holds the jar, in units.
     const float HandOffset = -.3f;
 
-    /// <summary>Attach point on the shelf to which the jar returns, or null if it has none.</summary>
+    /// <summary>Attach point on the shelf that the jar returns to, or null if it has none.</summary>
     AttachPoint? home;
     Coroutine? hop;
 
@@ -18,7 +15,7 @@ public sealed class Jar_HNEY : BaseProp
     // The base class would make the jar return to where it appeared, and not to its place on the shelf.
     protected override void OnStarted() { }
 
-    /// <summary>Sets the attach point on the shelf to which the jar returns.</summary>
+    /// <summary>Sets the attach point on the shelf that the jar returns to.</summary>
     public void SetHome(AttachPoint attachPoint)
     {
         home = attachPoint;
@@ -26,8 +23,8 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Makes the jar hop to an attach point, which is reserved for it until it arrives. The jar ignores touches during the hop, and is
-    /// destroyed if it cannot be attached at the end.
+    /// Makes the jar hop to an attach point, which is reserved for it until it lands. The jar ignores touches during the hop, and is
+    /// destroyed if it cannot be attached on landing.
     /// </summary>
     /// <param name="landed">Called when the jar has been attached.</param>
     public void HopOnto(AttachPoint attachPoint, float seconds, float height, Action? landed = null)
@@ -91,8 +88,8 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Returns the nearest free attach point for the dragged jar, or null. Excludes the beekeeper's hands, which the jar passes on its way
-    /// to the truck. She only takes a jar that the player drops there.
+    /// Returns the nearest free attach point for the dragged jar, or null. Excludes the beekeeper's hands, because the jar passes them on
+    /// its way to the truck. She only takes a jar that the player drops there.
     /// </summary>
     protected override AttachPoint? FindAttachPointNear(Vector3 position, Camera camera)
     {
@@ -101,8 +98,7 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Called when the player drops the jar. If it is anywhere over the truck's loading bed, it hops to the next free attach point on the
-    /// truck.
+    /// Handles the end of a drag. If the jar is dropped anywhere over the truck's loading bed, it hops to the next free attach point there.
     /// </summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {

@@ -2,10 +2,10 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Creates the speech bubble in which the truck shows how many jars it wants.</summary>
+/// <summary>Builds the speech bubble in which the truck shows how many jars it needs.</summary>
 static class OrderBubble
 {
-    /// <summary>Adds the speech bubble in which the truck shows its order, with an icon for each jar of the largest order.</summary>
+    /// <summary>Adds the speech bubble for the truck's order, with enough jar icons for the largest order.</summary>
     public static void AddTo(HoneyTruckScene scene, TruckMovement truck)
     {
         var bubble = scene.Add("Order", new(2.2f, 2.95f, .2f)).AddSpeechBubble<PictureBubble>(width: 3.3f);

@@ -1,7 +1,7 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Icons of the ordered honey jars in the honey truck's speech bubble. The icon of a jar is translucent until the jar has been loaded.
+/// Jar icons in the honey truck's speech bubble, one for each jar in the order. An icon is translucent until its jar has been loaded.
 /// </summary>
 sealed class OrderIcons(IReadOnlyList<SpriteRenderer> icons)
 {
@@ -13,7 +13,7 @@ sealed class OrderIcons(IReadOnlyList<SpriteRenderer> icons)
     // Y coordinates of the rows, in the order in which they are filled. The index is the number of rows minus 1.
     static readonly float[][] rowHeights = [[-.2f], [.16f, -.5f], [.4f, -.7f, -.16f]];
 
-    /// <summary>Shows one icon for each jar of a new order. The fewer jars, the larger the icons.</summary>
+    /// <summary>Shows one icon for each jar in a new order. Smaller orders have larger icons.</summary>
     public void Show(int count)
     {
         const float MinSize = .25f;

@@ -1,14 +1,14 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Component for the beehive, which produces a jar of honey for each tap until the shelf is full.</summary>
+/// <summary>Beehive that produces a honey jar with each tap, until the shelf is full.</summary>
 public sealed class SpawnHoneyJar : AbstractTappable
 {
-    /// <summary>Inactive prefab of a honey jar.</summary>
+    /// <summary>Inactive honey jar prefab.</summary>
     public Jar_HNEY honeyJarPrefab = null!;
 
     public Transform spawnPosition = null!;
 
-    /// <summary>Attach points for honey jars on the shelf, in the order in which they are filled.</summary>
+    /// <summary>Attach points for honey jars on the shelf, in the order they are filled.</summary>
     public List<AttachPoint> targetPoints = [];
 
     public ParticleSystem hiveBurst = null!;

@@ -1,12 +1,11 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Manager of the attach points for honey jars on the truck. Only one attach point is open at a time, so that jars are stacked from bottom
-/// to top.
+/// Manages the attach points for honey jars on the truck. Opens only one at a time, so that the jars are stacked from bottom to top.
 /// </summary>
 public sealed class TruckAttachPointManager : Component
 {
-    /// <summary>Attach points for honey jars on the truck, in the order in which they are filled.</summary>
+    /// <summary>Attach points for honey jars on the truck, in the order they are filled.</summary>
     public List<AttachPoint> TruckAttachPoints = [];
 
     public TruckMovement truck = null!;
@@ -18,7 +17,7 @@ public sealed class TruckAttachPointManager : Component
 
     int nextAttachPointIndex;
 
-    /// <summary>Attach point on the truck for the next honey jar. Null while the truck is away or full.</summary>
+    /// <summary>Open attach point for the next honey jar on the truck. Null while the truck is away or full.</summary>
     public AttachPoint? OpenPoint => TruckAttachPoints.Find(static point => point.IsAvailable);
 
     protected override void OnStarted()
@@ -27,7 +26,7 @@ public sealed class TruckAttachPointManager : Component
         Clear();
     }
 
-    /// <summary>Makes all attach points on the truck refuse jars, and removes the jars of the last load.</summary>
+    /// <summary>Closes all attach points on the truck, and removes the jars of the last load.</summary>
     public void Clear()
     {
         foreach (var jar in loadedJars) jar.Object.DestroyNow();
@@ -36,7 +35,7 @@ public sealed class TruckAttachPointManager : Component
         foreach (var point in TruckAttachPoints) point.ReserveFor(placeholder);
     }
 
-    /// <summary>Makes the truck's next attach point accept a honey jar. Has no effect after the last one.</summary>
+    /// <summary>Opens the truck's next attach point for a honey jar. Has no effect after the last one.</summary>
     public void OpenNextPoint()
     {
         if (nextAttachPointIndex >= TruckAttachPoints.Count) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Engine of the honey truck, with its animation, smoke and sounds. It drives the truck onto and off the screen.</summary>
+/// <summary>Engine of the honey truck, with its animation, smoke and sounds. Drives the truck on and off-screen.</summary>
 sealed class TruckEngine(TruckMovement truck)
 {
     const float DriveSeconds = 1.5f;
@@ -16,7 +16,7 @@ sealed class TruckEngine(TruckMovement truck)
         Sound.PlayIfIdle(SFX.beee_truck_idle_loop, truck.Transform);
     }
 
-    /// <summary>Drives the truck from one point to another in a straight line, and then stops the engine.</summary>
+    /// <summary>Drives the truck in a straight line between two points, and then stops the engine.</summary>
     public Coroutine Drive(Transform from, Transform to)
     {
         truck.smoke.Play();

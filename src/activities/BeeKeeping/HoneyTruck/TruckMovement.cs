@@ -3,8 +3,8 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Component for the truck that collects the honey. It backs onto the screen, shows how many jars it needs, and drives off when it is full
-/// and the player taps it. Then it returns with the next order.
+/// Truck that picks up the honey. It backs into view, shows how many jars it needs, and drives off when it is full and the player taps it.
+/// Then it returns with the next order.
 /// </summary>
 public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 {
@@ -14,16 +14,16 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     /// <summary>Parent of the truck, which moves between <see cref="startPoint"/> and <see cref="reachPoint"/>.</summary>
     public Transform tractor = null!;
 
-    /// <summary>Off-screen position from which the truck arrives.</summary>
+    /// <summary>Off-screen position that the truck arrives from and returns to.</summary>
     public Transform startPoint = null!;
 
-    /// <summary>Position at which the truck stops to be loaded.</summary>
+    /// <summary>Position where the truck stops to be loaded.</summary>
     public Transform reachPoint = null!;
 
     public TruckAttachPointManager attachPointManager = null!;
     public PictureBubble speechBubble = null!;
 
-    /// <summary>Renderers of the honey jar icons in the truck's speech bubble. There are enough of them for the largest order.</summary>
+    /// <summary>Jar icons in the truck's speech bubble, enough for the largest order.</summary>
     public List<SpriteRenderer> honeyJarSprite = [];
 
     public Animator animator = null!;
@@ -53,7 +53,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     static HNEY_SceneController Controller => HNEY_SceneController.Instance;
 
-    /// <summary>Sends the first truck. Called when the player has entered the scene.</summary>
+    /// <summary>Makes the first truck arrive. Called when the player has entered the scene.</summary>
     public void Begin()
     {
         order.ResetToSmallest();
@@ -132,14 +132,14 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         if (eventData == activePointer) activePointer = null;
     }
 
-    /// <summary>Increases the number of honey jars on the truck. The last jar of the order starts the engine.</summary>
+    /// <summary>Counts a honey jar as loaded. The last jar of the order starts the engine.</summary>
     public void CountLoadedJar()
     {
         order.CountLoadedJar();
         if (IsFull) engine.Start();
     }
 
-    /// <summary>Hides the truck and its order. Called when the scene starts to slide onto the screen.</summary>
+    /// <summary>Hides the truck and its speech bubble. Called when the scene starts to slide onto the screen.</summary>
     public void Hide()
     {
         speechBubble.Hide();
@@ -158,6 +158,6 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         activePointer = null;
     }
 
-    /// <summary>Starts the truck's next order, and shows an icon for each ordered honey jar in the speech bubble.</summary>
+    /// <summary>Starts the truck's next order, and shows its jar icons in the speech bubble.</summary>
     internal void SpawnJarSprite() => order.ShowNext();
 }

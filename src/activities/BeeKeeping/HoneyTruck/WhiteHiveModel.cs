@@ -40,7 +40,7 @@ static class WhiteHiveModel
         mesh.SetPaint(YardToys.Wood.WithGloss(.3f)).AddBox(0, .7f, -1.9f, new(2.6f, .14f, .8f), edgeRadius: .06f);
     }
 
-    /// <summary>Adds the sign on the beehive to the mesh, in the shape of a honeycomb cell.</summary>
+    /// <summary>Adds the geometry of the beehive's sign, which is shaped like a honeycomb cell.</summary>
     static void DrawHoneycombSign(MeshBuilder mesh)
     {
         const float SignHeight = 3.05f;
@@ -52,7 +52,7 @@ static class WhiteHiveModel
             mesh.AddExtruded(CombModels.CreateHexagon(mesh, radius: .3f), thickness: .1f, edgeRadius: .04f);
     }
 
-    /// <summary>Adds a layer of honey below the lid of the beehive to the mesh, with drips of different lengths on the front.</summary>
+    /// <summary>Adds the geometry of a layer of honey below the beehive's lid, with drips of different lengths on the front.</summary>
     static void DrawHoneyDrips(MeshBuilder mesh)
     {
         const float FrontZ = -1.7f;

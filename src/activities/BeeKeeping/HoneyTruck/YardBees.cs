@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Creates the two bees of the farmyard. They are inactive until they fly in.</summary>
+/// <summary>Builds the two bees in the farmyard, which are inactive until they fly in.</summary>
 static class YardBees
 {
     /// <summary>Adds the bee that carries pollen to the hive.</summary>
@@ -26,7 +26,7 @@ static class YardBees
         return bee;
     }
 
-    /// <summary>Adds the bee that flies across the farmyard at the start.</summary>
+    /// <summary>Adds the bee that flies across the farmyard when the player enters the scene.</summary>
     public static BeeStart_HNEY AddVisitor(HoneyTruckScene scene) =>
         AddBee<BeeStart_HNEY>(scene, "Visiting bee", (bee, body) =>
         {

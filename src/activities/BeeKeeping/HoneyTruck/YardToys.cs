@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>3D models of the shelf and the lavender in the farmyard.</summary>
+/// <summary>3D models of the farmyard's shelf and lavender.</summary>
 static class YardToys
 {
     /// <summary>Height of the shelf for honey jars, in toy units.</summary>
@@ -15,9 +15,8 @@ static class YardToys
         CollisionShapes = [],
     };
 
-    /// <summary>
-    /// Creates the model of a row of lavender, 43 units long. The seed determines the heights and colours of the flowers.
-    /// </summary>
+    /// <summary>Creates a 3D model of a row of lavender, 43 units long.</summary>
+    /// <param name="seed">Random seed for the heights and colours of the flowers.</param>
     public static Toy Lavender(Colour petals, int seed) => new()
     {
         Name = "Lavender",

@@ -2,14 +2,14 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Picture on the front of a card in the pairs game. Two cards with the same picture are a pair.</summary>
+/// <summary>Picture on the front of a card in the pairs game. Two cards with the same picture form a pair.</summary>
 public enum CardType
 {
     Bees, Clouds, CloudRain, Flower, FlowerWhite, FlowerPink, HoneyComb, Jar, JarPink, Rainbow, Sun, BeeKeeper, BeeKeeperKid,
     WateringCan, Truck,
 }
 
-/// <summary>Component for a playing card in the shape of a wax lid, which covers a cell of the honeycomb.</summary>
+/// <summary>Card in the pairs game, which looks like a wax lid on a honeycomb cell.</summary>
 public sealed class BKCard : PlayingCard
 {
     const float PromptSeconds = 3;
@@ -35,7 +35,7 @@ public sealed class BKCard : PlayingCard
 
     static SceneController_PAIR Controller => SceneController_PAIR.Instance;
 
-    /// <summary>Places the card over a honeycomb cell, and makes it grow at a random speed.</summary>
+    /// <summary>Places the card over a honeycomb cell, and scales it up at a random speed.</summary>
     /// <param name="position">Position on the card table, in canvas units.</param>
     public void PlaceInCell(CardType type, Vector2 position)
     {
@@ -48,7 +48,7 @@ public sealed class BKCard : PlayingCard
 
     public void Shrink() => AnimateScale(from: 1, to: 0);
 
-    /// <summary>Blocks taps on the card for a duration in seconds.</summary>
+    /// <summary>Prevents taps from turning the card over for a number of seconds.</summary>
     public void BlockFor(float seconds) => blockedUntil = Time.Now + seconds;
 
     public void FlipFrontToBack()
@@ -62,7 +62,7 @@ public sealed class BKCard : PlayingCard
         Pulse(scale: 1.14f, seconds: .4f);
     }
 
-    /// <summary>Wobbles the card to prompt the player to turn it. Has no effect on a card that is face up.</summary>
+    /// <summary>Wobbles the card to prompt the player to turn it over. Has no effect on a card that is face up.</summary>
     public void Prompt()
     {
         if (ShowsFront || IsBusy) return;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Textures of the cards, which look like hexagonal lids of wax.</summary>
+/// <summary>Textures of the cards in the pairs game, which look like hexagonal wax lids.</summary>
 static class CardTextures
 {
     const int Width = 520;
@@ -20,7 +20,7 @@ static class CardTextures
     /// <summary>Texture of a card's front, without the picture: a pale blue honeycomb cell.</summary>
     public static Texture Cell { get; } = Draw(static (canvas, paint) => DrawLid(canvas, paint, rim: 0xFFFFC04A, middle: 0xFFC4E9F2));
 
-    /// <summary>Texture of a white outline of a card, which is tinted when displayed.</summary>
+    /// <summary>Texture of a card's outline. White, so that it can be tinted.</summary>
     public static Texture Frame { get; } = Draw(static (canvas, paint) =>
     {
         paint.Style = SKPaintStyle.Stroke;

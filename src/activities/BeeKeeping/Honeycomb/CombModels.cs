@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>3D models of honeycombs and honey, and of the pictures on the cards.</summary>
+/// <summary>3D models of honeycombs and honey, and for the pictures on the cards.</summary>
 static class CombModels
 {
     /// <summary>Distance from the centre of a honeycomb cell to its corners, in toy units.</summary>
@@ -11,7 +11,7 @@ static class CombModels
     static readonly Colour darkHoney = new(0x5A1E08);
     static readonly Colour[] honeyColours = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
 
-    /// <summary>3D model of a piece of honeycomb with seven cells, for the picture on a card.</summary>
+    /// <summary>3D model of a piece of honeycomb with seven cells, for a card's picture.</summary>
     public static readonly Model CombPiece = Model.Create(static mesh =>
     {
         const float CellDistance = 1.73f;
@@ -29,8 +29,8 @@ static class CombModels
     });
 
     /// <summary>
-    /// Creates the model of a wall of honeycomb cells that are filled with glowing honey. Cells near the centre are brighter, because the
-    /// sun is behind the hive.
+    /// Creates a 3D model of a wall of honeycomb cells filled with glowing honey. Cells near the centre are brighter, because the sun is
+    /// behind the hive.
     /// </summary>
     /// <param name="cells">Centres of the cells, in toy units.</param>
     public static Toy CreateComb(IReadOnlyList<Vector2> cells) => new()
@@ -58,7 +58,7 @@ static class CombModels
             mesh.AddExtruded(CreateHexagon(mesh, CellRadius), thickness: 1, edgeRadius: 0, CreateHexagon(mesh, CellRadius * .88f));
     }
 
-    /// <summary>Adds the geometry of the honey in a cell as three hexagons, which become brighter and smaller towards the viewer.</summary>
+    /// <summary>Adds the geometry of the honey in a cell: three hexagons that get smaller and brighter towards the viewer.</summary>
     static void DrawCellHoney(MeshBuilder mesh, Colour honey, float darkness)
     {
         const int LayerCount = 3;
@@ -72,14 +72,14 @@ static class CombModels
         }
     }
 
-    /// <summary>Returns the fraction by which the honey in a cell is darkened, from 0 in the centre of the comb to 1 at its edge.</summary>
+    /// <summary>Returns how much to darken the honey in a cell, from 0 at the centre of the comb to 1 at its edge.</summary>
     static float GetDarkness(Vector2 cell)
     {
         Vector2 combRadii = new(15, 10);
         return MathF.Min((cell / combRadii).LengthSquared(), 1);
     }
 
-    /// <summary>Creates the model of a drop of honey that hangs from the upper edge of the screen.</summary>
+    /// <summary>Creates a 3D model of a drip of honey that hangs from the top edge of the screen.</summary>
     public static Toy CreateDrip(float length) => new()
     {
         Name = "Honey",
@@ -97,7 +97,7 @@ static class CombModels
         mesh.AddSphere(new(-.14f, -length, -.33f), new Vector3(.07f, .15f, .05f), detail: 4);
     }
 
-    /// <summary>Creates the outline of a regular hexagon with rounded corners and one corner at the top.</summary>
+    /// <summary>Creates the outline of a regular, pointy-top hexagon with rounded corners.</summary>
     public static Outline CreateHexagon(MeshBuilder mesh, float radius) =>
         mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, startAngle: 30).Select(direction => direction * radius)]);
 

@@ -2,9 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>
-/// Component that deals the cards of the pairs game to random cells of the honeycomb, and places the queen bee in another cell.
-/// </summary>
+/// <summary>Deals the cards of the pairs game to random honeycomb cells, and places the queen bee in another cell.</summary>
 public sealed class HoneycombHexGridMaker : Component
 {
     const float WideAspect = 2;
@@ -20,7 +18,7 @@ public sealed class HoneycombHexGridMaker : Component
     /// <summary>Distance from the centre of a honeycomb cell to its corners, in world units.</summary>
     public float cellRadius;
 
-    /// <summary>Pictures of the cards, indexed by <see cref="CardType"/>.</summary>
+    /// <summary>Card pictures, indexed by <see cref="CardType"/>.</summary>
     public List<Texture> sprites = [];
 
     public Transform queen = null!;
@@ -39,10 +37,8 @@ public sealed class HoneycombHexGridMaker : Component
         queen.Object.IsActive = false;
     }
 
-    /// <summary>
-    /// Deals new cards for the pairs game. The first pair has the same picture as the last pair of the previous deal.
-    /// </summary>
-    /// <returns>Number of pairs on the table. In a narrow window, there may not be room for all of them.</returns>
+    /// <summary>Deals new cards for the pairs game. The first pair has the same picture as the last pair of the previous deal.</summary>
+    /// <returns>Number of pairs dealt. In a narrow window, there may not be room for all of them.</returns>
     public int UpdateGameBoard(int pairs)
     {
         Clear();

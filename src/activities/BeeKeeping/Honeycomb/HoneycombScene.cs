@@ -3,7 +3,7 @@ using Toybox.Toys.Cards;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Sub-scene inside the beehive: a wall of amber honeycomb cells with the sun behind it. Cards cover some of the cells, and the queen bee
+/// Sub-scene inside the beehive: a wall of amber honeycomb cells, backlit by the sun. Cards cover some of the cells, and the queen bee
 /// lives in another one.
 /// </summary>
 sealed class HoneycombScene : SubScene
@@ -68,7 +68,7 @@ sealed class HoneycombScene : SubScene
         queen.IsActive = false;
     }
 
-    /// <summary>Renders the pictures on the fronts of the cards, in the order of <see cref="CardType"/>.</summary>
+    /// <summary>Renders the card pictures, in the order of <see cref="CardType"/>.</summary>
     static IEnumerable<Texture> CreatePictures()
     {
         const float FromAbove = 78;

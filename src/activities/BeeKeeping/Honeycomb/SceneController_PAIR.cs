@@ -1,6 +1,9 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Controller of the pairs game in the beehive. Each level has one more pair of cards than the previous one.</summary>
+/// <summary>
+/// Controller of the pairs game in the beehive. Each level adds a pair of cards. After the level with eight pairs, the next one has a
+/// random number of pairs.
+/// </summary>
 public sealed class SceneController_PAIR : AbstractSceneController<SceneController_PAIR>
 {
     // Maximum number of pairs of cards on the table.
@@ -58,9 +61,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         foreach (var card in grid.Cards) card.Prompt();
     }
 
-    /// <summary>
-    /// Compares a card with the other card that is face up, if there is one. Called when the card starts to turn face up.
-    /// </summary>
+    /// <summary>Compares a card with the other face-up card, if there is one. Called when the card starts to turn face up.</summary>
     internal void ReadCurrentFlippedCard(BKCard card)
     {
         if (firstFlippedCard is not { } first)

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Determines the rotation of the flying bee. It is always seen from the side, and its pitch is limited.</summary>
+/// <summary>Calculates the rotation of the flying bee. Keeps the bee in side view, and limits its pitch.</summary>
 static class BeeHeading
 {
     /// <summary>Maximum downward pitch of the bee, in degrees.</summary>
@@ -9,20 +9,17 @@ static class BeeHeading
     /// <summary>Maximum upward pitch of the bee, in degrees.</summary>
     const float MaxClimb = 70;
 
-    /// <summary>
-    /// Minimum horizontal distance to the target that the calculation assumes, in units. Keeps the bee from facing the camera.
-    /// </summary>
+    /// <summary>Minimum horizontal distance to the target that is assumed for the rotation, in units. Keeps the bee in side view.</summary>
     const float MinSideways = 2;
 
-    /// <summary>
-    /// Distance between the bee's target and the aim point in front of it, in units. Turns the bee slightly towards the camera.
-    /// </summary>
+    /// <summary>Offset of the bee's aim point from its target towards the camera, in units. Turns the bee slightly to the camera.</summary>
     const float CameraOffset = .1f;
 
-    /// <summary>Downward tilt of the bee on a level flight, in degrees.</summary>
+    /// <summary>Downward tilt of the bee in level flight, in degrees.</summary>
     const float LevelFlightTilt = 10;
 
-    /// <summary>Returns the rotation of a bee that flies towards a target.</summary>
+    /// <summary>Returns the rotation for a bee that flies towards a target.</summary>
+    /// <param name="bee">Position of the bee.</param>
     public static Quaternion GetRotation(Vector3 bee, Vector3 target)
     {
         var direction = target.Add(z: -CameraOffset) - bee;
@@ -34,7 +31,7 @@ static class BeeHeading
     }
 
     /// <summary>
-    /// Limits the pitch of the bee. The pitch is given from 0 to 360 degrees: small angles point down, and angles just below 360 point up.
+    /// Clamps the pitch of the bee. The pitch is given from 0 to 360 degrees: small angles point down, and angles just below 360 point up.
     /// </summary>
     static float LimitPitch(float pitch) => pitch switch
     {

@@ -1,13 +1,11 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Sparkles that fly from the bee to a landing point, to show the player where to lead the bee.</summary>
+/// <summary>Sparkles that fly from the bee to a landing point, to show the player where to steer the bee.</summary>
 sealed class BeeHint(SceneController_BFLY meadow)
 {
     const float Seconds = 1.6f;
 
-    /// <summary>
-    /// Maximum horizontal distance between the bee and the end of the sparkles, in units. Keeps the sparkles on the screen.
-    /// </summary>
+    /// <summary>Maximum horizontal distance that the sparkles fly, in units. Keeps them on the screen.</summary>
     const float MaxDistance = 4.5f;
 
     Coroutine? flight;

@@ -3,8 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Component for the bee that the player steers. It stays near the centre of the screen while the meadow scrolls, and lands on flowers and
-/// on the hive.
+/// Bee that the player steers. It stays near the centre of the screen while the meadow scrolls, and lands on flowers and on the hive.
 /// </summary>
 public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 {
@@ -19,16 +18,16 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     const float LandingTime = .3f;
 
-    /// <summary>Minimum height (X) and maximum height (Y) of the bee, in units.</summary>
+    /// <summary>Minimum (X) and maximum (Y) height of the bee, in units.</summary>
     public Vector2 minMaxHeight = new(0, 5);
 
-    /// <summary>Minimum height of the idle bee, which hovers up and down above it, in units.</summary>
+    /// <summary>Height above which the idle bee hovers up and down, in units.</summary>
     public float groundLevel;
 
-    /// <summary>Points on which the bee can currently land. Initially, it sits on the first one.</summary>
+    /// <summary>Points where the bee can currently land. It starts on the first one.</summary>
     public List<AttachPoint> attachPoints = [];
 
-    /// <summary>Animator of the visible bee model, a child object that glides to the landing point.</summary>
+    /// <summary>Animator of the visible bee model, a child object that glides into place when the bee lands.</summary>
     public Animator animator = null!;
 
     public BeeNavigationController_BFLY beeNavigation = null!;
@@ -123,10 +122,10 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         OnDetached?.Invoke(this, point);
     }
 
-    /// <summary>Transfers a touch on the bee to the touch area behind it, so that the pointer leads the bee.</summary>
+    /// <summary>Transfers a touch on the bee to the touch area behind it, so that the pointer steers the bee.</summary>
     void IPointerDown.OnPointerDown(PointerEvent pointer) => Pointers.Transfer(pointer, beeNavigation.Object);
 
-    /// <summary>Makes the bee leave its landing point. Has no effect if it does not sit on one.</summary>
+    /// <summary>Makes the bee take off from its landing point. Has no effect if it has not landed.</summary>
     public void DetachFromCurrentPoint()
     {
         if (!IsAttached) return;
@@ -135,7 +134,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     }
 
     /// <summary>
-    /// Makes the bee fly to a landing point. Has no effect while the bee sits or flies to another landing point, or if it cannot land
+    /// Makes the bee fly to a landing point. Has no effect if the bee has landed, is already flying to a landing point, or cannot land
     /// there.
     /// </summary>
     public void SetTargetAttachPoint(AttachPoint point)
@@ -177,8 +176,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         targetAttachPoint = null;
     }
 
-    /// <summary>Moves the bee towards a position.</summary>
-    /// <param name="follows">Whether the bee follows a pointer with a smooth movement. If false, it flies at a constant speed.</param>
+    /// <summary>Moves the bee towards a position for one frame. Horizontally, the meadow scrolls instead of the bee.</summary>
+    /// <param name="follows">Whether the bee follows a pointer smoothly. If false, it flies at a constant speed.</param>
     public void MoveToTapPosition(Vector3 tapPosition, bool follows)
     {
         tapPosition.Y = ClampHeight(tapPosition.Y);
@@ -190,13 +189,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         else movement.FlySteadily(target, rotation);
     }
 
-    /// <summary>Clamps a height to the range that the bee can reach in free flight.</summary>
+    /// <summary>Clamps a height to the bee's range in free flight.</summary>
     public float ClampHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
 
     /// <summary>Moves the bee towards a pointer, or to a landing point near it. Called once per frame.</summary>
     public void FollowPointer(PointerEvent pointer) => pointerFlight.Follow(pointer);
 
-    /// <summary>Stops steering the bee. If the pointer was lifted over a flower or the hive, the bee flies there.</summary>
+    /// <summary>Stops steering the bee. If the pointer was released over a flower or the hive, the bee flies there.</summary>
     public void Release(PointerEvent pointer)
     {
         RestartBob();
@@ -204,11 +203,11 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         if (!pointer.IsDown && pointerFlight.prevAttachPoint.AliveOrNull() is { } point) SetTargetAttachPoint(point);
     }
 
-    /// <summary>Restarts the bee's hovering at its current height.</summary>
+    /// <summary>Restarts the bee's hovering from its current height.</summary>
     public void RestartBob() => movement.RestartBob();
 
     /// <summary>Makes the bee dance. The player cannot steer the bee while it dances.</summary>
-    /// <param name="isBig">Whether the bee does the long waggle dance instead of a short loop in the air.</param>
+    /// <param name="isBig">Whether the bee does the long waggle dance instead of a short loop in mid-air.</param>
     public void Celebrate(bool isBig)
     {
         beeNavigation.SetInputActive(false);
@@ -221,9 +220,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         animator.SetTrigger(BeeAnimators.Bounce);
     }
 
-    /// <summary>
-    /// Returns the rotation with which the bee flies towards a position. The bee is always seen from the side, and its pitch is limited.
-    /// </summary>
+    /// <summary>Returns the rotation for flying towards a position. Keeps the bee in side view, and limits its pitch.</summary>
     public Quaternion GetRotationOffset(Vector3 target) => BeeHeading.GetRotation(Transform.Position, target);
 
     protected override void OnLateUpdate()

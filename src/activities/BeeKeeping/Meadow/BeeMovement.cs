@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Moves and turns the flying bee. Each method that moves the bee is called once per frame.</summary>
+/// <summary>Moves and rotates the flying bee. Methods that move the bee are called once per frame.</summary>
 sealed class BeeMovement(BeeKeepingBee_BFLY bee)
 {
     // Fraction of the remaining distance and angle that the bee covers per second while it follows a pointer.
@@ -28,7 +28,7 @@ sealed class BeeMovement(BeeKeepingBee_BFLY bee)
 
     static float FollowFraction => MathF.Min(Time.Delta * FollowRate, 1);
 
-    /// <summary>Moves the bee towards the pointer, more slowly the closer it comes.</summary>
+    /// <summary>Moves the bee towards the pointer, slowing down as it gets closer.</summary>
     public void FollowSmoothly(Vector3 target, Quaternion rotation) =>
         Transform.SetPose(Vector3.Lerp(Transform.Position, target, FollowFraction), GetSmoothedRotation(rotation));
 
@@ -47,7 +47,7 @@ sealed class BeeMovement(BeeKeepingBee_BFLY bee)
     public void Approach(Vector3 target, Quaternion rotation) =>
         Transform.SetPose(Transform.Position.MoveToward(target, Time.Delta * ApproachSpeed), GetSmoothedRotation(rotation));
 
-    /// <summary>Moves the bee to just above a nearby landing point, with gradual acceleration.</summary>
+    /// <summary>Moves the bee smoothly to a position just above a nearby landing point.</summary>
     public void GlideTo(AttachPoint point)
     {
         var target = point.Transform;
@@ -57,14 +57,14 @@ sealed class BeeMovement(BeeKeepingBee_BFLY bee)
         Transform.SetPose(position, rotation);
     }
 
-    /// <summary>Ends the glide to a landing point. Called when the bee lands.</summary>
+    /// <summary>Resets the velocity of the glide to a landing point. Called when the bee lands.</summary>
     public void ResetVelocity()
     {
         positionVelocity = default;
         rotationVelocity = 0;
     }
 
-    /// <summary>Moves the idle bee up and down, and turns it to the camera.</summary>
+    /// <summary>Makes the idle bee hover up and down, and turns it towards the camera.</summary>
     public void Hover(Camera camera)
     {
         var position = Transform.Position with { Y = startBobY + HoverHeight * MathF.Sin(bobTime) };
@@ -72,7 +72,7 @@ sealed class BeeMovement(BeeKeepingBee_BFLY bee)
         bobTime += HoverSpeed * Time.Delta;
     }
 
-    /// <summary>Restarts the hovering at the bee's current height.</summary>
+    /// <summary>Restarts the hovering from the bee's current height.</summary>
     public void RestartBob()
     {
         bobTime = 0;

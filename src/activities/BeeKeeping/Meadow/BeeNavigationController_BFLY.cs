@@ -1,19 +1,18 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Component for the touch area behind the flowers with which the player steers the bee. The bee follows a drag, and flies to a tapped
-/// position.
+/// Touch area behind the flowers with which the player steers the bee. The bee follows a drag, and flies to a tapped position.
 /// </summary>
 public sealed class BeeNavigationController_BFLY : Component
 {
     const float ArrivalDistance = .5f;
 
-    /// <summary>Transform of the camera's reference point, which the touch area follows.</summary>
+    /// <summary>Reference point of the camera, which the touch area follows.</summary>
     public Transform cameraRefTransform = null!;
 
     public BeeKeepingBee_BFLY bee = null!;
 
-    /// <summary>Position that the player has tapped. It scrolls with the meadow.</summary>
+    /// <summary>Position that the player has tapped, which scrolls with the meadow.</summary>
     public Transform tapTarget = null!;
 
     MobbiTouchInput touchInput = null!;

@@ -1,11 +1,11 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>3D models of the flowers in the meadow: their heads, and the stalks on which these stand.</summary>
+/// <summary>3D models of the flower heads and stalks in the meadow.</summary>
 static class FlowerModels
 {
     static readonly Colour stalk = new(0x5FA65A);
 
-    /// <summary>3D model of a flower with five broad petals and a dark centre. The colour of the petals is set by the renderer.</summary>
+    /// <summary>3D model of a flower with five broad petals and a dark centre. The renderer sets the colour of the petals.</summary>
     public static readonly Model Poppy = Model.Create(static mesh =>
     {
         const int PetalCount = 5;
@@ -20,7 +20,7 @@ static class FlowerModels
         DrawFlowerCentre(mesh, new(0x3A2740), Palette.Honey, radius: .5f);
     });
 
-    /// <summary>3D model of a flower with two rings of narrow petals. The colour of the petals is set by the renderer.</summary>
+    /// <summary>3D model of a flower with two rings of narrow petals. The renderer sets the colour of the petals.</summary>
     public static readonly Model Cornflower = Model.Create(static mesh =>
     {
         const int PetalCount = 22;
@@ -36,7 +36,7 @@ static class FlowerModels
         DrawFlowerCentre(mesh, new(0x54398C), Palette.Honey, radius: .62f);
     });
 
-    /// <summary>Creates the model of a flower's stalk with two leaves.</summary>
+    /// <summary>Creates a 3D model of a flower stalk with two leaves.</summary>
     /// <param name="height">Height of the stalk, in toy units.</param>
     public static Toy CreateStalk(float height) => new()
     {

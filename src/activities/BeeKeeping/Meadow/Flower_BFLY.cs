@@ -1,8 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>
-/// Component for a flower that gives its pollen to a bee after a short time. Then the flower spins until it has new pollen.
-/// </summary>
+/// <summary>Flower that gives its pollen to the bee after a short time. Then it spins until it has new pollen.</summary>
 public sealed class Flower_BFLY : Perch
 {
     const float CollectSeconds = 2;
@@ -11,7 +9,7 @@ public sealed class Flower_BFLY : Perch
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Particle system for the sparkles that are visible while the flower has pollen.</summary>
+    /// <summary>Particle system for the sparkles that show that the flower has pollen.</summary>
     public ParticleSystem flowerEnabledParticles = null!;
 
     public ParticleSystem pollenCollectedParticles = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Component for the beehive in the meadow. When the bee lands on it, the bee deposits its pollen and dances.</summary>
+/// <summary>Beehive in the meadow, where the bee lands to deposit its pollen and then dances.</summary>
 public sealed class Hive_BFLY : Perch
 {
     public AttachPoint attachPoint = null!;

@@ -1,9 +1,9 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Creates the chunks of the endless meadow, each with flowers, grass, a cloud and an animal.</summary>
+/// <summary>Builds the chunks of the endless meadow, each with flowers, grass, a cloud and an animal.</summary>
 sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY meadow)
 {
-    /// <summary>Flower beds: x coordinate and height of each flower in each chunk of the endless meadow, in toy units.</summary>
+    /// <summary>X coordinate and height of each flower in each chunk of the endless meadow, in toy units.</summary>
     static readonly (float X, float Height)[][] beds =
     [
         [(-5.2f, 3.9f), (0, 2.5f), (5.9f, 4.7f)],
@@ -12,7 +12,7 @@ sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY meadow)
         [(-5.3f, 4.4f), (-.2f, 3.2f), (5.2f, 4)],
     ];
 
-    /// <summary>Tappable animal in each chunk of the endless meadow, with the sound that a tap plays.</summary>
+    /// <summary>Tappable animal in each chunk of the endless meadow, with its tap sound.</summary>
     static readonly (string Name, string Sound, Vector3 Position)[] animals =
     [
         ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.6f)),

@@ -1,9 +1,9 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Creates the flowers of the meadow, on which the bee collects pollen.</summary>
+/// <summary>Builds the meadow's flowers, from which the bee collects pollen.</summary>
 static class MeadowFlower
 {
-    /// <summary>Adds a flower to a chunk of the meadow. The bee can land on it.</summary>
+    /// <summary>Adds a flower to a chunk of the meadow, for the bee to land on.</summary>
     public static void AddTo(MeadowScene scene, Transform chunk, SceneController_BFLY meadow, float x, float height, bool isPoppy)
     {
         var flower = scene.Add(FlowerModels.CreateStalk(height), new(x, 0, 0), parent: chunk);

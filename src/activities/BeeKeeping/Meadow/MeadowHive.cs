@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Creates the hive to which the bee brings the pollen.</summary>
+/// <summary>Builds the hive that the bee brings pollen to.</summary>
 static class MeadowHive
 {
     /// <summary>Adds the hive to a chunk of the meadow. The bee starts on the hive's porch.</summary>
@@ -18,7 +18,7 @@ static class MeadowHive
         });
     }
 
-    /// <summary>Adds a burst of flower-shaped particles, which plays when the flower icons disappear from the progress bar.</summary>
+    /// <summary>Adds the burst of flower-shaped particles that celebrates a small pollen deposit.</summary>
     static ParticleSystem AddBurst(MeadowScene scene, SceneObject hive)
     {
         var burst = scene.AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, scale: .5f);

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Sub-scene of a meadow in the morning, seen from the height of a bee, with flowers as large as parasols.</summary>
+/// <summary>Sub-scene of a meadow in the morning, from a bee's-eye view, with flowers as large as parasols.</summary>
 sealed class MeadowScene : SubScene
 {
     public override float ToyScale => .5f;
@@ -60,7 +60,7 @@ sealed class MeadowScene : SubScene
         return particles;
     }
 
-    /// <summary>Adds an attach point on which the bee can land.</summary>
+    /// <summary>Adds an attach point for the bee to land on.</summary>
     public AttachPoint AddLandingPlace(string name, Transform parent, Vector3 position, float yaw)
     {
         var place = AddMarker(name, position, yaw, parent);

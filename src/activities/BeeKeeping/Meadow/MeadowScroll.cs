@@ -1,12 +1,12 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Scrolls the endless meadow. Chunks that leave the screen on one side are reused on the other side, and the land in the background has a
-/// repeating pattern.
+/// Scrolls the endless meadow. Chunks that leave the screen on one side are reused on the other side, and the land in the background
+/// repeats.
 /// </summary>
 sealed class MeadowScroll(SceneController_BFLY meadow)
 {
-    /// <summary>Fraction of the distance to the bee's target by which the meadow scrolls in each frame.</summary>
+    /// <summary>Fraction of the distance to the bee's target that the meadow scrolls per frame.</summary>
     const float ScrollFraction = .01f;
 
     int leftmostIndex;
@@ -23,11 +23,11 @@ sealed class MeadowScroll(SceneController_BFLY meadow)
         else CheckAndRepositionLeft();
     }
 
-    /// <summary>Scrolls the land along with the meadow. Its position wraps around after each repetition of its pattern.</summary>
+    /// <summary>Scrolls the land in the background with the meadow, and wraps it around after each repetition of its pattern.</summary>
     void MoveLand(float x) =>
         meadow.land.Position = meadow.land.Position with { X = x - meadow.landRepeat * MathF.Round(x / meadow.landRepeat) };
 
-    /// <summary>Moves the leftmost chunk to the right end of the meadow if it has left the screen.</summary>
+    /// <summary>Moves the leftmost chunk to the right end of the meadow if it is off-screen.</summary>
     void CheckAndRepositionRight()
     {
         bool isStillNeeded = GetChunk(1).Position.X + meadow.chunkWidth >= 0;
@@ -41,7 +41,7 @@ sealed class MeadowScroll(SceneController_BFLY meadow)
 
     static void MoveTo(Transform chunk, float x) => chunk.Position = chunk.Position with { X = x };
 
-    /// <summary>Moves the rightmost chunk to the left end of the meadow if it has left the screen.</summary>
+    /// <summary>Moves the rightmost chunk to the left end of the meadow if it is off-screen.</summary>
     void CheckAndRepositionLeft()
     {
         bool isStillNeeded = GetChunk(Count - 2).Position.X - meadow.chunkWidth <= 0;

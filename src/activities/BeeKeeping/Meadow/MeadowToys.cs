@@ -1,12 +1,12 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>3D models of the grass and the beehive in the meadow, scaled for the view of a bee.</summary>
+/// <summary>3D models of the grass and the beehive in the meadow, scaled for a bee's-eye view.</summary>
 static class MeadowToys
 {
-    /// <summary>Landing position in front of the door of the <see cref="Hive"/>, in local space.</summary>
+    /// <summary>Landing position in front of the door of the <see cref="Hive"/>, in its local space.</summary>
     public static readonly Vector3 LandingPosition = new(0, .66f, -1.28f);
 
-    /// <summary>3D model of a beehive with a porch on which the bee lands.</summary>
+    /// <summary>3D model of a beehive with a porch for the bee to land on.</summary>
     public static readonly Toy Hive = new()
     {
         Name = "Bees' hive",
@@ -19,7 +19,7 @@ static class MeadowToys
         CollisionShapes = [CollisionShape.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
     };
 
-    /// <summary>Creates the model of a tuft of long grass with drops of dew.</summary>
+    /// <summary>Creates a 3D model of a tuft of long grass with dewdrops.</summary>
     public static Toy CreateGrass(Colour colour, int seed) => new()
     {
         Name = "Grass",

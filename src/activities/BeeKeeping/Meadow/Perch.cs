@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Base class for objects on which the bee can land. They are not draggable: a drag that starts on them leads the bee.</summary>
+/// <summary>Base class for objects that the bee can land on. They cannot be dragged: a drag that starts on them steers the bee.</summary>
 public abstract class Perch : AbstractTouchable, IDragBegin
 {
     bool IDragListener.CanBeDragged => false;

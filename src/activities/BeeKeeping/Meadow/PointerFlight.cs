@@ -12,7 +12,7 @@ sealed class PointerFlight(BeeKeepingBee_BFLY bee, BeeMovement movement)
     readonly Plane draggingPlane = DragPlane.CreateThrough(bee.Transform.Position);
 
     /// <summary>
-    /// Landing point that was nearest to the pointer in the last frame, or from which the bee has just taken off. Null if there is none.
+    /// Landing point that was nearest to the pointer in the last frame, or that the bee has just left. Null if there is none.
     /// </summary>
     public AttachPoint? prevAttachPoint { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Creates the progress bar for the collected pollen.</summary>
+/// <summary>Builds the progress bar for the collected pollen.</summary>
 static class PollenBar
 {
     /// <summary>Adds the progress bar for the collected pollen, with enough icons for the largest goal.</summary>

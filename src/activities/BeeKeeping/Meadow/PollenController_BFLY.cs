@@ -1,14 +1,14 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Size of the pollen deposit that the bee has brought to the hive: none, less than the goal, or enough.</summary>
+/// <summary>Size of the bee's pollen deposit at the hive: none, less than the goal, or enough.</summary>
 public enum DepositType { None, Small, Big }
 
-/// <summary>Component that counts the units of pollen that the bee is carrying.</summary>
+/// <summary>Counts the pollen that the bee is carrying, and compares it with the current goal.</summary>
 public sealed class PollenController_BFLY : Component
 {
     public ProgressBar_BFLY progressBar = null!;
 
-    /// <summary>Amounts of pollen that the bee has to bring to the hive, in order. The last goal is repeated.</summary>
+    /// <summary>Successive goals for the amount of pollen that the bee brings to the hive. The last goal repeats.</summary>
     public List<int> goalPollenCount = [];
 
     int currentGoalIndex;
@@ -17,7 +17,7 @@ public sealed class PollenController_BFLY : Component
 
     public int Goal => goalPollenCount[currentGoalIndex];
 
-    /// <summary>Whether the bee has enough pollen to return to the hive.</summary>
+    /// <summary>Whether the bee has enough pollen for the current goal.</summary>
     public bool IsGoalReached => PollenCount >= Goal;
 
     public void AddPollen(int amount)
@@ -29,7 +29,7 @@ public sealed class PollenController_BFLY : Component
         SceneController_BFLY.Instance.ShowHint();
     }
 
-    /// <summary>Removes the pollen from the bee, even if the amount is less than the goal, and returns the size of the deposit.</summary>
+    /// <summary>Deposits the bee's pollen at the hive, even if it is less than the goal. Returns the size of the deposit.</summary>
     public DepositType TryDepositPollen()
     {
         if (PollenCount < 1) return DepositType.None;

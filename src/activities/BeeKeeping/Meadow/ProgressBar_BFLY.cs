@@ -1,8 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>
-/// Component for the progress bar with one flower icon for each unit of pollen in the current goal. The icons light up one by one.
-/// </summary>
+/// <summary>Progress bar with one flower icon for each unit of pollen in the current goal. The icons light up one by one.</summary>
 public sealed class ProgressBar_BFLY : Component
 {
     const float DimmedAlpha = .4f;

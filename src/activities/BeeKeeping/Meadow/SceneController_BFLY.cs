@@ -3,8 +3,8 @@ using Quillmark.UI;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Controller of the meadow scene. The meadow scrolls while the bee stays at the centre of the screen. Chunks of the meadow that leave the
-/// screen on one side are moved to the other side, so that the meadow is endless.
+/// Controller of the meadow scene. The endless meadow scrolls while the bee stays at the centre of the screen: chunks that leave the screen
+/// on one side are moved to the other side.
 /// </summary>
 public sealed class SceneController_BFLY : AbstractSceneController<SceneController_BFLY>
 {
@@ -14,10 +14,10 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     /// <summary>Chunks of the endless meadow, initially from left to right. They are children of the controller's object.</summary>
     public List<Transform> chunkReferences = [];
 
-    /// <summary>Transform of the ground and the hills behind it. Their pattern repeats every <see cref="landRepeat"/> units.</summary>
+    /// <summary>Ground and background hills, whose pattern repeats every <see cref="landRepeat"/> units.</summary>
     public Transform land = null!;
 
-    /// <summary>Width after which the pattern of the <see cref="land"/> repeats, in units.</summary>
+    /// <summary>Distance after which the pattern of the <see cref="land"/> repeats, in units.</summary>
     public float landRepeat = 24;
 
     public BeeKeepingBee_BFLY bee = null!;
@@ -28,10 +28,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public List<Flower_BFLY> flowers = [];
     public List<Colour> flowerColours = [];
 
-    /// <summary>
-    /// Particle system for the sparkles that show the player where to lead the bee: to a flower, or to the hive when the bee has enough
-    /// pollen.
-    /// </summary>
+    /// <summary>Sparkles that show the player where to steer the bee: to a flower, or to the hive when the bee has enough pollen.</summary>
     public ParticleSystem hintParticles = null!;
 
     readonly MeadowScroll scroll;
@@ -86,7 +83,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Shows sparkles that fly from the hive to a flower, to show the player where to lead the bee. Called when the player taps the flower.
+    /// Shows the player where to steer the bee, with sparkles that fly from the hive to a flower. Called when the player taps the flower.
     /// </summary>
     public void ShowHintAt(Flower_BFLY flower)
     {
@@ -96,7 +93,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Shows sparkles that fly from the bee to a flower, or to the hive if the bee has enough pollen.</summary>
-    /// <param name="flower">Flower to which the sparkles fly. Null for the nearest flower with pollen.</param>
+    /// <param name="flower">Flower that the sparkles fly to, or null for the nearest flower with pollen.</param>
     public void ShowHint(Flower_BFLY? flower = null)
     {
         flower ??= FindNearestFlower();
@@ -107,7 +104,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     Flower_BFLY? FindNearestFlower() => flowers.Where(static flower => flower.HasPollen)
         .MinBy(flower => MathF.Abs(flower.attachPoint.Transform.Position.X - bee.Transform.Position.X));
 
-    /// <summary>Scrolls the meadow slightly towards a target. Called once per frame.</summary>
+    /// <summary>Scrolls the meadow a little towards a target. Called once per frame.</summary>
     /// <param name="targetPositionX">X coordinate of the target, relative to the centre of the screen.</param>
     public void MoveSceneX(float targetPositionX) => scroll.ScrollTowards(targetPositionX);
 }

@@ -5,7 +5,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Animator controllers of the bees, including two dances for celebrations.</summary>
+/// <summary>Animator controller of the bees, with two celebration dances.</summary>
 static class BeeAnimators
 {
     public const string IsInAir = "IsInAir";
@@ -13,7 +13,7 @@ static class BeeAnimators
     public const string SmallCelebration = "SmallCelebration";
     public const string BigCelebration = "BigCelebration";
 
-    /// <summary>Time at which the bee takes off for a celebration, in seconds.</summary>
+    /// <summary>Time at which the bee takes off in the waggle dance and the loop, in seconds.</summary>
     const float TakeOffTime = .25f;
 
     public static readonly AnimatorController Bee = AnimalControllers.Animal.WithAliases("IsInAir = isFlying").With("Bee",
@@ -22,7 +22,7 @@ static class BeeAnimators
         WhenTriggered(Bounce, Clip.Once("Here I am", seconds: 1.1f, PoseBounce)) with { BlendSeconds = .05f });
 
     /// <summary>
-    /// Poses the bee for a waggle dance in a figure of eight: it waggles along the centre line and loops back, once on each side.
+    /// Poses the bee for a figure-of-eight waggle dance: it waggles along the centre line and loops back, once on each side.
     /// </summary>
     static void PoseWaggleDance(Pose pose, float t)
     {
@@ -41,17 +41,17 @@ static class BeeAnimators
         pose.Face = t is > .2f and < 3 ? Face.Laughing : null;
     }
 
-    /// <summary>Adds beating wings and shaking antennae to a pose of the bee.</summary>
+    /// <summary>Adds beating wings and quivering antennae to a pose of the bee.</summary>
     static void Buzz(Pose pose, float t, float amount)
     {
         pose.RotatePair(Arms, z: (46 + 34 * SineWave(t, 9)) * amount);
         pose.RotatePair(Ears, x: 10 * SineWave(t, 4.5f) * amount);
     }
 
-    /// <summary>Returns how far the bee crouches before it takes off, from 0 to 1.</summary>
+    /// <summary>Returns how far the bee crouches before take-off, from 0 to 1.</summary>
     static float GetCrouch(float t) => InterpolateKeys(t, (0, 0), (.12f, 1), (TakeOffTime, 0));
 
-    /// <summary>Poses the bee for a loop in the air.</summary>
+    /// <summary>Poses the bee for a loop in mid-air.</summary>
     static void PoseLoop(Pose pose, float t)
     {
         const float LandingTime = 1.22f;

@@ -84,7 +84,7 @@ static class BeeSounds
         play A B A
         """;
 
-    /// <summary>Sound book of the beekeeping play set. The music of the meadow is quieter while the bee rests.</summary>
+    /// <summary>Sound bank of the beekeeping play set. The music of the meadow is quieter while the bee rests.</summary>
     public static readonly SoundBook Book = new("beekeeping")
     {
         ClaimedWords = "honeybee",

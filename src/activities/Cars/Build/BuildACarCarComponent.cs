@@ -1,19 +1,15 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Base class for the two parts of a car that the player builds: its base and its top. When the player taps a part in the selection panel,
-/// it flies to its place. The player can also drag it there. Both parts of a finished car drive off together.
+/// Base class for the two parts of a car that the player builds: its base and its top. A tap on a part in the selection panel makes it fly
+/// into place, and the player can also drag it there. Both parts of a finished car drive off together.
 /// </summary>
 public abstract class BuildACarCarComponent : Component, ISnappable, IPointerClick
 {
-    /// <summary>
-    /// Minimum horizontal speed of the pointer at which a drag flings the finished car off the screen, in pixels per frame.
-    /// </summary>
+    /// <summary>Minimum horizontal pointer speed for a drag to fling the finished car off-screen, in pixels per frame.</summary>
     const float flickOffTrigger = 20;
 
-    /// <summary>
-    /// Distance from the building spot beyond which a finished car drives off when the player stops dragging it, in units.
-    /// </summary>
+    /// <summary>Minimum distance from the building spot at which a finished car drives off when the player drops it, in units.</summary>
     const float dragOffDistance = 2.5f;
 
     const float FlightSeconds = .45f;
@@ -35,14 +31,14 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     Coroutine? scaleAppearance;
 
     /// <summary>
-    /// Horizontal movement of the pointer in the last frame of the drag, in pixels. Stored, because the pointer no longer moves in the
-    /// frame in which it is released.
+    /// Horizontal pointer movement in the last frame of the drag, in pixels. Stored, because the pointer no longer moves in the frame in
+    /// which it is released.
     /// </summary>
     float lastDragDelta;
 
     protected BuildACarCarComponent() => tapSound = new(this);
 
-    /// <summary>Whether the part can still be used. False once the car that it belongs to drives off.</summary>
+    /// <summary>Whether the part can still be used. False once its car drives off.</summary>
     public bool IsActive { get; private set; } = true;
 
     public bool IsDragged { get; private set; }
@@ -54,8 +50,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     protected virtual bool CanBeDragged => IsActive;
 
     /// <summary>
-    /// Spawns the car part above its place on the building spot or on the base, where it lands. Called when the player taps the part in the
-    /// selection panel.
+    /// Spawns the car part above its target position, and lets it land there. Called when the player taps the part in the selection panel.
     /// </summary>
     public virtual void TapSpawn()
     {
@@ -65,8 +60,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>
-    /// Spawns the car part under the pointer, which continues to drag the part. Called when the player drags the part out of the selection
-    /// panel.
+    /// Spawns the car part under the pointer, which keeps dragging it. Called when the player drags the part out of the selection panel.
     /// </summary>
     public void DragSpawn(PointerEvent pointer)
     {
@@ -85,8 +79,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>Makes the car drive off. Has no effect until the car has a top.</summary>
-    /// <param name="dragVelocity">Horizontal speed of the pointer that flings the car, in pixels per frame. 0 if the car drives off by
-    /// itself.</param>
+    /// <param name="dragVelocity">Horizontal pointer speed with which the player flings the car, in pixels per frame. 0 if the car drives
+    /// off by itself.</param>
     public virtual void ExitScene(float dragVelocity)
     {
         if (Controller.ActiveTopCarComponent is not { } top) return;
@@ -133,8 +127,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>
-    /// Handles the end of a drag. A part of an unfinished car flies to its place. A finished car drives off if the player flung it or
-    /// dragged it far enough.
+    /// Handles the end of a drag. A part of an unfinished car flies into place. A finished car drives off if the player flung it or dragged
+    /// it far enough.
     /// </summary>
     protected virtual void HandleRelease()
     {
@@ -165,7 +159,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
     }
 
-    /// <summary>Makes the car part fly to its place on the building spot or on the base.</summary>
+    /// <summary>Makes the car part fly to its target position on the building spot or on the base.</summary>
     protected void FlyHome() => Restart(ref goToPosition, GoToPosition(buildTargetPosition));
 
     protected virtual IEnumerator<Wait> GoToPosition(Transform target) => Fly(target, FlightHeight);

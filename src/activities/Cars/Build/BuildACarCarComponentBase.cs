@@ -1,26 +1,25 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the base of the car that the player builds: a chassis with four wheels. It stands on the building spot and holds a top,
-/// with which it drives off the screen.
+/// Base of the car that the player builds: a chassis with four wheels. It stands on the building spot, and drives off once it has a top.
 /// </summary>
 public sealed class BuildACarCarComponentBase : BuildACarCarComponent
 {
-    /// <summary>Height above the floor below which the wheels of the car turn, in units.</summary>
+    /// <summary>Maximum height above the floor at which the car's wheels turn, in units.</summary>
     const float drivingHeight = .25f;
 
     public ComponentType_Base componentTypeBase = null!;
 
-    /// <summary>Object with the dust behind the car. It is active only while the car drives off.</summary>
+    /// <summary>Dust behind the car. Only active while the car drives off.</summary>
     public SceneObject dustParticleGroup = null!;
 
-    /// <summary>Height of the spot on which the car is built, in world space.</summary>
+    /// <summary>Height of the building spot, in world space.</summary>
     float floorLevel;
 
     /// <summary>Whether the car is driving off.</summary>
     public bool IsExiting { get; private set; }
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the car base to which the top of the car is attached.</summary>
+    /// <summary>Peg on the car base that the top of the car attaches to.</summary>
     public BaseSnapPeg SnapPeg => componentTypeBase.Peg;
 
     SpinningWheels Wheels => componentTypeBase.Spinning;

@@ -1,9 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component for the top of the car that the player builds: the body with the driver's seat. When the top is attached to the base, the car
-/// is finished.
-/// </summary>
+/// <summary>Top of the car that the player builds: the body with the driver's seat. Attaching it to the base finishes the car.</summary>
 public sealed class BuildACarCarComponentTop : BuildACarCarComponent
 {
     public ComponentType_Top componentTypeTop = null!;
@@ -70,7 +67,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         if (componentTypeTop.Accessory is { } accessory) RunCoroutine(DropExtraComponent(accessory));
     }
 
-    /// <summary>Coroutine that drops the car's extra part, for example a surfboard, onto the roof, where it bounces.</summary>
+    /// <summary>Coroutine that drops the car's accessory, such as a surfboard, onto the roof, where it bounces.</summary>
     IEnumerator<Wait> DropExtraComponent(SceneObject accessory)
     {
         const float DropHeight = 10;

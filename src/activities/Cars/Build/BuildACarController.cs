@@ -1,28 +1,27 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Controller of the sub-scene in which the player builds cars. A customer dreams of a car, the player chooses a base and a top, and the
-/// finished car drives off with the customer. The camera then moves on to the next sub-scene, while the next customer arrives at the
-/// workshop.
+/// Controller of the workshop sub-scene, in which the player builds cars. A customer dreams of a car, the player chooses a base and a top,
+/// and the customer drives off in the finished car. The camera then moves on to the next sub-scene, while the next customer arrives.
 /// </summary>
 public sealed class BuildACarController : AbstractSceneController<BuildACarController>
 {
-    /// <summary>Duration of the celebration for a car that is not the customer's dream car, in seconds.</summary>
+    /// <summary>Duration of the celebration for a car other than the customer's dream car, in seconds.</summary>
     const float PlainCelebrationSeconds = 2;
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) on the seat in the tree, onto which the player can drag the customer.</summary>
+    /// <summary>Peg on the seat in the tree, where the player can drop the customer.</summary>
     public BaseSnapPeg treeSnapPeg = null!;
 
-    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) onto which the player can drag the customer.</summary>
+    /// <summary>Pegs where the player can drop the customer.</summary>
     public BaseSnapPeg[] customerSnapPegs = [];
 
-    /// <summary>Prefabs of the customers. At least three are required.</summary>
+    /// <summary>Customer prefabs. At least three are required.</summary>
     public BuildACarCustomer[] customers = [];
 
-    /// <summary>Position at which the customer waits for the car.</summary>
+    /// <summary>Spot where the customer waits for the car.</summary>
     public Transform characterWaitingDestination = null!;
 
-    /// <summary>Position towards which the customer runs if the car has left without them.</summary>
+    /// <summary>Point that the customer runs towards if the car has left without them.</summary>
     public Transform characterRunOffDestination = null!;
 
     public Transform carBuildingPosition = null!;
@@ -32,17 +31,19 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public CelebrationConfetti celebrationConfetti = null!;
     public CollectableObject collectableObject = null!;
 
-    /// <summary>Curve for the height of a car's accessory as it bounces on the roof, from 0 to 1, over normalised time.</summary>
+    /// <summary>
+    /// Height of a car's accessory as it bounces on the roof, as a fraction of its maximum height, over normalised time (0 to 1).
+    /// </summary>
     public KeyframeCurve outBounceCurve = null!;
 
     /// <summary>
-    /// Curve for the tilt of a car's accessory as it bounces on the roof, as a fraction of its maximum tilt, over normalised time.
+    /// Tilt of a car's accessory as it bounces on the roof, as a fraction of its maximum tilt, over normalised time (0 to 1).
     /// </summary>
     public KeyframeCurve outBounceRotationCurve = null!;
 
     readonly CustomerPicker customerPicker = new();
 
-    /// <summary>Car that the player is building for the current customer. Null before the first customer arrives.</summary>
+    /// <summary>Order of the current customer. Null before the first customer arrives.</summary>
     CarOrder? order;
 
     public static class AudioId
@@ -60,13 +61,13 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         public const string CelebrationFireworks = "CelebrationFireworks";
     }
 
-    /// <summary>Whether the scene has just started, and the first customer has not appeared yet.</summary>
+    /// <summary>Whether the scene has just started, and the first customer has yet to appear.</summary>
     public bool IsSceneStart { get; set; } = true;
 
     public bool IsBuildComplete => order is { IsComplete: true };
 
     /// <summary>
-    /// Whether the introduction has been played, in which a sample car (<see cref="BuildACarInvitationPlayCar"/>) drives past the workshop.
+    /// Whether the introduction has been played: a sample car (<see cref="BuildACarInvitationPlayCar"/>) that drives past the workshop.
     /// </summary>
     public bool IsInvitationToPlayComplete { get; set; }
 
@@ -79,7 +80,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public BuildACarCarComponentTop? ActiveTopCarComponent => order?.Top;
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the driver's seat in the current car. Null until the car has a top.</summary>
+    /// <summary>Peg on the driver's seat of the current car. Null until the car has a top.</summary>
     public BaseSnapPeg? DriveSnapPeg { get; private set; }
 
     public Vector3 ScreenLeftPosition => MainCamera.GetLeftEdge(Transform.Position);
@@ -90,7 +91,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public bool ThoughtBubbleActive => buildACarThoughtBubble.IsShown;
 
-    /// <summary>Customer for whom the player is building a car, or null.</summary>
+    /// <summary>Customer that the player is building a car for, or null.</summary>
     BuildACarCustomer? activeCustomerChoice => order?.Customer;
 
     /// <summary>Whether the current customer's car is still in the scene.</summary>
@@ -98,13 +99,13 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     Camera MainCamera => Camera.GetCameraOf(this);
 
-    /// <summary>Whether a figure is the customer for whom the player currently builds a car.</summary>
+    /// <summary>Whether the player is currently building a car for the given customer.</summary>
     public bool IsActiveCustomer(BuildACarCustomer customer) => customer == activeCustomerChoice;
 
     /// <summary>Whether the customer's car is driving off or has already left.</summary>
     public bool HasCarLeft(BuildACarCustomer customer) => !IsActiveCustomer(customer) || ActiveBaseCarComponent is { IsExiting: true };
 
-    /// <summary>Fires a sound event. Has no effect while the player is in another sub-scene.</summary>
+    /// <summary>Raises a sound event. Has no effect while the player is in another sub-scene.</summary>
     public void PlayAudio(string id, Transform emitter)
     {
         if (IsActiveScene) Sound.RaiseEvent(id, emitter);
@@ -148,7 +149,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         if (IsActiveScene && !IsInvitationToPlayComplete) invitationPlayCar.DriveBy();
     }
 
-    /// <summary>Shows the customer's dream car in a thought bubble, and then the selection panel with the car parts.</summary>
+    /// <summary>Shows the customer's dream car in a thought bubble, followed by the selection panel with the car parts.</summary>
     public void IntroductionRevealBubbleAndUI()
     {
         const float PanelDelay = 1.5f;
@@ -182,7 +183,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public void SetDreamBuildPossible(bool isPossible) => order?.IsDreamBuildPossible = isPossible;
 
-    /// <summary>Sets the peg of the driver's seat in the current car, and allows the player to drag the customer onto it.</summary>
+    /// <summary>Sets the peg on the driver's seat of the current car, and allows the player to drop the customer there.</summary>
     public void SetDriverSnapPeg(BaseSnapPeg peg)
     {
         DriveSnapPeg = peg;
@@ -190,7 +191,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     }
 
     /// <summary>
-    /// Stores the finished car for the other sub-scenes, and starts the celebration. Called when the top has been attached to the base.
+    /// Saves the finished car for the other sub-scenes, and starts the celebration. Called when the top has been attached to the base.
     /// </summary>
     public void CarComplete()
     {

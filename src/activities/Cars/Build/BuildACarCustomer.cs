@@ -1,43 +1,43 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for a customer who waits for the car of their dreams, and gets in when it is finished. The player can drag the customer around
-/// in the meantime, for example into the tree. If the car leaves without the customer, the customer runs after it.
+/// Customer who waits for their dream car, and gets in when the car is finished. Meanwhile, the player can drag the customer around, for
+/// example into the tree. If the car leaves without the customer, they run after it.
 /// </summary>
 public sealed class BuildACarCustomer : Customer
 {
-    /// <summary>Delay between the first customer's wave and the sample car that drives past, in seconds.</summary>
+    /// <summary>Delay between the first customer's wave and the start of the sample car, in seconds.</summary>
     const float FirstInvitationDelay = 1.2f;
 
-    /// <summary>Delay between a later customer's arrival and the sample car that drives past, in seconds.</summary>
+    /// <summary>Delay between a later customer's arrival and the start of the sample car, in seconds.</summary>
     const float InvitationDelay = 1.8f;
 
-    /// <summary>Delay before each customer except the first one walks in, in seconds.</summary>
+    /// <summary>Delay before a customer walks in, in seconds. Does not apply to the first customer.</summary>
     const float EntranceDelay = .75f;
 
-    /// <summary>Distance from the waiting position beyond which the customer walks back, in units.</summary>
+    /// <summary>Minimum distance from the waiting spot at which the customer walks back to it, in units.</summary>
     const float walkDistance = .6f;
 
     /// <summary>
-    /// Distance outside the screen at which the customer is out of the player's reach, in units. The customer then drops back into the
-    /// scene, from the same distance above the waiting position.
+    /// Distance beyond the edge of the screen at which the customer respawns, in units. Also the height above the waiting spot from which
+    /// the customer then drops.
     /// </summary>
     const float RespawnMargin = 3.5f;
 
-    /// <summary>Maximum value of the animator's walk speed while the customer runs after the car.</summary>
+    /// <summary>Maximum walk speed in the animator while the customer runs after the car.</summary>
     const float runMaxSpeed = 4.5f;
 
     /// <summary>Speed at which the customer runs after the car, in units per second.</summary>
     const float RunSpeed = 3.5f;
 
-    /// <summary>Amount by which the animator's walk speed increases per second while the customer starts to run.</summary>
+    /// <summary>Increase in the animator's walk speed per second while the customer starts to run.</summary>
     const float RunAcceleration = 5;
 
     static readonly HopStyle jump = new(Duration: .5f, Height: 3);
 
     public CarSelector.DriverType driverType;
 
-    /// <summary>Point above the customer's head at which the thought bubble begins.</summary>
+    /// <summary>Point above the customer's head where the thought bubble starts.</summary>
     public Transform thoughtBubblePosition = null!;
 
     public BuildACarCarComponentBase carBaseDreamComponent = null!;
@@ -110,7 +110,7 @@ public sealed class BuildACarCustomer : Customer
         else TurnTo(MainCam, WaveAtCamera);
     }
 
-    /// <summary>Makes the customer admire a passing car, and then look at the player in excitement.</summary>
+    /// <summary>Makes the customer admire the sample car, and then look at the player in excitement.</summary>
     public void Impressed(Transform car)
     {
         SetTriggerBriefly("Impressed", resetAfter: .3f);
@@ -138,7 +138,7 @@ public sealed class BuildACarCustomer : Customer
         StartTask(GetIntoCar);
     }
 
-    /// <summary>Makes the customer run after the car, which has left without them.</summary>
+    /// <summary>Makes the customer run after the car that has left without them.</summary>
     public void RunOff()
     {
         if (IsDragged || IsInCar) return;
@@ -171,7 +171,7 @@ public sealed class BuildACarCustomer : Customer
         return x < controller.ScreenLeftPosition.X - RespawnMargin || x > controller.ScreenRightPosition.X + RespawnMargin;
     }
 
-    /// <summary>Places the first customer at the waiting position, so that the scene is not empty when the player arrives.</summary>
+    /// <summary>Places the first customer at the waiting spot, so that the scene is not empty when the player arrives.</summary>
     void EnterAsFirstCustomer()
     {
         IsActive = true;
@@ -223,7 +223,7 @@ public sealed class BuildACarCustomer : Customer
         Drop();
     }
 
-    /// <summary>Ends the customer's part in the game. The player can no longer drag the customer.</summary>
+    /// <summary>Ends the customer's part in the game, so that the player can no longer drag them.</summary>
     void StopPlaying()
     {
         IsActive = false;

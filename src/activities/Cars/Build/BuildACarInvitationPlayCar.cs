@@ -1,26 +1,26 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a car that drives past the workshop once, to show the player and the customer what can be built.</summary>
+/// <summary>Sample car that drives past the workshop once, to show the player and the customer what can be built.</summary>
 public sealed class BuildACarInvitationPlayCar : Component
 {
-    /// <summary>Distance outside the left edge of the screen at which the passing car starts, in units.</summary>
+    /// <summary>Distance beyond the left edge of the screen at which the sample car starts, in units.</summary>
     const float StartMargin = 2.5f;
 
-    /// <summary>Distance outside the right edge of the screen at which the passing car stops, in units.</summary>
+    /// <summary>Distance beyond the right edge of the screen at which the sample car stops, in units.</summary>
     const float EndMargin = 2;
 
-    /// <summary>Visible child of the passing car, whose front points to the right.</summary>
+    /// <summary>Visible child object of the sample car, which faces right.</summary>
     public SceneObject carGroup = null!;
 
-    /// <summary>Position at which the passing car impresses the customer.</summary>
+    /// <summary>Position at which the sample car impresses the customer.</summary>
     public Transform impressedTriggerPosition = null!;
 
-    /// <summary>Target at which the impressed customer looks.</summary>
+    /// <summary>Target that the impressed customer looks at.</summary>
     public Transform objectOfInterstTarget = null!;
 
     public ParticleSystem dustParticles = null!;
 
-    /// <summary>Speed of the passing car, in units per second.</summary>
+    /// <summary>Speed of the sample car, in units per second.</summary>
     public float speed = 12;
 
     bool isDriveByActive;

@@ -1,15 +1,15 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the selection panel, which slides in and offers car parts: first bases, then tops. One of the parts belongs to the
-/// customer's dream car, unless the player has already chosen a different part.
+/// Selection panel that slides in and offers car parts: first bases, then tops. One of the parts belongs to the customer's dream car,
+/// unless the player has already chosen a different part.
 /// </summary>
 public sealed class BuildACarSelectionPanel : Component
 {
     const float SlideTime = .6f;
 
     /// <summary>
-    /// Maximum overshoot of the selection panel while it slides in, in canvas units. Reached where <see cref="movementCurve"/> is 1.
+    /// Overshoot of the selection panel as it slides in, in canvas units, at a value of 1 on the <see cref="movementCurve"/>.
     /// </summary>
     const float MaxOvershoot = 400;
 
@@ -19,14 +19,16 @@ public sealed class BuildACarSelectionPanel : Component
     public UiRect selectionPanelGroup = null!;
 
     /// <summary>
-    /// Overshoot of the selection panel as it slides in, as a fraction of <see cref="MaxOvershoot"/>, over normalised time.
+    /// Overshoot of the selection panel as it slides in, as a fraction of <see cref="MaxOvershoot"/>, over normalised time (0 to 1).
     /// </summary>
     public KeyframeCurve movementCurve = null!;
 
-    /// <summary>Tilt of the selection panel's slots as they wobble, as a fraction of their maximum tilt, over normalised time.</summary>
+    /// <summary>
+    /// Tilt of the selection panel's slots as they wobble, as a fraction of their maximum tilt, over normalised time (0 to 1).
+    /// </summary>
     public KeyframeCurve wobbleCurve = null!;
 
-    /// <summary>Slots of the selection panel, each of which offers a car part.</summary>
+    /// <summary>Slots of the selection panel, each with a car part.</summary>
     public BuildACarUIElement[] menuOptions = [];
 
     public List<BuildACarCarComponent> carBases = [];
@@ -39,7 +41,7 @@ public sealed class BuildACarSelectionPanel : Component
     public Vector2 revealedPositon = new(-250, 0);
     public Vector2 hiddenPositon = new(200, 0);
 
-    /// <summary>Kind of car parts that the selection panel currently offers.</summary>
+    /// <summary>Type of car part that the selection panel currently offers.</summary>
     MenuStage menuStage;
 
     BuildACarCarComponent dreamCarComponentBase = null!;
@@ -75,7 +77,7 @@ public sealed class BuildACarSelectionPanel : Component
         controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
 
-    /// <summary>Hides the selection panel. When it is shown again, it starts with the bases.</summary>
+    /// <summary>Hides and resets the selection panel, so that it starts with the bases next time.</summary>
     public void ResetMenuOptions()
     {
         dreamBuildACarUIElement = null;
@@ -94,7 +96,7 @@ public sealed class BuildACarSelectionPanel : Component
         ShowNextMenu();
     }
 
-    /// <summary>Makes the slots of the selection panel wobble. Called when the player has been idle.</summary>
+    /// <summary>Wobbles the slots of the selection panel as an idle prompt.</summary>
     public void HandleTimeOut()
     {
         if (!IsActive || controller.IsBuildComplete) return;
@@ -102,7 +104,7 @@ public sealed class BuildACarSelectionPanel : Component
         foreach (var slot in menuOptions) RunCoroutine(WobbleUI(slot.Transform));
     }
 
-    /// <summary>Releases the pointers of all slots in the selection panel.</summary>
+    /// <summary>Releases the pointers that are pressing slots of the selection panel.</summary>
     public void ForcePointerUp()
     {
         foreach (var slot in menuOptions) slot.ForcePointerUp();
@@ -146,8 +148,8 @@ public sealed class BuildACarSelectionPanel : Component
         return tops[..menuOptions.Length];
     }
 
-    /// <summary>Distributes car parts to random slots of the selection panel.</summary>
-    /// <param name="parts">Parts to distribute. If the dream car is still possible, the first one belongs to it.</param>
+    /// <summary>Assigns car parts to random slots of the selection panel.</summary>
+    /// <param name="parts">Parts to assign. If the dream car is still possible, the first one belongs to it.</param>
     void SetMenuComponents(List<BuildACarCarComponent> parts)
     {
         dreamBuildACarUIElement = null;
@@ -163,7 +165,7 @@ public sealed class BuildACarSelectionPanel : Component
         }
     }
 
-    /// <summary>Removes the car part at an index of a list and returns it.</summary>
+    /// <summary>Removes and returns the car part at an index of a list.</summary>
     static BuildACarCarComponent Take(List<BuildACarCarComponent> parts, int index)
     {
         var part = parts[index];

@@ -2,8 +2,7 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the thought bubble with the customer's dream car. While the customer sits in the tree, the bubble is lower and has only
-/// one puff.
+/// Thought bubble with the customer's dream car. While the customer sits in the tree, the bubble is lower and has only one puff.
 /// </summary>
 public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
 {

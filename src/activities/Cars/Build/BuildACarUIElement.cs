@@ -1,26 +1,25 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for a slot of the selection panel with car parts (<see cref="BuildACarSelectionPanel"/>). A tap makes the offered part fly to
-/// its place, and a drag takes the part out of the panel. Only one pointer at a time can use the slot.
+/// Slot with a car part on the selection panel (<see cref="BuildACarSelectionPanel"/>). A tap makes the part fly into place, and a drag
+/// pulls it out of the panel. The slot responds to only one pointer at a time.
 /// </summary>
 public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     /// <summary>
-    /// Maximum angle between a drag and <see cref="dragOutDir"/> at which the drag takes the car part out of the selection panel, in
-    /// degrees. A drag with a larger angle strays, and can no longer take the part out.
+    /// Maximum angle between a drag and <see cref="dragOutDir"/> at which the drag pulls the car part out of the selection panel, in
+    /// degrees. A drag that strays further can no longer pull it out.
     /// </summary>
     const float MaxStrayAngle = 45;
 
     /// <summary>
-    /// Minimum angle between a drag and <see cref="dragOutDir"/> for the drag to count as backwards rather than merely off course, in
-    /// degrees.
+    /// Minimum angle between a drag and <see cref="dragOutDir"/> for the drag to count as backwards rather than astray, in degrees.
     /// </summary>
     const float BackwardsAngle = 135;
 
     /// <summary>
-    /// Time that taps are ignored after a new car part has appeared in the slot, in seconds. A player who taps repeatedly therefore takes
-    /// only the first part.
+    /// Time for which taps are ignored after a new car part has appeared in the slot, in seconds. Prevents repeated taps from taking
+    /// several parts.
     /// </summary>
     const float NoticeSeconds = .5f;
 
@@ -30,10 +29,10 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     public UiRoot canvas = null!;
     public BuildACarSelectionPanel buildACarSelectionPanel = null!;
 
-    /// <summary>Minimum length of a drag that takes the car part out of the selection panel, in canvas units.</summary>
+    /// <summary>Minimum drag distance for pulling the car part out of the selection panel, in canvas units.</summary>
     public float dragTreshold = 50;
 
-    /// <summary>Direction in which a drag takes the car part out of the selection panel.</summary>
+    /// <summary>Drag direction for pulling the car part out of the selection panel.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
     /// <summary>Pointer that is pressing the slot, or null.</summary>
@@ -42,14 +41,14 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     Vector2 startScreenPos;
 
     /// <summary>
-    /// Whether the current drag scrolls the selection panel, because it has strayed from <see cref="dragOutDir"/>. Such a drag can no
-    /// longer pull a car part out.
+    /// Whether the current drag has strayed from <see cref="dragOutDir"/>. It then counts as scrolling, and can no longer pull the car part
+    /// out.
     /// </summary>
     bool scrollDragInited;
 
     bool isDragged;
 
-    /// <summary>Time at which the current car part appeared in the slot, in seconds, or null.</summary>
+    /// <summary>Game time at which the current car part appeared in the slot, in seconds, or null.</summary>
     double? partShownTime;
 
     public enum DragOutDir { Left, Right, Up, Down }
@@ -113,7 +112,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         else if (angle <= MaxStrayAngle && !scrollDragInited) ItemDragOut(pointer);
     }
 
-    /// <summary>Converts the length of an offset on the screen from pixels to canvas units.</summary>
+    /// <summary>Converts the length of a screen offset from pixels to canvas units.</summary>
     float GetLengthOnCanvas(Vector2 offset) => offset.Length() * canvas.Rect.Height / Screen.Height;
 
     public void OnDragEnd(PointerEvent pointer)
@@ -130,7 +129,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     }
 
     /// <summary>
-    /// Draws attention to the new car part by making its picture swell, and restarts the delay during which taps do not take the part.
+    /// Animates the picture of the new car part to draw attention to it, and restarts the time for which taps are ignored.
     /// </summary>
     void AnimatePartIn()
     {

@@ -4,10 +4,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.Cars;
 
-/// <summary>Animator controllers of the customers and of the mechanic.</summary>
+/// <summary>Animator controllers of the workshop's customers and mechanic.</summary>
 static class BuildingSiteAnimators
 {
-    /// <summary>Animation clip of a figure that admires a car. It puts its hands to its cheek and stands on tiptoe.</summary>
+    /// <summary>Animation clip of a customer admiring a car, on tiptoe with their hands to their cheek.</summary>
     static readonly Clip marvelling = Clip.Once("Marvelling", seconds: 2.4f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.3f, 1.1f), (.45f, 1), (2, 1), (2.4f, 0));
@@ -19,7 +19,7 @@ static class BuildingSiteAnimators
         pose.Squash(Body, -.05f * amount - .03f * tiptoe * amount);
     });
 
-    /// <summary>Animation clip of three strikes with a hammer, followed by a look at the result.</summary>
+    /// <summary>Animation clip of three hammer strikes, followed by a look at the result.</summary>
     static readonly Clip hammering = Clip.Loop("Hammering", seconds: 3.6f, static (pose, t) =>
     {
         const float StrikeDuration = .7f;
@@ -49,7 +49,7 @@ static class BuildingSiteAnimators
     }
 
     /// <summary>Poses the mechanic's arms: the right hand swings the hammer, and the left hand holds the workpiece.</summary>
-    /// <param name="lift">Height of the hammer: 0 for the workpiece, and 1 for the highest position.</param>
+    /// <param name="lift">Height of the hammer, from 0 at the workpiece to 1 at the top of the swing.</param>
     static void HoldHammer(Pose pose, float lift)
     {
         pose.Rotate(ArmRight, x: -62 - 66 * lift);

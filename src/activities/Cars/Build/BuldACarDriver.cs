@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component that makes the driver of the passing car honk and wave when touched. Responds to the press instead of the tap, because the car
-/// would be gone before the player releases the pointer.
+/// Driver of the sample car, who honks and waves when touched. Responds to the press rather than the tap, because the car would be gone
+/// before the player releases the pointer.
 /// </summary>
 public sealed class BuldACarDriver : Component, IPointerDown
 {

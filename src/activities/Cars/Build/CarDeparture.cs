@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>Departure of a finished car, which drives off by itself or is flung off the screen by the player.</summary>
+/// <summary>Departure of a finished car, which drives off by itself or is flung off-screen by the player.</summary>
 /// <param name="part">Part of the car that moves. The other part is attached to it.</param>
-/// <param name="top">Top of the car, which determines its speed and its sounds.</param>
-/// <param name="exit">Position outside the screen at which the departure ends.</param>
+/// <param name="top">Top of the car, which determines its speed and sounds.</param>
+/// <param name="exit">Off-screen position where the departure ends.</param>
 sealed class CarDeparture(BuildACarCarComponent part, BuildACarCarComponentTop top, Vector3 exit)
 {
     static BuildACarController Controller => BuildACarController.Instance!;
@@ -12,9 +12,9 @@ sealed class CarDeparture(BuildACarCarComponent part, BuildACarCarComponentTop t
 
     ComponentType_Top Sounds => top.componentTypeTop;
 
-    /// <summary>Coroutine that moves the car off the screen, with the sounds of its engine.</summary>
-    /// <param name="dragVelocity">Horizontal speed of the pointer that flings the car, in pixels per frame. 0 if the car drives off by
-    /// itself.</param>
+    /// <summary>Coroutine that moves the car off-screen, with engine sounds.</summary>
+    /// <param name="dragVelocity">Horizontal pointer speed with which the player flings the car, in pixels per frame. 0 if the car drives
+    /// off by itself.</param>
     public IEnumerator<Wait> Run(float dragVelocity)
     {
         bool isFlung = dragVelocity > 0;
@@ -24,7 +24,7 @@ sealed class CarDeparture(BuildACarCarComponent part, BuildACarCarComponentTop t
     }
 
     /// <summary>
-    /// Coroutine that moves a flung car off the screen while it slows down to its normal speed. The customer runs after the car.
+    /// Coroutine that moves a flung car off-screen while it slows down to its normal speed. The customer runs after the car.
     /// </summary>
     IEnumerator<Wait> SpeedAway(float dragVelocity)
     {
@@ -41,7 +41,7 @@ sealed class CarDeparture(BuildACarCarComponent part, BuildACarCarComponentTop t
         }
     }
 
-    /// <summary>Coroutine that sounds the horn and moves the car off the screen. The car first rolls back slightly.</summary>
+    /// <summary>Coroutine that sounds the horn and drives the car off-screen. The car first rolls back slightly.</summary>
     IEnumerator<Wait> StartEngineAndLeave()
     {
         const float TypicalDistance = 6.5f;

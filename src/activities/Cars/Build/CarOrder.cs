@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Order of a customer: the car that the player builds, with its base and top.</summary>
+/// <summary>Order of a customer: the car that the player is building for them, with its base and top.</summary>
 sealed class CarOrder(BuildACarCustomer customer)
 {
     public BuildACarCustomer Customer => customer;

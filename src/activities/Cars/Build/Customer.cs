@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a person that the player can drag, with facial expressions for falling, waving and cheering.</summary>
+/// <summary>Person that the player can drag, with facial expressions for falling, waving and cheering.</summary>
 public class Customer : DraggableHuman
 {
     public void Celebration() => React("Celebrate", HumanExpression.Singing, seconds: 2.5f, lookSeconds: 3);
@@ -17,7 +17,7 @@ public class Customer : DraggableHuman
         ShowExpression(HumanExpression.Excited, seconds: 2);
     }
 
-    /// <summary>Replaces the customer's current facial expression for a time in seconds.</summary>
+    /// <summary>Replaces the customer's facial expression for a number of seconds.</summary>
     protected void ShowExpression(Vector3 expression, float seconds) =>
         humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
 

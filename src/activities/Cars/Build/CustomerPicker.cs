@@ -1,15 +1,15 @@
 namespace Mobbi.Cars;
 
-/// <summary>Picks the customers of the workshop at random, but never the same one twice in a row.</summary>
+/// <summary>Picks random customers for the workshop, but never the same one twice in a row.</summary>
 sealed class CustomerPicker
 {
     /// <summary>Maximum number of entries in <see cref="previousCustomers"/>.</summary>
     const int RecentCustomerCount = 2;
 
-    /// <summary>Prefabs that cannot be chosen for the next customer: those of the very first and of the latest customer.</summary>
+    /// <summary>Prefabs excluded from the next pick: those of the very first and the latest customer.</summary>
     readonly List<BuildACarCustomer> previousCustomers = [];
 
-    /// <summary>Returns the prefab of the next customer.</summary>
+    /// <summary>Returns a random prefab for the next customer.</summary>
     /// <param name="customers">Prefabs of all customers. At least three are required.</param>
     public BuildACarCustomer RandomCustomer(IEnumerable<BuildACarCustomer> customers)
     {

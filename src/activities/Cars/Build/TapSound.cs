@@ -1,16 +1,16 @@
 namespace Mobbi.Cars;
 
-/// <summary>Tap response of a car part: the horn of a finished car, or a rattle of an unfinished one.</summary>
+/// <summary>Tap response of a car part: sounds the horn of a finished car, or rattles a part of an unfinished one.</summary>
 sealed class TapSound(BuildACarCarComponent part)
 {
-    /// <summary>Minimum time between two sounds of a tapped car part, in seconds.</summary>
+    /// <summary>Cooldown between two tap responses of a car part, in seconds.</summary>
     const float BeepCooldown = .3f;
 
     bool isBeepAvailable = true;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
-    /// <summary>Plays the sound. Has no effect during the cooldown after the previous sound.</summary>
+    /// <summary>Plays the tap response. Has no effect during the cooldown after the previous one.</summary>
     public void Play()
     {
         if (!isBeepAvailable) return;

@@ -1,18 +1,18 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for food at the hot-dog stall. The cook throws it to the driver, or the player drags it there. If the player drops it
-/// elsewhere, it flies back to the counter.
+/// Food from the hot-dog stall. The cook throws it to the driver, or the player drags it there. If dropped anywhere else, it flies back to
+/// the counter.
 /// </summary>
 public sealed class C_Food : DraggableFood
 {
     const float FlightSeconds = .65f;
     const float FlightHeight = 1.25f;
 
-    /// <summary>People to whom the player can drag the food.</summary>
+    /// <summary>People that the player can give the food to.</summary>
     readonly List<C_Human> eaters = [];
 
-    /// <summary>Position of the food on the counter, to which it returns.</summary>
+    /// <summary>Position on the counter that the food returns to.</summary>
     Transform homePoint = null!;
 
     Coroutine? flight;
@@ -23,7 +23,7 @@ public sealed class C_Food : DraggableFood
     protected override IReadOnlyList<ICanHoldItem> Holders => eaters;
 
     /// <summary>Puts the food back on the counter, as if it had not been eaten.</summary>
-    /// <param name="eater">Person to whom the player can drag the food. If null, the player cannot touch the food.</param>
+    /// <param name="eater">Person that the player can give the food to. If null, the player cannot touch the food.</param>
     public void Reset(C_Human? eater = null)
     {
         IsInteractable = eater is not null;
@@ -39,7 +39,7 @@ public sealed class C_Food : DraggableFood
         AttachTo(hand, holdInHandsRef);
     }
 
-    /// <summary>Throws the food to a target in an arc, and returns a <see cref="Wait"/> for the end of the flight.</summary>
+    /// <summary>Throws the food to a target in an arc. Returns a <see cref="Wait"/> for the end of the flight.</summary>
     public Wait FlyTo(Transform target)
     {
         flight?.Stop();

@@ -1,12 +1,11 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for a driver or attendant on the desert road, who is controlled by the car or the roadside station. The player can tap the
-/// person, but not drag them.
+/// Driver or attendant on the desert road, controlled by the car or the roadside station. The player can tap the person, but not drag them.
 /// </summary>
 public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 {
-    /// <summary>Duration of an expression or a look that lasts until another one replaces it, in seconds.</summary>
+    /// <summary>Duration for a facial expression or a look that lasts until it is replaced, in seconds.</summary>
     public const float Indefinitely = 99;
 
     const float TurnSeconds = .3f;
@@ -14,7 +13,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public MobbiCharacterHead head = null!;
     public MobbiHumanFace face = null!;
 
-    /// <summary>Transform between the person's hands, to which held items are attached.</summary>
+    /// <summary>Point between the person's hands where held items are attached.</summary>
     public Transform holdProp = null!;
 
     bool isEating;
@@ -32,7 +31,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap(pointer);
 
-    /// <summary>Stops all actions of the person, and returns to the idle animation.</summary>
+    /// <summary>Stops everything the person is doing, and returns them to the idle animation.</summary>
     public void Idle()
     {
         StopCoroutines();
@@ -47,7 +46,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void LookAtCamera(float seconds) => LookAt(MainCam, seconds);
 
-    /// <summary>Turns the whole person to the camera, or only the head if the person is sitting.</summary>
+    /// <summary>Turns the person to the camera. If the person is sitting, only turns their head.</summary>
     public void FaceCamera(float seconds)
     {
         if (Seat is null) TurnTo(MainCam, seconds);
@@ -71,7 +70,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void WaveAtCamera(float delay) => After(delay, () => WaveAt(MainCam));
 
-    /// <summary>Makes the person shake their head at a target.</summary>
+    /// <summary>Makes the person look at a target and shake their head.</summary>
     public void Disapprove(Transform target)
     {
         LookAt(target, seconds: 2);
@@ -130,11 +129,11 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         Trigger("Happy");
     }
 
-    /// <summary>Makes the person put their hands on the steering wheel, or back in their lap.</summary>
+    /// <summary>Puts the person's hands on the steering wheel, or back in their lap.</summary>
     /// <param name="isDriving">Whether the hands are on the steering wheel.</param>
     public void Drive(bool isDriving) => animator.SetBool("isDriving", isDriving);
 
-    /// <summary>Plays the animation in which the mechanic tries to repair a tyre.</summary>
+    /// <summary>Plays the animation of a mechanic trying to repair a tyre.</summary>
     /// <param name="succeeds">Whether the attempt succeeds.</param>
     public void TryToFixTire(bool succeeds)
     {
@@ -171,14 +170,14 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public override void HandleTap(PointerEvent pointer) => RaiseTap();
 
-    /// <summary>Has the same effect as a tap on the person.</summary>
+    /// <summary>Raises <see cref="EventTap"/>, as if the player had tapped the person.</summary>
     public void RaiseTap() => EventTap?.Invoke(this);
 
     public void AssignItem(IHoldable item) => (item as C_Food)?.PlaceInHand(holdProp);
 
     public void HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
-    /// <summary>Makes the person eat the food in their hands. Returns a <see cref="Wait"/> that ends with the meal.</summary>
+    /// <summary>Makes the person eat the food in their hands. Returns a <see cref="Wait"/> for the end of the meal.</summary>
     public Wait Eat(C_Food food)
     {
         isEating = true;
@@ -190,8 +189,8 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     }
 
     /// <summary>
-    /// Turns the person towards a target, and returns a <see cref="Wait"/> for the end of the turn. Has no effect if the angle to the
-    /// target is less than 30 degrees.
+    /// Turns the person towards a target, unless the angle to it is less than 30 degrees. Returns a <see cref="Wait"/> for the end of the
+    /// turn.
     /// </summary>
     public Wait TurnTo(Transform target, float seconds = TurnSeconds)
     {
@@ -199,7 +198,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         return WaitUntilCalledBack(onComplete => Motions.TurnTo(target.Position, doAlways: onComplete, style: style));
     }
 
-    /// <summary>Makes the person walk to a position, and returns a <see cref="Wait"/> for the arrival.</summary>
+    /// <summary>Makes the person walk to a position. Returns a <see cref="Wait"/> for the arrival.</summary>
     public Wait WalkToTarget(Vector3 position) => WaitUntilCalledBack(onComplete => Motions.GoTo(position, doAlways: onComplete));
 
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: false);
@@ -220,7 +219,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         };
     }
 
-    /// <summary>Shows a facial expression, in place of all current ones.</summary>
+    /// <summary>Replaces all current facial expressions with a new one.</summary>
     void ReplaceExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
     /// <summary>Triggers an animation of the person. If it cannot start immediately, the trigger is reset.</summary>
@@ -237,9 +236,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         ReleaseItem();
     }
 
-    /// <summary>
-    /// Starts an action that takes a completion callback. Returns a <see cref="Wait"/> that ends when the callback is called.
-    /// </summary>
+    /// <summary>Starts an action that takes a completion callback. Returns a <see cref="Wait"/> for the callback.</summary>
     static Wait WaitUntilCalledBack(Action<Action> begin)
     {
         bool isOver = false;

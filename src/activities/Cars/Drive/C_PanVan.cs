@@ -4,8 +4,8 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the player's car on the desert road. The car stays on the screen while the scenery scrolls past. While it drives, a tap
-/// triggers a rainbow, a burst of speed or a fart. Each of these reactions occurs once before any is repeated.
+/// Player's car on the desert road. The car stays on the screen while the scenery scrolls past. While it drives, a tap triggers a rainbow,
+/// a burst of speed or a fart. Each of these reactions occurs once before any is repeated.
 /// </summary>
 public sealed class C_PanVan : Component, IPointerClick
 {
@@ -46,13 +46,13 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public C_Human Driver { get; private set; } = null!;
 
-    /// <summary>Position of the car's front end on the ground, in world space.</summary>
+    /// <summary>Position of the front of the car on the ground, in world space.</summary>
     public Vector3 FrontEnd => body.FrontEnd;
 
-    /// <summary>Builds the car from a base and a top. Has no effect if the car already consists of them.</summary>
+    /// <summary>Assembles the car from a base and a top. Has no effect if it already has these parts.</summary>
     public void SetParts(Car newDesign) => body.SetParts(newDesign);
 
-    /// <summary>Puts a driver into the car, in place of the previous one.</summary>
+    /// <summary>Puts a driver into the car, replacing the previous one.</summary>
     public void SetDriver(C_Human driver)
     {
         Driver.AliveOrNull()?.LeaveSeat();
@@ -75,7 +75,7 @@ public sealed class C_PanVan : Component, IPointerClick
         StartDriving(reactsToTaps: false);
     }
 
-    /// <summary>Moves the car off the screen to the left immediately.</summary>
+    /// <summary>Moves the car off-screen to the left immediately.</summary>
     public void StageLeft() => anim.StageLeft();
 
     /// <summary>Makes the car drive into view from the left.</summary>
@@ -105,7 +105,7 @@ public sealed class C_PanVan : Component, IPointerClick
         anim.DoStop();
     }
 
-    /// <summary>Starts the car. From then on, the car responds to taps with reactions.</summary>
+    /// <summary>Starts the car. From then on, taps on the car trigger reactions.</summary>
     public void StartUp()
     {
         StartDriving(reactsToTaps: true);
@@ -115,7 +115,7 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Makes the car jolt forward and stop again, without starting to drive.</summary>
     public void StartStop() => anim.StartStop();
 
-    /// <summary>Makes the car drive with a flat tyre.</summary>
+    /// <summary>Shows that the car needs a mechanic: it drives with a flat tyre.</summary>
     public void NeedMechanic()
     {
         body.Base.DeflateTyre();
@@ -124,7 +124,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Scared(12);
     }
 
-    /// <summary>Makes the engine sputter, because the battery is almost empty.</summary>
+    /// <summary>Shows that the car needs charging: its engine sputters.</summary>
     public void NeedJuice()
     {
         ShowNeed(anim.NeedJuice);
@@ -132,7 +132,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Scared(2.5f);
     }
 
-    /// <summary>Makes the driver hungry, with a rumbling stomach.</summary>
+    /// <summary>Shows that the driver needs food: their stomach rumbles.</summary>
     public void NeedFood()
     {
         ShowNeed(anim.NeedFood);
@@ -141,9 +141,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void NeedToStop() => ShowNeed(anim.NeedToStop);
 
-    /// <summary>
-    /// Plays an animation that shows what the car or its driver needs, such as fuel. Disables the car's reactions to taps.
-    /// </summary>
+    /// <summary>Plays an animation that shows what the car or its driver needs, and disables the car's reactions to taps.</summary>
     void ShowNeed(Action animate)
     {
         tapReactionsEnabled = false;
@@ -183,8 +181,7 @@ public sealed class C_PanVan : Component, IPointerClick
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap();
 
     /// <summary>
-    /// Triggers a reaction, such as a rainbow or a burst of speed, if the car is driving. Called when the player taps the car or its
-    /// driver.
+    /// Handles a tap on the car or its driver. If the car is driving, triggers a reaction, such as a rainbow or a burst of speed.
     /// </summary>
     public void HandleTap()
     {

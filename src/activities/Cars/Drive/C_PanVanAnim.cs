@@ -1,12 +1,10 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component that plays the animations and sounds of the player's car, and raises <see cref="EventReached"/> for events in the animations.
-/// </summary>
+/// <summary>Plays the animations and sounds of the player's car, and raises <see cref="EventReached"/> for animation events.</summary>
 public sealed class C_PanVanAnim : Component
 {
     /// <summary>
-    /// Increase of the engine sound's pitch per degree that the wheels rotate in a frame. At the maximum speed of 5 degrees per frame, the
+    /// Pitch increase of the engine sound per degree that the wheels rotate in a frame. At the maximum speed of 5 degrees per frame, the
     /// pitch is 1.1.
     /// </summary>
     const float PitchPerDegree = .06f;
@@ -18,18 +16,16 @@ public sealed class C_PanVanAnim : Component
 
     public Animator animator = null!;
 
-    /// <summary>Name of the sound of the starting engine. Each car body has its own set of sounds.</summary>
+    /// <summary>Name of the engine start sound. Each car body has its own set of sounds.</summary>
     public string engineRevSound = "car_engine_rev_01";
 
     public string engineLoopSound = "car_engine_loop_01";
     public string hornSound = "car_engine_horn_01";
 
-    /// <summary>Name of the siren's sound, or null if the car has no siren.</summary>
+    /// <summary>Name of the siren sound, or null if the car has no siren.</summary>
     public string? sirenSound;
 
-    /// <summary>
-    /// Raised when an animation of the car reaches an event. The argument is one of the names in <see cref="EventName"/>.
-    /// </summary>
+    /// <summary>Raised when the car's animation reaches an event. The argument is one of the names in <see cref="EventName"/>.</summary>
     public event Action<string>? EventReached;
 
     /// <summary>Names of the events in the car's animations.</summary>
@@ -108,7 +104,7 @@ public sealed class C_PanVanAnim : Component
         Honk();
     }
 
-    /// <summary>Sets the pitch of the engine according to the speed of the wheels.</summary>
+    /// <summary>Adjusts the pitch of the engine sound to the speed of the wheels.</summary>
     /// <param name="degrees">Speed of the wheels, in degrees per frame.</param>
     public void SetSpeed(float degrees) => engine?.Pitch = IdlePitch + PitchPerDegree * degrees;
 

@@ -1,8 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component for a hand-held road sign with a "stop" side and a "go" side. Each new turn of the sign cancels the current one.
-/// </summary>
+/// <summary>Hand-held road sign with a "stop" side and a "go" side. Each new turn of the sign cancels the current one.</summary>
 public sealed class C_StopSign : Component
 {
     /// <summary>Angle at which the road sign shows its "stop" side, in degrees.</summary>
@@ -11,10 +9,10 @@ public sealed class C_StopSign : Component
     /// <summary>Angle at which the road sign shows its "go" side, in degrees.</summary>
     const float GoAngle = 180;
 
-    /// <summary>Duration of a flip of the road sign to its other side, in seconds.</summary>
+    /// <summary>Time the road sign takes to flip to its other side, in seconds.</summary>
     public float flipTime = 1;
 
-    /// <summary>Transform of the road sign's board, which rotates around its z axis.</summary>
+    /// <summary>Board of the road sign, which rotates around its z axis.</summary>
     public Transform signMesh = null!;
 
     /// <summary>Particle systems for the gusts of wind that appear while the road sign turns.</summary>
@@ -23,11 +21,11 @@ public sealed class C_StopSign : Component
     Coroutine? turning;
 
     /// <summary>
-    /// Current rotation of the road sign, in degrees. Stored separately, because the transform's angles are too imprecise to compare.
+    /// Current rotation of the road sign, in degrees. Stored separately, because the transform's angles are too imprecise for comparisons.
     /// </summary>
     float boardAngle;
 
-    /// <summary>Shows the "stop" side of the road sign immediately, without turning it.</summary>
+    /// <summary>Shows the "stop" side of the road sign immediately, without an animation.</summary>
     public void ShowStop()
     {
         turning?.Stop();
@@ -37,7 +35,7 @@ public sealed class C_StopSign : Component
     /// <summary>Turns the road sign to its "go" side.</summary>
     public void ShowGo() => RestartTurning(FlipSign(GoAngle));
 
-    /// <summary>Starts to turn the road sign to its "stop" side, but then turns it back to its "go" side.</summary>
+    /// <summary>Starts turning the road sign to its "stop" side, but then turns it back to its "go" side.</summary>
     public void Spin() => RestartTurning(DoubleFlipSign(StopAngle, GoAngle, delay: .4f));
 
     public void SetParticlesActive(bool active)

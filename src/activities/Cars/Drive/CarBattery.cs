@@ -2,20 +2,20 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Charge of the car's battery, which a gauge on the screen shows while the car needs charging.</summary>
+/// <summary>Charge of the car's battery. An on-screen gauge shows it while the car needs charging.</summary>
 sealed class CarBattery(DB_SceneController scene)
 {
-    /// <summary>Charge except when the car needs charging, from 0 to 1.</summary>
+    /// <summary>Charge level while the car does not need charging, from 0 to 1.</summary>
     const float NormalCharge = .4f;
 
     const float LowCharge = .1f;
 
     BatteryGauge Gauge => scene.fuelGauge;
 
-    /// <summary>Returns to the normal charge gradually.</summary>
+    /// <summary>Gradually returns the battery to its normal charge level.</summary>
     public void ReturnToNormal(float seconds) => Gauge.SetAmount(NormalCharge, seconds);
 
-    /// <summary>Shows the gauge, on which the charge drops.</summary>
+    /// <summary>Shows the gauge, and lets its charge level drop.</summary>
     public void ShowLowCharge()
     {
         Gauge.Show();
@@ -23,7 +23,7 @@ sealed class CarBattery(DB_SceneController scene)
         Gauge.SetAmount(LowCharge, seconds: 2.8f);
     }
 
-    /// <summary>Coroutine that fills the battery once the attendant has plugged in the cable.</summary>
+    /// <summary>Coroutine that waits for the attendant to plug in the cable, and then charges the battery.</summary>
     public IEnumerator<Wait> Charge()
     {
         const float PlugInSeconds = 3;

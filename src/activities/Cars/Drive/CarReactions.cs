@@ -3,14 +3,14 @@ using static Mobbi.Cars.C_PanVan;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Plays the reactions of the driving car to taps: a rainbow, a burst of speed or a fart. Each of them occurs once before any is repeated.
+/// Plays the driving car's reactions to taps: a rainbow, a burst of speed or a fart. Each of them occurs once before any is repeated.
 /// </summary>
 sealed class CarReactions(C_PanVan car)
 {
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
 
-    /// <summary>Current reaction, or null.</summary>
+    /// <summary>Reaction that is currently playing, or null.</summary>
     public ReactionType? Current { get; private set; }
 
     /// <summary>Removes the effects of the current reaction. The car must already have stopped its coroutines.</summary>
@@ -29,7 +29,7 @@ sealed class CarReactions(C_PanVan car)
         reactionTypes.ForEach(queuedReactions.Enqueue);
     }
 
-    /// <summary>Returns a coroutine that plays the next reaction and waits until it has ended.</summary>
+    /// <summary>Coroutine that plays the next reaction until its end.</summary>
     public IEnumerator<Wait> PlayNext()
     {
         if (queuedReactions.Count == 0) Shuffle();

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component that makes a car dirtier each time a bird dropping hits it. A very dirty car attracts flies.</summary>
+/// <summary>Makes a car dirtier with each bird dropping that hits it. A very dirty car attracts flies.</summary>
 public sealed class DB_DirtyCar : Component
 {
     /// <summary>Amount of dirt that a bird dropping adds to the car, from 0 to 1.</summary>

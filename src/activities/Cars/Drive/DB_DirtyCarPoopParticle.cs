@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a bird dropping that makes a car dirty, or leaves a splat on any other object.</summary>
+/// <summary>Bird dropping that makes a car dirty, or leaves a splat on any other object.</summary>
 public sealed class DB_DirtyCarPoopParticle : Component
 {
-    /// <summary>Inactive prefab of the splat that the bird dropping leaves.</summary>
+    /// <summary>Inactive prefab of the splat left by the bird dropping.</summary>
     public SceneObject poopSplatParticle = null!;
 
     protected override void OnCreated() => this.Require<ParticleSystem>().Hit += HandleHit;

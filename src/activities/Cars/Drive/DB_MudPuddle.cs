@@ -1,8 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component for a puddle on the road, which has a new shape each time it appears. Mud splashes when the car drives through it.
-/// </summary>
+/// <summary>Puddle on the road, with a new shape each time it appears. Mud splashes when the car drives through it.</summary>
 public sealed class DB_MudPuddle : Component, ITriggerEnter
 {
     /// <summary>Minimum time between two mud splashes by the same car, in seconds.</summary>

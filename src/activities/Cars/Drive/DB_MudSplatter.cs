@@ -1,17 +1,17 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the surface of the muddy road. Mud splashes where the player touches it, and where the car drives through a puddle. Some
-/// of the mud sticks to the camera lens.
+/// Surface of the muddy road. Mud splashes where the player touches it, and where the car drives through a puddle. Some of the mud sticks
+/// to the camera lens.
 /// </summary>
 public sealed class DB_MudSplatter : Component, IPointerDown
 {
-    /// <summary>Object pool of particle systems for the mud splashes, which are used in turn.</summary>
+    /// <summary>Object pool of particle systems for the mud splashes, used in turn.</summary>
     public ParticleSystem[] mudSplatter = [];
 
     public DB_MudSplatterUI mudSplatterUI = null!;
 
-    /// <summary>Index of the particle system in <see cref="mudSplatter"/> for the next mud splash.</summary>
+    /// <summary>Index in <see cref="mudSplatter"/> of the particle system for the next mud splash.</summary>
     int index;
 
     // The stations are children of the road, which therefore also receives taps on attendants. These taps must not cause a splash.

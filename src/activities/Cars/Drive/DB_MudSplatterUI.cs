@@ -1,8 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component for the mud on the camera lens. Four or five splats hit the lens at a time, stick to it briefly, and slide off.
-/// </summary>
+/// <summary>Mud on the camera lens. Four or five splats hit the lens at a time, stick to it briefly, and slide off.</summary>
 public sealed class DB_MudSplatterUI : Component
 {
     const float HitSeconds = .2f;

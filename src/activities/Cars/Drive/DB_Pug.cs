@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a small dog that walks across the road.</summary>
+/// <summary>Small dog that walks across the road.</summary>
 public sealed class DB_Pug : Component
 {
     /// <summary>Distance from its target at which the dog stops, in units.</summary>
@@ -27,7 +27,7 @@ public sealed class DB_Pug : Component
         }
     }
 
-    /// <summary>Makes the dog walk to a target, and returns a <see cref="Wait"/> for the arrival. Cancels a previous walk.</summary>
+    /// <summary>Makes the dog walk to a target, and cancels any previous walk. Returns a <see cref="Wait"/> for the arrival.</summary>
     public Wait WalkToTarget(Transform target) => Wait.For(Restart(ref walk, Walk(target)));
 
     /// <summary>Moves the dog to a position immediately.</summary>

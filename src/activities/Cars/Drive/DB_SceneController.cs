@@ -3,15 +3,15 @@ using Toybox.Toys.Effects;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Controller of the desert road scene. The car drives until the car or its driver needs something, and stops at the next roadside station.
-/// There, the player taps to have the car served. Then the car drives on.
+/// Controller of the desert road scene. The car drives until it or its driver needs something, and then stops at the next roadside station.
+/// There, the player taps to have the car served, and the car drives on.
 /// </summary>
 public sealed class DB_SceneController : AbstractSceneController<DB_SceneController>
 {
-    /// <summary>Progress of the car on its way to the next roadside station.</summary>
+    /// <summary>Progress of the car towards the next roadside station.</summary>
     enum Journey
     {
-        /// <summary>The car has not started for the next station yet.</summary>
+        /// <summary>The car has not set off for the next station yet.</summary>
         None,
 
         OnTheRoad,
@@ -28,16 +28,16 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public ParallaxingController parallaxScenery = null!;
     public C_PanVan car = null!;
 
-    /// <summary>Position of the roadside stations. It scrolls with the ground, and is initially next to the car.</summary>
+    /// <summary>Position of the roadside stations, which scrolls with the ground. Initially next to the car.</summary>
     public Transform stationPosition = null!;
 
     public DB_CarDriver[] carDrivers = [];
     public BatteryGauge fuelGauge = null!;
 
-    /// <summary>Roadside stations, in the order in which the car stops at them.</summary>
+    /// <summary>Roadside stations, in the order of the car's stops.</summary>
     public DB_Station[] stations = [];
 
-    /// <summary>Index in <see cref="stations"/> of the next roadside station.</summary>
+    /// <summary>Index of the next roadside station in <see cref="stations"/>.</summary>
     public int stationIndex;
 
     /// <summary>
@@ -59,7 +59,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         service = new(this, battery);
     }
 
-    /// <summary>Roadside station that the car needs or stands at, or null.</summary>
+    /// <summary>Roadside station that the car needs or has stopped at, or null.</summary>
     public DB_Station? ActiveStation { get; private set; }
 
     /// <summary>Whether the car has stopped at the roadside station.</summary>
@@ -106,8 +106,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     }
 
     /// <summary>
-    /// Prompts the player to tap the roadside station or the waiting car. If the car is driving, stops it, so that the player has to start
-    /// it again. Called when the player has been idle.
+    /// Prompts an idle player to tap the roadside station or the waiting car. If the car is driving, stops it, so that the player has to
+    /// start it again.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -157,7 +157,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (stationGround.HasWrapped) ActivateStation();
     }
 
-    /// <summary>Stops the car, and makes the driver wait for a tap. Called when the car has driven onto the screen.</summary>
+    /// <summary>Stops the car, whose driver then waits for a tap. Called when the car has driven into view.</summary>
     void HandleCarEntered()
     {
         ResetTimeout();
@@ -171,7 +171,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         After(2, car.Honk);
     }
 
-    /// <summary>Builds the car that the player has made in the workshop, with its driver.</summary>
+    /// <summary>Assembles the car that the player has built in the workshop, and puts its driver in.</summary>
     void SetVehicleComponents()
     {
         var (type, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
@@ -199,7 +199,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         else ResetTimeout();
     }
 
-    /// <summary>Starts the car. After some time on the road, the car or its driver will need something.</summary>
+    /// <summary>Starts the car. After some driving time, the car or its driver needs something.</summary>
     void StartDrivingAgain()
     {
         car.StartUp();
@@ -239,7 +239,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (ActiveStation is not null) journey = Journey.Approaching;
     }
 
-    /// <summary>Shows a single roadside station, or none if null, and hides all others.</summary>
+    /// <summary>Shows the given roadside station, or none if it is null, and hides all others.</summary>
     void ShowStation(DB_Station? shown)
     {
         foreach (var station in stations) station.Object.IsActive = station == shown;

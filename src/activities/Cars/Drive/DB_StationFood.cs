@@ -1,8 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the hot-dog stall by the road. The cook throws a hot dog to the driver, or the player drags it there. The stall never runs
-/// out of hot dogs.
+/// Roadside hot-dog stall. The cook throws a hot dog to the driver, or the player drags it there. The stall never runs out of hot dogs.
 /// </summary>
 public sealed class DB_StationFood : DB_Station
 {
@@ -23,7 +22,7 @@ public sealed class DB_StationFood : DB_Station
         After(.6f, Driver.Hungry);
     }
 
-    /// <summary>Makes the hot-dog stall serve again when the driver has eaten, so that the driver gets another hot dog.</summary>
+    /// <summary>Restarts the service if the driver has already eaten, so that the driver gets another hot dog.</summary>
     public override void HandleAttendantTap()
     {
         if (IsComplete) Step = FirstStep;

@@ -1,19 +1,16 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component for the charging station by the road. The attendant plugs the charging cable into the car, and holds it there until the
-/// battery is full.
-/// </summary>
+/// <summary>Roadside charging station. The attendant plugs the cable into the car and holds it there until the battery is full.</summary>
 public sealed class DB_StationFuel : DB_Station
 {
-    /// <summary>Distance between the attendant and the front end of the charging car, in units.</summary>
+    /// <summary>Distance between the attendant and the car's front end during charging, in units.</summary>
     const float DistanceToFrontEnd = .85f;
 
     /// <summary>Cable between the charging post and the plug in the attendant's hands.</summary>
     public BezierHose hose = null!;
 
     /// <summary>
-    /// Target that the attendant faces while charging the car. It is beyond the car's front end, so that the attendant's face stays
+    /// Point that the attendant faces while charging the car. It lies beyond the car's front end, so that the attendant's face stays
     /// visible.
     /// </summary>
     public Transform turnMark = null!;

@@ -1,15 +1,15 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for the roadside workshop that repairs flat tyres. The mechanic succeeds on the third attempt.</summary>
+/// <summary>Roadside workshop where a mechanic repairs flat tyres. The third attempt succeeds.</summary>
 public sealed class DB_StationMechanic : DB_Station
 {
-    /// <summary>Duration of an attempt to repair the tyre, in seconds.</summary>
+    /// <summary>Duration of each attempt to repair the tyre, in seconds.</summary>
     const float TrySeconds = 6;
 
-    /// <summary>Position at which the mechanic repairs the tyre.</summary>
+    /// <summary>Spot where the mechanic repairs the tyre.</summary>
     public Transform fixMark = null!;
 
-    /// <summary>Target that the mechanic faces while repairing the tyre.</summary>
+    /// <summary>Point that the mechanic faces while repairing the tyre.</summary>
     public Transform turnMark = null!;
 
     bool IsFirstAttempt => Step == FirstStep;

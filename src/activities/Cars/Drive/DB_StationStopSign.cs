@@ -1,20 +1,20 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a crossing where a guard with a stop sign stops the car until a dog has crossed the road.</summary>
+/// <summary>Dog crossing, where a guard with a stop sign stops the car until a dog has crossed the road.</summary>
 public sealed class DB_StationStopSign : DB_Station
 {
     public C_StopSign stopSign = null!;
 
-    /// <summary>Dogs that can cross the road. One is chosen at random each time.</summary>
+    /// <summary>Dogs that can cross the road. One is picked at random each time.</summary>
     public DB_Pug[] crossers = [];
 
-    /// <summary>Position at the kerb where the dog waits before it crosses the road.</summary>
+    /// <summary>Spot at the kerb where the dog waits to cross the road.</summary>
     public Transform readyToCross = null!;
 
-    /// <summary>Position to which the dog walks to cross the road.</summary>
+    /// <summary>Spot where the dog has reached the other side of the road.</summary>
     public Transform crossed = null!;
 
-    /// <summary>Off-screen position at which the dog disappears.</summary>
+    /// <summary>Off-screen spot where the dog disappears after crossing.</summary>
     public Transform leave = null!;
 
     DB_Pug crosser = null!;
@@ -25,13 +25,13 @@ public sealed class DB_StationStopSign : DB_Station
     /// <summary>Whether the car may drive on. Until then, a tap only makes the guard complain.</summary>
     public override bool IsComplete => IsGo;
 
-    /// <summary>Distance from the crossing at which the car brakes hard, in units.</summary>
+    /// <summary>Distance to the crossing at which the car brakes hard, in units.</summary>
     public override float BrakingDistance => 2;
 
-    /// <summary>The car stops where it starts to brake.</summary>
+    /// <summary>Same as the braking distance, because the car stops where it starts to brake.</summary>
     public override float ArrivalDistance => BrakingDistance;
 
-    /// <summary>False, because the guard only plays with the stop sign.</summary>
+    /// <summary>False, because tapping the guard only spins the stop sign.</summary>
     public override bool CanTapAttendant => false;
 
     public override void ShowNeed() => car.NeedToStop();
@@ -57,7 +57,7 @@ public sealed class DB_StationStopSign : DB_Station
 
     public override void HandleAttendantTap() => SpinSign();
 
-    /// <summary>Coroutine that makes the car jolt forward, which frightens the dog and annoys the guard.</summary>
+    /// <summary>Coroutine that jolts the car forward, which frightens the dog and annoys the guard.</summary>
     public override IEnumerator<Wait> AttendToCar()
     {
         car.StartStop();
@@ -66,7 +66,7 @@ public sealed class DB_StationStopSign : DB_Station
         yield return Wait.Seconds(2);
     }
 
-    /// <summary>Makes the guard play with the stop sign. Has no effect until the dog has crossed the road.</summary>
+    /// <summary>Spins the guard's stop sign. Has no effect until the dog has crossed the road.</summary>
     public void SpinSign()
     {
         if (IsGo) stopSign.Spin();

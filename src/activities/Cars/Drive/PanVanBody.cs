@@ -2,17 +2,17 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Body of the player's car on the desert road. It is built from the base and the top that the player has chosen.</summary>
+/// <summary>Body of the player's car on the desert road, built from the base and top that the player has chosen.</summary>
 sealed class PanVanBody(C_PanVan car)
 {
-    /// <summary>Current design of the car (its base and top), or null if it has not been built yet.</summary>
+    /// <summary>Current base and top of the car, or null if it has not been built yet.</summary>
     Car? design;
 
     public ComponentType_Base Base { get; private set; } = null!;
 
     public ComponentType_Top Top { get; private set; } = null!;
 
-    /// <summary>Position of the car's front end on the ground, in world space.</summary>
+    /// <summary>Position of the car's front end at ground level, in world space.</summary>
     public Vector3 FrontEnd
     {
         get
@@ -25,7 +25,7 @@ sealed class PanVanBody(C_PanVan car)
 
     RainbowTrail Rainbow => car.rainbowBoost;
 
-    /// <summary>Builds the car from a base and a top. Has no effect if the car already consists of them.</summary>
+    /// <summary>Builds the car from a base and a top. Has no effect if the car already has them.</summary>
     public void SetParts(Car newDesign)
     {
         if (newDesign == design) return;
@@ -37,7 +37,7 @@ sealed class PanVanBody(C_PanVan car)
         Rainbow.Transform.SetLocalTransform(default, Angle.Euler(0, -90, 0), Vector3.One);
     }
 
-    /// <summary>Destroys the car's current body. The driver and the rainbow are detached first, so that they remain.</summary>
+    /// <summary>Destroys the car's current body, but keeps the driver and the rainbow.</summary>
     void Remove()
     {
         car.Driver.AliveOrNull()?.LeaveSeat();

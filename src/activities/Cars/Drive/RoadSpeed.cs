@@ -1,12 +1,12 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Scroll speed of the scenery past the player's car, as a multiplier of the speeds of its parallax layers. The wheels turn by the same
+/// Scroll speed of the scenery past the player's car, as a multiplier for the speeds of the parallax layers. The wheels turn by the same
 /// number of degrees per frame.
 /// </summary>
 sealed class RoadSpeed
 {
-    /// <summary>Distance from a roadside station at which the car starts to brake, in units.</summary>
+    /// <summary>Distance to a roadside station at which the car starts to brake, in units.</summary>
     public const float SlowDownDistance = 10;
 
     const float MaxSpeed = 5;
@@ -24,12 +24,12 @@ sealed class RoadSpeed
     /// <summary>Current scroll speed of the scenery.</summary>
     float panSpeed;
 
-    /// <summary>Factor by which <see cref="panSpeed"/> is multiplied in each frame.</summary>
+    /// <summary>Multiplier applied to <see cref="panSpeed"/> in each frame.</summary>
     float adjSpeed;
 
     public float Current => panSpeed;
 
-    /// <summary>Accelerates or brakes for one frame.</summary>
+    /// <summary>Applies one frame of acceleration or braking to the scroll speed.</summary>
     public void Advance()
     {
         panSpeed = MathF.Min(panSpeed * adjSpeed, MaxSpeed);
@@ -39,13 +39,13 @@ sealed class RoadSpeed
     /// <summary>Stops the scenery immediately.</summary>
     public void Stop() => Set(speed: 0, factor: 0);
 
-    /// <summary>Starts the scenery at its maximum speed immediately.</summary>
+    /// <summary>Scrolls the scenery at its maximum speed immediately.</summary>
     public void DriveAtFullSpeed() => Set(MaxSpeed, SteadyFactor);
 
-    /// <summary>Starts the scenery slowly, and accelerates up to the maximum speed.</summary>
+    /// <summary>Starts scrolling slowly, then accelerates to the maximum speed.</summary>
     public void Accelerate() => Set(StartSpeed, AccelerationFactor);
 
-    /// <summary>Slows the scenery down a little in each frame, until it stops.</summary>
+    /// <summary>Gradually slows the scenery down to a stop.</summary>
     public void Brake() => adjSpeed = BrakingFactor;
 
     /// <summary>Keeps the current speed.</summary>
@@ -53,7 +53,7 @@ sealed class RoadSpeed
 
     public void DriveOnLowBattery() => panSpeed = LowBatterySpeed;
 
-    /// <summary>Sets the speed of a car that approaches a roadside station, in proportion to its distance from the station.</summary>
+    /// <summary>Slows the car down as it approaches a roadside station, in proportion to the remaining distance in units.</summary>
     public void SlowDown(float distance) => panSpeed = distance * MaxSpeed / SlowDownDistance;
 
     void Set(float speed, float factor)

@@ -1,23 +1,23 @@
 namespace Mobbi.Cars;
 
-/// <summary>Tracks the scrolling ground with the roadside stations, which moves to the left and wraps around to the right.</summary>
-/// <param name="stationPosition">Transform that scrolls with the ground, and is initially next to the car.</param>
+/// <summary>Tracks the scrolling ground of the roadside stations, which moves left and wraps around to the right.</summary>
+/// <param name="stationPosition">Transform that scrolls with the ground and starts next to the car.</param>
 sealed class StationGround(Transform stationPosition)
 {
-    /// <summary>X coordinate at which a station is next to the car. This is also the initial position.</summary>
+    /// <summary>X coordinate at which a station is next to the car, which is also its initial position.</summary>
     readonly float stationStartPositionX = stationPosition.Position.X;
 
     /// <summary>X coordinate of the stations in the latest frame.</summary>
     float currStationX = stationPosition.Position.X;
 
-    /// <summary>Distance between the car and the station ahead, in units. Negative if the car has passed the station.</summary>
+    /// <summary>Distance from the car to the station ahead, in units. Negative once the car has passed the station.</summary>
     public float Distance => currStationX - stationStartPositionX;
 
     /// <summary>Whether the ground wrapped around to the right in the latest frame.</summary>
     public bool HasWrapped { get; private set; }
 
     /// <summary>
-    /// Updates <see cref="Distance"/> and <see cref="HasWrapped"/> from the current position of the ground. Must be called once per frame.
+    /// Updates <see cref="Distance"/> and <see cref="HasWrapped"/> from the ground's current position. Must be called once per frame.
     /// </summary>
     public void Update()
     {

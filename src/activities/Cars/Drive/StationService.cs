@@ -1,18 +1,18 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Service at a roadside station: an attendant serves the car when tapped, and says goodbye when the service is complete.
+/// Service at the roadside stations. A tap makes the attendant serve the car, or say goodbye once the service is complete.
 /// </summary>
 sealed class StationService(DB_SceneController scene, CarBattery battery)
 {
-    /// <summary>Coroutine in which an attendant serves the car or says goodbye, or null.</summary>
+    /// <summary>Latest coroutine in which an attendant serves the car or says goodbye, or null if there has been none.</summary>
     Coroutine? service;
 
     /// <summary>Whether an attendant is currently serving the car or saying goodbye.</summary>
     public bool IsServing => service is { IsRunning: true };
 
     /// <summary>
-    /// Makes the attendant serve the car, or say goodbye when the service is complete. Has no effect while the attendant is busy.
+    /// Makes the attendant serve the car, or say goodbye if the service is complete. Has no effect while the attendant is busy.
     /// </summary>
     public void AttendTo(DB_Station station)
     {

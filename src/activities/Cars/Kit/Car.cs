@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Prefab of a complete car: a base with a top on it. Adds a <see cref="ComponentType_Base"/> to the object itself, and a <see
-/// cref="ComponentType_Top"/> to one of its descendants.
+/// Prefab of a complete car: a base with a top. Adds a <see cref="ComponentType_Base"/> to the object itself, and a
+/// <see cref="ComponentType_Top"/> to one of its descendants.
 /// </summary>
 public sealed record Car(CarSelector.BaseType Base, CarSelector.TopType Top) : IPrefab
 {

@@ -1,35 +1,36 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Prefab of a car base: a chassis with four wheels, and a deck for a top. All lengths are in toy units. The front points along the z axis.
+/// Prefab of a car base: a chassis with four wheels, and a deck for the car top. The front points along the z axis. All lengths are in toy
+/// units.
 /// </summary>
 /// <param name="AxleOffset">Distance of each axle from the centre of the base.</param>
-/// <param name="Wheel">Model of a wheel on the right side. Wheels on the left are mirrored.</param>
+/// <param name="Wheel">Model of a right wheel. Left wheels are mirrored.</param>
 /// <param name="WheelRadius">Radius of the wheels.</param>
 public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float WheelRadius, float AxleOffset) : IPrefab
 {
     /// <summary>
-    /// Height of the deck to which a car top is attached, in toy units. All bases have the same height, so that every top fits.
+    /// Height of the deck that the car top is attached to, in toy units. It is the same for all bases, so that every top fits.
     /// </summary>
     public const float DeckHeight = 1.25f;
 
-    /// <summary>Width of the car base's deck between the wheels, in toy units.</summary>
+    /// <summary>Width of the deck between the wheels, in toy units.</summary>
     public const float DeckWidth = 1.96f;
 
-    /// <summary>Distance between the centre and either end of a large car base, in toy units.</summary>
+    /// <summary>Half the length of a large car base, in toy units.</summary>
     public const float BigHalfLength = 2.45f;
 
-    /// <summary>Distance between the centre and either end of the small car base, in toy units.</summary>
+    /// <summary>Half the length of the small car base, in toy units.</summary>
     public const float SmallHalfLength = 1.75f;
 
-    /// <summary>Distance of the wheels from the centre line of the car base, in toy units.</summary>
+    /// <summary>Distance of each wheel from the centre line of the car base, in toy units.</summary>
     public const float WheelOffset = 1.34f;
 
     readonly Model leftWheel = Wheel.Mirrored();
 
     public string Name => $"Base {Type}";
 
-    /// <summary>Whether this is the small base, for small car tops. All other tops fit the large bases.</summary>
+    /// <summary>Whether this is the small car base, which only fits small tops. The other bases are large.</summary>
     public bool IsSmall => Type == CarSelector.BaseType.Small;
 
     public void Build(SceneObject sceneObject)
@@ -54,7 +55,7 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
         box.Centre = new(0, DeckHeight / 2, 0);
     }
 
-    /// <summary>Adds a wheel at a corner of the car base, and returns its transform.</summary>
+    /// <summary>Adds a wheel to one corner of the car base, and returns its transform.</summary>
     /// <param name="side">1 for the right side, -1 for the left.</param>
     /// <param name="axle">1 for the front axle, -1 for the rear axle.</param>
     Transform AddWheel(SceneObject sceneObject, float side, float axle)

@@ -93,8 +93,8 @@ static class CarBases
         return new(BaseType.Small, chassis, wheel, WheelRadius, AxleOffset: 1.02f);
     }
 
-    /// <summary>Creates the model of a car chassis with two bumpers, and pegs for the top.</summary>
-    /// <param name="drawExtras">Draws further parts, or null.</param>
+    /// <summary>Creates the model of a car chassis with two bumpers, and pegs for the car top.</summary>
+    /// <param name="drawExtras">Draws additional parts, or null for none.</param>
     static Model CreateChassis(float halfLength, Colour colour, Colour trim, Action<MeshBuilder>? drawExtras = null) => Model.Create(mesh =>
     {
         mesh.Paint = colour;

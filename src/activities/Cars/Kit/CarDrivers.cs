@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>Appearances of the car drivers, who are also the customers of the workshop.</summary>
+/// <summary>Appearances of the car drivers, who are also the workshop's customers.</summary>
 static class CarDrivers
 {
     public static readonly IReadOnlyDictionary<DriverType, Appearance> All = new Dictionary<DriverType, Appearance>

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Extra part on the top of a car, for example a surfboard, a spoiler or a giant pretzel.</summary>
+/// <summary>Extra part on a car top, such as a surfboard, a spoiler or a giant pretzel.</summary>
 public sealed record CarExtra(IPrefab Prefab, Vector3 Position, Vector3 Angles = default, float Size = 1)
 {
     /// <summary>Adds the extra part to a car top, and returns its object.</summary>

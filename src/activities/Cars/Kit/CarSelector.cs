@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Storage for the last car that the player has built. It is shared by all sub-scenes until the app is closed.</summary>
+/// <summary>Stores the last car that the player has built. All sub-scenes share it until the app is closed.</summary>
 public static class CarSelector
 {
     public enum DriverType { None, HipsterDad, YellowJacketKid, BlueJacketMan, GroovyGranny, WhitePug, RedRacer, BlueRacer }
@@ -13,7 +13,7 @@ public static class CarSelector
         SmallCar_Yellow, SmallCar_Red, SmallCar_Blue, SmallCar_Coral, SportsCar, SmallCar_Green,
     }
 
-    /// <summary>Type of a car base with the types of tops that suit it.</summary>
+    /// <summary>Car base type with the top types that suit it.</summary>
     public readonly record struct BaseTopOptions(BaseType BaseType, params TopType[] TopTypes)
     {
         public static readonly BaseTopOptions Empty = new(BaseType.None, TopType.None);
@@ -48,10 +48,10 @@ public static class CarSelector
         playerDefinedTop = carTop;
     }
 
-    /// <summary>Clears the car that the player has built. A random car replaces it until the player has built a new one.</summary>
+    /// <summary>Clears the car that the player has built. A random car replaces it until the player builds a new one.</summary>
     internal static void ClearPlayerDefinedCar() => SetPlayerDefinedCar(DriverType.None, BaseType.None, TopType.None);
 
-    /// <summary>Returns the last car that the player has built, with its driver. Returns a random car if there is none.</summary>
+    /// <summary>Returns the last car that the player has built, with its driver, or a random car if there is none.</summary>
     public static (DriverType Driver, BaseType Base, TopType Top) GetPlayerDefinedCar()
     {
         bool isCarDefined =
@@ -71,7 +71,7 @@ public static class CarSelector
     public static IEnumerable<Car> DreamCars =>
         options.SelectMany(static option => option.TopTypes.Select(top => new Car(option.BaseType, top)));
 
-    /// <summary>Returns the driver who dreams of a car with the given top, or a random driver if nobody does.</summary>
+    /// <summary>Returns the driver who dreams of a car with this top, or a random driver if nobody does.</summary>
     public static DriverType GetDriverByTop(TopType top) => top switch
     {
         TopType.Vintage => DriverType.GroovyGranny,

@@ -3,21 +3,21 @@ using static Mobbi.Cars.ComponentType_Top;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Prefab of a car top: a body that fits on the deck of any base of its size. All lengths are in toy units. The deck is at height 0, and
-/// the front points along the z axis.
+/// Prefab of a car top: a body that fits any base of its size. The deck of the base is at height 0, and the front points along the z axis.
+/// All lengths are in toy units.
 /// </summary>
 /// <param name="Height">Height of the roof above the deck.</param>
 public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) : IPrefab
 {
-    /// <summary>Maximum height of the lightning above the deck while the car is charged, in toy units.</summary>
+    /// <summary>Maximum height of the lightning above the deck while the car is charging, in toy units.</summary>
     const float MaxLightningHeight = 1.9f;
 
     public string Name => $"Top {Type}";
 
-    /// <summary>Whether the car top belongs on the small base. All other tops fit the large bases.</summary>
+    /// <summary>Whether this car top fits the small base. All other tops fit the large bases.</summary>
     public bool IsSmall { get; init; }
 
-    /// <summary>Whether the roof of the car is higher than a person beside the car.</summary>
+    /// <summary>Whether the roof is higher than a person standing next to the car.</summary>
     public bool IsTall { get; init; }
 
     /// <summary>Position of the driver's seat in the car top, in toy units.</summary>
@@ -30,10 +30,10 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
     /// <summary>Position of the siren on the car top, in toy units. Ignored if the top has no siren.</summary>
     public Vector3 SirenPosition { get; init; }
 
-    /// <summary>Position of the hinge of the fire engine's ladder, in toy units. Null if the car top has no ladder.</summary>
+    /// <summary>Hinge position of the fire engine's ladder, in toy units. Null if the car top has no ladder.</summary>
     public Vector3? LadderPosition { get; init; }
 
-    /// <summary>Extra part of the car, for example a surfboard, that appears when the car is finished. Null if there is none.</summary>
+    /// <summary>Extra part, such as a surfboard, that appears once the car is finished. Null if there is none.</summary>
     public CarExtra? Extra { get; init; }
 
     float HalfLength => IsSmall ? CarBase.SmallHalfLength : CarBase.BigHalfLength;

@@ -6,10 +6,10 @@ namespace Mobbi.Cars;
 /// <summary>Prefabs of the sixteen car tops: eleven for the large bases, and five for the small one.</summary>
 static class CarTops
 {
-    /// <summary>Position of the driver's seat in a van, in toy units.</summary>
+    /// <summary>Position of the driver's seat in vans, in toy units.</summary>
     static readonly Vector3 vanSeat = new(0, .1f, .8f);
 
-    /// <summary>Position of the driver's seat in the cab of a truck, in toy units.</summary>
+    /// <summary>Position of the driver's seat in truck cabs, in toy units.</summary>
     static readonly Vector3 cabSeat = new(0, .1f, 1.3f);
 
     public static readonly IReadOnlyDictionary<TopType, CarTop> All = new CarTop[]

@@ -1,12 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component for the siren light on the roof of a car. When pressed, it flashes for a few seconds, and raises an event so that the sound is
-/// played.
-/// </summary>
+/// <summary>Siren light on a car roof. When pressed, it flashes for a few seconds and raises an event for its sound.</summary>
 public sealed class CarsSiren : Component, IPointerDown
 {
-    /// <summary>Time that the siren light flashes, in seconds.</summary>
+    /// <summary>Duration of the siren's flashing, in seconds.</summary>
     const float FlashTime = 3;
 
     static readonly Model lightBar = Model.Create(static mesh =>
@@ -20,10 +17,10 @@ public sealed class CarsSiren : Component, IPointerDown
         mesh.AddSphere(new(.32f, .2f, 0), lampSize, detail: 5);
     });
 
-    /// <summary>Particle systems of the siren's flashing lights.</summary>
+    /// <summary>Object with the particle system for the siren's flashing lights.</summary>
     public SceneObject sirenParticlesGroup = null!;
 
-    /// <summary>Raised when the siren starts, so that its sound is played.</summary>
+    /// <summary>Raised when the siren starts, so that a listener can play its sound.</summary>
     public event Action<CarsSiren>? EventPlaySiren;
 
     internal static CarsSiren AddTo(SceneObject top, Vector3 position)

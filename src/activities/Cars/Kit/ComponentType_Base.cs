@@ -1,29 +1,29 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component that stores the type of a car base, with references to its parts.</summary>
+/// <summary>Type of a car base, with references to its parts.</summary>
 public sealed class ComponentType_Base : Component
 {
-    /// <summary>Height of a flat tyre, as a fraction of the height of the other tyres.</summary>
+    /// <summary>Height of a flat tyre, as a fraction of a normal tyre's height.</summary>
     const float FlatTyreHeight = .74f;
 
     public CarSelector.BaseType baseType;
 
     /// <summary>
-    /// Transforms of the car's wheels: front right, front left, rear right and rear left. A positive rotation around the x axis rolls them
+    /// Wheels of the car, in the order front right, front left, rear right, rear left. A positive rotation around the x axis rolls them
     /// forward.
     /// </summary>
     public Transform[] Wheels { get; internal set; } = [];
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) to which the top of the car is attached.</summary>
+    /// <summary>Peg that the car top is attached to.</summary>
     public BaseSnapPeg Peg { get; internal set; } = null!;
 
-    /// <summary>Component that rotates the car's wheels according to the movement of the car, while it is enabled.</summary>
+    /// <summary>Spins the wheels to match the car's movement while enabled.</summary>
     public SpinningWheels Spinning { get; internal set; } = null!;
 
-    /// <summary>Wheel that can get a flat tyre: the front wheel on the side of the camera.</summary>
+    /// <summary>Wheel that can get a flat tyre: the front wheel on the camera's side.</summary>
     Transform FlattenedWheel => Wheels[0];
 
-    /// <summary>Rotates all wheels. A flat tyre is dragged along without rotating.</summary>
+    /// <summary>Rolls all wheels by an angle in degrees. A flat tyre drags along without rotating.</summary>
     public void RollWheels(float degrees)
     {
         foreach (var wheel in Wheels)

@@ -1,8 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component that stores the type of a car top and its sounds, with references to its parts. The members of the sound enumerations are
-/// named after the sounds.
+/// Type and sounds of a car top, with references to its parts. The members of the sound enumerations match the names of the sounds.
 /// </summary>
 public sealed class ComponentType_Top : Component
 {
@@ -31,21 +30,21 @@ public sealed class ComponentType_Top : Component
     public CarEngineBeepID carEngineBeep;
     public CarSirenID carSiren;
 
-    /// <summary>Name of the sound of the engine as it starts up.</summary>
+    /// <summary>Name of the engine's start-up sound.</summary>
     public string RevSound => carEngineRev.ToString();
 
-    /// <summary>Name of the looped sound of the running engine.</summary>
+    /// <summary>Name of the engine's looping sound.</summary>
     public string EngineLoopSound => carEngineLoop.ToString();
 
     public string HornSound => carEngineBeep.ToString();
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the driver's seat in the car.</summary>
+    /// <summary>Peg on the driver's seat.</summary>
     public BaseSnapPeg Seat { get; internal set; } = null!;
 
-    /// <summary>Starting point of a rainbow trail, at the centre of the car's rear end.</summary>
+    /// <summary>Starting point of the rainbow trail, at the centre of the car's rear end.</summary>
     public Transform RainbowPoint { get; internal set; } = null!;
 
-    /// <summary>Extra part of the car, for example a surfboard, that appears when the car is finished. Null if there is none.</summary>
+    /// <summary>Extra part, such as a surfboard, that appears once the car is finished. Null if there is none.</summary>
     public SceneObject? Accessory { get; internal set; }
 
     public Electricity Electricity { get; internal set; } = null!;
@@ -56,6 +55,6 @@ public sealed class ComponentType_Top : Component
     /// <summary>Ladder of a fire engine. Null for other cars.</summary>
     public TappableLadder? Ladder { get; internal set; }
 
-    /// <summary>Whether the roof of the car is higher than a person beside the car.</summary>
+    /// <summary>Whether the roof is higher than a person standing next to the car.</summary>
     public bool IsTall { get; internal set; }
 }

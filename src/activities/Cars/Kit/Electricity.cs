@@ -1,12 +1,12 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for the lightning that flickers over the sides of a car while its battery is charged.</summary>
+/// <summary>Lightning that flickers over the sides of a car while its battery is charging.</summary>
 public sealed class Electricity : Component
 {
-    /// <summary>Duration of a pulse of the lightning, in seconds.</summary>
+    /// <summary>Duration of each lightning pulse, in seconds.</summary>
     const float PulseTime = .1f;
 
-    /// <summary>Speed of the lightning during a pulse, in texture coordinates per second.</summary>
+    /// <summary>Scroll speed of the lightning texture during a pulse, in texture coordinates per second.</summary>
     static readonly Vector2 pulseSpeed = new Vector2(.5f, .3f) * .6f;
 
     static readonly PropertyId mainOffset = "_MainTex_Offset";
@@ -38,7 +38,7 @@ public sealed class Electricity : Component
     readonly List<ShaderMaterial> electricityMaterials = [];
     Coroutine? hideDelay;
 
-    /// <summary>Adds a transparent quad on each side of a car top, on which the lightning appears.</summary>
+    /// <summary>Adds a transparent quad to each side of a car top, on which the lightning appears.</summary>
     internal static Electricity AddTo(SceneObject top, float halfLength, float height)
     {
         // The panes are just outside the sides of the car.
@@ -63,7 +63,7 @@ public sealed class Electricity : Component
         mesh.Triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
     }
 
-    /// <summary>Plays the lightning on the sides of the car for a second.</summary>
+    /// <summary>Plays the lightning effect on the sides of the car for a second.</summary>
     public void StartCharging()
     {
         ResetMaterialaValues();
@@ -99,8 +99,7 @@ public sealed class Electricity : Component
     }
 
     /// <summary>
-    /// Shows or hides the quads on which the lightning is drawn. They are hidden while there is no lightning, because even transparent
-    /// quads cost rendering time.
+    /// Shows or hides the lightning quads. They are hidden when there is no lightning, because even transparent quads cost rendering time.
     /// </summary>
     void Show(bool isVisible)
     {
@@ -108,7 +107,7 @@ public sealed class Electricity : Component
     }
 
     /// <summary>
-    /// Coroutine that makes the lightning flash several times. It starts at a random texture offset, and moves during each pulse.
+    /// Coroutine that flashes the lightning several times. The texture starts at a random offset and scrolls during each pulse.
     /// </summary>
     IEnumerator<Wait> PlayPulses(ShaderMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Ladder on the top of a fire engine, with its 3D model and touch area.</summary>
+/// <summary>Ladder on a fire engine, with its 3D model and touch area.</summary>
 static class LadderPart
 {
     const float Length = 2.9f;
@@ -11,7 +11,7 @@ static class LadderPart
     const int RungCount = 7;
     const float RungSpacing = .42f;
 
-    /// <summary>Distance between the centre line of the ladder and each of its rails.</summary>
+    /// <summary>Distance from the ladder's centre line to each of its rails.</summary>
     const float RailOffset = .42f;
 
     static readonly Model ladderModel = Model.Create(static mesh =>

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Scene for developers that shows all car bases and tops, some complete cars, and the drivers.</summary>
+/// <summary>Developer scene that shows all car bases and tops, some complete cars, and the drivers.</summary>
 sealed class ModelGallery : Scene
 {
     const int Columns = 6;
@@ -25,7 +25,7 @@ sealed class ModelGallery : Scene
         foreach (var driver in CarDrivers.All.Values) AddToGrid(Toy.RoundPerson(driver), yaw: 160);
     }
 
-    /// <summary>Adds a complete car with one of the fitting bases and one of the drivers, in turn.</summary>
+    /// <summary>Adds a complete car, cycling through the matching bases and the drivers.</summary>
     void AddCar(CarTop top, int index)
     {
         const int FirstYaw = 130;
@@ -40,7 +40,7 @@ sealed class ModelGallery : Scene
         Add(Toy.RoundPerson(driver), parent: seat).Require<Animator>().SetBool("isDriving", true);
     }
 
-    /// <summary>Adds a model at the next position in the grid of the gallery.</summary>
+    /// <summary>Adds a model at the next free position in the gallery grid.</summary>
     SceneObject AddToGrid(IPrefab toy, float yaw = 62)
     {
         int row = modelCount / Columns;

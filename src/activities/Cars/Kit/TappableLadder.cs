@@ -1,23 +1,23 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the ladder of a fire engine. Each tap or pull raises or lowers it by one step. At 0 degrees, the ladder is fully raised.
-/// At 55 degrees, it lies on the truck.
+/// Fire engine ladder that each tap or pull raises or lowers by one step. It is fully raised at 0 degrees, and lies on the truck at 55
+/// degrees.
 /// </summary>
 public sealed class TappableLadder : Component
 {
-    /// <summary>Angle by which each tap or pull raises or lowers the ladder, in degrees.</summary>
+    /// <summary>Angle of each ladder step, in degrees.</summary>
     const float rotationAmount = 11;
 
     const float minRotation = 0;
 
-    /// <summary>Angle of the fully lowered ladder, which lies on the truck, in degrees.</summary>
+    /// <summary>Angle of the fully lowered ladder, in degrees.</summary>
     internal const float maxRotation = 55;
 
-    /// <summary>Minimum time between two steps of the ladder during a drag, in seconds.</summary>
+    /// <summary>Minimum time between two ladder steps during a drag, in seconds.</summary>
     const float nextClickDelay = .2f;
 
-    /// <summary>Minimum movement of the pointer that moves the ladder, in pixels per frame.</summary>
+    /// <summary>Minimum pointer movement for a drag to move the ladder, in pixels per frame.</summary>
     const float DragStep = 2;
 
     const int ladderClickSteps = 5;
@@ -35,7 +35,7 @@ public sealed class TappableLadder : Component
     /// <summary>Current angle of the ladder, in degrees. 0 is fully raised.</summary>
     int PitchDegrees => (int)MathF.Round(Transform.LocalEulerAngles.X);
 
-    /// <summary>Raises or lowers the ladder by one step. The direction is reversed at both ends.</summary>
+    /// <summary>Raises or lowers the ladder by one step. It reverses direction at either end.</summary>
     public void TapMoveLadder()
     {
         int angle = PitchDegrees;
@@ -44,14 +44,14 @@ public sealed class TappableLadder : Component
         Turn(GetAnglesAfterStep(direction: tapLadderDown ? 1 : -1));
     }
 
-    /// <summary>Returns the Euler angles of the ladder after one step of a drag. An upward drag raises the ladder.</summary>
+    /// <summary>Returns the ladder's Euler angles after one drag step. Dragging upwards raises the ladder.</summary>
     public Vector3 GetDragRotationAmount(Vector2 position, Vector2 previousPosition)
     {
         bool isUpward = position.Y > previousPosition.Y;
         return GetAnglesAfterStep(direction: isUpward ? -1 : 1);
     }
 
-    /// <summary>Plays the click that the ladder makes at each step.</summary>
+    /// <summary>Plays the click of a ladder step.</summary>
     /// <param name="direction">1 if the ladder is lowered, -1 if it is raised.</param>
     public void PlayClickAudio(int direction)
     {

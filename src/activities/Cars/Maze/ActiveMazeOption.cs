@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Car that the player can choose for the maze, with its picture and its sounds.</summary>
+/// <summary>Car that the player can choose for the maze, with its picture and sounds.</summary>
 public sealed record ActiveMazeOption(Car Car, Texture CarSprite)
 {
     readonly CarTop top = CarTops.All[Car.Top];

@@ -3,9 +3,7 @@ using static Toybox.Toys.Mazes.MazeCelebrations;
 
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Controller of the car maze scene. It selects the cars that the player can choose from, and plays the sounds of the chosen car.
-/// </summary>
+/// <summary>Controller of the car maze scene. Picks the cars offered to the player, and plays the sounds of the chosen car.</summary>
 public sealed class CarMazeController : AbstractMazeController<CarMazeController>
 {
     public static class AudioId
@@ -23,16 +21,14 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         public const string Bump = "Bump";
     }
 
-    /// <summary>
-    /// Cars that can be offered to the player for the maze. There must be at least one for each button of the selection screen.
-    /// </summary>
+    /// <summary>Cars that can be offered to the player. There must be at least one for each button of the selection screen.</summary>
     public ActiveMazeOption[] dreamCarChoices = [];
 
     public MazeCelebrations celebrations = null!;
 
     ActiveMazeOption activeMazeOption = null!;
 
-    /// <summary>Sets the car that the player has chosen for the maze, so that its sounds are played.</summary>
+    /// <summary>Sets the car chosen by the player, which determines the sounds in the maze.</summary>
     public void SetActiveMenuOption(ActiveMazeOption option) => activeMazeOption = option;
 
     protected override void ShowSelectionScreen()

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Sub-scene of the car maze, seen from above: on a play mat in a nursery, roads of felt lead a toy car through a wooden town to a trophy.
+/// Sub-scene of the car maze, seen from above. Felt roads on a nursery play mat lead a toy car through a wooden town to a trophy.
 /// </summary>
 sealed class CarMazeScene : MazeScene
 {
@@ -38,7 +38,7 @@ sealed class CarMazeScene : MazeScene
         SetUpCarPark(game);
     }
 
-    /// <summary>Sets up the selection screen, on which each parking bay shows a car.</summary>
+    /// <summary>Sets up the selection screen: a car park with a car in each bay.</summary>
     void SetUpCarPark(CarMazeController game)
     {
         const int BaySpacing = 600;

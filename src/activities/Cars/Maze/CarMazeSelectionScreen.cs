@@ -3,7 +3,7 @@ using AudioId = Mobbi.Cars.CarMazeController.AudioId;
 
 namespace Mobbi.Cars;
 
-/// <summary>Component for the screen on which the player chooses one of three cars for the maze.</summary>
+/// <summary>Selection screen where the player chooses one of three cars for the maze.</summary>
 public sealed class CarMazeSelectionScreen : MazeChoiceScreen
 {
     public CarMazeController controller = null!;

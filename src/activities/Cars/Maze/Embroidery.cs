@@ -5,11 +5,11 @@ namespace Mobbi.Cars;
 /// <summary>Draws embroidery on the felt of a play mat: stitches, seams and flowers.</summary>
 static class Embroidery
 {
-    /// <summary>Creates a paint that draws lines with round ends, like pieces of thread.</summary>
+    /// <summary>Creates a paint for drawing thread-like lines with round caps.</summary>
     public static SKPaint CreateThread(float width, SKColor colour) =>
         new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = colour };
 
-    /// <summary>Draws a line of separate stitches along the edge of a rectangle with rounded corners.</summary>
+    /// <summary>Draws a row of stitches along the edge of a rounded rectangle.</summary>
     public static void DrawSeam(SKCanvas canvas, SKRect rectangle, float cornerRadius, float width, SKColor colour, float stitch, float gap)
     {
         using var thread = CreateThread(width, colour);

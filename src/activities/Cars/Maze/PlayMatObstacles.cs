@@ -31,7 +31,7 @@ static class PlayMatObstacles
         using (mesh.PushTransform(new Vector3(0, 0, -.2f), scale: 1.35f)) mesh.AddModel(Toy.Trophy().Model!);
     }), width: 384, pitch: 24);
 
-    /// <summary>Renders the textures of a car with its driver for the maze.</summary>
+    /// <summary>Renders the maze sprites of a car with its driver.</summary>
     public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.FromPortrait(new(car)
     {
         Width = 512,
@@ -103,14 +103,13 @@ static class PlayMatObstacles
     static MazeObstacle CreateFlower(uint petalColour) =>
         new(PlayMatTextures.CreateFlower(petalColour), Sound: "bush_ontap") { IsFlat = true };
 
-    /// <summary>Creates an obstacle for the maze that covers one tile.</summary>
-    /// <param name="large">Toy for a square of four tiles, which replaces the small toy where there is enough space. Null if there is
-    /// none.</param>
+    /// <summary>Creates a maze obstacle that covers one tile.</summary>
+    /// <param name="large">Toy that replaces the small one where a square of four tiles is free, or null for none.</param>
     static MazeObstacle Create(Toy toy, Toy? large, string sound) =>
         new(RenderPicture(toy), sound) { Large = large is null ? null : RenderLarge(large, sound) };
 
     /// <summary>
-    /// Creates an obstacle for the maze that covers a square of four tiles. Where there is not enough space, a pink flower replaces it.
+    /// Creates a maze obstacle that covers a square of four tiles. Where there is too little space, a pink flower replaces it.
     /// </summary>
     /// <inheritdoc cref="RenderPicture"/>
     static MazeObstacle CreateLarge(Toy toy, string sound, float yaw = 0, float? height = null) =>
@@ -120,8 +119,8 @@ static class PlayMatObstacles
         new(RenderPicture(toy, width: 384, yaw, height: height), sound);
 
     /// <summary>Renders a toy to a texture for the maze.</summary>
-    /// <param name="height">Height of the visible area, in toy units. If null, the picture shows the whole toy. Flat toys need a height, so
-    /// that they stand on their shadow.</param>
+    /// <param name="height">Height of the visible area in toy units, or null to show the whole toy. Flat toys need a height, so that they
+    /// stand on their shadow.</param>
     static Texture RenderPicture(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? height = null) => new Portrait(toy)
     {
         Width = width,

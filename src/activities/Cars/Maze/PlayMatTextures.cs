@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Textures of flat objects on the play mat: the car park, flowers, shadows, and the arrow for hints.</summary>
+/// <summary>Textures for flat objects on the play mat: the car park, flowers, shadows and the hint arrow.</summary>
 static class PlayMatTextures
 {
     /// <summary>Texture of a car park with three spaces between two kerbs.</summary>
@@ -20,14 +20,14 @@ static class PlayMatTextures
         foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
     });
 
-    /// <summary>Texture of an object's shadow. The shadow is slightly below the centre of the texture.</summary>
+    /// <summary>Shadow texture for an object. The shadow is slightly below the centre of the texture.</summary>
     public static Texture Shadow { get; } = DrawShadow(size: 128, x: 56, y: 74, width: 45, height: 21);
 
-    /// <summary>Textures of the shadows of a car that is seen from the side, from behind and from the front.</summary>
+    /// <summary>Car shadow textures for the side, rear and front views.</summary>
     public static MazeVehicleSprites CarShadows { get; } = new(DrawShadow(size: 256, x: 51, y: 65.5f, width: 24, height: 6.5f),
         DrawShadow(size: 256, x: 51, y: 62, width: 14, height: 11), DrawShadow(size: 256, x: 51, y: 62, width: 14, height: 11));
 
-    /// <summary>Texture of the arrow for hints in the car maze. It points to the right.</summary>
+    /// <summary>Texture of the hint arrow in the car maze, pointing right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -77,7 +77,7 @@ static class PlayMatTextures
         canvas.DrawCircle(centre, radius, glow);
     }
 
-    /// <summary>Draws a soft oval shadow. The centre and the radii are percentages of the texture's size.</summary>
+    /// <summary>Draws a soft oval shadow. The centre and radii are percentages of the texture size.</summary>
     static Texture DrawShadow(int size, float x, float y, float width, float height) => Texture.FromDrawing(size, size, canvas =>
     {
         canvas.Scale(size / 100f);

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Painted wooden toy house with a gable roof, for the play mat. A house with high walls has windows on two floors.</summary>
+/// <summary>Painted wooden toy house with a gable roof, for the play mat. Houses with high walls have windows on two floors.</summary>
 readonly record struct WoodenHouse(float Width, float WallHeight, Colour RoofColour, Colour WallColour)
 {
     public static readonly Colour Wood = new(0xEFC68F);

@@ -1,14 +1,14 @@
 namespace Mobbi.Cars;
 
-/// <summary>Drives dirty cars into the washing bay, and clean ones off the screen.</summary>
+/// <summary>Drives dirty cars into the washing bay, and clean cars off-screen.</summary>
 sealed class CarTraffic(CarWashController controller)
 {
-    /// <summary>Distance outside the screen at which dirty cars appear and clean cars disappear, in units.</summary>
+    /// <summary>Distance beyond the screen edges at which dirty cars appear and clean cars disappear, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
     Camera Camera => Camera.GetCameraOf(controller);
 
-    /// <summary>Moves a car from outside the left edge of the screen to its stopping position in the washing bay.</summary>
+    /// <summary>Drives a car from beyond the left edge of the screen to its stopping position in the washing bay.</summary>
     public void DriveIn(CarWashCar car, Vector3 stop, Action onArrived)
     {
         car.Transform.Position = Camera.GetLeftEdge(stop, distance: OffscreenMargin);
@@ -22,7 +22,7 @@ sealed class CarTraffic(CarWashController controller)
         });
     }
 
-    /// <summary>Moves a car off the screen on the right, and destroys it there.</summary>
+    /// <summary>Drives a car off the right edge of the screen, and then destroys it.</summary>
     public void DriveOff(CarWashCar car, Action onGone)
     {
         controller.PlayAudio(car.CarEngineRev);

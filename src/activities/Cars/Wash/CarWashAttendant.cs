@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the attendant of the car wash, who holds a hose. While the player drags him through the air, he faces the car and sprays
-/// it. When tapped, he sprays briefly. After a drag, he walks back to his place.
+/// Car wash attendant with a hose. While dragged in mid-air, he faces the car and sprays it. When tapped, he sprays briefly. After a drag,
+/// he walks back to his place.
 /// </summary>
 public sealed class CarWashAttendant : Human, ICarWashSplashable
 {
@@ -12,17 +12,17 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     static readonly Wait armDelay = Wait.Seconds(.25f);
     static readonly Wait returnHomeDelay = Wait.Seconds(4);
 
-    /// <summary>Transform at the opening of the hose's nozzle, from which the water comes.</summary>
+    /// <summary>Opening of the hose's nozzle, where the water comes out.</summary>
     public Transform waterStartPosition = null!;
 
     public WaterStream hoseWater = null!;
 
-    /// <summary>Z coordinate of the plane in which the player drags the attendant.</summary>
+    /// <summary>Z coordinate of the plane in which the attendant is dragged.</summary>
     public float zDrag;
 
     public CarWashController controller = null!;
 
-    /// <summary>Car in the washing bay, which the attendant sprays. Null if there is none.</summary>
+    /// <summary>Car in the washing bay for the attendant to spray, or null if there is none.</summary>
     CarWashCar? targetCar;
 
     readonly HoseAim aim;
@@ -37,9 +37,9 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     public override bool CanLookAround() => !(isInAir && isDragged) && base.CanLookAround();
 
     /// <summary>
-    /// Sets the car that the attendant sprays, and makes him wave at it. The player cannot drag him before the first car has arrived.
+    /// Sets the car for the attendant to spray, and makes him wave at it. He cannot be dragged until the first car has arrived.
     /// </summary>
-    /// <param name="car">The car in the bay, or null.</param>
+    /// <param name="car">Car in the washing bay, or null if there is none.</param>
     public void SetTargetCar(CarWashCar? car)
     {
         targetCar = car;
@@ -48,7 +48,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         canDrag = true;
     }
 
-    /// <summary>Makes the attendant cheer. The player cannot drag him until the next car arrives.</summary>
+    /// <summary>Makes the attendant cheer. He cannot be dragged again until the next car arrives.</summary>
     public void Celebrate()
     {
         canDrag = false;
@@ -64,10 +64,10 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         ResetTrigger(shakeOfWaterId, delay: .1f);
     }
 
-    /// <summary>Makes the attendant spray briefly, to prompt the player. Called when the player has been idle.</summary>
+    /// <summary>Makes the attendant spray briefly, to prompt an idle player.</summary>
     public void HandleTimeOut() => SprayIfIdle();
 
-    /// <summary>Turns the water of the attendant's hose and its sound on or off.</summary>
+    /// <summary>Turns the attendant's hose and its sound on or off.</summary>
     public void SetHoseActive(bool value)
     {
         hoseWater.SetActive(value);

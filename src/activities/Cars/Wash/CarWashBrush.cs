@@ -1,37 +1,35 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component for the brush that the player drags over the car to scrub it. When released, it returns to its place above the bucket.
-/// </summary>
+/// <summary>Scrubbing brush that the player drags over a car. When released, it returns to its place above the bucket.</summary>
 public sealed class CarWashBrush : Component
 {
     /// <summary>Maximum emission rate of the brush's foam, in particles per second.</summary>
     const float SudsRate = 60;
 
-    /// <summary>Time that the brush's foam takes to fade out after the last movement, in seconds.</summary>
+    /// <summary>Time for the brush's foam to fade out after the last movement, in seconds.</summary>
     const float SudsTime = 2;
 
-    /// <summary>Minimum height of the brush while it is dragged, in units.</summary>
+    /// <summary>Minimum height of the brush during a drag, in units.</summary>
     public float floorLevel;
 
     public ParticleSystem sudParticles = null!;
 
-    /// <summary>Point that the released brush passes on its way back to the bucket.</summary>
+    /// <summary>Waypoint on the released brush's way back to the bucket.</summary>
     public Transform returnTransform = null!;
 
     public DraggableItem draggable = null!;
 
-    /// <summary>Car that the brush is scrubbing, or null.</summary>
+    /// <summary>Car to scrub with the brush, or null if there is none.</summary>
     CarWashCar? car;
 
-    /// <summary>Bounds of the car that is being scrubbed, in world space.</summary>
+    /// <summary>Bounds of the car to scrub, in world space.</summary>
     Bounds scrubBounds;
 
     Vector3 originalPosition;
     Quaternion originalRotation;
 
     /// <summary>
-    /// Time that the brush continues to foam, in seconds. Each movement of the brush resets it to <see cref="SudsTime"/>.
+    /// Remaining time for which the brush foams, in seconds. Each movement of the brush resets it to <see cref="SudsTime"/>.
     /// </summary>
     float remainingSudsTime;
 
@@ -41,7 +39,7 @@ public sealed class CarWashBrush : Component
     public event Action? OnEndWipe;
     public event Action? OnTap;
 
-    /// <summary>Sets the car to be scrubbed by the brush, or null for none.</summary>
+    /// <summary>Sets the car to scrub, or null for none, and returns the brush to its place.</summary>
     public void SetCar(CarWashCar? next)
     {
         car = next;
@@ -49,7 +47,7 @@ public sealed class CarWashBrush : Component
         ResetBrush();
     }
 
-    /// <summary>Ends the drag, and moves the brush back to its place.</summary>
+    /// <summary>Cancels the drag, and returns the brush to its place.</summary>
     public void ResetBrush()
     {
         draggable.CancelDrag();
@@ -60,7 +58,7 @@ public sealed class CarWashBrush : Component
         Transform.MoveTo(returnTransform.Position, seconds: .3f).WhenDone(() => Transform.MoveTo(originalPosition, seconds: .2f));
     }
 
-    /// <summary>Makes the brush bob up and down, to prompt the player.</summary>
+    /// <summary>Bobs the brush up and down, to prompt the player.</summary>
     public void WobbleAnimation()
     {
         if (!canWobble || draggable.IsDragging) return;

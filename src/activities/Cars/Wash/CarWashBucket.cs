@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for the bucket of soapy water in the car wash. When tapped, it bounces, and foam spills out.</summary>
+/// <summary>Bucket of soapy water in the car wash. When tapped, it bounces and spills foam.</summary>
 public sealed class CarWashBucket : AbstractTappable
 {
     public ParticleSystem tapParticle = null!;

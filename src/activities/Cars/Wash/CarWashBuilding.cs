@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for the entrance of the car wash. When the player taps it, its curtain strips swing.</summary>
+/// <summary>Entrance of the car wash. When tapped, its curtain strips swing.</summary>
 public sealed class CarWashBuilding : Component, IPointerClick
 {
     const string CarWashCurtain = "CarWashCurtain";

@@ -1,17 +1,17 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a dirty car in the car wash, with its driver and its flies.</summary>
+/// <summary>Dirty car in the car wash, with its driver and flies.</summary>
 public sealed class CarWashCar : Component
 {
     /// <summary>
-    /// Particle system for the flies around the car. They disappear permanently as soon as the player starts to wash the car.
+    /// Particle system for the flies around the car. They disappear for good as soon as the player starts to wash the car.
     /// </summary>
     public ParticleSystem flies = null!;
 
     public CarWashCarTop top = null!;
     public CarWashDriver driver = null!;
 
-    /// <summary>Type of the car's top, which determines the sounds.</summary>
+    /// <summary>Type of the car top, which determines the car's sounds.</summary>
     public ComponentType_Top kind = null!;
 
     /// <summary>Whether the car has arrived in the washing bay.</summary>
@@ -25,7 +25,7 @@ public sealed class CarWashCar : Component
 
     public string CarEngineBeep => kind.HornSound;
 
-    /// <summary>Makes the clean car sparkle, and the driver cheer.</summary>
+    /// <summary>Makes the clean car sparkle and its driver cheer.</summary>
     public void Celebrate(Transform viewer)
     {
         StopFlies();

@@ -2,35 +2,34 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Component for the dirt and foam on a car. Scrubbing and water remove the dirt until the car is clean.</summary>
+/// <summary>Dirt and foam on a car. Scrubbing and water remove the dirt until the car is clean.</summary>
 public sealed class CarWashCarTop : Component, ICarWashSplashable
 {
     /// <summary>
-    /// Distance that the pointer has to move over a car to clean it, as a multiple of the screen height. This takes a child about ten
-    /// seconds.
+    /// Pointer movement needed to scrub a car clean, as a multiple of the screen height. This takes the player about ten seconds.
     /// </summary>
     const float RubDistanceToClean = 10;
 
-    /// <summary>Maximum movement of the pointer that counts as scrubbing in a frame, as a fraction of the screen height.</summary>
+    /// <summary>Maximum pointer movement per frame that counts as scrubbing, as a fraction of the screen height.</summary>
     const float MaxRubPerFrame = .05f;
 
-    /// <summary>Fraction of the car's dirt that each hit by water removes.</summary>
+    /// <summary>Fraction of the car's dirt removed by each water hit.</summary>
     const float WaterCleanFraction = .003f;
 
-    /// <summary>Size over lifetime of the foam particles while the player scrubs: they shrink late.</summary>
+    /// <summary>Foam particle size over lifetime while the player scrubs. The particles shrink late.</summary>
     static readonly KeyframeCurve slowDisappearing = Suds.LastingSize;
 
-    /// <summary>Size over lifetime of the foam particles while water hits the car: they shrink gradually.</summary>
+    /// <summary>Foam particle size over lifetime while water hits the car. The particles shrink gradually.</summary>
     static readonly KeyframeCurve mediumDisappearing = Suds.MeltingSize;
 
-    /// <summary>Size over lifetime of the foam particles once the car is clean: they shrink quickly.</summary>
+    /// <summary>Foam particle size over lifetime once the car is clean. The particles shrink quickly.</summary>
     static readonly KeyframeCurve fastDisappearing = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];
     public ParticleSystem[] sudEmitters = [];
     public ParticleSystem sparkleEmitter = null!;
 
-    /// <summary>Component that detects drags over the car as scrubbing, without moving the car.</summary>
+    /// <summary>Detects drags over the car as scrubbing, without moving the car.</summary>
     public DraggableItem draggable = null!;
 
     /// <summary>Emission rate of the foam on the car, in particles per second.</summary>
@@ -38,17 +37,17 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     float dirt = 1;
 
-    /// <summary>Raised when water has removed some of the car's dirt.</summary>
+    /// <summary>Raised when water removes some of the car's dirt.</summary>
     public event Action? OnSplash;
 
-    /// <summary>Raised when the car's last dirt has been removed.</summary>
+    /// <summary>Raised when the car becomes completely clean.</summary>
     public event Action? OnClean;
 
     public event Action? OnTap;
     public event Action? OnStartWipe;
     public event Action? OnEndWipe;
 
-    /// <summary>Raised in each frame in which the player wipes the car.</summary>
+    /// <summary>Raised in each frame in which the player scrubs the car.</summary>
     public event Action? OnUpdateWipe;
 
     /// <summary>Remaining dirt on the car, from 1 (dirty) to 0 (clean).</summary>
@@ -64,7 +63,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     public bool IsClean => DirtAmount == 0;
 
-    /// <summary>Whether the car is in the washing bay, where the player can scrub and tap it.</summary>
+    /// <summary>Whether the car is in the washing bay, ready for the player to scrub and tap it.</summary>
     public bool IsReadyToWash
     {
         get;
@@ -79,7 +78,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     public Bounds GetBounds() =>
         Bounds.FromPoints(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
 
-    /// <summary>Scrubs the car in proportion to the movement of the pointer, which drags either the brush or a finger over it.</summary>
+    /// <summary>Scrubs the car in proportion to the pointer movement. Used for both the brush and a finger.</summary>
     public void HandleDragUpdate(PointerEvent pointer)
     {
         float distance = pointer.Delta.Length() / Screen.Height;
@@ -88,7 +87,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
         WipeAway(MathF.Min(distance, MaxRubPerFrame) / RubDistanceToClean);
     }
 
-    /// <summary>Removes foam and a little dirt from the car. Called when water hits the car.</summary>
+    /// <summary>Removes foam and a little dirt when water hits the car.</summary>
     public void Splash()
     {
         ClearSuds();

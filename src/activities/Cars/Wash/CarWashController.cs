@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Controller of the car wash scene. Dirty cars arrive one after another, starting with the player's own car. Each car stays until the
-/// player has cleaned it.
+/// Controller of the car wash scene. Dirty cars arrive one after another, starting with the player's own car. Each car stays until it is
+/// clean.
 /// </summary>
 public sealed class CarWashController : AbstractSceneController<CarWashController>
 {
@@ -26,7 +26,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>Yaw of the cars, in degrees. They drive to the right, turned slightly towards the camera.</summary>
     const float CarYaw = 98;
 
-    /// <summary>Position at which a car stops to be washed.</summary>
+    /// <summary>Position where cars stop to be washed.</summary>
     public Vector3 carStopPostion;
 
     public GameObjectParticleBurstEmitter bubbleEmitter = null!;
@@ -54,7 +54,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         splashLoop = new(this, AudioId.SplashesLoop, AudioId.StopSplashesLoop);
     }
 
-    /// <summary>Car that is in the washing bay or driving to it. Null while a car leaves.</summary>
+    /// <summary>Car in the washing bay or on its way there. Null while a car leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
@@ -125,7 +125,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         if (isOpen) Receive(car);
     }
 
-    /// <summary>Allows the player to wash the car that has arrived in the bay, and makes its driver greet the player.</summary>
+    /// <summary>Lets the player wash a car that has arrived in the washing bay, and makes its driver greet the player.</summary>
     void Receive(CarWashCar car)
     {
         car.top.IsReadyToWash = true;
@@ -153,7 +153,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         return car;
     }
 
-    /// <summary>Makes a car drive off. After it has left the screen, the next car arrives.</summary>
+    /// <summary>Makes a car drive off. Once it is off-screen, the next car arrives.</summary>
     void RemoveCar(CarWashCar car)
     {
         currentCar = null;

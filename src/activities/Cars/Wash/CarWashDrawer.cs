@@ -1,12 +1,12 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a drawer in the car wash that opens when tapped, releases soap bubbles, and closes again.</summary>
+/// <summary>Drawer in the car wash. When tapped, it opens, releases soap bubbles and closes again.</summary>
 public sealed class CarWashDrawer : Component, IPointerClick
 {
-    /// <summary>Z coordinate of the closed drawer, in local space.</summary>
+    /// <summary>Local z coordinate of the closed drawer.</summary>
     public const float Shut = -.42f;
 
-    /// <summary>Z coordinate of the open drawer, in local space.</summary>
+    /// <summary>Local z coordinate of the open drawer.</summary>
     public const float Open = -1;
 
     const float MoveSeconds = .3f;

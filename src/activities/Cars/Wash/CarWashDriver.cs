@@ -1,13 +1,11 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component for the driver of a car in the car wash, who greets the player, cheers when the car is clean, and shakes off water.
-/// </summary>
+/// <summary>Driver of a car in the car wash, who greets the player, cheers when the car is clean, and shakes off water.</summary>
 public sealed class CarWashDriver : Component, ICarWashSplashable
 {
     public Animator anim = null!;
 
-    /// <summary>Face of the driver. Null if the driver is the pug, whose facial expression does not change.</summary>
+    /// <summary>Face of the driver. Null for the pug, whose facial expression does not change.</summary>
     public MobbiHumanFace? face;
 
     public MobbiCharacterHead head = null!;
@@ -26,8 +24,8 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
     public void LookAt(Transform transform, float duration) =>
         head.SetTemporaryObjectOfInterest(transform, duration, overrideCurrent: true);
 
-    /// <summary>Makes the driver put their hands on the steering wheel, or back in their lap.</summary>
-    /// <param name="isDriving">Whether the hands are on the steering wheel.</param>
+    /// <summary>Puts the driver's hands on the steering wheel, or back in their lap.</summary>
+    /// <param name="isDriving">Whether to put the hands on the steering wheel.</param>
     public void Drive(bool isDriving) => anim.SetBool("isDriving", isDriving);
 
     public void Celebrate()

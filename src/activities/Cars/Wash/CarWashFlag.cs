@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a flag at the car wash that waves when tapped.</summary>
+/// <summary>Flag at the car wash that waves when tapped.</summary>
 public sealed class CarWashFlag : Component, IPointerClick
 {
     public CarWashController controller = null!;

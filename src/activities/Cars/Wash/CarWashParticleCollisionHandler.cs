@@ -1,8 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component that forwards hits by water particles to the nearest <see cref="ICarWashSplashable"/> on this object or its ancestors.
-/// </summary>
+/// <summary>Forwards water particle hits to the nearest <see cref="ICarWashSplashable"/> on this object or its ancestors.</summary>
 public sealed class CarWashParticleCollisionHandler : Component, IParticleHit
 {
     public void OnParticleHit(ParticleSystem from) => this.GetInParents<ICarWashSplashable>()?.Splash();

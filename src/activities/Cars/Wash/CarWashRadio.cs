@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a radio in the car wash that the player turns on and off with a tap. It dances to its music.</summary>
+/// <summary>Car wash radio that the player turns on and off with a tap. It dances to its music.</summary>
 public sealed class CarWashRadio : AbstractTappable
 {
     public ParticleSystem musicalNotes = null!;

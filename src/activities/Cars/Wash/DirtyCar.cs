@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Prefab of a car that is covered with mud, with flies around it and a driver. The front points along the z axis.</summary>
+/// <summary>Prefab of a muddy car with a driver and flies. The front points along the z axis.</summary>
 sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) : IPrefab
 {
     public string Name => $"Dirty {Top}";
@@ -24,7 +24,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         });
     }
 
-    /// <summary>Enlarges the collider of the car's top to cover the whole car, so that scrubbing the wheels also cleans the car.</summary>
+    /// <summary>Enlarges the car top's collider to cover the whole car, so that scrubbing the wheels also cleans the car.</summary>
     static void MergeColliders(SceneObject sceneObject, ComponentType_Top top)
     {
         sceneObject.Require<BoxCollider>().IsEnabled = false;
@@ -52,7 +52,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         });
     }
 
-    /// <summary>Adds dirt to a car, with its foam, its sparkles, and the small animals and plants that live in it.</summary>
+    /// <summary>Adds dirt to a car, with foam, sparkles, and the small animals and plants that live in the dirt.</summary>
     static CarWashCarTop AddDirt(SceneObject sceneObject, ComponentType_Top top)
     {
         var body = top.Object.Require("Body");

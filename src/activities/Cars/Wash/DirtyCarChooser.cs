@@ -2,9 +2,7 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Chooses the cars that come to the car wash. If possible, the driver and the top differ from those of the previous car.
-/// </summary>
+/// <summary>Chooses the cars that come to the car wash, avoiding the previous driver and car top if possible.</summary>
 sealed class DirtyCarChooser
 {
     const int MaxAttempts = 5;
@@ -12,8 +10,8 @@ sealed class DirtyCarChooser
     DriverType previousDriver;
     TopType previousCarTop;
 
-    /// <summary>Returns the driver, the base and the top of the next car.</summary>
-    /// <param name="playerDefined">Whether to choose the player's own car, even if it is the previous one.</param>
+    /// <summary>Returns the driver, base and top of the next car.</summary>
+    /// <param name="playerDefined">Whether to choose the player's own car, even if it was the previous one.</param>
     public (DriverType Driver, BaseType Base, TopType Top) GetVehicleComponents(bool playerDefined)
     {
         var choice = playerDefined ? GetPlayerDefinedCar() : ChooseRandomCar();

@@ -1,12 +1,10 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Component for the snail, the flower and the mushroom that live in the dirt of a car. They jump off one by one as the dirt disappears.
-/// </summary>
+/// <summary>Snail, flower and mushroom that live in the dirt of a car. They jump off one by one as the dirt disappears.</summary>
 public sealed class HiddenToys : Component
 {
     /// <summary>Snail, flower or mushroom that lives in the dirt of a car.</summary>
-    /// <param name="PositionAlongCar">Relative position between the rear end (-1) and the front end (1) of the car.</param>
+    /// <param name="PositionAlongCar">Position along the car, from -1 (rear end) to 1 (front end).</param>
     readonly record struct HiddenToy(Transform Transform, float PositionAlongCar);
 
     public CarWashCarTop top = null!;
@@ -14,10 +12,10 @@ public sealed class HiddenToys : Component
     /// <summary>Snail, flower and mushroom that live in the car's dirt, in the order in which they jump off.</summary>
     readonly List<HiddenToy> hiddenToys = [];
 
-    /// <summary>Number of elements in <see cref="hiddenToys"/> that have jumped off the car.</summary>
+    /// <summary>Number of <see cref="hiddenToys"/> that have jumped off the car.</summary>
     int departedCount;
 
-    /// <summary>Adds a snail, a flower and a mushroom to the dirty body of a car, whose front must point along the z axis.</summary>
+    /// <summary>Adds a snail, a flower and a mushroom to a dirty car body. The front of the body must point along the z axis.</summary>
     internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<HiddenToys>(component =>
     {
         component.top = top;
@@ -55,7 +53,7 @@ public sealed class HiddenToys : Component
         JumpOutOfCar(hiddenToy);
     }
 
-    /// <summary>Makes a snail, flower or mushroom jump from the car to the floor, and shrink there.</summary>
+    /// <summary>Makes a snail, flower or mushroom jump off the car onto the floor, and shrink there.</summary>
     static void JumpOutOfCar(Transform hiddenToy)
     {
         Sound.Play("boing", hiddenToy);

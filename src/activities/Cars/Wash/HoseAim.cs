@@ -1,25 +1,25 @@
 namespace Mobbi.Cars;
 
-/// <summary>Aims the hose of the car wash attendant at a car, by raising or lowering his arm.</summary>
+/// <summary>Aims the car wash attendant's hose at a car by raising or lowering his arm.</summary>
 sealed class HoseAim(CarWashAttendant attendant)
 {
-    /// <summary>Position of the attendant's arm while he does not spray, from 0 (down) to 1 (steeply raised).</summary>
+    /// <summary>Arm position while the attendant is not spraying, from 0 (down) to 1 (steeply raised).</summary>
     public const float RestingArmLift = .5f;
 
     static readonly int armLiftId = Animator.Hash("armLift");
 
     Animator Animator => attendant.animator;
 
-    /// <summary>Moves the arm to its resting position immediately.</summary>
+    /// <summary>Snaps the arm to its resting position.</summary>
     public void Rest() => Animator.SetFloat(armLiftId, RestingArmLift);
 
-    /// <summary>Returns the upright rotation in which the attendant faces a car.</summary>
+    /// <summary>Returns the upright rotation that makes the attendant face a car.</summary>
     public Quaternion GetRotationTo(CarWashCar car) => Angle.LookRotation(GetOffsetTo(car) with { Y = 0 });
 
     /// <summary>Raises or lowers the arm so that the hose points at a car.</summary>
     public void PointAt(CarWashCar car) => Animator.SetFloat(armLiftId, GetArmLift(car));
 
-    /// <summary>Raises or lowers the arm smoothly over a time in seconds.</summary>
+    /// <summary>Smoothly raises or lowers the arm over a duration in seconds.</summary>
     /// <param name="value">Target position of the arm, from 0 (down) to 1 (steeply raised).</param>
     public Coroutine SetArmHeight(float value, float seconds)
     {

@@ -1,8 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Implemented by components that respond to water. When water hits a collider, the nearest of these components on the collider's object or
-/// its ancestors is notified.
+/// Component that reacts to water. Each water hit is passed to the nearest of these components on the collider's object or its ancestors.
 /// </summary>
 public interface ICarWashSplashable
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Measures the height of a mesh above a point on the ground, such as that of a car's roof.</summary>
+/// <summary>Measures the height of a mesh above a point on the ground, for example the roof height of a car.</summary>
 static class MeshHeight
 {
     /// <summary>Returns the height of the highest triangle of a mesh at a horizontal position, or 0 if there is no triangle.</summary>

@@ -1,15 +1,15 @@
 namespace Mobbi.Cars;
 
-/// <summary>Foam and wobbles of a car while the player scrubs it.</summary>
+/// <summary>Foam and wobble effects on a car while the player scrubs it.</summary>
 sealed class ScrubbingEffects
 {
-    /// <summary>Minimum time between two bursts of foam on the car, in seconds.</summary>
+    /// <summary>Minimum time between bursts of foam on the car, in seconds.</summary>
     const float sudCooldown = 8;
 
-    /// <summary>Minimum time between two wobbles of the car, in seconds.</summary>
+    /// <summary>Minimum time between wobbles of the car, in seconds.</summary>
     const float shakeCooldown = .5f;
 
-    /// <summary>Delay between the start of scrubbing and the car's first foam and wobble, in seconds.</summary>
+    /// <summary>Delay before the car's first foam and wobble when scrubbing starts, in seconds.</summary>
     const float FirstCooldown = .3f;
 
     float currentSudCooldown;
@@ -25,7 +25,7 @@ sealed class ScrubbingEffects
 
     public void Stop() => isWiping = false;
 
-    /// <summary>Counts the cooldowns down by one frame. Has no effect while the player does not scrub.</summary>
+    /// <summary>Counts the cooldowns down by one frame. Has no effect unless the player is scrubbing.</summary>
     public void Advance()
     {
         if (!isWiping) return;
@@ -33,7 +33,9 @@ sealed class ScrubbingEffects
         currentShakeCooldown -= Time.Delta;
     }
 
-    /// <summary>Covers the car with foam and makes it wobble, each only after its cooldown. Called when the sponge moves.</summary>
+    /// <summary>
+    /// Covers the car with foam and makes it wobble, each only if its cooldown is over. Called in each frame in which the player scrubs.
+    /// </summary>
     public void ApplyTo(CarWashCar car)
     {
         if (currentSudCooldown <= 0)

@@ -1,8 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Looping sound of the car wash, with one sound event that starts it and another one that stops it. Repeated calls have no effect.
-/// </summary>
+/// <summary>Looping car wash sound with separate sound events for start and stop. Starting or stopping it twice has no effect.</summary>
 sealed class SoundLoop(CarWashController controller, string startId, string stopId)
 {
     bool isPlaying;
@@ -21,6 +19,6 @@ sealed class SoundLoop(CarWashController controller, string startId, string stop
         controller.PlayAudio(stopId);
     }
 
-    /// <summary>Marks the sound as stopped. Called when all loops have been stopped together.</summary>
+    /// <summary>Marks the loop as stopped, after all loops have been stopped together.</summary>
     public void HandleStopped() => isPlaying = false;
 }

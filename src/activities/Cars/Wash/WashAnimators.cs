@@ -3,12 +3,12 @@ using static Toybox.Joint;
 
 namespace Mobbi.Cars;
 
-/// <summary>Animator controllers of the car wash attendant with his hose.</summary>
+/// <summary>Animator controllers for the car wash attendant with his hose.</summary>
 static class WashAnimators
 {
     /// <summary>
-    /// Animation clip with the poses of the arm that holds the hose. The time in the clip determines the direction of the arm: at 0 it
-    /// points down, at 0.65 it is level, and at 1 it points steeply upward.
+    /// Animation clip with poses for the arm that holds the hose. The clip time sets the arm's direction: 0 points down, 0.65 is level, and
+    /// 1 points steeply upwards.
     /// </summary>
     static readonly Clip liftingHose =
         Clip.Once("LiftingHose", seconds: 1, static (pose, lift) => pose.Rotate(ArmRight, x: -15 - 115 * lift, y: -30));

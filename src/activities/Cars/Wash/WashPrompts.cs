@@ -1,12 +1,12 @@
 namespace Mobbi.Cars;
 
-/// <summary>Prompts for the player to wash the car: the brush wobbles, and the attendant sprays.</summary>
+/// <summary>Prompts for the player to wash the car: the brush bobs, and the attendant sprays.</summary>
 sealed class WashPrompts(CarWashController controller)
 {
-    /// <summary>Delayed call that makes the attendant spray as a prompt for the player, or null.</summary>
+    /// <summary>Delayed call that makes the attendant spray as a prompt, or null.</summary>
     DelayedCall? timeoutAttendant;
 
-    /// <summary>Wobbles the brush, to prompt the player to scrub the car.</summary>
+    /// <summary>Bobs the brush up and down, to prompt the player to scrub the car.</summary>
     public void PromptBrush()
     {
         controller.bucket.PlaySudParticles();

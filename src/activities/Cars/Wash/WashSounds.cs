@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.Cars;
 
-/// <summary>Music and background sound of the car wash.</summary>
+/// <summary>Music and ambience of the car wash.</summary>
 static class WashSounds
 {
     const string SoapSuds = """
@@ -55,10 +55,10 @@ static class WashSounds
         Tunes = { ["soapsuds"] = SoapSuds },
     };
 
-    /// <summary>Main stem of the car wash's music, which plays even while the radio is off.</summary>
+    /// <summary>Main stem of the car wash music, which plays even while the radio is off.</summary>
     public static SoundClip Music => Book.GetClip("mus_soapsuds_level_03_loop");
 
-    /// <summary>Stem of the car wash's music that plays only while the radio is on, synchronised with <see cref="Music"/>.</summary>
+    /// <summary>Stem of the car wash music that plays only while the radio is on, in sync with <see cref="Music"/>.</summary>
     public static SoundClip RadioMusic => Book.GetClip("mus_soapsuds_radio_loop");
 
     public static SoundClip Ambience => Book.GetClip("ambience_bay_loop");
@@ -73,7 +73,7 @@ static class WashSounds
         return (roomNoise + drops).MakeLoop(fadeSeconds: 1);
     }
 
-    /// <summary>Generates the sound of a drop, with an echo from the tiled walls.</summary>
+    /// <summary>Generates the sound of a water drop that echoes off the tiled walls.</summary>
     static Audio CreateDrop(double pitch)
     {
         var risingPitch = Exponential((0, pitch), (.07, 1.7 * pitch));

@@ -1,23 +1,21 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component for a member of the family that will live in the new house. When tapped, the figure waves or laughs. It cannot be dragged.
-/// </summary>
+/// <summary>Member of the family that will live in the new house. Waves or laughs when tapped, and cannot be dragged.</summary>
 public sealed class BasicHuman : Human
 {
-    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum press duration for a tap, in seconds.</summary>
     const float MaxClickSeconds = .3f;
 
-    /// <summary>Minimum time between reactions to taps, in seconds.</summary>
+    /// <summary>Minimum time between responses to taps, in seconds.</summary>
     const float ClickCooldown = 3;
 
     /// <summary>Duration of the facial expression after a tap, in seconds.</summary>
     const float ExpressionSeconds = 2;
 
-    /// <summary>Delay before the family member stops looking at a brick, in seconds.</summary>
+    /// <summary>Delay before the family member looks away from a brick, in seconds.</summary>
     const float ResetLookDelay = 4;
 
-    /// <summary>Name of the sound of the family member's laugh after a tap.</summary>
+    /// <summary>Name of the sound for the family member's laugh when tapped.</summary>
     public string laughClip = "vo_character_laugh";
 
     double pointerTime;

@@ -5,12 +5,10 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 sealed class BoomTilt
 {
-    /// <summary>Speed at which the boom tilts, in degrees per second.</summary>
+    /// <summary>Tilt speed of the boom, in degrees per second.</summary>
     const float Speed = 65;
 
-    /// <summary>
-    /// Tolerance for the z coordinate of the hook, in units. The boom stops tilting when the hook is this close to its target.
-    /// </summary>
+    /// <summary>Maximum z distance between the hook and its target at which the boom stops tilting, in units.</summary>
     const float DepthTolerance = .15f;
 
     /// <summary>Tilt of the boom at rest, in degrees. Negative values raise the boom.</summary>
@@ -24,7 +22,7 @@ sealed class BoomTilt
     float tilt;
 
     /// <summary>Moves the boom to its rest position.</summary>
-    /// <param name="tip">End of the boom, from which the hook hangs.</param>
+    /// <param name="tip">Tip of the boom, from which the hook hangs.</param>
     public BoomTilt(Transform pivot, Transform tip)
     {
         this.pivot = pivot;
@@ -32,7 +30,7 @@ sealed class BoomTilt
         Set(RestTilt);
     }
 
-    /// <summary>Moves the boom closer to its rest position. Called in each frame.</summary>
+    /// <summary>Moves the boom towards its rest position. Called once per frame.</summary>
     public void MoveToRest() => Set(tilt.MoveToward(RestTilt, Speed * Time.Delta));
 
     void Set(float degrees)
@@ -41,10 +39,10 @@ sealed class BoomTilt
         pivot.LocalEulerAngles = new(tilt, 0, 0);
     }
 
-    /// <summary>Tilts the boom according to the vertical movement of the pointer.</summary>
+    /// <summary>Tilts the boom with the vertical movement of the pointer.</summary>
     public void FollowPointer(PointerEvent pointer) => Set(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * Speed * Time.Delta);
 
-    /// <summary>Tilts the boom by one step, to bring the hook closer to a z coordinate. Called in each frame.</summary>
+    /// <summary>Tilts the boom to bring the hook closer to a z coordinate. Called once per frame.</summary>
     public void MoveHookToDepth(float z)
     {
         float distance = tip.Position.Z - z;

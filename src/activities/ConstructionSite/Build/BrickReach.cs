@@ -1,28 +1,32 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Determines whether a loose brick of a house is out of reach of the player and the crane's hook.</summary>
+/// <summary>Checks whether a loose house brick is out of reach for the player and the crane's hook.</summary>
 sealed class BrickReach(BuildItKiroBrick brick)
 {
-    /// <summary>
-    /// Horizontal distance from the centre of the building beyond which a brick counts as beside the base plate, in units.
-    /// </summary>
+    /// <summary>Minimum horizontal distance from the building's centre for a brick to count as beside the base plate, in units.</summary>
     const float PlotHalfWidth = 3.3f;
 
-    /// <summary>Height of the underside of the base plate, relative to the origin of the building, in units.</summary>
+    /// <summary>Height of the base plate's underside above the origin of the building, in units.</summary>
     const float PlateBottom = -.1f;
 
-    /// <summary>Height of the top of the base plate, relative to the origin of the building, in units.</summary>
+    /// <summary>Height of the base plate's top above the origin of the building, in units.</summary>
     const float PlateTop = 1;
 
-    /// <summary>Minimum distance between the building's centre and the loose bricks that lie in front of it, in units.</summary>
+    /// <summary>
+    /// Minimum distance in front of the building's centre for a brick to count as lying in the row of loose bricks, in units.
+    /// </summary>
     const float RowDistance = 1;
 
-    /// <summary>How far the top of a brick may be outside the limits for loose bricks and still be within reach, in units.</summary>
+    /// <summary>
+    /// Maximum distance by which the top of a brick may exceed the bounds for loose bricks and still be within reach, in units.
+    /// </summary>
     const float TopReach = 1.3f;
 
     public bool IsOutOfReach => IsBesidePlot || IsPartlyOffscreen;
 
-    /// <summary>Whether the brick lies beside the building, where the family or the sign blocks the player from reaching it.</summary>
+    /// <summary>
+    /// Whether the brick lies beside or below the base plate, where the family or the sign keeps the player from reaching it.
+    /// </summary>
     bool IsBesidePlot
     {
         get
@@ -34,9 +38,7 @@ sealed class BrickReach(BuildItKiroBrick brick)
         }
     }
 
-    /// <summary>
-    /// Whether the top of the brick is off the screen, so that neither the player nor the crane's hook can pick the brick up.
-    /// </summary>
+    /// <summary>Whether the top of the brick is off-screen, where neither the player nor the crane's hook can pick the brick up.</summary>
     bool IsPartlyOffscreen
     {
         get

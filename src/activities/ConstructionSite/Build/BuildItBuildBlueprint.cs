@@ -1,15 +1,13 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component for the model of a house that consists of bricks. The bricks are hidden at first, and then fly off the truck one by one.
-/// </summary>
+/// <summary>Brick house for the player to build. Its bricks are hidden at first, and then fly off the truck one by one.</summary>
 public sealed class BuildItBuildBlueprint : BuildBlueprint
 {
-    /// <summary>Interval between bricks that fly off the truck, in seconds.</summary>
+    /// <summary>Interval at which bricks fly off the truck, in seconds.</summary>
     const float DelayBetweenBlocks = .4f;
 
     /// <summary>
-    /// Minimum distance between the last brick of the row and the edge of the screen, in units. A brick beyond the edge would be dropped in
+    /// Minimum distance from the last brick of the row to the edge of the screen, in units. A brick beyond the edge would be dropped in
     /// again.
     /// </summary>
     const float RowEndMargin = .1f;
@@ -20,8 +18,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     public float RowEnd => MathF.Min(BuildItController.Instance.HighBound, ScreenRightBounds.X - RowEndMargin);
 
     /// <summary>
-    /// Returns the brick that the player has to remove before the next brick of the house can be placed, or null. It either covers the next
-    /// target position or stands on the next brick.
+    /// Returns the brick that the player must remove before placing the next brick of the house, or null if there is none. It either
+    /// occupies the target position or stands on the next brick.
     /// </summary>
     public BuildItKiroBrick? FindBlockingBrick()
     {
@@ -46,7 +44,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         return [.. bricks.Where(static brick => brick is { IsClicked: true, IsDragged: false })];
     }
 
-    /// <summary>Returns the placed brick of the house that would overlap another brick at a target position, or null.</summary>
+    /// <summary>Returns the placed brick that another brick would overlap at a target position, or null if there is none.</summary>
     static BuildItKiroBrick? FindOverlappingBrick(FreeBuildKiroBrick brickToPlace, Vector3 position, List<BuildItKiroBrick> placedBricks)
     {
         // Moves only the outline of the brick, and then moves it back.
@@ -59,7 +57,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
             GeometryClasses.DoOutlinesCollide(first.OutlineWorld, second.OutlineWorld);
     }
 
-    /// <summary>Returns the topmost brick of the stack that stands on a brick, or the brick itself if nothing stands on it.</summary>
+    /// <summary>Returns the top brick of the stack on a brick, or the brick itself if nothing stands on it.</summary>
     static BuildItKiroBrick GetTopOfStack(BuildItKiroBrick brick, List<BuildItKiroBrick> placedBricks)
     {
         var top = brick;
@@ -73,8 +71,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     }
 
     /// <summary>
-    /// Shakes the blocking brick. If there is none, shows the usual hint. Has no effect while the large picture of the house covers the
-    /// scene. Called when the player has been idle.
+    /// Prompts an idle player by shaking the blocking brick, or with the usual prompt if there is none. Has no effect while the large
+    /// picture of the house covers the scene.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -111,8 +109,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     }
 
     /// <summary>
-    /// Assigns a landing position to each brick of the house, so that all bricks lie in a single row. The player could neither tap nor pick
-    /// up a brick that is covered by another brick.
+    /// Assigns landing positions that put all bricks of the house in a single row. The player could neither tap nor pick up a brick covered
+    /// by another one.
     /// </summary>
     void ArrangeInRow(List<BuildItKiroBrick> row)
     {

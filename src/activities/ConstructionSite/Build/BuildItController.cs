@@ -1,16 +1,16 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the sub-scene in which the player builds a house. A family enters, a house is chosen and its bricks are delivered. When
-/// the house is finished, all figures cheer.
+/// Controller of the house-building scene. A family arrives, a house is chosen, and its bricks are delivered. When the house is finished,
+/// all characters cheer.
 /// </summary>
 public sealed class BuildItController : AbstractSceneController<BuildItController>, IFreeBuildController
 {
-    /// <summary>Number of houses left to build at which all houses become available again.</summary>
+    /// <summary>Minimum number of houses left to choose from. When it is reached, all houses become available again.</summary>
     const int MinimumBuildOptions = 2;
 
     /// <summary>
-    /// Minimum distance of loose bricks from the edges of the view, in units. Also the distance outside the left edge at which the family
+    /// Minimum distance of loose bricks from the screen edges, in units. Also the distance beyond the left edge at which the family
     /// appears.
     /// </summary>
     internal const float EdgeMargin = 1.75f;
@@ -30,7 +30,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public Transform truckBlockSpawnPoint = null!;
     public BasicHuman[] familyMembers = [];
 
-    /// <summary>Positions to which the family members walk, in the order of the members.</summary>
+    /// <summary>Spots that the family members walk to, in the order of the members.</summary>
     public Transform[] walkOnPoints = [];
 
     public SceneObject[] highlightOptions = [];
@@ -52,7 +52,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     public KeyframeCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
 
-    /// <summary>Whether the truck has been called to deliver the bricks of the current house.</summary>
+    /// <summary>Whether the truck has been called to deliver the current house's bricks.</summary>
     public bool BlocksDispenced { get; private set; }
 
     public bool IsFamilyOnScreen { get; private set; }
@@ -60,15 +60,15 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public BuildBlueprint? ActiveBuild { get; private set; }
 
     /// <summary>
-    /// Lower bound of the x coordinate of loose bricks, in world space. Bricks beyond the bounds are dropped onto the screen again.
+    /// Minimum x coordinate of loose bricks, in world space. Bricks outside the bounds are dropped onto the screen again.
     /// </summary>
     public float LowBound => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X + EdgeMargin;
 
-    /// <summary>Upper bound of the x coordinate of loose bricks, in world space.</summary>
+    /// <summary>Maximum x coordinate of loose bricks, in world space.</summary>
     public float HighBound => Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X - EdgeMargin;
 
     /// <summary>
-    /// Smallest x coordinate at which the row of loose bricks is both on the screen and within reach of the crane, in world space.
+    /// Minimum x coordinate for the row of loose bricks to be both on-screen and within reach of the crane, in world space.
     /// </summary>
     public float RowStart => MathF.Max(buildItCrane.LeftmostReachableX, LowBound);
 
@@ -127,7 +127,9 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         buildItUIController.MaximizeReferenceImage();
     }
 
-    /// <summary>Randomly chooses the next house, and returns its prefab. Recently built houses are excluded.</summary>
+    /// <summary>
+    /// Picks a random house, and returns its prefab. The house cannot be picked again until all houses become available again.
+    /// </summary>
     BuildBlueprint ChooseHouse()
     {
         if (buildChoices.Count <= MinimumBuildOptions)
@@ -187,6 +189,6 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         return 0;
     }
 
-    /// <summary>Has no effect, because the house and its picture show their own hints.</summary>
+    /// <summary>Has no effect, because the house and its picture prompt the player themselves.</summary>
     public override void HandleTimeOut() { }
 }

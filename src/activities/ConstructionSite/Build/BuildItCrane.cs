@@ -1,40 +1,39 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the crane that the player uses to build a house. During a drag, its cabin turns towards the pointer, and its hook hangs at
-/// the height of the pointer. The hook picks up a loose brick when it comes close, carries it above the building, and releases it at the
-/// end of the drag.
+/// Crane that the player uses to build a house. During a drag, it turns towards the pointer, and its hook follows the pointer's height. The
+/// hook picks up a nearby loose brick, carries it over the building, and releases it when the drag ends.
 /// </summary>
 public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 {
     /// <summary>Height of the crane's hook above the base of the hook, in units. The base follows the pointer.</summary>
     public const float HookOffset = 1.15f;
 
-    /// <summary>Vertical offset from the pointer to the point around which the crane searches for bricks, in units.</summary>
+    /// <summary>Vertical offset from the pointer to the point where the crane searches for bricks, in units.</summary>
     const float TargetOffset = -.4f;
 
-    /// <summary>Maximum distance between the crane's hook and a brick that it picks up, in units.</summary>
+    /// <summary>Maximum distance at which the crane's hook picks up a brick, in units.</summary>
     const float BrickGrabDistance = .6f;
 
     /// <summary>
-    /// Height above which moving the pointer up or down also tilts the crane's arm, in units. Only applies while the hook is empty and no
-    /// brick is near.
+    /// Hook height above which vertical pointer movement also tilts the boom, in units. Only applies while the hook is empty and no brick
+    /// is near.
     /// </summary>
     const float MaxHookHeightWhileTilting = 3.5f;
 
     /// <summary>
-    /// Speed at which the drag plane of the hook moves to the depth of the nearest brick, in units per second. If the plane lagged behind,
-    /// the brick would appear beside the pointer because of the perspective.
+    /// Speed at which the hook's drag plane moves to the depth of the nearest brick, in units per second. If the plane lagged behind,
+    /// perspective would make the brick appear beside the pointer.
     /// </summary>
     const float DepthSpeed = 4;
 
     /// <summary>
-    /// Delay between the end of a drag and the return of the crane's arm to its rest position, in seconds. Without the return, the arm and
-    /// the hook would cover the bricks of the house.
+    /// Delay before the boom returns to its rest position after a drag, in seconds. If it did not return, the boom and the hook would cover
+    /// the bricks of the house.
     /// </summary>
     const float RiseDelay = 1.5f;
 
-    /// <summary>Time that the crane's arm takes to return to its rest position, in seconds.</summary>
+    /// <summary>Time for the boom to return to its rest position, in seconds.</summary>
     const float RiseTime = 3;
 
     public Transform armBasePivot = null!;
@@ -43,10 +42,10 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public Transform hook = null!;
     public Transform hookBase = null!;
 
-    /// <summary>Left limit for the position of a brick on the crane's hook.</summary>
+    /// <summary>Left limit for a brick on the crane's hook.</summary>
     public Transform screeenMaxLeft = null!;
 
-    /// <summary>Right limit for the position of a brick on the crane's hook.</summary>
+    /// <summary>Right limit for a brick on the crane's hook.</summary>
     public Transform screeenMaxRight = null!;
 
     public BuildItCraneDriver buildItCraneDriver = null!;
@@ -63,7 +62,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     float turnVelocity;
     bool isDragging;
 
-    /// <summary>Coroutine that makes the crane follow a drag, and then return to its rest position.</summary>
+    /// <summary>Coroutine that moves the crane during a drag, and then returns it to its rest position.</summary>
     Coroutine? movement;
 
     public BuildItCrane() => craneHook = new(this);
@@ -74,8 +73,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public bool IsHoldingBrick => KiroBrick is not null;
 
     /// <summary>
-    /// Minimum x coordinate in world space at which the hook can reach a loose brick. The crane's arm is almost horizontal there, but its
-    /// tip is still above the highest brick.
+    /// Minimum x coordinate at which the hook can reach a loose brick, in world space. The boom is almost horizontal there, but its tip is
+    /// still above the highest brick.
     /// </summary>
     public float LeftmostReachableX
     {
@@ -167,14 +166,14 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, rotation, ref turnVelocity, smoothTime: .05f);
     }
 
-    /// <summary>Moves the arm of the empty crane while there is no loose brick near the pointer.</summary>
+    /// <summary>Moves the empty crane's boom while no loose brick is near the pointer.</summary>
     void Search(PointerEvent pointer)
     {
         if (hook.Position.Y > MaxHookHeightWhileTilting) boom.FollowPointer(pointer);
         else boom.MoveHookToDepth(BuildItController.LooseBrickZ);
     }
 
-    /// <summary>Moves the empty hook to the depth of a loose brick, and picks the brick up if it is close enough.</summary>
+    /// <summary>Moves the empty hook to the depth of a loose brick, and picks up the brick if it is close enough.</summary>
     void Approach(BuildItKiroBrick brick, float depth)
     {
         boom.MoveHookToDepth(depth);

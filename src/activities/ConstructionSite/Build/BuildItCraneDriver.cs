@@ -1,8 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component for the driver of the crane, who waves at the player, watches the brick on the hook, and cheers when a house is finished.
-/// </summary>
+/// <summary>Crane driver who waves at the player, watches the brick on the hook, and cheers when a house is finished.</summary>
 public sealed class BuildItCraneDriver : DiggerDriver
 {
     public string waveClip = "vo_character_yoo_hoo";

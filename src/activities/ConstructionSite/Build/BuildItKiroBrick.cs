@@ -1,21 +1,21 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for a brick of a house. It is delivered by truck, and the player places it with a tap, a drag or the crane.</summary>
+/// <summary>House brick that is delivered by truck, and that the player places with a tap, a drag or the crane.</summary>
 public sealed class BuildItKiroBrick : KiroPlasticBrick
 {
     /// <summary>
-    /// Maximum horizontal distance at which a falling brick snaps to a peg, in units. With a larger distance, pegs beside the brick's path
-    /// would pull it sideways.
+    /// Maximum horizontal distance at which a falling brick snaps to a peg, in units. If it were larger, pegs beside the brick's path would
+    /// pull it sideways.
     /// </summary>
     const float MaxSideSnapDistance = .45f;
 
-    /// <summary>Height above the building from which a brick is dropped into view again, in units.</summary>
+    /// <summary>Height above the building from which a brick is dropped back into view, in units.</summary>
     const float DropHeight = 5.5f;
 
-    /// <summary>Tolerance for the comparison of two brick positions, in units.</summary>
+    /// <summary>Tolerance for comparing brick positions, in units.</summary>
     const float ContactTolerance = .1f;
 
-    /// <summary>Distance in front of the house from which a brick counts as loose, in units.</summary>
+    /// <summary>Minimum distance from the house for a brick to count as lying in front of it, in units.</summary>
     const float MinDistanceFromHouse = .25f;
 
     public Renderer meshRenderer = null!;
@@ -25,19 +25,19 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     readonly BrickReach reach;
 
-    /// <summary>Width of the brick while it is upright, in units.</summary>
+    /// <summary>Width of the upright brick, in units.</summary>
     float uprightWidth;
 
     public BuildItKiroBrick() => reach = new(this);
 
-    /// <summary>X coordinate at which the falling brick will land, in world space. Null after the brick has landed.</summary>
+    /// <summary>X coordinate where the falling brick will land, in world space. Null once it has landed.</summary>
     public float? LandingX { get; set; }
 
-    /// <summary>Height of the hook's attachment point above the brick's origin, in units.</summary>
+    /// <summary>Height of the <see cref="hookPoint"/> above the brick's origin, in units.</summary>
     public float HookOffset => hookPoint.LocalPosition.Y;
 
     /// <summary>
-    /// Width that the brick needs in the row of loose bricks, in units. It is the final width while the brick is still scaling up, and is
+    /// Width that the brick takes up in the row of loose bricks, in units. It is the full width even while the brick is scaling up, and is
     /// larger if the brick has fallen over.
     /// </summary>
     public float Width => MathF.Max(uprightWidth, CurrentWidth);
@@ -50,15 +50,17 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     BuildItBuildBlueprint Blueprint => (BuildItBuildBlueprint)buildBlueprint;
 
-    /// <summary>X coordinate of the brick in the row of loose bricks, even while the brick is still falling.</summary>
+    /// <summary>
+    /// X coordinate of the brick in the row of loose bricks, in world space. While the brick is falling, this is where it will land.
+    /// </summary>
     internal float RowX => LandingX ?? Transform.Position.X;
 
     float CurrentWidth => meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X;
 
     bool IsInFrontOfHouse => Transform.Position.Z < Building.Transform.Position.Z - MinDistanceFromHouse;
 
-    /// <summary>Prepares the brick for the construction of a new house.</summary>
-    /// <param name="extra">Whether the brick is visible.</param>
+    /// <summary>Prepares the brick for building a new house.</summary>
+    /// <param name="extra">Whether the brick is visible and can be touched.</param>
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         base.InitializeBrick(controller, extra);
@@ -79,8 +81,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     }
 
     /// <summary>
-    /// Releases the brick from the crane's hook, so that it snaps to the nearest peg or falls. If the player is dragging the brick, only
-    /// detaches it from the hook.
+    /// Releases the brick from the crane's hook, so that it snaps to the nearest peg or falls. If the player is dragging the brick, it is
+    /// only unhooked.
     /// </summary>
     public void OverridePointerUp()
     {
@@ -94,7 +96,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (!IsClicked) DropAsLooseBrick();
     }
 
-    /// <summary>Stops the pointer from controlling the brick, and disables the brick's physics so that it does not fall.</summary>
+    /// <summary>Ends the pointer's control of the brick, and disables the brick's physics so that it does not fall.</summary>
     void EndTouch()
     {
         touchEventData = null;
@@ -109,8 +111,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     }
 
     /// <summary>
-    /// Releases the brick as at the end of a drag, so that it only snaps to a target nearby. A tapped brick would fly to its target from
-    /// any distance.
+    /// Releases the brick as if a drag had ended, so that it only snaps to a target nearby. A tapped brick would fly to its target from any
+    /// distance.
     /// </summary>
     void SimulateDragEnd()
     {
@@ -186,7 +188,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         return bounds.Min.X < otherBounds.Max.X - ContactTolerance && bounds.Max.X > otherBounds.Min.X + ContactTolerance;
     }
 
-    /// <summary>Shakes the brick and plays a sound, as a hint.</summary>
+    /// <summary>Shakes the brick with a sound, to prompt the player.</summary>
     public void ShakeAsPrompt()
     {
         Bounce(new(.18f, .12f, 0), seconds: .8f, vibrato: 6);

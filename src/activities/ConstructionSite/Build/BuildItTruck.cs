@@ -1,14 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component for the truck that delivers the bricks of a house. It reverses in from the left, tips out the bricks and drives away.
-/// </summary>
+/// <summary>Truck that delivers the bricks of a house. It reverses in from the left, tips out the bricks and drives away.</summary>
 public sealed class BuildItTruck : Component
 {
     /// <summary>Distance beyond the left edge of the screen at which the delivery truck appears and disappears, in units.</summary>
     const float ScreenEdgeOffset = 5;
 
-    /// <summary>Time that the truck bed takes to open or close, in seconds.</summary>
+    /// <summary>Time for the truck bed to open or close, in seconds.</summary>
     const float BedMovementDuration = .45f;
 
     const float DriveTime = 1.5f;

@@ -1,15 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the user interface of the sub-scene in which the player builds a house. It shows a picture of the house, which moves
-/// between the sign and the centre of the screen, and a star for each finished house.
+/// User interface for building a house. It shows a picture of the house, which moves between the sign and the centre of the screen, and a
+/// star for each finished house.
 /// </summary>
 public sealed class BuildItUIController : Component
 {
     public BuildItController buildItController = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Object that blocks touches behind the large reference picture of the house.</summary>
+    /// <summary>Blocks touches behind the large picture of the house.</summary>
     public SceneObject backgroundBlocker = null!;
 
     public Transform referenceImage = null!;
@@ -17,15 +17,13 @@ public sealed class BuildItUIController : Component
     public Transform collectedStar = null!;
     public UiImage houseImage = null!;
 
-    /// <summary>Renderer of the house's reference picture on the sign in the scene.</summary>
+    /// <summary>Picture of the house on the sign in the scene.</summary>
     public SpriteRenderer houseInspirationImage = null!;
 
-    /// <summary>
-    /// Renderer of the sheet of paper behind the house's reference picture on the sign. It is hidden while the picture is large.
-    /// </summary>
+    /// <summary>Sheet of paper behind the picture on the sign. Hidden while the picture is large.</summary>
     public SpriteRenderer backgroundReferenceImage = null!;
 
-    /// <summary>Height of the arc on which the house's picture and the star move, over normalised time.</summary>
+    /// <summary>Arc height of the flying house picture and star over normalised time (0 to 1).</summary>
     public KeyframeCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
 
     public ParticleSystem[] confetti = [];
@@ -56,7 +54,7 @@ public sealed class BuildItUIController : Component
         picture.Reset();
     }
 
-    /// <summary>Sets the reference picture of the house on the sign and in the user interface.</summary>
+    /// <summary>Sets the picture of the house on the sign and in the user interface.</summary>
     public void HouesImage(Texture sprite)
     {
         houseInspirationImage.Texture = sprite;
@@ -84,7 +82,7 @@ public sealed class BuildItUIController : Component
     public void OnTap() => star.Spin();
 
     /// <summary>
-    /// Shakes the large reference picture of the house, to show the player that it has to be tapped before the bricks are delivered.
+    /// Shakes the large picture of the house, to prompt the player to tap it. The bricks are only delivered after the tap.
     /// </summary>
     public void ShakeAsPrompt()
     {

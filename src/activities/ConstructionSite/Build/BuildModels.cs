@@ -1,8 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// 3D models of the crane, the sign and other objects in the scene where the player builds a house. Sizes are in world units.
-/// </summary>
+/// <summary>3D models for the house-building scene, such as the crane and the sign. Sizes are in world units.</summary>
 static class BuildModels
 {
     public const float BoomLength = 10.4f;
@@ -13,7 +11,7 @@ static class BuildModels
     /// <summary>Y coordinate of the centre of the sign board, in units.</summary>
     public const float SignBoardY = 1.55f;
 
-    /// <summary>Z coordinate of the poles and the railings of the scaffold, in units.</summary>
+    /// <summary>Z coordinate of the scaffold's poles and railings, in units.</summary>
     const float RailingZ = -1.6f;
 
     public static Model House { get; } = MachineBody.Create(Palette.Honey, hasRoof: true);
@@ -25,7 +23,7 @@ static class BuildModels
             mesh.AddModel(MachineModels.CreateBoom(BoomLength / BoomScale, Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
-    /// <summary>3D model of the crane's hook, which hangs down from its origin.</summary>
+    /// <summary>3D model of the crane's hook, hanging down from its origin.</summary>
     public static Model Hook { get; } = Model.Create(mesh =>
     {
         Vector3[] bend =
@@ -47,7 +45,7 @@ static class BuildModels
 
     public static Model Crate { get; } = Model.Create(mesh => mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(1.1f), edgeRadius: .1f));
 
-    /// <summary>Texture of the sign's blueprint paper, with a grid.</summary>
+    /// <summary>Texture of the blueprint paper on the sign, with a grid.</summary>
     public static Texture BlueprintSheet { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
@@ -55,7 +53,7 @@ static class BuildModels
         </svg>
         """, width: 700, height: 640);
 
-    /// <summary>3D model of a hoarding (a fence of boards) behind the building plot, along the x axis.</summary>
+    /// <summary>3D model of the hoarding (a board fence) behind the building plot, running along the x axis.</summary>
     public static Model Hoarding => field ??= Model.Create(mesh =>
     {
         const int BoardCount = 24;
@@ -112,7 +110,7 @@ static class BuildModels
         }
     }
 
-    /// <summary>Adds a platform of the scaffold with its railing.</summary>
+    /// <summary>Adds a scaffold platform with a railing to the mesh.</summary>
     static void DrawPlatform(MeshBuilder mesh, float height)
     {
         mesh.SetPaint(Palette.Honey).AddBox(0, height, -1.35f, new(5.9f, .16f, .7f), edgeRadius: .04f, steps: 1);

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Sub-scene in which the player builds houses for a family, on an empty plot at the edge of town.</summary>
 sealed class BuildScene : ConstructionSubScene
 {
-    /// <summary>Z coordinate of loose bricks, which are so close to the camera that they appear below the house.</summary>
+    /// <summary>Z coordinate of loose bricks. They are so close to the camera that they appear below the house.</summary>
     const float LooseDepth = -2.6f;
 
     static readonly Vector3 plotPosition = new(-.6f, .2f, 1.2f);
@@ -49,7 +49,7 @@ sealed class BuildScene : ConstructionSubScene
         site.truckBlockSpawnPoint = AddMarker("Tipper", new(-2.1f, 1.6f, TruckZ));
     }
 
-    /// <summary>Adds the family for whom the houses are built, and the places where its members wait.</summary>
+    /// <summary>Adds the family for whom the houses are built, and the spots where its members wait.</summary>
     void AddFamily(BuildItController site)
     {
         site.familyMembers =

@@ -2,9 +2,7 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// 3D model of the ground in the scene where the player builds a house: a street with chalk drawings, and a plot for the house.
-/// </summary>
+/// <summary>3D model of the ground in the house-building scene: a street with chalk drawings, and a plot for the house.</summary>
 static class BuildStreet
 {
     /// <summary>Z coordinate of the kerb between the pavement and the road.</summary>
@@ -84,7 +82,7 @@ static class BuildStreet
         }
     }
 
-    /// <summary>Adds the chalk lines of a hopscotch court, with one and two squares in turn.</summary>
+    /// <summary>Adds the chalk lines of a hopscotch court to the mesh, alternating between one and two squares.</summary>
     static void DrawHopscotch(MeshBuilder mesh)
     {
         const float SquareSize = .68f;
@@ -104,7 +102,7 @@ static class BuildStreet
         }
     }
 
-    /// <summary>Flat slab of which only the top is visible, such as a paving stone or a chalk square.</summary>
+    /// <summary>Flat slab with only its top visible, such as a paving stone or a chalk square.</summary>
     readonly record struct Slab(Paint Paint, float Width, float Depth, float EdgeRadius)
     {
         /// <summary>Adds the slab to the mesh.</summary>

@@ -1,14 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Hook of the building crane, which hangs from the tip of the boom at a variable height.</summary>
+/// <summary>Hook of the building crane, hanging from the tip of the boom at a variable height.</summary>
 sealed class CraneHook(BuildItCrane crane)
 {
-    /// <summary>Minimum height of the base of the crane's hook above the ground and above placed bricks, in units.</summary>
+    /// <summary>Minimum height of the hook's base above the ground and above placed bricks, in units.</summary>
     const float MinHeight = .55f;
 
     const float MaxHeight = 6.85f;
 
-    /// <summary>Distance between the tip of the crane's arm and the hook at rest, in units.</summary>
+    /// <summary>Distance from the tip of the boom down to the hook at rest, in units.</summary>
     const float HangDistance = 2.5f;
 
     Vector3 hookVelocity;
@@ -28,7 +28,7 @@ sealed class CraneHook(BuildItCrane crane)
     /// <summary>
     /// Smoothly moves the base of the hook towards a height, but keeps it above the placed bricks. Called once per frame during a drag.
     /// </summary>
-    /// <param name="brick">Brick that hangs from the hook, or null.</param>
+    /// <param name="brick">Brick hanging from the hook, or null.</param>
     public void MoveBaseTo(float height, BuildItKiroBrick? brick)
     {
         float baseHeight = Math.Max(height, GetMinBaseHeight(brick));
@@ -37,7 +37,7 @@ sealed class CraneHook(BuildItCrane crane)
         Hook.Position = Smooth.Damp(Hook.Position, ArmTip with { Y = hookHeight }, ref hookVelocity, smoothTime: .05f);
     }
 
-    /// <summary>Returns the lowest position of the hook's base at which the brick hanging from it still clears the placed bricks.</summary>
+    /// <summary>Returns the minimum height of the hook's base at which the brick hanging from it clears the placed bricks.</summary>
     static float GetMinBaseHeight(BuildItKiroBrick? heldBrick)
     {
         if (heldBrick is null) return MinHeight;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Finds the loose brick at which the player aims with the crane's hook.</summary>
+/// <summary>Finds the loose brick that the player is aiming at with the crane's hook.</summary>
 static class HookTarget
 {
     /// <summary>Search radius for loose bricks, as seen from the camera, in units at the depth of the building.</summary>

@@ -1,17 +1,19 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Family for which the player builds houses. Its members walk in one after another, and cheer for each finished house.</summary>
+/// <summary>Family for whom the player builds houses. Its members walk in one after another, and cheer for every finished house.</summary>
 sealed class HouseFamily(BuildItController site)
 {
     const float EntranceDelay = .4f;
     const float CheerDelay = .3f;
 
-    /// <summary>Number of members that have arrived.</summary>
+    /// <summary>Number of family members that have arrived.</summary>
     int characterCount;
 
     Camera ViewCamera => Camera.GetCameraOf(site);
 
-    /// <summary>Coroutine that makes all members walk onto the site. When the last one has arrived, the first house is chosen.</summary>
+    /// <summary>
+    /// Coroutine that makes all family members walk onto the site. Once the last one has arrived, the first house is chosen.
+    /// </summary>
     public IEnumerator<Wait> Enter()
     {
         for (int i = 0; i < site.familyMembers.Length; i++)
@@ -56,7 +58,7 @@ sealed class HouseFamily(BuildItController site)
         yield return member.Transform.Fly(position, JumpSeconds, JumpHeight, towardViewer);
     }
 
-    /// <summary>Coroutine that makes the members cheer one after another.</summary>
+    /// <summary>Coroutine that makes the family members cheer one after another.</summary>
     public IEnumerator<Wait> Cheer()
     {
         foreach (var member in site.familyMembers)

@@ -7,7 +7,7 @@ sealed class HousePicture(BuildItUIController ui)
 {
     enum Place { Sign, InFlight, ScreenCentre }
 
-    /// <summary>Scale of the picture in the centre of the screen.</summary>
+    /// <summary>Scale of the picture at the centre of the screen.</summary>
     const float LargeScale = .785f;
 
     /// <summary>Scale of the picture on the sign.</summary>
@@ -20,10 +20,10 @@ sealed class HousePicture(BuildItUIController ui)
 
     Coroutine? flight;
 
-    /// <summary>Whether the picture is in the centre of the screen.</summary>
+    /// <summary>Whether the picture is enlarged at the centre of the screen.</summary>
     public bool IsMaximized => CurrentPlace == Place.ScreenCentre;
 
-    /// <summary>Place of the picture. While it is at the sign, the sign shows its own copy of the picture instead.</summary>
+    /// <summary>Current place of the picture. While it is at the sign, the sign shows its own copy instead.</summary>
     Place CurrentPlace
     {
         get;
@@ -35,7 +35,7 @@ sealed class HousePicture(BuildItUIController ui)
         }
     }
 
-    /// <summary>Position of the sign on the screen, in the local space of the picture's parent.</summary>
+    /// <summary>On-screen position of the sign, in the local space of the picture's parent.</summary>
     Vector3 SignPoint
     {
         get
@@ -46,7 +46,7 @@ sealed class HousePicture(BuildItUIController ui)
         }
     }
 
-    /// <summary>Moves the picture from the sign to the centre of the screen.</summary>
+    /// <summary>Enlarges the picture by moving it from the sign to the centre of the screen.</summary>
     public void Maximize()
     {
         ui.referenceImage.SetLocalTransform(SignPoint, Quaternion.Identity, new(SignScale));
@@ -90,13 +90,13 @@ sealed class HousePicture(BuildItUIController ui)
         }
     }
 
-    /// <summary>Moves the picture back to the sign, if it is not there.</summary>
+    /// <summary>Moves the picture back to the sign. Has no effect if it is already there.</summary>
     public void ReturnToSign()
     {
         if (CurrentPlace != Place.Sign) FlyTo(Place.Sign);
     }
 
-    /// <summary>Puts the picture on the sign immediately.</summary>
+    /// <summary>Puts the picture back on the sign immediately.</summary>
     public void Reset()
     {
         flight?.Stop();

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Blueprints of the houses that the player can build, as models that consist of bricks.</summary>
+/// <summary>Brick models of the houses that the player can build.</summary>
 static class Houses
 {
     /// <summary>Depth of a house brick, in units.</summary>
@@ -71,7 +71,7 @@ static class Houses
             new(smallRoof, Palette.Leaf, X: 0, Layer: 4)),
     ];
 
-    /// <summary>Creates a roof brick with a gable, which has a round window.</summary>
+    /// <summary>Creates a gable roof brick with a round window.</summary>
     /// <param name="places">Pegs on top of the brick, as in <see cref="BrickShape"/>.</param>
     static BrickShape CreateGable(string name, string places, int layers) => new(name, places, layers, static (mesh, size) =>
     {

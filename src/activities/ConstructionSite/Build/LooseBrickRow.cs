@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Finds a place for a brick in the row of loose bricks in front of the house.</summary>
+/// <summary>Finds a free spot for a brick in the row of loose bricks in front of the house.</summary>
 sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint blueprint)
 {
     /// <summary>Gap between adjacent bricks in the row, in units.</summary>
@@ -10,8 +10,8 @@ sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint bluepri
         [.. blueprint.buildComponenets.OfType<BuildItKiroBrick>().Where(other => other != brick && IsInRow(other))];
 
     /// <summary>
-    /// Returns the x coordinate of a random free place beside another brick. If the row is full, returns the x coordinate of a brick with
-    /// pegs, on which the brick can lie without rolling off.
+    /// Returns the x coordinate of a random free spot next to another brick. If the row is full, returns that of a brick with free pegs, on
+    /// which the brick can lie without rolling off.
     /// </summary>
     public float FindFreeX()
     {
@@ -24,7 +24,7 @@ sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint bluepri
         return support?.RowX ?? GameRandom.Range(min, max);
     }
 
-    /// <summary>Returns all x coordinates at which the brick fits into the row directly beside another brick.</summary>
+    /// <summary>Returns all x coordinates where the brick fits into the row right next to another brick.</summary>
     List<float> FindFreePlaces(float min, float max)
     {
         const float Tolerance = .04f;
@@ -45,10 +45,10 @@ sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint bluepri
         bool IsBeside(BuildItKiroBrick other, float x) => MathF.Abs(x - other.RowX) > GetSpacing(other) - Tolerance;
     }
 
-    /// <summary>Returns the spacing between the centres of the brick and another brick when they lie side by side.</summary>
+    /// <summary>Returns the distance between the centres of the brick and another brick when they lie side by side, in units.</summary>
     float GetSpacing(BuildItKiroBrick other) => (brick.Width + other.Width) / 2 + Clearance;
 
-    /// <summary>Returns the brick nearest to an x coordinate that has free pegs on top, or null.</summary>
+    /// <summary>Returns the brick with free pegs on top that is nearest to an x coordinate, or null if there is none.</summary>
     BuildItKiroBrick? FindSupport(float x)
     {
         return others.Where(other => other.pegs.Length > 0 && !IsCovered(other)).MinBy(other => MathF.Abs(other.RowX - x));

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component that shows a texture as a decal on the model of its object.</summary>
+/// <summary>Applies a texture to the object's model as a decal.</summary>
 public sealed class RunTimeTexture : Component
 {
     public Texture blockTexture = null!;

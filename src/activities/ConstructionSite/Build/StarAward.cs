@@ -1,20 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Star that rewards the player for a finished house. It appears in the centre of the screen, pulses, and flies off.</summary>
+/// <summary>Star that rewards the player for a finished house. It appears at the centre of the screen, pulses, and flies off.</summary>
 sealed class StarAward(BuildItUIController ui)
 {
     const float AppearSeconds = 1.2f;
     const float PulseSeconds = 5;
     const float CollectSeconds = .5f;
 
-    /// <summary>Distance that the star flies up while it shrinks and disappears, in canvas pixels.</summary>
+    /// <summary>Distance that the star rises while it shrinks away, in canvas pixels.</summary>
     const float RiseDistance = 600;
 
     int starsCollected;
 
     Transform Star => ui.collectedStar;
 
-    /// <summary>Coroutine that plays the animation of the star, with confetti, and then starts the next house.</summary>
+    /// <summary>Coroutine that presents the star with confetti, and then starts the next house.</summary>
     public IEnumerator<Wait> Present()
     {
         var game = ui.buildItController;
@@ -31,7 +31,7 @@ sealed class StarAward(BuildItUIController ui)
         game.CreateNewBuild();
     }
 
-    /// <summary>Makes the star spin. Called when the player taps it.</summary>
+    /// <summary>Spins the star when the player taps it.</summary>
     public void Spin()
     {
         Tweening.CompleteNow(Star);

@@ -1,19 +1,17 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Spawns treasure chests, bones and money bags in the hole of the quarry, and a figure that carries each of them away.</summary>
+/// <summary>Spawns treasure chests, bones and money bags in the quarry's hole, and a character that carries each of them away.</summary>
 sealed class BuriedTreasure(DigItController site)
 {
     enum BuriedObject { TreasureChest, Bone, MoneyBag }
 
-    /// <summary>Initial probability that a buried object is the treasure chest, from 0 to 1.</summary>
+    /// <summary>Initial probability that a buried object is a treasure chest, from 0 to 1.</summary>
     const float BaseChestChance = .3f;
 
-    /// <summary>
-    /// Initial probability that a buried object is the treasure chest or the bone, from 0 to 1. Otherwise, it is a money bag.
-    /// </summary>
+    /// <summary>Initial probability that a buried object is a treasure chest or a bone, from 0 to 1. All others are money bags.</summary>
     const float BaseBoneChance = .65f;
 
-    /// <summary>Amount by which the probability of finding the treasure chest or the bone rises after each find of another type.</summary>
+    /// <summary>Increase in the probability of a treasure chest or bone each time it does not appear.</summary>
     const float ChanceIncreaseRate = .1f;
 
     const float AppearSeconds = .55f;
@@ -24,7 +22,7 @@ sealed class BuriedTreasure(DigItController site)
     /// <summary>Whether the last spawned object is a bone.</summary>
     public bool IsBoneSpawned { get; private set; }
 
-    /// <summary>Spawns a random object in the hole, and then a figure that carries it away.</summary>
+    /// <summary>Spawns a random object in the hole, and then a character that carries it away.</summary>
     public void Spawn()
     {
         var type = PickBuriedObject();
@@ -66,7 +64,7 @@ sealed class BuriedTreasure(DigItController site)
     Coroutine ObjectSpawnScale(SceneObject buriedObject) => site.Over(AppearSeconds, progress =>
         buriedObject.Transform.LocalScale = new(site.scaleAmountAnimationCurve.Evaluate(progress)));
 
-    /// <summary>Sends a figure to fetch an uncovered object from the hole and carry it away.</summary>
+    /// <summary>Sends a character to fetch an uncovered object from the hole and carry it away.</summary>
     void TakeAwayObject(SceneObject uncoveredObject)
     {
         var facingHole = Angle.LookRotation(-Vector3.UnitX);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for the touch area of the truck bed. A tap makes the digger drop its boulder into the truck.</summary>
+/// <summary>Touch area of the truck bed. A tap on it makes the digger drop its boulder into the truck.</summary>
 public sealed class ContainerTrigger : Component, IPointerDown, IPointerUp
 {
     double pointerTime;

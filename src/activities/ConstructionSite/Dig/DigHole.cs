@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the hole that the player digs in the quarry. Each dig makes it deeper by one stage, and can uncover an object. Rubble that
-/// falls in fills it by one stage.
+/// Hole that the player digs in the quarry. Each dig deepens it by one stage, and can uncover an object. Rubble that falls in fills it by
+/// one stage.
 /// </summary>
 public sealed class DigHole : Component
 {
@@ -23,7 +23,7 @@ public sealed class DigHole : Component
     public SceneObject rabbitPrefab = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>Spawn points for dug-up objects at the bottom of the hole, one for each of its three depths.</summary>
+    /// <summary>Spawn points for uncovered objects at the bottom of the hole, one for each of its three depths.</summary>
     public Transform[] spawnObjectPoints = [];
 
     public string oohVOClip = "vo_character_ohh";
@@ -35,7 +35,7 @@ public sealed class DigHole : Component
 
     public DigHole() => spawner = new(this);
 
-    /// <summary>Depth of the hole at each stage except the first, in which it is full. From 0 to 1.</summary>
+    /// <summary>Depths of the hole in all stages except the full one, from 0 to 1.</summary>
     public static IEnumerable<float> DugDepths => stages.Skip(1).Select(static stage => stage.Depth);
 
     public HoleState State => stages[stageIndex].State;
@@ -45,11 +45,11 @@ public sealed class DigHole : Component
     public bool IsFull() => State == HoleState.Full;
 
     /// <summary>
-    /// Returns the position at the bottom of the hole in the current stage. If the hole is full, returns the bottom of the first stage.
+    /// Returns the spawn point at the bottom of the hole in its current stage. For a full hole, returns that of the first dug stage.
     /// </summary>
     public Transform GetSpawnPoint() => spawnObjectPoints[Math.Max(stageIndex - 1, 0)];
 
-    /// <summary>Emits dust at a position in world space, or at the bottom of the hole if the position is null.</summary>
+    /// <summary>Emits dust at a position in world space, or at the bottom of the hole if null.</summary>
     public void SpawnParticles(Vector3? position = null)
     {
         dust.Transform.Position = position ?? GetSpawnPoint().Position + new Vector3(-.15f, .18f, -.96f);
@@ -73,14 +73,14 @@ public sealed class DigHole : Component
         Over(ref moundMovement, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
-    /// <summary>Randomly decides whether an object appears in the hole. If none does, starts the jackhammer.</summary>
+    /// <summary>Randomly decides whether an object appears in the hole. If not, starts the jackhammer.</summary>
     void SpawnObjectOrDrill()
     {
         if (jackHammer.BoulderSpawned) return;
         if (!spawner.TrySpawnObject()) jackHammer.JackHammerSpawn();
     }
 
-    /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>
+    /// <summary>Fills the hole by one stage, and removes the rubble that has fallen into it.</summary>
     public void GrowMound(SceneObject rubble)
     {
         SpawnParticles();

@@ -1,21 +1,21 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for a boulder or a piece of rubble. While it lies in the hole, it wobbles at regular intervals, as a hint that the digger can
-/// pick it up.
+/// Boulder or piece of rubble. While it lies in the hole, it wobbles at regular intervals, to prompt the player to pick it up with the
+/// digger.
 /// </summary>
 public sealed class DigItBoulder : Component
 {
     /// <summary>Interval between the boulder's wobbles, in seconds.</summary>
     const float WobbleDelay = 8;
 
-    /// <summary>Rotation of the wobbling boulder about the z axis, in degrees.</summary>
+    /// <summary>Amplitude of the boulder's wobble around the z axis, in degrees.</summary>
     const float WobbleAngle = -20;
 
     public KeyframeCurve wobbleCurve = BrickCurves.Swing;
     public string wobbleClip = "stone_wobble";
 
-    /// <summary>Particle systems of the dust behind the rolling boulder.</summary>
+    /// <summary>Particle systems for the dust behind the rolling boulder.</summary>
     public ParticleSystem[] particles = [];
 
     /// <summary>Scales the boulder up to full size over the given number of seconds.</summary>
@@ -30,7 +30,7 @@ public sealed class DigItBoulder : Component
         });
     }
 
-    /// <summary>Stops the wobbling of the boulder. Called when the digger picks it up.</summary>
+    /// <summary>Stops the boulder's wobbling when the digger picks it up.</summary>
     public void PickUp()
     {
         StopCoroutines();

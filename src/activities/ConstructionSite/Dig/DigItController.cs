@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Scene controller of the quarry. Spawns the trucks and the buried objects, and holds the state that is shared by the digger, the hole and
-/// the jackhammer.
+/// Controller of the quarry scene. Spawns the trucks and buried objects, and holds the state shared by the digger, the hole and the
+/// jackhammer.
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
-    /// <summary>Distance beyond the right edge of the screen at which trucks and figures appear, in units.</summary>
+    /// <summary>Distance beyond the right edge of the screen at which trucks and characters appear, in units.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
     public DiggerArm diggerArm = null!;
@@ -18,13 +18,13 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     public SceneObject secondBuilder = null!;
     public SceneObject dogPrefab = null!;
 
-    /// <summary>Parking position of the truck at the hole. The truck faces +x.</summary>
+    /// <summary>Parking position of the truck next to the hole. The truck faces +x.</summary>
     public Transform truckDriveOnPoint = null!;
 
-    /// <summary>Position at the edge of the hole where figures land after a jump out of the hole.</summary>
+    /// <summary>Spot at the edge of the hole where characters land after jumping out.</summary>
     public Transform holeEdgePoint = null!;
 
-    /// <summary>Position towards which figures run away from the hole. It is closer to the camera than the hole.</summary>
+    /// <summary>Point towards which characters run away from the hole. It is closer to the camera than the hole.</summary>
     public Transform runAwayPoint = null!;
 
     public KeyframeCurve scaleAmountAnimationCurve = BrickCurves.Grow;
@@ -48,16 +48,18 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Whether the truck is parked and can be loaded with boulders.</summary>
     public bool TruckReady => trucks.TruckReady;
 
-    /// <summary>Whether the hole is free: neither an uncovered object nor a rabbit is in or beside it.</summary>
+    /// <summary>Whether the hole is free. False while an uncovered object or a rabbit is in it or on its way out.</summary>
     public bool IsMiscObjectGone { get; set; } = true;
 
-    /// <summary>True until the jackhammer has freed its first boulder or rubble.</summary>
+    /// <summary>True until the jackhammer is used for the first time. Its first stone is always a boulder.</summary>
     public bool IsFirstPlay { get; set; } = true;
 
-    /// <summary>Whether no boulder or rubble is on its way into the hole.</summary>
+    /// <summary>Whether no boulder or rubble is currently on its way into the hole.</summary>
     public bool IsDigReady { get; set; } = true;
 
-    /// <summary>Whether the digger can dig: nothing is in the hole or on its way there, except a boulder that lies in it.</summary>
+    /// <summary>
+    /// Whether the digger can dig. False while a stone is on its way into the hole, or while an uncovered object or a rabbit is there.
+    /// </summary>
     public bool IsHoleReady => IsDigReady && IsMiscObjectGone;
 
     public bool IsBoneSpawned => treasure.IsBoneSpawned;
@@ -83,7 +85,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     public override void HandleTimeOut() { }
 
     /// <summary>
-    /// Returns the off-screen position to the right of a point. Trucks and figures spawn there, and then move to the point.
+    /// Returns the off-screen position to the right of a point, where trucks and characters spawn before they move to the point.
     /// </summary>
     internal Vector3 GetOffscreenPosition(Transform point) =>
         Camera.GetCameraOf(this).GetRightEdge(point.Position, distance: ScreenEdgeOffset);

@@ -1,8 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the dog that fetches the bone from the hole. It growls, shakes the bone, and barks at the edge of the hole before it runs
-/// away.
+/// Dog that fetches the bone from the hole. It growls, shakes the bone, and barks at the edge of the hole before running away.
 /// </summary>
 public sealed class DigItDog : DigItSpawnedBuilder
 {

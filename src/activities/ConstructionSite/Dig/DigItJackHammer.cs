@@ -1,14 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component for the worker with a jackhammer, who drills beside the hole until a boulder or rubble breaks free and rolls into the hole.
-/// </summary>
+/// <summary>Worker with a jackhammer, who drills beside the hole until a boulder or rubble breaks free and rolls into the hole.</summary>
 public sealed class DigItJackHammer : Human
 {
     public enum SpawnedObjectState { None, Rubble, Boulder }
 
     /// <summary>
-    /// Probability that the jackhammer frees a boulder next, if the previous stone has been removed from the hole. Otherwise, boulders and
+    /// Probability that the jackhammer frees a boulder once the previous stone has been removed from the hole. Otherwise, boulders and
     /// rubble alternate.
     /// </summary>
     const float BoulderChance = .65f;
@@ -18,10 +16,10 @@ public sealed class DigItJackHammer : Human
 
     const int HoleCount = 3;
 
-    /// <summary>Interval at which the jackhammer drills holes, in seconds.</summary>
+    /// <summary>Interval between drilled holes, in seconds.</summary>
     const float HoleInterval = .4f;
 
-    /// <summary>Delay between the start of the jackhammer and the moment when a stone breaks free, in seconds.</summary>
+    /// <summary>Delay between the start of the jackhammer and a stone breaking free, in seconds.</summary>
     const float SpawnDelay = 2;
 
     public DiggerArm diggerArm = null!;
@@ -41,7 +39,7 @@ public sealed class DigItJackHammer : Human
 
     public DigItJackHammer() => stoneFall = new(this);
 
-    /// <summary>Boulder that is rolling into the hole or lying in it, or null.</summary>
+    /// <summary>Boulder that is rolling into the hole or lying in it, or null if there is none.</summary>
     public DigItBoulder? Boulder { get; set; }
 
     /// <summary>Whether there is a boulder. True from the start of the jackhammer until the boulder is in the truck.</summary>
@@ -62,8 +60,7 @@ public sealed class DigItJackHammer : Human
     }
 
     /// <summary>
-    /// Starts the jackhammer, which drills until a boulder or rubble breaks free. Has no effect if the hole or the digger is not ready for
-    /// it.
+    /// Starts the jackhammer, which drills until a boulder or rubble breaks free. Has no effect unless the hole and the digger are ready.
     /// </summary>
     public void JackHammerSpawn()
     {
@@ -128,9 +125,7 @@ public sealed class DigItJackHammer : Human
         return stoneFall.RollIntoHole(Boulder, endPoint);
     }
 
-    /// <summary>
-    /// Coroutine that drops rubble into the hole, which makes the hole shallower by one stage and buries a boulder in it.
-    /// </summary>
+    /// <summary>Coroutine that drops rubble into the hole, which fills it by one stage and buries any boulder in it.</summary>
     IEnumerator<Wait> DropRubble(Vector3 endPoint)
     {
         var rubble = stoneFall.SpawnStone(rubblePrefab, rubbleFalling);
@@ -162,7 +157,7 @@ public sealed class DigItJackHammer : Human
         Controller.RandomCharacterCheer();
     }
 
-    /// <summary>Allows the jackhammer to free the next boulder. Called when the current boulder is in the truck.</summary>
+    /// <summary>Allows the jackhammer to free the next boulder, once the current one is in the truck.</summary>
     public void RemoveBoulder() => SetNoneState();
 
     public void SetNoneState() => spawnedObjectState = SpawnedObjectState.None;

@@ -1,19 +1,19 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for a rabbit that jumps out of the hole, sniffs at its edge and hops away.</summary>
+/// <summary>Rabbit that jumps out of the hole, sniffs at its edge and hops away.</summary>
 public sealed class DigItRabbit : DigItVisitor
 {
     /// <summary>Duration of the rabbit's sniffing, in seconds.</summary>
     const float SniffDuration = 1.75f;
 
-    /// <summary>Duration of a hop of the rabbit, in seconds.</summary>
+    /// <summary>Duration of each hop, in seconds.</summary>
     const float HopTime = .45f;
 
     const float HopHeight = .5f;
 
     public string sniffClip = "rabbit";
 
-    /// <summary>Time since the start of the rabbit's current hop, in seconds.</summary>
+    /// <summary>Time since the start of the current hop, in seconds.</summary>
     float hopElapsed = HopTime;
 
     public void CallRabbitSpawn() => RunCoroutine(RabbitSpawn());

@@ -1,23 +1,22 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for a figure that fetches an uncovered object. The figure runs in from the right, jumps into the hole, takes the object and
-/// runs away with it.
+/// Character that fetches an uncovered object. It runs in from the right, jumps into the hole, takes the object and runs away with it.
 /// </summary>
 public class DigItSpawnedBuilder : DigItVisitor
 {
-    /// <summary>Playback speed of the walking animation while the figure runs.</summary>
+    /// <summary>Playback speed of the walking animation while the character runs.</summary>
     const float RunningPlaybackSpeed = 4;
 
     const string WalkSpeedParameter = "walkSpeed";
 
-    /// <summary>Index of the animator layer in which the figure's arms hold an object.</summary>
+    /// <summary>Index of the animator layer that makes the character's arms hold an object.</summary>
     const int HoldingLayer = 1;
 
-    /// <summary>Rotation of a carried object relative to the figure's hands, in degrees.</summary>
+    /// <summary>Rotation of a carried object relative to the character's hands, in degrees.</summary>
     static readonly Vector3 carriedAngles = new(-6.38f, 180, 0);
 
-    /// <summary>Transform at which the figure carries the uncovered object.</summary>
+    /// <summary>Attach point for the object that the character carries.</summary>
     public Transform objectPoint = null!;
 
     public string intoClip = "vo_character_wow";
@@ -64,7 +63,7 @@ public class DigItSpawnedBuilder : DigItVisitor
         yield return Transform.Fly(edge.Position, seconds: .65f, height: 1, edge.Rotation);
     }
 
-    /// <summary>Coroutine in which the figure takes the uncovered object at the bottom of the hole.</summary>
+    /// <summary>Coroutine in which the character takes the uncovered object at the bottom of the hole.</summary>
     protected virtual IEnumerator<Wait> Catch(SceneObject uncoveredObject)
     {
         animator.SetTrigger("Catch");
@@ -73,10 +72,10 @@ public class DigItSpawnedBuilder : DigItVisitor
         yield return Wait.Seconds(.2f);
     }
 
-    /// <summary>Plays the sound of the figure's jump into the hole. Has no effect by default.</summary>
+    /// <summary>Plays the sound of the character jumping into the hole. Does nothing by default.</summary>
     protected virtual void PlayJumpInSound() { }
 
-    /// <summary>Coroutine that delays the figure at the edge of the hole before it runs away. Ends immediately by default.</summary>
+    /// <summary>Coroutine that delays the character at the edge of the hole before it runs away. Ends immediately by default.</summary>
     protected virtual IEnumerator<Wait> WaitBeforeLeaving()
     {
         yield break;

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for a buried treasure that sparkles in the hole and jingles when it is tapped.</summary>
+/// <summary>Buried treasure that sparkles in the hole and jingles when tapped.</summary>
 public sealed class DigItSpawnedObject : Component, IPointerClick
 {
-    /// <summary>Minimum time between the sounds of a tapped treasure, in seconds.</summary>
+    /// <summary>Minimum time between jingles of the tapped treasure, in seconds.</summary>
     const float ClickCooldown = .75f;
 
     public SceneObject particles = null!;

@@ -1,8 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component for a treasure chest that opens with the first tap. When a figure carries it away, it closes and stays closed.
-/// </summary>
+/// <summary>Treasure chest that opens when first tapped. When a character carries it away, it closes and stays closed.</summary>
 public sealed class DigItTreasureChest : Component, IPointerClick
 {
     public Animator animator = null!;
@@ -11,7 +9,7 @@ public sealed class DigItTreasureChest : Component, IPointerClick
 
     bool isOpen;
 
-    /// <summary>Whether a figure has taken the chest, which can then no longer be opened.</summary>
+    /// <summary>Whether a character has taken the chest. It can then no longer be opened.</summary>
     bool isTaken;
 
     public void OnPointerClick(PointerEvent pointer)
@@ -26,7 +24,7 @@ public sealed class DigItTreasureChest : Component, IPointerClick
         DigItController.Instance.PlayOneShot(openChest);
     }
 
-    /// <summary>Closes the chest permanently. Called when a figure takes it.</summary>
+    /// <summary>Closes the chest permanently when a character takes it.</summary>
     public void CloseLid()
     {
         if (isOpen) animator.SetTrigger("Close");

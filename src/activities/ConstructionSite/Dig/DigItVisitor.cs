@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Base class for figures that come to the hole in the quarry and then run away towards the camera.</summary>
+/// <summary>Base class for characters that visit the hole in the quarry and then run away towards the camera.</summary>
 public abstract class DigItVisitor : Component
 {
-    /// <summary>Distance between the two points that figures run to when they flee from the hole, in units.</summary>
+    /// <summary>Distance between the two points that characters can run away to, in units.</summary>
     const float RunOffset = 5;
 
     public Animator animator = null!;
@@ -17,7 +17,7 @@ public abstract class DigItVisitor : Component
         Site.PlayOneShot(jumpClip);
     }
 
-    /// <summary>Coroutine in which the figure runs off the screen. The figure is then destroyed with everything that it carries.</summary>
+    /// <summary>Coroutine in which the character runs off-screen, and is then destroyed with everything that it carries.</summary>
     protected IEnumerator<Wait> RunAway(float seconds)
     {
         // The upper limit is exclusive, so the side is -1 or 0.
@@ -35,6 +35,6 @@ public abstract class DigItVisitor : Component
         Object.Destroy();
     }
 
-    /// <summary>Updates the figure in each frame while it runs away. Has no effect by default.</summary>
+    /// <summary>Updates the character in each frame while it runs away. Does nothing by default.</summary>
     protected virtual void UpdateRunning() { }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for the mound of earth with the hole in its centre. A tap makes the digger dig.</summary>
+/// <summary>Mound of earth with the hole in its centre. A tap on it makes the digger dig.</summary>
 public sealed class DigMound : Component, IPointerDown, IPointerUp
 {
     public DiggerArm diggerArm = null!;
@@ -8,7 +8,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
     double pointerTime;
 
-    /// <summary>Depth of the hole in the mound, from 0 (filled in) to 1.</summary>
+    /// <summary>Depth of the hole in the mound, from 0 (filled in) to 1 (fully dug).</summary>
     public float Depth
     {
         get;

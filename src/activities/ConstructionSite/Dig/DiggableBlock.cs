@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component that marks the position in the ground at which the digger's bucket digs during a drag.</summary>
+/// <summary>Marks the spot where the digger's bucket digs during a drag.</summary>
 public sealed class DiggableBlock : Component
 {
-    /// <summary>World-space z coordinate to which the digger's bucket moves when it is over the hole.</summary>
+    /// <summary>Z coordinate that the digger's empty bucket moves to unless it is near the truck, in world space.</summary>
     public float ZOffset => Transform.Position.Z;
 }

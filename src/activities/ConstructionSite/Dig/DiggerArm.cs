@@ -1,17 +1,17 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the arm of the digger. A tap makes it dig, or drop its boulder into the truck. During a drag, the arm follows the pointer
-/// (<see cref="DiggerSteering"/>). While the player is inactive, it returns to its waiting pose and beckons to the player.
+/// Arm of the digger. A tap makes it dig, or drop its boulder into the truck. During a drag, it follows the pointer
+/// (<see cref="DiggerSteering"/>). While the player is idle, it returns to its waiting pose and beckons to the player.
 /// </summary>
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
 
-    /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum press duration for a tap, in seconds.</summary>
     public const float MaxClickSeconds = .3f;
 
-    /// <summary>Delay between a drag or a drop and the return of the digger to its waiting pose, in seconds.</summary>
+    /// <summary>Delay before the digger returns to its waiting pose after a drag or a drop, in seconds.</summary>
     const float WaitingOverrideDelay = 4;
 
     /// <summary>Interval between the digger's beckoning gestures, in seconds.</summary>
@@ -29,10 +29,10 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     readonly DiggerWork work;
 
-    /// <summary>Coroutine of the digger arm's current movement, or of the drag.</summary>
+    /// <summary>Coroutine of the arm's current movement or drag.</summary>
     Coroutine? motion;
 
-    /// <summary>Coroutine of the digger arm's next movement. It is cancelled if the player touches the digger first.</summary>
+    /// <summary>Coroutine of the arm's next movement. Cancelled if the player touches the digger first.</summary>
     Coroutine? pendingAction;
 
     double pointerTime;
@@ -41,7 +41,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public DiggingState DigState { get; internal set; } = DiggingState.DigWaiting;
 
-    /// <summary>Whether the player can use the digger. False while an uncovered object is waiting to be fetched.</summary>
+    /// <summary>Whether the player can control the digger. False while an uncovered object is waiting to be fetched.</summary>
     public bool IsInteractive { get; set; } = true;
 
     public bool IsDragging { get; private set; }
@@ -60,7 +60,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Restart(ref pendingAction, BeckonRepeatedly(delay: 2));
     }
 
-    /// <summary>Coroutine that makes the digger beckon to the player at regular intervals while it is waiting.</summary>
+    /// <summary>Coroutine that makes the waiting digger beckon to the player at regular intervals.</summary>
     IEnumerator<Wait> BeckonRepeatedly(float delay)
     {
         yield return Wait.Seconds(delay);
@@ -132,25 +132,25 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public void OnDrag(PointerEvent pointer) { }
 
-    /// <summary>Makes the digger dig if it is ready. Called when the player taps the mound.</summary>
+    /// <summary>Makes the digger dig when the player taps the mound. Has no effect unless the digger is ready.</summary>
     public void CallTapDig()
     {
         bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
         if (isReady && Controller.IsHoleReady) StartMotion(work.MoveAndDig());
     }
 
-    /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>
+    /// <summary>Makes the digger drop its boulder into the truck. Has no effect unless it is ready and holds one.</summary>
     public void CallTruckDrop()
     {
         bool isReady = DigState == DiggingState.DropWaiting && !claw.IsDropping && !IsDragging;
         if (isReady && IsHoldingBoulder) StartMotion(work.MoveAndDrop());
     }
 
-    /// <summary>Raises the digger's arm, so that a figure can fetch an uncovered object.</summary>
+    /// <summary>Raises the digger's arm, so that a character can fetch an uncovered object.</summary>
     public void CallDiggingPosition() => StartMotion(work.MoveAndWaitForTreasure());
 
     /// <summary>
-    /// Makes the digger react to taps again. If the player does not touch the digger for a few seconds, it returns to its waiting pose.
+    /// Makes the digger respond to taps again. If the player does not touch it for a few seconds, it returns to its waiting pose.
     /// </summary>
     public void WaitAndReturn()
     {
@@ -170,7 +170,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     void ReturnToWaitingPose() => StartMotion(IsHoldingBoulder ? work.MoveAndWaitToDrop() : work.MoveAndWaitForTreasure());
 
-    /// <summary>Starts a movement of the digger's arm, in place of the current movement.</summary>
+    /// <summary>Starts a movement of the digger's arm, replacing the current one.</summary>
     void StartMotion(IEnumerator<Wait> steps)
     {
         pendingAction?.Stop();

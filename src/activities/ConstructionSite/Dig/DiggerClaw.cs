@@ -1,33 +1,33 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for the bucket of the digger. It drops boulders into the truck, which leaves when it is full.</summary>
+/// <summary>Bucket of the digger. It drops boulders into the truck, which leaves when it is full.</summary>
 public sealed class DiggerClaw : Component
 {
-    /// <summary>Total duration of a boulder's fall into the truck and its bounces, in seconds.</summary>
+    /// <summary>Total duration of a boulder's fall into the truck, including its bounces, in seconds.</summary>
     const float BoulderDropDuration = .7f;
 
-    /// <summary>Duration of a boulder's fall into the truck without its bounces, in seconds.</summary>
+    /// <summary>Duration of a boulder's fall into the truck, excluding its bounces, in seconds.</summary>
     const float FallTime = .2f;
 
     /// <summary>Maximum distance at which the digger's bucket can grab a boulder, in units.</summary>
     const float GrabDistance = 1;
 
     /// <summary>
-    /// Position of a boulder in the digger's bucket, in local space. It is nearer to the opening than the centre, so that no corner clips
-    /// through the back.
+    /// Local position of a boulder in the digger's bucket. It is closer to the opening than the centre, so that no corner clips through the
+    /// back.
     /// </summary>
     static readonly Vector3 boulderSeat = new(0, -.14f, -.04f);
 
     public DiggerArm arm = null!;
     public Transform boulderClawPoint = null!;
 
-    /// <summary>Position above the truck bed from which the digger drops boulders.</summary>
+    /// <summary>Point above the truck bed where the digger drops boulders.</summary>
     public Transform truckBack = null!;
 
-    /// <summary>Final position of each boulder in the truck bed. The truck is full when there is a boulder at each position.</summary>
+    /// <summary>Resting positions for boulders in the truck bed. The truck is full when all of them are taken.</summary>
     public Transform[] truckBackPoints = [];
 
-    /// <summary>Earth in the digger's bucket, which is active while the bucket is full.</summary>
+    /// <summary>Earth in the digger's bucket. Active while the bucket is full of earth.</summary>
     public SceneObject dirt = null!;
 
     public KeyframeCurve boulderDumpBounce = new((0, 0), (.3f, 0), (.55f, .8f), (.8f, 0), (.9f, .2f), (1, 0));
@@ -37,7 +37,7 @@ public sealed class DiggerClaw : Component
     DigItBoulder? activeBoulder;
     Coroutine? pickUp;
 
-    /// <summary>Whether the digger has a boulder. True from the grab until the boulder is in the truck.</summary>
+    /// <summary>Whether the digger has a boulder, from grabbing it until it has landed in the truck.</summary>
     public bool IsHoldingBoulder => activeBoulder is not null;
 
     public bool IsHoldingDirt => dirt.IsActive;
@@ -55,7 +55,7 @@ public sealed class DiggerClaw : Component
     }
 
     /// <summary>Grabs the boulder if it is within reach of a point in world space.</summary>
-    /// <returns>Whether the boulder has been grabbed.</returns>
+    /// <returns>Whether the boulder was grabbed.</returns>
     public bool TryGrabBoulderNear(Vector3 point)
     {
         if (IsHoldingBoulder || !Controller.IsDigReady) return false;
@@ -83,7 +83,7 @@ public sealed class DiggerClaw : Component
         });
     }
 
-    /// <summary>Drops the earth or the boulder from the digger's bucket into the truck.</summary>
+    /// <summary>Empties the earth or the boulder from the digger's bucket into the truck.</summary>
     public void DumpTruck()
     {
         if (IsHoldingDirt) arm.hole.SpawnParticles(truckBack.Position);
@@ -108,7 +108,7 @@ public sealed class DiggerClaw : Component
         else arm.WaitAndReturn();
     }
 
-    /// <summary>Coroutine that makes a dropped boulder bounce in the truck until it comes to rest.</summary>
+    /// <summary>Coroutine that bounces a dropped boulder in the truck until it comes to rest.</summary>
     IEnumerator<Wait> SettleInTruck(Transform boulder, Truck truck)
     {
         truck.ShakeAndWakeDriver();

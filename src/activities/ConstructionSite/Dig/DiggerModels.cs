@@ -19,7 +19,7 @@ static class DiggerModels
 
     public static Model Arm2 { get; } = CreateBeam(Arm2Length, .17f);
 
-    /// <summary>3D model of the digger's bucket, which is open towards -y.</summary>
+    /// <summary>3D model of the digger's bucket, with its opening towards -y.</summary>
     public static Model Claw { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(SiteModels.Steel).AddCrossPin(0, radius: .13f, width: .44f);
@@ -28,7 +28,7 @@ static class DiggerModels
             mesh.AddBox(0, -.33f, .76f, new(.12f, .22f, .09f), edgeRadius: .035f, steps: 1));
     });
 
-    /// <summary>Creates the model of a section of the digger's arm, with a pin at its joint and a hydraulic cylinder on top.</summary>
+    /// <summary>Creates the model of a digger arm segment, with a pin at its joint and a hydraulic cylinder on top.</summary>
     static Model CreateBeam(float length, float halfHeight) => Model.Create(mesh =>
     {
         DrawBeam(mesh.SetPaint(orange), length, halfHeight);
@@ -44,7 +44,7 @@ static class DiggerModels
         AddPlate(mesh, outline, x: 0, thickness: .3f, edgeRadius: .07f);
     }
 
-    /// <summary>Adds a plate across the x axis. Its outline is drawn as seen from the side, with the arm pointing right.</summary>
+    /// <summary>Adds a plate perpendicular to the x axis. Its outline is drawn in a side view, with the arm pointing right.</summary>
     static void AddPlate(MeshBuilder mesh, Outline outline, float x, float thickness, float edgeRadius)
     {
         using (mesh.PushTransform(x, 0, 0, yaw: -90)) mesh.AddExtruded(outline, thickness, edgeRadius);
@@ -59,7 +59,7 @@ static class DiggerModels
         mesh.SetPaint(SiteModels.Steel).AddTube(radius: .04f, segments: 8, middle, end);
     }
 
-    /// <summary>Adds both sides of the digger's bucket, and the curved wall between them.</summary>
+    /// <summary>Adds the sides of the digger's bucket, and the curved wall between them.</summary>
     static void DrawClawWalls(MeshBuilder mesh)
     {
         Vector2 centre = new(.38f, -.1f);

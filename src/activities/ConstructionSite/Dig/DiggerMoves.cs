@@ -10,22 +10,22 @@ static class DiggerMoves
     static readonly DiggerPose scooped = new(Yaw: 0, Pivot: 4, Arm1: -58, Arm2: 88, Claw: 112);
     static readonly DiggerPose overTruck = new(Yaw: -77.381f, Pivot: 0, Arm1: -58, Arm2: 48, Claw: 100);
 
-    /// <summary>Raises the arm, and pushes the claw into the ground.</summary>
+    /// <summary>Raises the arm, and pushes the bucket into the ground.</summary>
     public static IEnumerator<Wait> Bite(this DiggerRig rig, bool isDeep) =>
         rig.MoveThroughPoses((high, .35f), (reach, .3f), (isDeep ? deepBite : bite, .25f));
 
-    /// <summary>Lifts the closed claw out of the ground.</summary>
+    /// <summary>Lifts the closed bucket out of the ground.</summary>
     public static IEnumerator<Wait> Scoop(this DiggerRig rig) => rig.MoveThroughPoses((scooped, .55f));
 
-    /// <summary>Swings the arm above the truck, and opens the claw.</summary>
+    /// <summary>Swings the arm over the truck, and opens the bucket.</summary>
     public static IEnumerator<Wait> TipOut(this DiggerRig rig) =>
         rig.MoveThroughPoses((overTruck, .5f), (overTruck with { Claw = 10 }, .25f));
 
-    /// <summary>Shakes the open claw above the truck.</summary>
+    /// <summary>Shakes the open bucket over the truck.</summary>
     public static IEnumerator<Wait> ShakeOut(this DiggerRig rig) =>
         rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f));
 
-    /// <summary>Repeatedly raises and lowers the arm, while an uncovered object is waiting to be fetched.</summary>
+    /// <summary>Repeatedly raises and lowers the arm while an uncovered object is waiting to be fetched.</summary>
     public static IEnumerator<Wait> PresentTreasure(this DiggerRig rig)
     {
         while (true)
@@ -33,7 +33,7 @@ static class DiggerMoves
                 (DiggerPose.Digging, 1)));
     }
 
-    /// <summary>Waves the claw up and down twice to attract the player, and returns the arm to its rest pose.</summary>
+    /// <summary>Waves the bucket up and down twice to attract the player, and then returns the arm to its rest pose.</summary>
     public static IEnumerator<Wait> Beckon(this DiggerRig rig, DiggerPose rest)
     {
         var up = rest with { Pivot = -7, Claw = rest.Claw + 35 };

@@ -9,7 +9,7 @@ public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, flo
     public static readonly DiggerPose Dropping = new(Yaw: -77.381f, Pivot: 0, Arm1: -104.55f, Arm2: 62.402f, Claw: 89.892f);
     public static readonly DiggerPose HoldingTreasure = Digging with { Arm1 = -106, Claw = 115 };
 
-    /// <summary>Interpolates linearly between this pose of the digger and another pose.</summary>
+    /// <summary>Linearly interpolates between this pose and another one.</summary>
     public DiggerPose Lerp(DiggerPose to, float progress) => new(
         Blend.LerpAngle(Yaw, to.Yaw, progress), Blend.LerpAngle(Pivot, to.Pivot, progress), Blend.LerpAngle(Arm1, to.Arm1, progress),
         Blend.LerpAngle(Arm2, to.Arm2, progress), Blend.LerpAngle(Claw, to.Claw, progress));

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Inverse kinematics for the arm of the digger. Computes the pose in which the bucket is closest to a target.</summary>
+/// <summary>Inverse kinematics for the digger's arm. Computes the pose that brings the bucket closest to a target.</summary>
 static class DiggerReach
 {
     /// <summary>Maximum rotation of the digger's body away from the truck, in degrees.</summary>
@@ -9,24 +9,24 @@ static class DiggerReach
     /// <summary>Maximum rotation of the digger's body towards the truck, in degrees.</summary>
     const float MaxYawToTruck = 75;
 
-    /// <summary>Distance from the target at which the digger's arm is completely folded, in units.</summary>
+    /// <summary>Distance to the target at which the digger's arm is fully folded, in units.</summary>
     const float FoldedDistance = 1.5f;
 
-    /// <summary>Distance from the target at which the digger's arm is completely extended, in units.</summary>
+    /// <summary>Distance to the target at which the digger's arm is fully extended, in units.</summary>
     const float ExtendedDistance = 3;
 
-    /// <summary>Maximum downward rotation of the digger's arm over solid ground, in degrees.</summary>
+    /// <summary>Maximum downward pitch of the digger's arm over solid ground, in degrees.</summary>
     const float MaxPitchOverGround = 20;
 
     /// <summary>
-    /// Maximum downward rotation of the digger's arm above the truck, in degrees. It is negative, because the arm must stay raised there.
+    /// Maximum downward pitch of the digger's arm over the truck, in degrees. Negative, because the arm must stay raised there.
     /// </summary>
     const float MaxPitchOverTruck = -38;
 
-    /// <summary>Pose in which the digger's arm is completely folded.</summary>
+    /// <summary>Pose of the fully folded arm.</summary>
     static readonly DiggerPose folded = new(Yaw: 0, Pivot: 0, Arm1: -75, Arm2: 80, Claw: 100);
 
-    /// <summary>Returns the pose in which the digger's bucket is as close as possible to a target.</summary>
+    /// <summary>Returns the pose that brings the digger's bucket closest to a target.</summary>
     /// <param name="holeEdgeX">X coordinate of the right edge of the hole, where solid ground begins.</param>
     /// <param name="target">Target position of the bucket, in world space.</param>
     public static DiggerPose GetPose(DiggerRig rig, Vector3 target, float holeEdgeX)
@@ -40,9 +40,7 @@ static class DiggerReach
             fold * folded.Arm1, fold * folded.Arm2, fold * folded.Claw);
     }
 
-    /// <summary>
-    /// Returns the maximum downward rotation of the digger's arm at which the bucket does not enter the truck or the ground, in degrees.
-    /// </summary>
+    /// <summary>Returns the maximum downward pitch that keeps the bucket out of the truck and the ground, in degrees.</summary>
     static float GetMaxPitch(DiggerRig rig, float holeEdgeX)
     {
         bool isTurnedToTruck = GeometryClasses.SignedAngle(rig.Pose.Yaw) is > -90 and < -50;

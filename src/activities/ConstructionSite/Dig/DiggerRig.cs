@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component that provides the joints of the digger. It is on the digger's rotating body.</summary>
+/// <summary>Joints of the digger. This component is on the digger's rotating body.</summary>
 public sealed class DiggerRig : Component
 {
     public Transform armPivot = null!;
@@ -22,7 +22,7 @@ public sealed class DiggerRig : Component
         }
     }
 
-    /// <summary>Coroutine that moves the digger through a sequence of poses, with easing.</summary>
+    /// <summary>Coroutine that moves the digger through a sequence of poses with easing.</summary>
     public IEnumerator<Wait> MoveThroughPoses(params (DiggerPose To, float Seconds)[] steps)
     {
         foreach (var (to, seconds) in steps)

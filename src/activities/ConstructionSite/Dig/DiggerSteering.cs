@@ -1,36 +1,38 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component that moves the digger's arm towards the pointer during a drag. In the hole, the bucket digs or grabs the boulder. Above the
-/// truck, the bucket drops its content.
+/// Moves the digger's arm towards the pointer during a drag. Over the hole, the bucket digs or grabs the boulder. Over the truck, it drops
+/// its contents.
 /// </summary>
 public sealed class DiggerSteering : Component
 {
-    /// <summary>Distance from the hole within which the digger's bucket digs, in units.</summary>
+    /// <summary>Maximum distance to the hole at which the digger's bucket digs, in units.</summary>
     const float DigDistance = 1;
 
-    /// <summary>Distance that the digger's bucket has to move away from the hole before it can dig again, in units.</summary>
+    /// <summary>Minimum distance that the digger's bucket must move away from the hole before it can dig again, in units.</summary>
     const float MinDistanceBetweenDigs = 1.75f;
 
-    /// <summary>Distance from the truck within which the digger's arm is raised above it, in units.</summary>
+    /// <summary>Distance to the truck within which the digger's full bucket moves in line with it, in units.</summary>
     const float TruckDistance = 1.75f;
 
-    /// <summary>Horizontal distance from the truck within which the digger's bucket drops its content, in units.</summary>
+    /// <summary>Maximum horizontal distance to the truck at which the digger's bucket drops its contents, in units.</summary>
     const float DumpOffset = .15f;
 
-    /// <summary>Z coordinate of the bucket's target while the digger's bucket is full, in world space.</summary>
+    /// <summary>Z coordinate of the bucket's target while the bucket is full, in world space.</summary>
     const float CarryingZ = .5f;
 
-    /// <summary>Fraction of the distance to the depth of the hole that the empty bucket covers per second.</summary>
+    /// <summary>
+    /// Rate at which the empty bucket approaches the depth of the hole, as a fraction of the remaining distance per second.
+    /// </summary>
     const float EmptyDepthRate = 3.5f;
 
-    /// <summary>Fraction of the distance to its carrying depth that the full bucket covers per second.</summary>
+    /// <summary>Rate at which the full bucket approaches its carrying depth, as a fraction of the remaining distance per second.</summary>
     const float FullDepthRate = 5;
 
     public DiggerArm arm = null!;
     public DiggableBlock diggableBlock = null!;
 
-    /// <summary>Right edge of the hole. To the right of this edge, the digger's bucket is above solid ground.</summary>
+    /// <summary>Right edge of the hole. Beyond it, the digger's bucket is over solid ground.</summary>
     public Transform armPivotHoleEdgePoint = null!;
 
     public string armClickClip = "ratchet_click_small";
@@ -45,7 +47,7 @@ public sealed class DiggerSteering : Component
     /// <summary>X coordinate of the bucket's target in the previous frame of the drag, or null in the first frame.</summary>
     float? previousTargetX;
 
-    /// <summary>Whether the digger's bucket has left the hole since it last dug. It cannot dig again before that.</summary>
+    /// <summary>Whether the digger's bucket has left the hole since its last dig. Otherwise, it cannot dig again.</summary>
     bool hasLeftHole = true;
 
     static DigItController Controller => DigItController.Instance;
@@ -58,7 +60,7 @@ public sealed class DiggerSteering : Component
 
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
-    /// <summary>Resets the steering of the digger's arm for a new drag.</summary>
+    /// <summary>Resets the steering for a new drag.</summary>
     public void Begin()
     {
         // Not the forearm's own angle: so a drag begins with a click, unless the arm is stretched.
@@ -80,8 +82,8 @@ public sealed class DiggerSteering : Component
     }
 
     /// <summary>
-    /// Moves the target of the digger's bucket to the pointer. Unless the bucket holds a boulder or is near the truck, also moves the
-    /// target to the depth of the hole.
+    /// Moves the bucket's target to the pointer. Unless the bucket holds a boulder or is near the truck, the target also approaches the
+    /// depth of the hole.
     /// </summary>
     void MoveTarget(PointerEvent pointer)
     {
@@ -89,8 +91,8 @@ public sealed class DiggerSteering : Component
         target = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
     }
 
-    /// <summary>Moves the target of the digger's bucket smoothly to another z coordinate.</summary>
-    /// <param name="rate">Fraction of the remaining distance that is covered per second.</param>
+    /// <summary>Smoothly moves the bucket's target towards a z coordinate.</summary>
+    /// <param name="rate">Fraction of the remaining distance covered per second.</param>
     void MoveDepth(float depth, float rate) => target.Z = Blend.Lerp(target.Z, depth, rate * Time.Delta);
 
     void MoveArm()
@@ -114,9 +116,7 @@ public sealed class DiggerSteering : Component
         }
     }
 
-    /// <summary>
-    /// Keeps the full bucket away from the hole and in line with the truck. Empties the bucket when it is above the truck.
-    /// </summary>
+    /// <summary>Keeps the full bucket away from the hole and in line with the truck, and empties it over the truck.</summary>
     void CarryToTruck()
     {
         if (IsNearTruck) MoveDepth(Claw.truckBack.Position.Z, FullDepthRate);
@@ -126,7 +126,7 @@ public sealed class DiggerSteering : Component
         Controller.PlayOneShot(arm.arm04Clip);
     }
 
-    /// <summary>Returns whether the bucket's target is above the truck, or has moved past it since the previous frame.</summary>
+    /// <summary>Returns whether the bucket's target is over the truck, or has passed it since the previous frame.</summary>
     bool HasReachedTruck()
     {
         float truckX = Claw.truckBack.Position.X;
@@ -138,9 +138,7 @@ public sealed class DiggerSteering : Component
     bool IsClawAwayFromHole() =>
         Vector3.Distance(Claw.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position) > MinDistanceBetweenDigs;
 
-    /// <summary>
-    /// Plays the clicks and the hydraulic sound of the digger's arm while it moves. The faster the pointer moves, the higher the pitch.
-    /// </summary>
+    /// <summary>Plays the clicks and hydraulic sounds of the digger's moving arm. Faster pointer movement raises the pitch.</summary>
     void PlayJointSounds(PointerEvent pointer)
     {
         const float FullPitchDelta = 12;

@@ -3,11 +3,11 @@ using static Mobbi.ConstructionSite.DiggerArm;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Coroutines for the work of the digger: it digs, loads the truck, and waits while a figure fetches an uncovered object.
+/// Coroutines for the digger's work: digging, loading the truck, and waiting while a character fetches an uncovered object.
 /// </summary>
 sealed class DiggerWork(DiggerArm arm)
 {
-    /// <summary>Delay between a dig and the digger's first beckoning gesture, in seconds.</summary>
+    /// <summary>Delay before the digger's first beckoning gesture after a dig, in seconds.</summary>
     const float WaitingDelay = 3;
 
     static DigItController Controller => DigItController.Instance;
@@ -27,14 +27,14 @@ sealed class DiggerWork(DiggerArm arm)
         yield return Wait.For(DropIntoTruck());
     }
 
-    /// <summary>Coroutine that makes the digger wait until a figure has fetched the uncovered object, if there is one.</summary>
+    /// <summary>Coroutine that makes the digger wait until any uncovered object has been fetched.</summary>
     public IEnumerator<Wait> MoveAndWaitForTreasure()
     {
         yield return Wait.For(MoveToDiggingPose());
         yield return Wait.For(WaitForTreasureToBeFetched());
     }
 
-    /// <summary>Coroutine that moves the digger's arm to the truck, where it waits with the boulder for the player.</summary>
+    /// <summary>Coroutine that moves the digger's arm to the truck, and waits there with the boulder for the player.</summary>
     public IEnumerator<Wait> MoveAndWaitToDrop()
     {
         yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));
@@ -68,9 +68,7 @@ sealed class DiggerWork(DiggerArm arm)
         yield return Wait.For(arm.IsHoldingBoulder ? LiftBoulder() : ReturnToDigging());
     }
 
-    /// <summary>
-    /// Grabs the boulder if there is one in the hole. Otherwise, digs. Called when the digger's bucket touches the ground.
-    /// </summary>
+    /// <summary>Grabs the boulder in the hole, or digs if there is none. Called when the digger's bucket touches the ground.</summary>
     void AnimationDigTrigger()
     {
         Controller.PlayOneShot(arm.arm02Clip);

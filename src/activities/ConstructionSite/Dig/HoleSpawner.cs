@@ -1,18 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Randomly spawns rabbits and buried objects in the hole of the quarry when the digger digs.</summary>
+/// <summary>Randomly spawns rabbits and buried objects in the quarry's hole while the digger digs.</summary>
 sealed class HoleSpawner(DigHole hole)
 {
-    /// <summary>Initial probability that a dig uncovers an object, from 0 to 1.</summary>
+    /// <summary>Initial probability that a dig uncovers an object or a rabbit, from 0 to 1.</summary>
     const float SpawnObjectBaseChance = .15f;
 
-    /// <summary>Amount by which the probability of uncovering an object rises after each dig.</summary>
+    /// <summary>Increase in the probability of uncovering something after each dig.</summary>
     const float SpawnObjectChanceIncrease = .325f;
 
-    /// <summary>Initial probability that a dig uncovers the rabbit, from 0 to 1.</summary>
+    /// <summary>Initial probability that a rabbit appears instead of an object, from 0 to 1.</summary>
     const float SpawnRabbitBaseChance = .65f;
 
-    /// <summary>Amount by which the probability of digging up the rabbit drops each time it appears.</summary>
+    /// <summary>Decrease in the probability of a rabbit each time one appears.</summary>
     const float SpawnRabbitDecrease = .2f;
 
     float spawnObjectChance = SpawnObjectBaseChance;
@@ -21,9 +21,7 @@ sealed class HoleSpawner(DigHole hole)
 
     static DigItController Controller => DigItController.Instance;
 
-    /// <summary>
-    /// Randomly decides whether to spawn an object or a rabbit, but never in two successive digs. Returns true if one has been spawned.
-    /// </summary>
+    /// <summary>Randomly spawns an object or a rabbit, but never in two successive digs. Returns whether one was spawned.</summary>
     public bool TrySpawnObject()
     {
         bool isObjectDue = GameRandom.NextValue < spawnObjectChance;

@@ -10,7 +10,7 @@ struct JointSoundTimer(float minRotation, double minInterval)
 
     double lastSoundTime;
 
-    /// <summary>Sets the angle from which the rotation until the next sound is measured, in degrees.</summary>
+    /// <summary>Sets the angle from which the joint's rotation is measured until its next sound, in degrees.</summary>
     public void Reset(float angle) => lastSoundAngle = angle;
 
     /// <summary>Returns whether the joint has rotated enough for its next sound. If so, starts measuring the rotation again.</summary>

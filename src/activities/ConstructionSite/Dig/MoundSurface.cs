@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Builds the surface of a round mound of earth with a hole in its centre. Its vertices lie on concentric rings.</summary>
+/// <summary>Builds the surface mesh of a round mound of earth with a hole in its centre. The vertices lie on concentric rings.</summary>
 static class MoundSurface
 {
     public const float Height = .5f;
@@ -34,7 +34,7 @@ static class MoundSurface
         mesh.ApplyChanges();
     }
 
-    /// <summary>Adds the two triangles that connect two neighbouring spokes between a ring and the next one.</summary>
+    /// <summary>Adds the quad between two adjacent rings and two adjacent spokes, as two triangles.</summary>
     static void AddQuad(DynamicMesh mesh, int ring, int spoke)
     {
         int current = ring * SpokeCount + spoke;
@@ -42,7 +42,7 @@ static class MoundSurface
         mesh.Triangles.AddRange([current, next, next + SpokeCount, current, next + SpokeCount, current + SpokeCount]);
     }
 
-    /// <summary>Returns the colour of the earth at a depth inside the hole. There are two layers of pale earth.</summary>
+    /// <summary>Returns the colour of the earth at a depth inside the hole, including two layers of pale earth.</summary>
     /// <param name="depth">Depth below the rim, from 0 to 1.</param>
     static Colour GetEarthColour(float depth)
     {
@@ -53,7 +53,7 @@ static class MoundSurface
     /// <summary>Vertex on the surface of the mound, at the intersection of a ring and a spoke.</summary>
     readonly struct SurfacePoint
     {
-        /// <summary>Distance from the centre to the rim, where the mound is highest, as a fraction of the mound's radius.</summary>
+        /// <summary>Distance from the centre to the rim, the highest part of the mound, as a fraction of the mound's radius.</summary>
         const float RimDistance = .62f;
 
         readonly Vector2 direction;
@@ -71,7 +71,7 @@ static class MoundSurface
         /// <summary>Small bumps of the surface, from -1.6 to 1.6.</summary>
         readonly float clods;
 
-        /// <summary>Noise that varies the colour from vertex to vertex, from -1 to 1.</summary>
+        /// <summary>Per-vertex colour noise, from -1 to 1.</summary>
         readonly float grain;
 
         public SurfacePoint(int ring, int spoke)

@@ -44,7 +44,7 @@ static class QuarryModels
     public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh => mesh.SetPaint(colour.WithGloss(0))
         .AddRevolved(segments: 36, edgeRadius: .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 
-    /// <summary>Creates the model of a step in the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
+    /// <summary>Creates the model of a step in the quarry wall: a wavy ledge above darker layers of rock.</summary>
     /// <param name="wavePhase">Phase of the wave along the edge, in radians.</param>
     public static Model CreateTerrace(float height, Colour colour, float wavePhase) => Model.Create(mesh =>
     {

@@ -1,20 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Animates the boulders and the rubble that the jackhammer breaks loose, and that roll into the hole.</summary>
+/// <summary>Animates the boulders and rubble that the jackhammer breaks loose as they roll into the hole.</summary>
 sealed class StoneFall(DigItJackHammer worker)
 {
     /// <summary>Duration of the first section of a stone's path into the hole, in seconds.</summary>
     const float SlowPathDuration = .7f;
 
-    /// <summary>Duration of each section of a stone's path into the hole, except the first one, in seconds.</summary>
+    /// <summary>Duration of each later section of a stone's path into the hole, in seconds.</summary>
     const float FastPathDuration = .15f;
 
-    /// <summary>Time that a stone takes to fall into the hole, in seconds per unit of distance.</summary>
+    /// <summary>Time for a stone to fall into the hole, in seconds per unit of distance.</summary>
     const float FallSecondsPerUnit = .25f;
 
     static DigItController Controller => DigItController.Instance;
 
-    /// <summary>Spawns a stone at the drilled spot, where it grows while it begins to roll. The driver of the digger watches it.</summary>
+    /// <summary>Spawns a stone at the drilled spot. It grows as it starts to roll, and the digger's driver watches it.</summary>
     public DigItBoulder SpawnStone(SceneObject prefab, string sound)
     {
         var stone = prefab.Spawn(worker.boulderSpawnPoint.Position).Require<DigItBoulder>();
@@ -24,7 +24,7 @@ sealed class StoneFall(DigItJackHammer worker)
         return stone;
     }
 
-    /// <summary>Coroutine that rolls a stone to the edge of the hole, and drops it to a position at the bottom.</summary>
+    /// <summary>Coroutine that rolls a stone to the edge of the hole, and then drops it to a point at the bottom.</summary>
     public IEnumerator<Wait> RollIntoHole(DigItBoulder stone, Vector3 bottom)
     {
         yield return stone.Transform.Fly(worker.boulderRollPoints[0].Position, SlowPathDuration, height: 1);

@@ -1,21 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the dump truck in the quarry. Its driver waves, falls asleep while he waits, and wakes with a start when a boulder lands
-/// in the truck.
+/// Dump truck in the quarry. Its driver waves, falls asleep while waiting, and wakes with a start when a boulder lands in the truck.
 /// </summary>
 public sealed class Truck : Component, IPointerClick
 {
-    /// <summary>Minimum time between two reactions of the truck to taps, in seconds.</summary>
+    /// <summary>Minimum time between the truck's responses to taps, in seconds.</summary>
     const float ClickCooldown = 1;
 
-    /// <summary>Time after which the waiting driver of the truck falls asleep, in seconds.</summary>
+    /// <summary>Delay before the waiting truck driver falls asleep, in seconds.</summary>
     const float IdleDelay = 10;
 
-    /// <summary>Time that the sleeping driver takes to wake up after somebody has waved at him, in seconds.</summary>
+    /// <summary>Delay before the sleeping driver wakes up when he is made to wave, in seconds.</summary>
     const float WakeUpDelay = 2;
 
-    /// <summary>Transform of the truck bed, which is the parent of the boulders in it.</summary>
+    /// <summary>Truck bed, which is the parent of the boulders in it.</summary>
     public Transform container = null!;
 
     /// <summary>Animator of the truck's driver.</summary>
@@ -25,7 +24,7 @@ public sealed class Truck : Component, IPointerClick
     public string waveClip = "vo_character_hello";
     public string startledClip = "vo_character_startled";
 
-    /// <summary>Game time of the last tap to which the truck has reacted, in seconds.</summary>
+    /// <summary>Game time of the last tap that the truck responded to, in seconds.</summary>
     double pointerTime;
 
     DelayedCall? sleepDelay;
@@ -55,7 +54,7 @@ public sealed class Truck : Component, IPointerClick
     /// <summary>Makes the driver fall asleep or wake up.</summary>
     void DriverSetSleep(bool state) => animator.SetBool("Sleeping", state);
 
-    /// <summary>Restarts the delay after which the waiting driver falls asleep, and switches the flashing lights off.</summary>
+    /// <summary>Turns off the flashing lights, and restarts the delay after which the waiting driver falls asleep.</summary>
     void DriverWaitingIdle()
     {
         flashingLights.SetFlashingModeActive(false);
@@ -63,14 +62,14 @@ public sealed class Truck : Component, IPointerClick
         sleepDelay = CallAfter(IdleDelay, () => DriverSetSleep(true));
     }
 
-    /// <summary>Makes the driver wave goodbye, and switches the flashing lights on.</summary>
+    /// <summary>Makes the driver wave goodbye, and turns on the flashing lights.</summary>
     public void DriveOff()
     {
         DriverWave();
         flashingLights.SetFlashingModeActive(true);
     }
 
-    /// <summary>Shakes the truck and wakes its driver. Called when a boulder lands in the truck.</summary>
+    /// <summary>Shakes the truck and wakes its driver when a boulder lands in the truck.</summary>
     public void ShakeAndWakeDriver()
     {
         Object.TriggerAnimation("Shake");

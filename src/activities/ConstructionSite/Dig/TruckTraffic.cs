@@ -1,13 +1,13 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Spawns the trucks of the quarry, one after another. Each truck parks at the hole, and drives away when it is loaded.</summary>
+/// <summary>Spawns the quarry's trucks one after another. Each truck parks at the hole, and drives away once it is loaded.</summary>
 sealed class TruckTraffic(DigItController site)
 {
     const float DriveOnDelay = 2;
     const float DriveOnTime = 2.4f;
     const float DriveOffDelay = 1.2f;
 
-    /// <summary>Speed at which the loaded truck drives away, in units per second.</summary>
+    /// <summary>Speed of the loaded truck as it drives away, in units per second.</summary>
     const float DriveOffSpeed = 2.5f;
 
     bool isNewTruck = true;
@@ -23,7 +23,7 @@ sealed class TruckTraffic(DigItController site)
         if (isNewTruck) site.RunCoroutine(TruckDriveOn());
     }
 
-    /// <summary>Makes the loaded truck drive away, and then spawns the next one.</summary>
+    /// <summary>Makes the loaded truck drive away, and then spawns the next truck.</summary>
     public void ReplaceTruck() => site.RunCoroutine(TruckDriveOff(ActiveTruck!));
 
     IEnumerator<Wait> TruckDriveOn()

@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the cook of the snack stall, who greets the next worker, takes a meal from below the counter and serves it. A tap makes
-/// him serve another meal.
+/// Cook at the snack stall. He greets the next worker, takes a meal from below the counter and serves it. When tapped, he serves another
+/// meal.
 /// </summary>
 public sealed class Chef : Human
 {
-    /// <summary>Time after the cook's spoken greeting during which further waves are silent, in seconds.</summary>
+    /// <summary>Time after a spoken greeting during which the cook waves silently, in seconds.</summary>
     const float GreetingPause = 10;
 
     /// <summary>Progress of the cook's serving animation at which the meal appears from below the counter, from 0 to 1.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for a meal that is eaten in three bites. A tap calls the nearest hungry worker. While the player is inactive, the meal bounces
-/// as a hint.
+/// Meal that is eaten in three bites. When tapped, it calls the nearest hungry worker. While left in its slot, it wobbles at intervals to
+/// prompt the player.
 /// </summary>
 public sealed class FoodItem : DraggableFood
 {
@@ -12,7 +12,7 @@ public sealed class FoodItem : DraggableFood
     /// <summary>3D models of the meal after each bite, except the last one.</summary>
     public Model[] biteModels = [];
 
-    /// <summary>Interval at which the meal bounces as a hint, in seconds.</summary>
+    /// <summary>Interval between the wobbles that prompt the player, in seconds.</summary>
     public float promptTimeOut = 8;
 
     Coroutine? promptCountdown;
@@ -35,7 +35,7 @@ public sealed class FoodItem : DraggableFood
 
     protected override void OnDestroyed() => Controller.AliveOrNull()?.foodStall.sauce.UnregisterFoodItem(this);
 
-    /// <summary>Returns the meal on a food slot or in a figure's hands, or null if there is none.</summary>
+    /// <summary>Returns the meal in a food slot or in a character's hands, or null if there is none.</summary>
     public static FoodItem? FindOn(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
     public void TakeBite()
@@ -44,7 +44,7 @@ public sealed class FoodItem : DraggableFood
         if (servings > 0) modelRenderer.Model = biteModels[^servings];
     }
 
-    /// <summary>Places the meal on a food slot, and discards the previous meal there.</summary>
+    /// <summary>Places the meal in a food slot, replacing any previous meal there.</summary>
     public void PlaceInSlot(Transform slot)
     {
         FindOn(slot)?.RemoveFromScene();
@@ -54,7 +54,7 @@ public sealed class FoodItem : DraggableFood
 
     void StartPromptCountdown() => Restart(ref promptCountdown, PromptCountdownCoroutine());
 
-    /// <summary>Coroutine that makes the meal bounce at regular intervals as a hint, as long as it stays on its slot.</summary>
+    /// <summary>Coroutine that wobbles the meal at regular intervals to prompt the player, for as long as it stays in its slot.</summary>
     IEnumerator<Wait> PromptCountdownCoroutine()
     {
         var slot = Transform.Parent;

@@ -1,15 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the snack stall. It manages the queue of workers, and makes the cook serve a meal when a worker waits at the empty
-/// counter.
+/// Snack stall. It manages the queue of workers, and makes the cook serve a meal when a worker waits at the empty counter.
 /// </summary>
 public sealed class FoodStall : Component
 {
-    /// <summary>Position of the first worker in the queue at the snack stall. Its forward direction points along the queue.</summary>
+    /// <summary>Position of the first worker in the queue. Its forward axis points along the queue.</summary>
     public Transform servingPoint = null!;
 
-    /// <summary>Distance between two workers in the queue at the snack stall, in units.</summary>
+    /// <summary>Distance between workers in the queue, in units.</summary>
     public float socialDistance = 1;
 
     public FoodSlot foodServeParent = null!;
@@ -32,8 +31,7 @@ public sealed class FoodStall : Component
     public void RemoveWorkerFromQueue(WorkerAtLunch worker) => queingWorkers.Remove(worker);
 
     /// <summary>
-    /// Returns the position of a worker in the queue at the snack stall. If the worker would be cut off by the edge of the screen, the
-    /// position is off the screen.
+    /// Returns a worker's position in the queue. A position where the edge of the screen would cut him off is moved off-screen.
     /// </summary>
     public Vector3 GetQueueSpot(WorkerAtLunch worker)
     {
@@ -45,9 +43,7 @@ public sealed class FoodStall : Component
         return position with { X = MathF.Max(position.X, edge + HalfWidth) };
     }
 
-    /// <summary>
-    /// Instantiates the prefab of a random meal, which differs from the previous meal. The first meal is always the first prefab.
-    /// </summary>
+    /// <summary>Spawns a random meal that differs from the previous one. The first meal always uses the first prefab.</summary>
     public FoodItem InstantiateRandomFoodItem()
     {
         lastServedPrefab = PickFoodPrefab();

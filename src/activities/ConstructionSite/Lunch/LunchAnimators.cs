@@ -4,10 +4,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Animator controllers of the cook and of the sauce bottle.</summary>
+/// <summary>Animator controllers for the cook and the sauce bottle.</summary>
 static class LunchAnimators
 {
-    /// <summary>Name of the animation event at which the cook starts to reach below the counter for a meal, with a groan.</summary>
+    /// <summary>Name of the animation event at which the cook groans and starts to reach below the counter for a meal.</summary>
     public const string EffortBegin = "EffortBegin";
 
     /// <summary>Name of the animation event at which the cook comes up with the meal.</summary>
@@ -22,13 +22,13 @@ static class LunchAnimators
     /// <summary>Name of the animation event at which sauce splashes on the food.</summary>
     public const string SplashSauceOnFood = "SplashSauceOnFood";
 
-    /// <summary>Trigger that makes the sauce bottle pour, and name of the state in which it does.</summary>
+    /// <summary>Name of the trigger and the state in which the sauce bottle pours.</summary>
     public const string Pour = "Pour";
 
-    /// <summary>Trigger that makes the sauce bottle squirt.</summary>
+    /// <summary>Name of the trigger that makes the sauce bottle squirt.</summary>
     public const string OnTap = "OnTap";
 
-    /// <summary>Trigger that ends the pouring of the sauce bottle.</summary>
+    /// <summary>Name of the trigger that makes the sauce bottle stop pouring.</summary>
     public const string Reset = "Reset";
 
     const float ServingSeconds = 1.6f;

@@ -1,8 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Sub-scene of the lunch break under a scaffold, with a snack stall, a cable drum as a table, and the toilet of the construction site.
-/// </summary>
+/// <summary>Sub-scene of the lunch break under a scaffold, with a snack stall, a cable drum as a table, and a portable toilet.</summary>
 sealed class LunchScene : ConstructionSubScene
 {
     // Height and depth of the scaffold's planks, on which objects stand, in units.

@@ -1,12 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component for the sauce bottle, which squirts when it is tapped and pours when it is dragged above food. After a drag, it returns to its
-/// place.
-/// </summary>
+/// <summary>Sauce bottle that squirts when tapped, and pours when dragged above food. After a drag, it returns to its place.</summary>
 public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Initial emission rate of the sauce bottle's squirt, in drops per second.</summary>
+    /// <summary>Initial emission rate of the sauce, in drops per second.</summary>
     const float DropsPerSecond = 40;
 
     /// <summary>
@@ -23,7 +20,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     Vector3 initPos;
     PointerEvent? touchEventData;
 
-    /// <summary>Meal above which the sauce bottle hangs during a drag, or null.</summary>
+    /// <summary>Meal that the dragged sauce bottle has snapped to, or null.</summary>
     FoodItem? prefSnapFoodItem;
 
     Coroutine? stream;
@@ -46,7 +43,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     public void UnregisterFoodItem(FoodItem foodItem) => foodItems.Remove(foodItem);
 
-    /// <summary>Makes the sauce bottle hop as a hint, unless the player is touching it.</summary>
+    /// <summary>Wobbles the sauce bottle to prompt the player, unless it is being touched.</summary>
     public void WobbleAsPrompt()
     {
         if (touchEventData is null) Transform.Wobble();
@@ -71,7 +68,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         animator.SetTrigger(LunchAnimators.OnTap);
     }
 
-    /// <summary>Starts to pour sauce. The emission rate of the drops falls to 0 within the given time.</summary>
+    /// <summary>Starts pouring sauce. The emission rate falls to 0 over the given time in seconds.</summary>
     void StartStream(float seconds) => Restart(ref stream, SpawnParticlesCoroutine(seconds));
 
     void StopStream()
@@ -122,9 +119,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         StopPouring();
     }
 
-    /// <summary>
-    /// Returns the meal nearest to the pointer that the dragged sauce bottle can snap to, or null if none is within reach.
-    /// </summary>
+    /// <summary>Returns the meal nearest to the pointer for the dragged sauce bottle to snap to, or null if none is within reach.</summary>
     FoodItem? GetSnapFoodItem(PointerEvent pointer)
     {
         FoodItem? nearestFood = null;

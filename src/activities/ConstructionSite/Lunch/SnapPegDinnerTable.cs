@@ -1,8 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Peg (<see cref="BaseSnapPeg"/>) on a seat at the lunch table. When a worker sits down, the other workers at the table greet him.
-/// </summary>
+/// <summary>Snap peg on a seat at the lunch table. When a worker sits down, the other workers at the table greet him.</summary>
 public sealed class SnapPegDinnerTable : BaseSnapPeg
 {
     public SnapPegDinnerTable() => IsSitPegForHuman = true;

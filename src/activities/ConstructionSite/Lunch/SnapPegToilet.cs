@@ -1,8 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Peg (<see cref="BaseSnapPeg"/>) on the toilet. The door opens when a figure is dragged above the peg, and closes when the figure sits
-/// down.
+/// Snap peg on the toilet seat. The door opens when a character is dragged above the peg, and closes when the character sits down.
 /// </summary>
 public sealed class SnapPegToilet : BaseSnapPeg
 {

@@ -1,14 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Controller of the lunch break scene. It creates hungry workers while the player is in the scene, and manages all workers.
-/// </summary>
+/// <summary>Controller of the lunch break scene. Spawns hungry workers while the player is in the scene, and manages all workers.</summary>
 public sealed class TimeForBreakActivityController : AbstractSceneController<TimeForBreakActivityController>
 {
-    /// <summary>Maximum interval at which workers are spawned, in seconds. The fewer workers there are, the shorter the interval.</summary>
+    /// <summary>Maximum interval between spawned workers, in seconds. The fewer workers there are, the shorter the interval.</summary>
     const float MaxSpawnInterval = 5;
 
-    /// <summary>Z coordinate of a meal while the player drags it, in world space.</summary>
+    /// <summary>Z coordinate of a meal during a drag, in world space.</summary>
     public float foodDraggingZPos = -2;
 
     public FoodStall foodStall = null!;
@@ -21,7 +19,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     readonly List<WorkerAtLunch> workersAtLunch = [];
     List<SceneObject> shuffledWorkersPrefabs = [];
 
-    /// <summary>Number of workers that have been spawned so far, which determines the next prefab.</summary>
+    /// <summary>Number of workers spawned so far, which determines the next prefab.</summary>
     int spawnedWorkerCount;
 
     public IReadOnlyList<WorkerAtLunch> WorkersAtLunch => workersAtLunch;
@@ -62,20 +60,20 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
 
     public void UnregisterWorker(WorkerAtLunch workerAtLunch) => workersAtLunch.Remove(workerAtLunch);
 
-    /// <summary>Returns the hungry worker nearest to a position, or null.</summary>
+    /// <summary>Returns the hungry worker nearest to a position, or null if there is none.</summary>
     public WorkerAtLunch? GetClosestHungryWorker(Vector3 refPos)
     {
         var hungryWorkers = workersAtLunch.Where(static worker => worker.IsHungry);
         return hungryWorkers.MinBy(worker => Vector3.DistanceSquared(worker.Transform.Position, refPos));
     }
 
-    /// <summary>Gives a worker the highest avoidance priority, so that all other workers make way for him.</summary>
+    /// <summary>Gives a worker the highest avoidance priority, so that all other workers make way.</summary>
     public void MakeCharTopNavPriority(WorkerAtLunch workerAtLunch)
     {
         foreach (var worker in workersAtLunch) worker.SetNavAgentPriority(worker == workerAtLunch ? 0 : 1);
     }
 
-    /// <summary>Makes the hungry worker nearest to a meal celebrate. Called when the meal has been served.</summary>
+    /// <summary>Makes the hungry worker nearest to a newly served meal celebrate.</summary>
     public void FoodServed(FoodItem foodItem) => GetClosestHungryWorker(foodItem.Transform.Position)?.Celebrate();
 
     /// <summary>Makes the workers at the lunch table greet a worker who has just sat down.</summary>
@@ -95,8 +93,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     }
 
     /// <summary>
-    /// Makes a worker greet another worker who has just sat down. He waves if they are on opposite sides of the table, and cheers if they
-    /// sit beside each other.
+    /// Makes a worker greet another one who has just sat down. He waves across the table, or cheers if they sit next to each other.
     /// </summary>
     static void GreetNewcomer(WorkerAtLunch worker, WorkerAtLunch newcomer)
     {
@@ -112,6 +109,6 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
 
     public void PlayPropmtAudio() => Sound.Play(promptClip, Transform);
 
-    /// <summary>Has no effect, because the food shows its own hints.</summary>
+    /// <summary>Has no effect, because the food prompts the player itself.</summary>
     public override void HandleTimeOut() { }
 }

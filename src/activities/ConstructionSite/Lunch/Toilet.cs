@@ -1,33 +1,30 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component for the toilet of the construction site. A figure on the seat uses the toilet while the door is closed, and gets a fright if
-/// the door is opened.
-/// </summary>
+/// <summary>Portable toilet. A worker on the seat uses it while the door is closed, and gets a fright if the door is opened.</summary>
 public sealed class Toilet : Component, ITriggerEnter
 {
-    /// <summary>Progress of the opening toilet door at which the figure on the seat gets a fright, from 0 to 1.</summary>
+    /// <summary>Progress of the opening toilet door at which the worker on the seat gets a fright, from 0 to 1.</summary>
     const float FrightProgress = .8f;
 
-    /// <summary>Time after which a figure on the toilet closes the open door, in seconds.</summary>
+    /// <summary>Delay before a worker on the toilet closes the open door, in seconds.</summary>
     const float CloseDoorDelay = 3;
 
     public SnapPegToilet snapPeg = null!;
     public Transform doorTransform = null!;
 
-    /// <summary>Position from which workers hop onto the toilet seat.</summary>
+    /// <summary>Spot from which workers hop onto the toilet seat.</summary>
     public Transform floorMark = null!;
 
-    /// <summary>Position where workers land when they come out of the toilet.</summary>
+    /// <summary>Spot where workers land when they come out of the toilet.</summary>
     public Transform doorstep = null!;
 
-    /// <summary>Positions of the workers who are waiting for the toilet, in the order of the queue.</summary>
+    /// <summary>Spots for the workers waiting for the toilet, in the order of the queue.</summary>
     public Transform[] waitSpots = [];
 
-    /// <summary>Time that a worker spends on the toilet to poo, in seconds.</summary>
+    /// <summary>Time that a worker takes for a poo, in seconds.</summary>
     public float numberTwoDuration = 10;
 
-    /// <summary>Time that a worker spends on the toilet to pee, in seconds.</summary>
+    /// <summary>Time that a worker takes for a pee, in seconds.</summary>
     public float numberOneDuration = 6;
 
     public SoundSource peeLoopSource = null!;
@@ -44,7 +41,7 @@ public sealed class Toilet : Component, ITriggerEnter
     readonly ToiletDoor door;
 
     /// <summary>
-    /// Coroutine of the toilet door's current movement or of the current use of the toilet. Each new coroutine stops the previous one.
+    /// Coroutine of the toilet door's current movement, or of the current use of the toilet. Each new coroutine stops the previous one.
     /// </summary>
     Coroutine? currentAction;
 
@@ -53,12 +50,12 @@ public sealed class Toilet : Component, ITriggerEnter
     /// <summary>Whether the toilet door is open or opening.</summary>
     public bool IsOpen => door.IsOpen;
 
-    /// <summary>Workers who are waiting for the toilet, in the order of their arrival.</summary>
+    /// <summary>Workers waiting for the toilet, in order of arrival.</summary>
     public List<WorkerAtLunch> Queue { get; } = [];
 
     public WorkerAtLunch? Occupant => snapPeg.AttachedItem as WorkerAtLunch;
 
-    /// <summary>Worker who is using the toilet behind the closed door, or null.</summary>
+    /// <summary>Worker using the toilet behind the closed door, or null if there is none.</summary>
     public WorkerAtLunch? OccupantDoingBusiness { get; private set; }
 
     public void OpenDoor() => Restart(ref currentAction, OpenCoroutine());
@@ -85,7 +82,7 @@ public sealed class Toilet : Component, ITriggerEnter
         }
     }
 
-    /// <summary>Closes the toilet door after a delay in seconds. If a worker is on the seat, he then uses the toilet.</summary>
+    /// <summary>Closes the toilet door after a delay in seconds. A worker on the seat then uses the toilet.</summary>
     public void CloseDoor(float delay) => Restart(ref currentAction, CloseCoroutine(delay));
 
     IEnumerator<Wait> CloseCoroutine(float delay)
@@ -104,7 +101,7 @@ public sealed class Toilet : Component, ITriggerEnter
         else OpenDoor();
     }
 
-    /// <summary>Makes the worker on the toilet wave at a worker who passes by.</summary>
+    /// <summary>Makes the worker on the toilet wave at a passing worker.</summary>
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (Occupant is not { } occupant) return;
@@ -113,8 +110,7 @@ public sealed class Toilet : Component, ITriggerEnter
     }
 
     /// <summary>
-    /// Coroutine that plays a sound after the worker on the toilet has made a visible effort, unless the door has been opened in the
-    /// meantime.
+    /// Coroutine that makes the worker on the toilet strain visibly, and then plays a sound unless the door has been opened.
     /// </summary>
     public IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)
     {

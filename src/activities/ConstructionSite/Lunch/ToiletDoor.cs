@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Opens and closes the door of the portable toilet with an animation.</summary>
+/// <summary>Animates the portable toilet's door as it opens and closes.</summary>
 sealed class ToiletDoor(Toilet toilet)
 {
     /// <summary>Rotation speed of the toilet door, in degrees per second.</summary>
     const float DoorSpeed = 140;
 
-    /// <summary>Minimum rotation of the toilet door in one movement that plays a sound, in degrees.</summary>
+    /// <summary>Minimum rotation for a movement of the toilet door to play a sound, in degrees.</summary>
     const float MinAudibleSwing = 20;
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);

@@ -3,27 +3,27 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Looping engine sound of the vehicle in the maze. Its pitch rises by a fifth while the vehicle moves.</summary>
 sealed class EngineSound(MazeController maze)
 {
-    /// <summary>Frequency ratio of a semitone, with which the pitch of the engine sound is calculated.</summary>
+    /// <summary>Frequency ratio of a semitone, used to calculate the pitch of the engine sound.</summary>
     const float SemitoneRatio = 1.0594631f;
 
-    /// <summary>Pitch of the engine sound while a vehicle moves, in semitones above its original pitch.</summary>
+    /// <summary>Pitch of the engine sound while the vehicle moves, in semitones above the original pitch.</summary>
     const float MovingPitch = 7;
 
-    /// <summary>Coroutine that fades the engine sound of the chosen vehicle.</summary>
+    /// <summary>Coroutine that fades the pitch and volume of the engine sound.</summary>
     Coroutine? soundChange;
 
-    /// <summary>Raises the pitch and the volume of the engine. Called when the vehicle starts to move.</summary>
+    /// <summary>Raises the engine's pitch and volume when the vehicle starts to move.</summary>
     public void Rev()
     {
         PitchAndSetAudioVolume(MovingPitch, targetVolume: 1, duration: .25f);
         if (!maze.loopingAudio.IsPlaying) maze.loopingAudio.Play();
     }
 
-    /// <summary>Fades out the engine sound over the given time, in seconds.</summary>
+    /// <summary>Fades out the engine sound over a duration in seconds.</summary>
     public void FadeOut(float duration) => PitchAndSetAudioVolume(targetPitch: 0, targetVolume: 0, duration);
 
     /// <summary>Fades the engine sound to another pitch and volume.</summary>
-    /// <param name="targetPitch">Target pitch, as the offset from the original pitch in semitones.</param>
+    /// <param name="targetPitch">Target pitch in semitones, relative to the original pitch.</param>
     void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
     {
         var engine = maze.loopingAudio;

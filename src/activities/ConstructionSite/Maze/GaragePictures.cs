@@ -2,12 +2,12 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Textures of the garage in which the player chooses a vehicle for the construction site's maze.</summary>
+/// <summary>Textures of the garage where the player chooses a vehicle for the construction yard maze.</summary>
 static class GaragePictures
 {
     const float Width = 18.4f;
 
-    /// <summary>X coordinates of the centres of the three garage bays. There is a lamp above each centre.</summary>
+    /// <summary>X coordinates of the centres of the three garage bays, each with a lamp above it.</summary>
     static readonly float[] bayCentres = [-6, 0, 6];
 
     /// <summary>Texture of three garage bays, each with a lamp.</summary>
@@ -22,9 +22,7 @@ static class GaragePictures
     /// <summary>Texture of the front edge of the garage roof, with warning stripes. Vehicles are lowered behind it.</summary>
     public static Texture Beam { get; } = Render("Beam", mesh => mesh.DrawAt(new(0, 6.95f, -1.3f), DrawStripedBeam));
 
-    /// <summary>
-    /// Renders a part of the garage to a texture. The camera is the same for all parts, so that the textures fit together.
-    /// </summary>
+    /// <summary>Renders a part of the garage to a texture. All parts share the same camera, so that their textures fit together.</summary>
     static Texture Render(string name, Action<MeshBuilder> draw) => new Portrait
     {
         Width = 1000,

@@ -2,10 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Controller of the maze game in the construction yard, with the horns, the voices and the engine sounds of the vehicles. The pitch of the
-/// engine rises by a fifth while a vehicle moves.
-/// </summary>
+/// <summary>Controller of the construction yard maze. Plays the horns, voices and engine sounds of the vehicles.</summary>
 public sealed class MazeController : AbstractMazeController<MazeController>
 {
     public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
@@ -25,10 +22,10 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     public string wallHitVOs = "vo_uh_oh";
     public string promptVOs = "vo_calling";
 
-    /// <summary>Images of the digger, which sounds different from the truck when it hits a wall.</summary>
+    /// <summary>Sprites of the digger, which has its own sound for hitting a wall.</summary>
     internal MazeVehicleSprites digger = null!;
 
-    /// <summary>Images of the bulldozer, which has a wall sound of its own, too.</summary>
+    /// <summary>Sprites of the bulldozer, which has its own sound for hitting a wall.</summary>
     internal MazeVehicleSprites bulldozer = null!;
 
     readonly EngineSound engine;

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Lighting of the maze, and the textures for light and shadow on its ground.</summary>
+/// <summary>Lighting of the maze, with textures for light and shadow on the ground.</summary>
 static class MazeLighting
 {
     /// <summary>Lighting of the maze: warm lamps from the upper left, with blue shadows.</summary>
@@ -17,17 +17,17 @@ static class MazeLighting
         LampLight = new(1.25f, .86f, .42f),
     };
 
-    /// <summary>Textures of the vehicles' headlight beams, including the shadow that the vehicle casts.</summary>
+    /// <summary>Headlight beam textures for the vehicles, including the shadow that the vehicle casts.</summary>
     public static MazeVehicleSprites Beams { get; } = new(
         Right: CreateBeamTexture("M72 66L128 40V100L72 74z", lampX: 72, lampY: 70),
         Up: CreateBeamTexture("M58 56L36 0H92L70 56z", lampX: 64, lampY: 56),
         Down: CreateBeamTexture("M56 78L32 128H96L72 78z", lampX: 64, lampY: 76));
 
-    /// <summary>Texture of an object's shadow. The shadow is slightly below the centre of the texture.</summary>
+    /// <summary>Shadow texture for an object. The shadow is slightly below the centre of the texture.</summary>
     public static Texture Shadow { get; } =
         CreateTexture(CreateSoftEllipse("s", "#191338", .7f, 54, 72, radiusX: 44, radiusY: 24), pixels: 128);
 
-    /// <summary>Texture of the arrow for hints in the maze. It points to the right.</summary>
+    /// <summary>Texture of the hint arrow in the maze, pointing right.</summary>
     public static Texture Arrow { get; } = CreateTexture($"""
         {CreateSoftEllipse("g", "#FFF3A0", .9f, 50, 50, radiusX: 49, radiusY: 49)}
         <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/>
@@ -39,7 +39,7 @@ static class MazeLighting
         {CreateSoftEllipse("q", "#FFF0A8", 1, 50, 50, radiusX: 26, radiusY: 20)}
         """, pixels: 256);
 
-    /// <summary>Texture of the light that a lamp casts on the ground.</summary>
+    /// <summary>Texture of the pool of light that a lamp casts on the ground.</summary>
     public static Texture LightPool { get; } =
         CreateTexture(CreateSoftEllipse("p", "#FFB04E", .8f, 50, 50, radiusX: 49, radiusY: 42), pixels: 256);
 

@@ -2,15 +2,15 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for the screen on which the player chooses a truck, a digger or a bulldozer for the maze.</summary>
+/// <summary>Selection screen where the player chooses a truck, a digger or a bulldozer for the maze.</summary>
 public sealed class MazeSelectionScreen : MazeChoiceScreen
 {
     public MazeController controller = null!;
 
-    /// <summary>Names of the sounds that are played when a vehicle is chosen, one for each button.</summary>
+    /// <summary>Names of the sounds played when a vehicle is chosen, one for each button.</summary>
     public string[] honkClips = [];
 
-    /// <summary>Names of the sounds that are played when a vehicle lands on the selection screen, one for each button.</summary>
+    /// <summary>Names of the sounds played when a vehicle lands on the selection screen, one for each button.</summary>
     public string[] dropClips = [];
 
     public string promptClip = "mobbi_prompt";

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Sub-scene of the maze in the floodlit construction yard at night, seen from above. A sandy road leads the vehicle past obstacles to its
+/// Sub-scene of the construction yard maze, floodlit at night and seen from above. A sandy road leads the vehicle past obstacles to its
 /// depot.
 /// </summary>
 sealed class MazeYardScene : MazeScene
@@ -55,7 +55,7 @@ sealed class MazeYardScene : MazeScene
         return game;
     }
 
-    /// <summary>Adds the sound source for the vehicle's engine, which is silent until the vehicle drives.</summary>
+    /// <summary>Adds the sound source for the vehicle's engine, which is silent until the vehicle moves.</summary>
     static SoundSource AddEngineSound(MazeController game)
     {
         var engine = game.Add<SoundSource>();

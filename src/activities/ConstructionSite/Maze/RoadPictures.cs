@@ -4,7 +4,7 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Textures of the maze's road tiles: sand with tyre tracks, lined with stones. There is one texture for each combination of open sides.
+/// Road tile textures for the maze: sand with tyre tracks, lined with stones. There is one texture for each combination of open sides.
 /// Distances are measured from the centre of the tile, in SVG units.
 /// </summary>
 static class RoadPictures
@@ -18,13 +18,13 @@ static class RoadPictures
     /// <summary>Distance from the centre line of a road to each of its two tyre tracks.</summary>
     const int TrackOffset = 24;
 
-    /// <summary>Distance from the centre of a tile to the end of a tyre track, which is slightly beyond the tile's edge.</summary>
+    /// <summary>Distance from the centre of a tile to the end of a tyre track, slightly beyond the tile's edge.</summary>
     const int TrackEnd = HalfTile + 5;
 
     /// <summary>Sides of a tile, in the order of their bits in the index of a texture.</summary>
     static readonly TileSide[] sides = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
-    /// <summary>Textures of all road tiles. The index is a bit mask of the tile's open sides.</summary>
+    /// <summary>Road tile textures. The index is a bit mask of the open sides.</summary>
     public static IReadOnlyList<Texture> All { get; } =
         [.. Enumerable.Range(0, 1 << sides.Length).Select(static bitMask => CreateRoadTexture(GetOpenSides(bitMask)))];
 
@@ -46,7 +46,7 @@ static class RoadPictures
             """), width: 200, height: 200);
     }
 
-    /// <summary>Returns the SVG markup for the part of the road that leads from the centre of the tile across an open side.</summary>
+    /// <summary>Returns the SVG markup for the part of the road from the centre of the tile across an open side.</summary>
     static string CreateArmSvg(TileSide side)
     {
         const int Length = 120;
@@ -65,7 +65,8 @@ static class RoadPictures
     }
 
     /// <summary>
-    /// Returns the SVG path data of a tyre track that ends slightly beyond the centre of the tile, where vehicles have turned round.
+    /// Returns the SVG path data of a tyre track in a dead end. It ends slightly beyond the centre of the tile, where vehicles have turned
+    /// round.
     /// </summary>
     static string CreateDeadEndPath(TileSide side, int offset) => $"M{side.At(TrackEnd, offset)}L{side.At(-20, offset)}";
 
@@ -114,7 +115,7 @@ static class RoadPictures
             """;
     }
 
-    /// <summary>Side of a tile, as the unit vector that points to it from the tile's centre. In SVG, the y axis points down.</summary>
+    /// <summary>Side of a tile, stored as the unit vector from the tile's centre. In SVG, the y axis points down.</summary>
     readonly record struct TileSide(int X, int Y)
     {
         public TileSide Opposite => new(-X, -Y);

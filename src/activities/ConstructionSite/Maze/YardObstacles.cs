@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Themes of the maze in the construction yard, and the obstacles between its roads.</summary>
+/// <summary>Themes and obstacles of the construction yard maze.</summary>
 static class YardObstacles
 {
     static readonly Colour gravel = new(0x9FA3D8);
@@ -99,7 +99,7 @@ static class YardObstacles
         }
     }
 
-    /// <summary>Creates an obstacle of the maze, which can also cover a square of four tiles.</summary>
+    /// <summary>Creates a maze obstacle that can also cover a square of four tiles.</summary>
     static MazeObstacle CreateObstacle(Toy toy, string sound, float yaw = 0)
     {
         var obstacle = new MazeObstacle(RenderPicture(toy, yaw), sound);

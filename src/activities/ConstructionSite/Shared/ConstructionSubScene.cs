@@ -1,14 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Base class for the sub-scenes of the construction site. Toys have half their usual size, while machines and buildings are modelled in
+/// Base class for the sub-scenes of the construction site. Toys are at half their usual size, while machines and buildings are modelled in
 /// world units.
 /// </summary>
 abstract class ConstructionSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    /// <summary>Sets the music, the ambient sound and the camera of the sub-scene.</summary>
+    /// <summary>Sets the music, ambience and camera of the sub-scene.</summary>
     protected void SetSoundsAndCamera(string ambience, Vector3 camera, Vector3 pivot)
     {
         ViewSettings.musicLoop = SiteSounds.GetTune(ambience);
@@ -25,7 +25,7 @@ abstract class ConstructionSubScene : SubScene
         return animator;
     }
 
-    /// <summary>Adds the rectangular area in which figures can walk.</summary>
+    /// <summary>Adds the rectangular area where characters can walk.</summary>
     protected void AddWalkArea(Vector2 min, Vector2 max)
     {
         var area = Add<WalkArea>();

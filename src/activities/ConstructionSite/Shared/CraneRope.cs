@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for the rope between the tip of a crane's arm and the object that hangs from it.</summary>
+/// <summary>Rope between the tip of a crane's arm and the object hanging from it.</summary>
 public sealed class CraneRope : Component
 {
     public Transform stringStart = null!;

@@ -1,12 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component for the driver of a digger or crane, who watches the work of the machine and waves at the player after some time without a
-/// touch.
-/// </summary>
+/// <summary>Driver of a digger or crane, who watches the machine's work and waves at the player if it is not touched for a while.</summary>
 public class DiggerDriver : Human
 {
-    /// <summary>Time without a touch after which the driver of the machine waves, in seconds.</summary>
+    /// <summary>Time without a touch before the driver waves, in seconds.</summary>
     const float IdleDelay = 10;
 
     DelayedCall? idleWave;
@@ -29,13 +26,13 @@ public class DiggerDriver : Human
         DigItController.Instance.RandomCharacterCheer();
     }
 
-    /// <summary>Restarts the timer after which the driver of the machine waves at the player.</summary>
+    /// <summary>Restarts the timer for the driver's idle wave at the player.</summary>
     public void DriverWaitingIdle()
     {
         DriverStopIdle();
         idleWave = CallAfter(IdleDelay, DriverWave);
     }
 
-    /// <summary>Prevents the driver of the machine from waving until <see cref="DriverWaitingIdle"/> is called again.</summary>
+    /// <summary>Cancels the driver's idle wave until <see cref="DriverWaitingIdle"/> is called again.</summary>
     public void DriverStopIdle() => idleWave?.Cancel();
 }

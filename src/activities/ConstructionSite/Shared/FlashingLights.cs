@@ -1,14 +1,13 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the warning light of a vehicle, which flashes while the vehicle drives. A tap makes it flash, bounce and play a short
-/// melody.
+/// Warning light of a vehicle, which flashes while the vehicle drives. When tapped, it flashes, bounces and plays a short melody.
 /// </summary>
 public sealed class FlashingLights : Component, IPointerDown
 {
     const float FlashesPerSecond = 2.5f;
 
-    /// <summary>Duration of the warning light's flashing after a tap, in seconds.</summary>
+    /// <summary>Duration of the warning light's flashing when tapped, in seconds.</summary>
     const double TapFlashTime = 1.2;
 
     static readonly Model dome =
@@ -17,8 +16,7 @@ public sealed class FlashingLights : Component, IPointerDown
     public Transform[] haloTransforms = [];
 
     /// <summary>
-    /// Distance by which the halo of the warning light is closer to the camera than the light, in units. Without it, the halo would clip
-    /// into the glass.
+    /// Distance by which the warning light's halo is offset towards the camera, in units. Without it, the halo would clip into the glass.
     /// </summary>
     public float haloOffset = .3f;
 

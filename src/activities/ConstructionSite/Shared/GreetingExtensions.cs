@@ -1,10 +1,10 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Extension methods that make the figures on the construction site greet the player.</summary>
+/// <summary>Extension methods for greetings by the characters on the construction site.</summary>
 static class GreetingExtensions
 {
-    /// <summary>Makes a figure wave at a target.</summary>
-    /// <param name="playHiClip">Whether the figure also speaks a greeting.</param>
+    /// <summary>Makes a character wave at a target.</summary>
+    /// <param name="playHiClip">Whether the character also speaks a greeting.</param>
     public static void WaveAt(this Human waver, Transform target, bool playHiClip)
     {
         var clip = waver.hiClip;

@@ -1,11 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>
-/// Component that plays the creaking sound of a crane's cabin. Its volume and its pitch increase with the rotation speed of the cabin.
-/// </summary>
+/// <summary>Creaking sound of a crane's cabin. Its volume and pitch increase with the cabin's rotation speed.</summary>
 public sealed class RotationSound : Component
 {
-    /// <summary>Rotation speed of the crane's cabin at which the creaking has its full volume, in degrees per second.</summary>
+    /// <summary>Rotation speed of the crane's cabin at which the creaking reaches full volume, in degrees per second.</summary>
     const float FullVolumeSpeed = 200;
 
     public SoundSource cabinPivotAudioSource = null!;
@@ -18,7 +16,7 @@ public sealed class RotationSound : Component
     /// <summary>Smoothed rotation speed of the crane's cabin, in degrees per second.</summary>
     float cabinPivotSmoothVelocity;
 
-    /// <summary>Current angular acceleration of the crane's cabin, smoothed, in degrees per second squared.</summary>
+    /// <summary>Smoothed angular acceleration of the crane's cabin, in degrees per second squared.</summary>
     float cabinPivotVelocityChange;
 
     protected override void OnStarted() => prevCabinRotation = Transform.Rotation;

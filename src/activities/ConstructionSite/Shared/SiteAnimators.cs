@@ -5,7 +5,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Animator controllers of the workers on the construction site.</summary>
+/// <summary>Animator controllers for the workers on the construction site.</summary>
 static class SiteAnimators
 {
     /// <summary>Name of the animation event at which a dizzy rider of the wrecking ball or the crane vomits.</summary>

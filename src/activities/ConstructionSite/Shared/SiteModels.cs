@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Colours, appearances, particle effects and small models for all sub-scenes of the construction site.</summary>
+/// <summary>Colours, appearances, particle effects and small models shared by the sub-scenes of the construction site.</summary>
 static class SiteModels
 {
     public static readonly Colour Steel = new(0xB4BCD0);
@@ -14,7 +14,7 @@ static class SiteModels
         Characters.Mechanic.DressedAs(Characters.Worker),
     ];
 
-    /// <summary>Creates the particle effect for dust puffs. Particles are only emitted by an explicit call of <c>Emit</c>.</summary>
+    /// <summary>Creates the particle effect for dust puffs. Particles are only emitted when <c>Emit</c> is called.</summary>
     public static ParticleEffect CreateDust(Colour colour) => new("Dust", system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -28,7 +28,7 @@ static class SiteModels
         system.Lifetime = (.5f, .9f);
     });
 
-    /// <summary>Creates the particle effect for thick drops. Particles are only emitted by an explicit call of <c>Emit</c>.</summary>
+    /// <summary>Creates the particle effect for thick drops. Particles are only emitted when <c>Emit</c> is called.</summary>
     public static ParticleEffect CreateDrops(Colour colour) => new("Drops", system =>
     {
         ParticleEffect.Splash.Configure(system);

@@ -90,8 +90,8 @@ static class SiteSounds
     };
 
     /// <summary>
-    /// Returns the music that belongs to an ambient sound: one song for work, and another song for the break and the night. The ambient
-    /// sound also determines the lead instrument.
+    /// Returns the music for an ambience: one song for work, and another for the break and the night. The ambience also determines the lead
+    /// instrument.
     /// </summary>
     public static SoundClip GetTune(string ambience)
     {

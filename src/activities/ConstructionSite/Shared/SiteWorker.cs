@@ -3,20 +3,20 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Base class for construction workers who walk on their own and can be dragged.</summary>
 public abstract class SiteWorker : Human
 {
-    /// <summary>Z coordinate of the worker while he is dragged, in world space.</summary>
+    /// <summary>Z coordinate of the worker during a drag, in world space.</summary>
     public float zPos;
 
-    /// <summary>Rotation that the worker keeps while he walks, or null if his walker component controls the rotation.</summary>
+    /// <summary>Rotation that the worker turns to while he waits in a queue, or null to let his walker component control it.</summary>
     public Quaternion? overrideRotation;
 
-    /// <summary>Navigation agent that moves the worker around obstacles and other workers.</summary>
+    /// <summary>Navigation agent that steers the worker around obstacles and other workers.</summary>
     internal Walker Walker => RequiredWalker;
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
-    /// <summary>Makes the worker walk to a destination. Can be called in each frame with a different destination.</summary>
+    /// <summary>Makes the worker walk to a destination. Can be called in each frame to change the destination.</summary>
     public void SetWalkDestination(Vector3 destination, float speed)
     {
         bool hasChanged = !RequiredWalker.IsEnabled || Vector3.DistanceSquared(RequiredWalker.Destination, destination) > .01f;
@@ -27,10 +27,8 @@ public abstract class SiteWorker : Human
         if (hasChanged || hasStoppedShort) RequiredWalker.Destination = destination;
     }
 
-    /// <summary>
-    /// Coroutine in which the worker walks to a position. It also ends if he cannot get closer, because other figures are in the way.
-    /// </summary>
-    /// <param name="within">Distance from the position at which the worker has arrived, in units.</param>
+    /// <summary>Coroutine in which the worker walks to a position. It also ends if other characters block the way.</summary>
+    /// <param name="within">Maximum distance to the position for the worker to count as having arrived, in units.</param>
     public IEnumerator<Wait> WalkTo(Vector3 position, float speed, float within)
     {
         const float MinTimeout = 5;
@@ -46,19 +44,17 @@ public abstract class SiteWorker : Human
         Halt();
     }
 
-    /// <summary>
-    /// Returns whether the horizontal distance between the worker and a position is less than <paramref name="reach"/>, in units.
-    /// </summary>
+    /// <summary>Returns whether the worker is within a horizontal distance of <paramref name="reach"/> units from a position.</summary>
     public bool IsNear(Vector3 position, float reach) => (position - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
 
-    /// <summary>Stops the worker's walk.</summary>
+    /// <summary>Makes the worker stop walking.</summary>
     public void Halt()
     {
         RequiredWalker.Reset();
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Stops the worker before he hops or sits down. Other figures no longer walk around him.</summary>
+    /// <summary>Stops the worker before he hops or sits down. Other characters then no longer walk around him.</summary>
     public void LeaveGround()
     {
         Halt();

@@ -1,9 +1,11 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Extension methods that move objects, and return a wait for the end of the movement.</summary>
+/// <summary>Extension methods for animated movements that coroutines can wait for.</summary>
 static class TransformMovements
 {
-    /// <summary>Moves an object to a position, and optionally rotates it on the way. Returns a wait for the end of the movement.</summary>
+    /// <summary>
+    /// Moves an object to a position, optionally in an arc and with a rotation. Returns a wait for the end of the movement.
+    /// </summary>
     /// <param name="height">Height of the arc, in units. 0 for a straight path.</param>
     public static Wait Fly(this Transform transform, Vector3 position, float seconds, float height = 0, Quaternion? rotation = null)
     {

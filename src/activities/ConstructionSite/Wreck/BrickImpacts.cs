@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Impact effects of the tower bricks: sounds for three ranges of speed, and dust for heavy impacts.</summary>
+/// <summary>Impact effects for the tower's bricks: sounds for three speed ranges, and dust for heavy impacts.</summary>
 sealed class BrickImpacts(KeepOnWreckingActivityController site)
 {
     readonly ImpactSoundRange light = new(minSpeed: .5f, loudestSpeed: 3);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Plays the same sound for all impacts within a range of speeds. Impacts in quick succession only make one sound.</summary>
+/// <summary>Plays the same sound for all impacts within a speed range. Impacts in quick succession only play it once.</summary>
 /// <param name="minSpeed">Speed above which impacts belong to the range, in units per second.</param>
 /// <param name="loudestSpeed">Speed at which the sound reaches full volume, in units per second.</param>
 sealed class ImpactSoundRange(float minSpeed, float loudestSpeed)
@@ -10,9 +10,7 @@ sealed class ImpactSoundRange(float minSpeed, float loudestSpeed)
 
     double lastSoundTime;
 
-    /// <summary>
-    /// Plays the sound for an impact, unless the previous one has just started. Returns false if the impact is too slow for this range.
-    /// </summary>
+    /// <summary>Plays the impact sound, unless it has only just started. Returns false if the impact is too slow for this range.</summary>
     public bool TryPlay(string sound, float speed, Transform source)
     {
         if (speed <= minSpeed) return false;

@@ -1,15 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for an invisible surface that forwards touches to distant objects behind it.</summary>
+/// <summary>Invisible surface that forwards touches to distant objects behind it.</summary>
 public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Maximum distance from the camera to the objects that can be touched through the invisible surface, in units.</summary>
+    /// <summary>Maximum distance from the camera at which objects can be touched through the invisible surface, in units.</summary>
     const float Reach = 200;
 
     readonly List<RayHit> hits = [];
     List<Collider> bgElementsColliders = [];
 
-    /// <summary>Distant object that the latest touch has hit through the invisible surface, or null.</summary>
+    /// <summary>Distant object hit by the latest touch through the invisible surface, or null.</summary>
     SceneObject? pressed;
 
     protected override void OnStarted()

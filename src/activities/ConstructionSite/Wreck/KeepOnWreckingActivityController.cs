@@ -1,18 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the scene with the wrecking ball. It makes the builders build one tower after another, has the bricks cleared away, and
-/// plays the sounds of the bricks and the crowd.
+/// Controller of the wrecking ball scene. Makes the builders build one tower after another, has the bricks cleared away, and plays the
+/// sounds of the bricks and the crowd.
 /// </summary>
 public sealed class KeepOnWreckingActivityController : AbstractSceneController<KeepOnWreckingActivityController>
 {
-    /// <summary>Time without a touch on the crane or the wrecking ball before the crane shows a hint, in seconds.</summary>
+    /// <summary>Time without a touch on the crane or the wrecking ball before the crane prompts the player, in seconds.</summary>
     public const float PromptTimeOut = 8;
 
-    /// <summary>Interval between searches for a builder who can fetch the next tower segment, in seconds.</summary>
+    /// <summary>Interval between searches for a builder to fetch the next tower segment, in seconds.</summary>
     const float BuilderSearchInterval = .2f;
 
-    /// <summary>Delay between one builder's cheer and the next after the tower has fallen, in seconds.</summary>
+    /// <summary>Delay between the cheers of successive builders after the tower has fallen, in seconds.</summary>
     const float CheerInterval = .15f;
 
     /// <summary>Pause after each round of cheers for the fallen tower, in seconds.</summary>
@@ -21,7 +21,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public KeepOnWrecker[] keepOnWreckers = [];
     public WreckTower wreckTower = null!;
 
-    /// <summary>Centre of the row in which the builders watch the crane.</summary>
+    /// <summary>Centre of the row in which the builders stand to watch the crane.</summary>
     public Transform observeRef = null!;
 
     public WreckingCrane wreckingCrane = null!;
@@ -49,10 +49,10 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Bricks of the fallen tower that have not been cleared away yet.</summary>
     public List<TowerBrick> WreckedBricksList { get; } = [];
 
-    /// <summary>Time of the latest hint or the latest touch of the crane, in seconds of game time.</summary>
+    /// <summary>Game time of the last prompt or the last touch on the crane, in seconds.</summary>
     public double LastPromptTime { get; set; }
 
-    /// <summary>Whether the player has not touched the crane for so long that it should show a hint.</summary>
+    /// <summary>Whether the crane has not been touched for so long that it should prompt the player.</summary>
     public bool IsPromptDue => Time.Now - LastPromptTime > PromptTimeOut;
 
     protected override void OnStarted()
@@ -61,7 +61,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         RunCoroutine(BuildTower());
     }
 
-    /// <summary>Coroutine that plans a tower, and makes the builders bring its segments one by one.</summary>
+    /// <summary>Coroutine that plans a tower, and has the builders bring its segments one by one.</summary>
     IEnumerator<Wait> BuildTower()
     {
         while (!SubSceneSession.FindFor(this).HasArrived) yield return Wait.NextFrame;
@@ -117,7 +117,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         return freeBuilders.MinBy(builder => Vector3.DistanceSquared(builder.Transform.Position, pickup));
     }
 
-    /// <summary>Plays the sound of a tower brick's collision. A heavy collision also emits dust.</summary>
+    /// <summary>Plays the impact sound of a tower brick, and emits dust if the impact is heavy.</summary>
     /// <param name="magnitude">Speed of the collision, in units per second.</param>
     public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal) => impacts.Show(magnitude, worldPos, normal);
 
@@ -137,10 +137,10 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         CameraEffects.Instance?.ShakeCamera(MaxShake * strength, zoomEffectMultiplier: 1);
     }
 
-    /// <summary>Postpones the crane's next hint. Called when the player has touched the crane.</summary>
-    /// <param name="elapsed">Time until the hint that counts as already elapsed, in seconds.</param>
+    /// <summary>Postpones the crane's next prompt after the player has touched the crane.</summary>
+    /// <param name="elapsed">Part of the time until the next prompt that counts as already elapsed, in seconds.</param>
     public void RestartPromptTimeout(float elapsed = 0) => LastPromptTime = Time.Now - elapsed;
 
-    /// <summary>Has no effect, because the crane shows its own hints.</summary>
+    /// <summary>Has no effect, because the crane prompts the player itself.</summary>
     public override void HandleTimeOut() { }
 }

@@ -1,18 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for a seagull that lands on top of each tower, and dances there until the brick below it moves.</summary>
+/// <summary>Seagull that lands on top of each tower, and dances there until the brick below it moves.</summary>
 public sealed class Seagull : Animal
 {
-    /// <summary>Minimum height of a tower brick on which the seagull lands, in units.</summary>
+    /// <summary>Minimum height of a tower brick for the seagull to land on it, in units.</summary>
     const float MinPerchHeight = 3;
 
-    /// <summary>Maximum tilt of a tower brick on which the seagull lands, in degrees.</summary>
+    /// <summary>Maximum tilt of a tower brick for the seagull to land on it, in degrees.</summary>
     const float MaxPerchTilt = 5;
 
     /// <summary>Squared speed above which a tower brick counts as moving, in units squared per second squared.</summary>
     const float MaxPerchSpeedSquared = .5f;
 
-    /// <summary>Interval between searches for a brick on which the seagull can land, in seconds.</summary>
+    /// <summary>Interval between searches for a brick to land on, in seconds.</summary>
     const float SearchInterval = 3;
 
     public float topFlightSpeed = 5;
@@ -25,7 +25,7 @@ public sealed class Seagull : Animal
 
     public Seagull() => flight = new(this);
 
-    /// <summary>Brick on which the seagull is sitting or will land, or null.</summary>
+    /// <summary>Brick that the seagull is sitting on or flying to, or null if there is none.</summary>
     public TowerBrick? Perch { get; private set; }
 
     public override bool CanBeDragged => false;
@@ -46,7 +46,7 @@ public sealed class Seagull : Animal
         }
     }
 
-    /// <summary>Coroutine in which the seagull hovers beside the tower until there is a brick on which it can land.</summary>
+    /// <summary>Coroutine in which the seagull hovers beside the tower until there is a brick to land on.</summary>
     IEnumerator<Wait> FlyToSafetyCoroutine()
     {
         animator.SetBool("isFlying", true);
@@ -81,7 +81,7 @@ public sealed class Seagull : Animal
 
     static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < MaxPerchSpeedSquared;
 
-    /// <summary>Coroutine in which the seagull flies to a brick and dances on it from time to time, until the brick moves.</summary>
+    /// <summary>Coroutine in which the seagull flies to a brick, and dances on it from time to time until the brick moves.</summary>
     IEnumerator<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
     {
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);

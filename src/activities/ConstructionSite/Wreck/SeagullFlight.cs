@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Flight movement of the seagull. Its wings flap faster when it flies more slowly.</summary>
+/// <summary>Flight of the seagull. The slower it flies, the faster its wings flap.</summary>
 sealed class SeagullFlight(Seagull gull)
 {
     Vector3 velocity;
@@ -13,7 +13,7 @@ sealed class SeagullFlight(Seagull gull)
     public void Reset() => velocity = default;
 
     /// <summary>Moves the seagull towards a target for one frame.</summary>
-    /// <param name="isHeard">Whether the flapping of the wings is audible.</param>
+    /// <param name="isHeard">Whether the wing flaps are audible.</param>
     public void FlyToward(Vector3 target, float smoothTime, bool isHeard)
     {
         var transform = gull.Transform;

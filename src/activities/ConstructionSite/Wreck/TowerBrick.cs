@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for a brick of the tower. It reports its collisions, and moves when it is tapped. After the tower has fallen, the brick is
-/// removed as soon as it is off the screen.
+/// Brick of a tower. It reports its collisions, and moves when tapped. After the tower has fallen, the brick is removed as soon as it is
+/// off-screen.
 /// </summary>
 public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
 {
-    /// <summary>Size of one brick unit, in which the bricks of the tower are measured, in world units.</summary>
+    /// <summary>Size of one brick unit in world units. Tower bricks are measured in brick units.</summary>
     public static readonly Vector3 Unit = new(.39625f, .48f, .39625f);
 
     /// <summary>
@@ -23,24 +23,24 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     /// <summary>Whether the brick is a platform that random towers have to contain at regular intervals.</summary>
     public bool isImportant;
 
-    /// <summary>Whether the brick is a platform that can be placed twice in a tower, one behind the other.</summary>
+    /// <summary>Whether the brick is a platform that can be placed twice at the same height, one behind the other.</summary>
     public bool canBeDoubled;
 
-    /// <summary>Position at which the seagull sits on the brick, or null for the centre.</summary>
+    /// <summary>Spot where the seagull sits on the brick, or null for the centre.</summary>
     public Transform? seagullSitSpot;
 
-    /// <summary>Latest joint between this brick and a brick of the tower below it, or null.</summary>
+    /// <summary>Latest joint between this brick and a tower brick below it, or null.</summary>
     public FixedJoint? FixedJoint { get; set; }
 
-    /// <summary>Whether the tower has fallen. The brick is then removed as soon as it is out of view.</summary>
+    /// <summary>Whether the tower has fallen, so that the brick can be removed as soon as it is off-screen.</summary>
     public bool IsReadyToClear { get; set; }
 
-    /// <summary>Centre of the upper side of the brick, in world space.</summary>
+    /// <summary>Centre of the brick's top, in world space.</summary>
     public Vector3 Top => Transform.Position + Transform.Up * unitSize.Y * Unit.Y;
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
-    /// <summary>Whether the latest joint is intact and connects this brick to the given brick.</summary>
+    /// <summary>Returns whether the brick's latest joint is intact and connects it to the given brick.</summary>
     public bool IsRestingOn(TowerBrick other) => FixedJoint is { IsEnabled: true } joint && joint.ConnectedBody == other.rigidBody;
 
     public void Clear()

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Type of brick in the towers that the player wrecks.</summary>
+/// <summary>Type of brick for the towers that the player wrecks.</summary>
 /// <param name="Size">Width, height and depth of the brick, in brick units (<see cref="TowerBrick.Unit"/>).</param>
 sealed record TowerBrickType(Vector3 Size, Colour Colour, TowerBrickFront Front = TowerBrickFront.Plain)
 {
@@ -14,7 +14,7 @@ sealed record TowerBrickType(Vector3 Size, Colour Colour, TowerBrickFront Front 
     /// <summary>Whether the brick is a wide platform with a clock or windows on its front.</summary>
     public bool IsLandmark => Size.X >= PlatformWidth && Front is TowerBrickFront.Clock or TowerBrickFront.Windows;
 
-    /// <summary>Whether the brick is a platform with half the usual depth. Two of them fit one behind the other.</summary>
+    /// <summary>Whether the brick is a platform of half the usual depth. Two of them fit one behind the other.</summary>
     public bool IsHalfPlatform => Size is { X: >= PlatformWidth, Z: 2 };
 
     Vector3 WorldSize => Size * TowerBrick.Unit;

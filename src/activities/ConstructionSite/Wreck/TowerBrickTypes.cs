@@ -2,7 +2,7 @@ using static Mobbi.ConstructionSite.TowerBrickFront;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Types of bricks in the towers that the player wrecks. The types that occur in the first tower have their own fields.</summary>
+/// <summary>Brick types for the towers that the player wrecks. The types used in the first tower have their own fields.</summary>
 static class TowerBrickTypes
 {
     public static readonly TowerBrickType HoneyRoom = new(Size: new(2, 2, 4), Palette.Honey, Windows);
@@ -15,7 +15,7 @@ static class TowerBrickTypes
     public static readonly TowerBrickType LimeSlab = new(Size: new(4, .5f, 2), Palette.Lime);
     public static readonly TowerBrickType Roof = new(Size: new(4, 1.5f, 4), Palette.Poppy, Gable);
 
-    /// <summary>All types of tower bricks. The plan of a tower refers to a type by its index in this array.</summary>
+    /// <summary>All types of tower bricks. Tower plans refer to a type by its index in this array.</summary>
     public static TowerBrickType[] All { get; } =
     [
         new(Size: new(2, 2, 4), Palette.Lime, Windows),

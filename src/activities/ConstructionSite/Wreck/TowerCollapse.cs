@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Detects when a finished tower has collapsed.</summary>
 sealed class TowerCollapse(WreckTower tower)
 {
-    /// <summary>Radius around the centre of the tower in which its height is measured, in units.</summary>
+    /// <summary>Radius around the tower's centre in which its height is measured, in units.</summary>
     const float CheckRadius = 1.5f;
 
     /// <summary>Height below which the tower counts as fallen, in brick units.</summary>
@@ -12,9 +12,7 @@ sealed class TowerCollapse(WreckTower tower)
     /// <summary>Interval between measurements of the tower's height, in seconds.</summary>
     const float CheckInterval = .25f;
 
-    /// <summary>
-    /// Coroutine that measures the height of the tower at intervals until it has collapsed. Its bricks can then be cleared away.
-    /// </summary>
+    /// <summary>Coroutine that regularly measures the tower's height until it has collapsed. Its bricks can then be cleared away.</summary>
     public IEnumerator<Wait> CheckForTowerWreckedCoroutine(WreckTower.Structure structure)
     {
         structure.Height = MeasureHeight(structure);

@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 static class TowerDebris
 {
     /// <summary>
-    /// Returns the next brick to clear away: the nearest one to a position, or the top of the stack that rests on it. Null if there are no
+    /// Returns the next brick to clear away: the one nearest to a position, or the top of the stack resting on it. Null if there are no
     /// bricks.
     /// </summary>
     public static TowerBrick? FindNextToClear(this List<TowerBrick> debris, Vector3 position)

@@ -3,18 +3,18 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Connects the bricks of a tower with breakable joints.</summary>
 static class TowerJoints
 {
-    /// <summary>Time that the bricks of a new tower get to settle before joints connect them, in seconds.</summary>
+    /// <summary>Time for the bricks of a new tower to settle before joints connect them, in seconds.</summary>
     const float SettlingTime = 1;
 
-    /// <summary>Multiplier of the drag of the tower's bricks while they settle. Without it, narrow rows would start to sway.</summary>
+    /// <summary>Drag multiplier for the tower's bricks while they settle. Without it, narrow rows would start to sway.</summary>
     const float SettlingDrag = 5;
 
-    /// <summary>Tolerance for the comparison of two heights in the plan of a tower, in brick units.</summary>
+    /// <summary>Tolerance for comparing heights in a tower plan, in brick units.</summary>
     const float HeightTolerance = .01f;
 
     /// <summary>
-    /// Coroutine that connects the bricks of a new tower after they have settled. Joints that are added earlier would have to carry the
-    /// tower's weight, and some would break.
+    /// Coroutine that connects the bricks of a new tower with joints once they have settled. Earlier joints would have to carry the tower's
+    /// weight, and some would break.
     /// </summary>
     public static IEnumerator<Wait> ConnectWhenSettled(WreckTower.Structure tower)
     {
@@ -34,7 +34,7 @@ static class TowerJoints
         body.AngularDrag *= factor;
     }
 
-    /// <summary>Returns the bricks on which the brick with the given index rests, in descending order of their indices.</summary>
+    /// <summary>Returns the bricks that support the brick with the given index, in descending order of their indices.</summary>
     static List<TowerBrick> FindSupports(WreckTower.Structure tower, int index)
     {
         List<TowerBrick> supports = [];
@@ -48,7 +48,7 @@ static class TowerJoints
     }
 
     /// <summary>
-    /// Adds a joint between a brick and each brick below that supports it. The fewer supports there are, the stronger the joints.
+    /// Adds a joint between a brick and each brick that supports it. The fewer supports there are, the stronger the joints.
     /// </summary>
     static void Connect(TowerBrick brick, List<TowerBrick> supports)
     {

@@ -7,7 +7,7 @@ static class WreckModels
     public const float JibLength = 3;
     public const float BallRadius = .85f;
 
-    /// <summary>Width of each bay of the warehouse, which has its own gable, in units.</summary>
+    /// <summary>Width of each warehouse bay, which has its own gable, in units.</summary>
     const float BayWidth = 2.6f;
 
     public static Model House { get; } = MachineBody.Create(Palette.Poppy, hasRoof: false);
@@ -23,7 +23,7 @@ static class WreckModels
         mesh.SetPaint(Palette.Milk).AddBox(0, -.08f, -CounterArmLength - .1f, new(.6f, .7f, .6f), edgeRadius: .12f);
     });
 
-    /// <summary>3D model of the lid of the crane's cabin. It extends from its hinge along -z.</summary>
+    /// <summary>3D model of the lid of the crane's cabin, extending from its hinge along -z.</summary>
     public static Model Lid { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddBox(0, .05f, -.62f, new(1.3f, .16f, 1.4f), edgeRadius: .07f);
@@ -66,7 +66,7 @@ static class WreckModels
             new(.2f, GripHeight, Z), new(.25f, FootHeight, Z));
     }
 
-    /// <summary>Adds the part of the warehouse below one gable, with a loading door and a round window.</summary>
+    /// <summary>Adds one bay of the warehouse, with a loading door and a round window below its gable.</summary>
     static void DrawBay(MeshBuilder mesh, Colour walls, Colour door, float wallHeight)
     {
         const float HalfWidth = BayWidth / 2;

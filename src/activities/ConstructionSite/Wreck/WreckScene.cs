@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Sub-scene on a harbour quay at sunset, with a crane, its wrecking ball, and builders who build towers for it.</summary>
+/// <summary>Sub-scene on a harbour quay at sunset, with a crane, its wrecking ball, and builders who build towers to wreck.</summary>
 sealed class WreckScene : ConstructionSubScene
 {
     protected override void Build()
@@ -51,7 +51,7 @@ sealed class WreckScene : ConstructionSubScene
     }
 
     /// <summary>Adds a bulldozer that drives across the quay.</summary>
-    /// <param name="from">-1 to start on the left side, 1 to start on the right side.</param>
+    /// <param name="from">Side where the bulldozer starts: -1 for left, 1 for right.</param>
     WreckingBulldozer AddBulldozer(Colour colour, int from, float z)
     {
         const float OffscreenX = 16;

@@ -1,8 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the tower that the builders assemble from segments. It connects its bricks with breakable joints, and detects when it has
-/// fallen.
+/// Tower that the builders assemble from segments. Joins its bricks with breakable joints, and detects when it has fallen.
 /// </summary>
 public sealed class WreckTower : Component
 {
@@ -26,9 +25,7 @@ public sealed class WreckTower : Component
 
     public bool IsStanding => CurrentStructure is { IsStanding: true };
 
-    /// <summary>
-    /// Weak spot of the tower, in world space: the best target for the wrecking ball, above the fixed lowest brick and below the top.
-    /// </summary>
+    /// <summary>Best target for the wrecking ball, in world space: above the fixed lowest brick and below the top of the tower.</summary>
     public Vector3 WeakSpot => Transform.Position.Add(y: MathF.Min(CurrentStructure!.Height - .7f, 3));
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
@@ -36,10 +33,10 @@ public sealed class WreckTower : Component
     public Structure GenerateRandomTowerStructure() =>
         new RandomTowerPlanner(towerBrickPrefabs, maxUnitWidth).CreatePlan(maxUnitHeight);
 
-    /// <summary>Returns the off-screen position from which builders fetch the tower segments.</summary>
+    /// <summary>Returns the off-screen position where builders pick up the tower segments.</summary>
     public Vector3 GetBrickPickupPosition() => Camera.GetCameraOf(this).GetLeftEdge(Transform.Position.Add(z: -3), distance: 1);
 
-    /// <summary>Creates the segments of the planned tower as inactive objects.</summary>
+    /// <summary>Instantiates the segments of the planned tower as inactive objects.</summary>
     public List<SceneObject> CreateSegments()
     {
         var structure = CurrentStructure!;
@@ -60,7 +57,7 @@ public sealed class WreckTower : Component
         return segment;
     }
 
-    /// <summary>Adds a segment to the tower. The last segment completes the tower, which then becomes active.</summary>
+    /// <summary>Adds a segment to the tower. The last segment completes the tower and enables its physics.</summary>
     public void AddSegment(SceneObject towerSegment)
     {
         var structure = CurrentStructure!;
@@ -84,7 +81,7 @@ public sealed class WreckTower : Component
         }
     }
 
-    /// <summary>Makes the bricks of the finished tower dynamic, so that physics moves them.</summary>
+    /// <summary>Enables physics for the finished tower. The lowest brick stays fixed.</summary>
     void ActivateTower(Structure structure)
     {
         // Makes the crane show its first hint 3 seconds earlier than usual.
@@ -100,8 +97,8 @@ public sealed class WreckTower : Component
     }
 
     /// <summary>
-    /// Pushes all bricks of the tower in the direction of a hit by the wrecking ball. Without this, bricks below the ball could stay in
-    /// place, and bricks above it could fall back onto them.
+    /// Pushes all bricks of the tower in the direction of the wrecking ball's hit. Otherwise, bricks below the ball could stay in place,
+    /// and bricks above it could fall back onto them.
     /// </summary>
     public void PushBricks(Vector3 velocity)
     {
@@ -117,14 +114,14 @@ public sealed class WreckTower : Component
         }
     }
 
-    /// <summary>Plan of a tower, with its rows from the ground up, and its current state.</summary>
+    /// <summary>Layout of a tower, with its rows from the ground up, and its current state.</summary>
     public sealed class Structure
     {
         enum Stage { UnderConstruction, Standing, Wrecked }
 
         Stage stage;
 
-        /// <summary>Index of the prefab of each brick in the tower.</summary>
+        /// <summary>Prefab index of each brick in the tower.</summary>
         public List<int> TowerBrickIDs { get; } = [];
 
         /// <summary>Position of each brick in the tower, in brick units.</summary>

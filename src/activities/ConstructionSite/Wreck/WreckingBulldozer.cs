@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for a bulldozer that drives across the quay after a tower has fallen, and pushes the bricks off the screen.</summary>
+/// <summary>Bulldozer that drives across the quay after a tower has fallen, and pushes the bricks off-screen.</summary>
 public sealed class WreckingBulldozer : Component
 {
-    /// <summary>Positions between which the bulldozer drives. Each drive starts at the end of the previous one.</summary>
+    /// <summary>Waypoints between which the bulldozer drives. Each drive starts where the previous one ended.</summary>
     public Transform[] wayPoints = [];
 
     public float topSpeed = 15;

@@ -4,20 +4,18 @@ namespace Mobbi.CreativeBuilding.Models;
 static class BrickCutter
 {
     /// <summary>
-    /// Half the width of the kerf (gap) between two bricks that are cut apart, in drawing units. The rounded edges of the pieces fill most
-    /// of it.
+    /// Half the width of the kerf (gap) between two neighbouring bricks, in drawing units. The rounded edges of the pieces fill most of it.
     /// </summary>
     const float Kerf = 1.25f;
 
     /// <summary>
-    /// Amount by which each drawn piece extends further into the gap between two bricks than the previous piece, in drawing units. Its
-    /// colour therefore covers the earlier pieces.
+    /// Amount by which each drawn piece extends further into the kerf than the previous one, in drawing units. Later pieces therefore cover
+    /// the edges of earlier ones.
     /// </summary>
     const float KerfReductionPerPiece = .004f;
 
     /// <summary>
-    /// Distance from the origin to which the outer bricks extend, in drawing units. It is large enough to include all protruding parts of
-    /// the model.
+    /// Extent of the outermost bricks from the origin, in drawing units. Large enough to include all protruding parts of the model.
     /// </summary>
     const float OuterReach = 200;
 
@@ -66,8 +64,8 @@ static class BrickCutter
     }
 
     /// <summary>
-    /// Returns the x coordinates of the cuts on both sides of each brick in a row. Two neighbouring bricks are cut in the middle between
-    /// them. The first and the last cut are outside the model.
+    /// Returns the x coordinates of the cuts in a row of bricks. Neighbouring bricks are cut midway between them. The first and last cuts
+    /// are outside the model.
     /// </summary>
     static float[] GetCuts(BrickRow row, PegRange[] bricks)
     {

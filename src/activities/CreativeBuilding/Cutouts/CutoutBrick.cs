@@ -4,13 +4,13 @@ namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>Brick that is being cut out of the drawing of a <see cref="CutoutModel"/>.</summary>
 /// <param name="layer">Number of layers below the brick.</param>
-/// <param name="region">Area of the drawing that the brick covers.</param>
+/// <param name="region">Area of the brick in the drawing.</param>
 sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
 {
-    /// <summary>Maximum distance between the outlines of two bricks at which they still look alike, in drawing units.</summary>
+    /// <summary>Maximum distance between the outlines of two bricks that count as alike, in drawing units.</summary>
     const float SimilarityTolerance = 1.7f;
 
-    /// <summary>Distance below the brick's top edge at which its width is sampled, in drawing units.</summary>
+    /// <summary>Depth below the brick's top edge where its width is sampled, in drawing units.</summary>
     const float ProbeDepth = 1.7f;
 
     /// <summary>X coordinate of the brick's left edge, in drawing units.</summary>
@@ -30,10 +30,10 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     /// <summary>Y coordinate of the brick's top, in drawing units.</summary>
     float Top => (layer + row.Layers) * LayerHeight;
 
-    /// <summary>Comparison key of the brick's shape. Two bricks can only share a shape if their keys are equal.</summary>
+    /// <summary>Comparison key for the brick's shape. Only bricks with equal keys can share a shape.</summary>
     (int Width, int Layers, Fit, int Number) Description => (pegs.Count, row.Layers, row.Fit, Number);
 
-    /// <summary>Colour of the brick's pegs, which is that of the topmost body piece.</summary>
+    /// <summary>Colour of the brick's pegs, taken from the topmost body piece.</summary>
     Colour Colour
     {
         get
@@ -57,8 +57,8 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     }
 
     /// <summary>
-    /// Returns the character for the peg at an x coordinate, as expected by the constructor of <see cref="BrickShape"/>: 'o' for a visible
-    /// peg, '-' for an invisible peg, and '.' for no peg. A peg is visible if the top of the brick is wide enough for it.
+    /// Returns the peg character for an x coordinate, in the format of <see cref="BrickShape"/>: 'o' for a visible peg, '-' for an
+    /// invisible peg, and '.' for no peg. A peg is visible if the top of the brick is wide enough for it.
     /// </summary>
     char GetPegSign(float x)
     {
@@ -67,21 +67,23 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
         return HasNarrowTop(x) ? '-' : '.';
     }
 
-    /// <summary>Whether the drawing extends above the brick's top edge at an x coordinate, which leaves no space for a peg.</summary>
+    /// <summary>
+    /// Returns whether the drawing extends above the brick's top edge at an x coordinate, which leaves no space for a peg.
+    /// </summary>
     bool IsCovered(float x)
     {
         const float ProbeHeight = 2;
         return IsBody(x, Top + ProbeHeight);
     }
 
-    /// <summary>Whether the brick's top is wide enough for a whole peg at an x coordinate.</summary>
+    /// <summary>Returns whether the top of the brick is wide enough for a whole peg at an x coordinate.</summary>
     bool CarriesWholePeg(float x)
     {
         const float PegRadius = 2.2f;
         return IsBody(x - PegRadius, Top - ProbeDepth) && IsBody(x + PegRadius, Top - ProbeDepth);
     }
 
-    /// <summary>Whether the brick's top has at least a narrow surface near an x coordinate.</summary>
+    /// <summary>Returns whether the top of the brick has at least a narrow surface near an x coordinate.</summary>
     bool HasNarrowTop(float x)
     {
         const int MaxOffset = 4;
@@ -93,12 +95,12 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     bool IsBody(float x, float y) => Pieces.Exists(piece => piece.Kind == PieceKind.Body && piece.Shape.Contains(new(x, y)));
 
     /// <summary>
-    /// Returns whether this brick and another one can share a shape: they have the same size, fit and number, and look almost the same.
+    /// Returns whether two bricks can share a shape, because they have the same size, fit and number, and look almost the same.
     /// </summary>
     public bool LooksLike(CutoutBrick other) => Description == other.Description && Covers(other) && other.Covers(this);
 
     /// <summary>
-    /// Returns whether each drawn piece of another brick has a counterpart in this brick, with the same colour and almost the same outline.
+    /// Returns whether each drawn piece of another brick has a match in this brick, with the same colour and almost the same outline.
     /// </summary>
     bool Covers(CutoutBrick other)
     {

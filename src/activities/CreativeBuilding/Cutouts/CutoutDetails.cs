@@ -18,7 +18,7 @@ static class CutoutDetails
         model.AddPrint(Palette.Blossom, Dots(radius, (x - apart, y), (x + apart, y)));
 
     /// <summary>Adds two eyes side by side to the model.</summary>
-    /// <param name="apart">Horizontal distance of each eye from the centre between them.</param>
+    /// <param name="apart">Horizontal distance of each eye from their midpoint, in drawing units.</param>
     public static void AddEyes(this CutoutModel model, float x, float y, float apart, float radius = 4)
     {
         model.AddEye(x - apart, y, radius);
@@ -32,12 +32,12 @@ static class CutoutDetails
         model.AddBall(Palette.Milk, x + .25f * radius, y + .28f * radius, .24f * radius);
     }
 
-    /// <summary>Prints a smiling mouth on the model.</summary>
-    /// <param name="width">Half the width of the mouth.</param>
+    /// <summary>Prints a smile on the model.</summary>
+    /// <param name="width">Half the width of the smile, in drawing units.</param>
     public static void AddSmile(this CutoutModel model, float x, float y, float width, Colour? colour = null) =>
         model.AddLine(colour ?? Palette.Night, width: 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
 
-    /// <summary>Adds a snout to the model: a nose with the mouth of a cat, a bear or a rabbit below it.</summary>
+    /// <summary>Adds a snout to the model: a nose above the mouth of a cat, bear or rabbit.</summary>
     public static void AddSnout(this CutoutModel model, float x, float y, Colour nose, float size = 1)
     {
         model.AddPrint(Palette.Night, Stroke(.9f / size, "M-5-3.5q3-3.5 5 1.5q2-5 5-1.5").Scaled(size).Moved(x, y));

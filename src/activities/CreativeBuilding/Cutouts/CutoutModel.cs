@@ -3,12 +3,12 @@ using static Mobbi.CreativeBuilding.Models.FlatShapes;
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>
-/// Brick model that is drawn like a picture, from back to front, and then cut into bricks. In drawing units, a peg is 10 wide, and a layer
-/// is 6 high. The origin is the centre of the model's underside.
+/// Brick model that is drawn as a picture, from back to front, and then cut into bricks. A peg is 10 drawing units wide, and a layer is 6
+/// high. The origin is the centre of the model's underside.
 /// </summary>
 sealed class CutoutModel
 {
-    /// <summary>Width of a brick's peg, in drawing units.</summary>
+    /// <summary>Width of one peg of a brick, in drawing units.</summary>
     public const float PegWidth = 10;
 
     /// <summary>Height of a layer of bricks, in drawing units.</summary>
@@ -17,7 +17,7 @@ sealed class CutoutModel
     /// <summary>Width and height of a drawing unit, in world units.</summary>
     public static readonly Vector2 UnitSize = new(Grid.PegSpacing / PegWidth, Grid.LayerHeight / LayerHeight);
 
-    /// <summary>Distance along the z axis between two overlapping pieces of the model, in world units.</summary>
+    /// <summary>Z offset between overlapping pieces of the model, in world units.</summary>
     const float DepthStep = .045f;
 
     const float BodyRounding = .09f;
@@ -27,13 +27,13 @@ sealed class CutoutModel
     readonly PieceStack pieces = new();
     readonly List<(int Number, Vector2 Position)> numbers = [];
 
-    /// <summary>Combined shape of all body pieces.</summary>
+    /// <summary>Union of the shapes of all body pieces.</summary>
     FlatShape body = new();
 
     /// <summary>Coloured pieces of the model, from back to front.</summary>
     public IReadOnlyList<CutoutPiece> Pieces => pieces.All;
 
-    /// <summary>Creates the plan of a brick model: draws the model as one picture, and cuts it into bricks.</summary>
+    /// <summary>Draws a brick model as one picture, cuts it into bricks, and returns its plan.</summary>
     /// <param name="voice">Name of the sound that the finished model plays when tapped.</param>
     /// <param name="rows">Rows of bricks into which the model is cut, from bottom to top.</param>
     /// <param name="draw">Draws the pieces of the model.</param>
@@ -44,7 +44,7 @@ sealed class CutoutModel
         return new(name, voice, BrickCutter.Cut(model, name, rows));
     }
 
-    /// <summary>Adds body pieces, which are as deep as a brick. They are cut at the border between two bricks.</summary>
+    /// <summary>Adds body pieces, which are as deep as a brick. They are cut where two bricks meet.</summary>
     public void AddBody(Colour colour, params FlatShape[] shapes)
     {
         // Distance towards the viewer, in units, for which a piece grows by one unit. Later pieces are slightly larger, so that they cover
@@ -61,8 +61,8 @@ sealed class CutoutModel
     }
 
     /// <summary>
-    /// Adds parts that are thinner than the model's body and lie behind its front, such as ears, tails and handles. When the model is cut
-    /// into bricks, each part stays whole, and is attached to the brick that it overlaps the most.
+    /// Adds thin parts behind the front of the model's body, such as ears, tails and handles. They are not cut: each is attached to the
+    /// brick that it overlaps the most.
     /// </summary>
     public void AddBackPart(Colour colour, params FlatShape[] shapes)
     {
@@ -79,8 +79,8 @@ sealed class CutoutModel
     }
 
     /// <summary>
-    /// Adds parts in front of the model's body, such as trunks, wings and wheels. When the model is cut into bricks, each part stays whole,
-    /// and is attached to the brick that it overlaps the most.
+    /// Adds parts in front of the model's body, such as trunks, wings and wheels. They are not cut: each is attached to the brick that it
+    /// overlaps the most.
     /// </summary>
     public void AddFrontPart(Colour colour, params FlatShape[] shapes)
     {
@@ -98,15 +98,13 @@ sealed class CutoutModel
         }
     }
 
-    /// <summary>
-    /// Prints shapes on the model, such as spots, stripes and windows. They are clipped to the piece on which they are printed.
-    /// </summary>
+    /// <summary>Prints shapes on the model, such as spots, stripes and windows. They are clipped to the piece below them.</summary>
     public void AddPrint(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isUnlit: false, shapes);
 
-    /// <summary>Adds unlit shapes to the model's surface, such as lamps, which keep their full brightness in any lighting.</summary>
+    /// <summary>Prints unlit shapes on the model, such as lamps, which keep their full brightness in any lighting.</summary>
     public void AddLight(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isUnlit: true, shapes);
 
-    /// <summary>Prints a line along an SVG path on the model.</summary>
+    /// <summary>Prints a line on the model along an SVG path.</summary>
     public void AddLine(Colour colour, float width, string path) => AddPrint(colour, Stroke(width, path));
 
     /// <summary>Adds a ball to the model, such as a nose, a berry or a button.</summary>
@@ -127,7 +125,7 @@ sealed class CutoutModel
         foreach (var (x, y) in centres) AddBall(colour, x, y, radius);
     }
 
-    /// <summary>Prints a badge with a number on the model. The brick with the badge speaks the number when tapped.</summary>
+    /// <summary>Prints a number badge on the model. The brick with the badge speaks the number when tapped.</summary>
     public void AddNumber(int number, float x, float y)
     {
         AddPrint(Palette.Milk, Oval(x, y, number < 10 ? 4.7f : 6.6f, radiusY: 4.7f));
@@ -141,7 +139,7 @@ sealed class CutoutModel
         for (int i = 0; i < positions.Length; i++) AddNumber(i + 1, positions[i].X, positions[i].Y);
     }
 
-    /// <summary>Returns the number on the first badge inside an area of the drawing, or 0 if there is no badge.</summary>
+    /// <summary>Returns the number of the first badge in an area of the drawing, or 0 if there is none.</summary>
     public int FindNumber(UiArea area) => numbers.Find(badge => area.Contains(badge.Position)).Number;
 
     static IEnumerable<FlatShape> GetIslands(FlatShape[] shapes) => shapes.SelectMany(static shape => shape.GetIslands());
@@ -157,7 +155,7 @@ sealed class CutoutModel
         }
     }
 
-    /// <summary>Returns the back part or front part on which a print lies, or null if the print lies on the body.</summary>
+    /// <summary>Returns the back part or front part below a print, or null if the print is on the body.</summary>
     FlatShape? FindAttachmentBelow(FlatShape print)
     {
         // Wide prints, such as bands, belong to the body, even if there is a back part at their centre.

@@ -1,25 +1,25 @@
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>Coloured piece of a <see cref="CutoutModel"/>, with a flat front and rounded edges.</summary>
-/// <param name="Shape">Shape of the flat front, without the rounded edge around it, in drawing units.</param>
+/// <param name="Shape">Shape of the flat front without its rounded edge, in drawing units.</param>
 /// <param name="FrontZ">Z coordinate of the front, in world units.</param>
 /// <param name="BackZ">Z coordinate of the back, in world units.</param>
 /// <param name="Rounding">Radius of the rounded edge, in world units.</param>
 sealed record CutoutPiece(PieceKind Kind, FlatShape Shape, Colour Colour, float FrontZ, float BackZ, float Rounding)
 {
     /// <summary>
-    /// Shape of the back part or front part to which the piece belongs, such as an ear or a wheel. Null for pieces of the body. Only pieces
-    /// of the body are cut where two bricks meet.
+    /// Shape of the back part or front part to which the piece belongs, such as an ear or a wheel. Null for pieces of the body and prints
+    /// on it, the only ones that are cut where two bricks meet.
     /// </summary>
     public FlatShape? Attachment { get; init; }
 
-    /// <summary>Whether the piece is unlit, so that it has its full brightness in any lighting.</summary>
+    /// <summary>Whether the piece is unlit, and so keeps its full brightness in any lighting.</summary>
     public bool IsUnlit { get; init; }
 
-    /// <summary>Whether the piece belongs to a back part, such as an ear, whose front is behind the front of the body.</summary>
+    /// <summary>Whether the piece belongs to a back part, such as an ear, which lies behind the front of the body.</summary>
     public bool IsOnBackPart => Attachment is not null && FrontZ > BrickParts.FrontZ;
 
-    /// <summary>Returns the parts of the piece inside an area of the drawing. Tiny fragments are discarded.</summary>
+    /// <summary>Clips the piece to an area of the drawing, and returns the resulting parts. Discards tiny fragments.</summary>
     public IEnumerable<CutoutPiece> CutTo(UiArea area)
     {
         const float MinBodyHeight = .8f, MinPrintHeight = .2f;
@@ -34,7 +34,7 @@ sealed record CutoutPiece(PieceKind Kind, FlatShape Shape, Colour Colour, float 
     }
 
     /// <summary>Adds the piece's triangles to a mesh.</summary>
-    /// <param name="origin">Point of the drawing that becomes the origin of the mesh, in drawing units.</param>
+    /// <param name="origin">Point of the drawing that becomes the mesh origin, in drawing units.</param>
     public void Draw(MeshBuilder mesh, Vector2 origin)
     {
         mesh.SetPaint(IsUnlit ? Colour.Unlit() : Colour);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Two-dimensional shape made of polygons (rings). A ring inside another one is a hole.</summary>
+/// <summary>2D shape made of polygons (rings). A ring inside another one is a hole.</summary>
 sealed class FlatShape(params Vector2[][] rings)
 {
     readonly (Vector2 Min, Vector2 Max) bounds = Polygon.GetBounds([.. rings.SelectMany(static ring => ring)]);
@@ -18,13 +18,13 @@ sealed class FlatShape(params Vector2[][] rings)
     /// <summary>Centre of the shape's bounding box.</summary>
     public Vector2 Centre => (Min + Max) / 2;
 
-    /// <summary>Mirror image of the shape, reflected across the y axis.</summary>
+    /// <summary>The shape mirrored across the y axis.</summary>
     public FlatShape Mirrored => Transformed(static corner => corner with { X = -corner.X });
 
     /// <summary>Returns the union of two shapes.</summary>
     public static FlatShape operator +(FlatShape left, FlatShape right) => Combine(left, right, SKPathOp.Union);
 
-    /// <summary>Subtracts the second shape from the first.</summary>
+    /// <summary>Returns the difference of two shapes: the first without the area of the second.</summary>
     public static FlatShape operator -(FlatShape left, FlatShape right) => Combine(left, right, SKPathOp.Difference);
 
     /// <summary>Returns the intersection of two shapes.</summary>
@@ -36,7 +36,7 @@ sealed class FlatShape(params Vector2[][] rings)
 
     public FlatShape Scaled(float factor) => Transformed(corner => corner * factor);
 
-    /// <summary>Returns the shape rotated anticlockwise around a point.</summary>
+    /// <summary>Returns the shape rotated anticlockwise about a point.</summary>
     public FlatShape Rotated(float degrees, float x, float y)
     {
         var rotation = Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), new(x, y));
@@ -51,7 +51,7 @@ sealed class FlatShape(params Vector2[][] rings)
         return doBoundsOverlap && (GetEdgeSamples().Any(other.Contains) || other.GetEdgeSamples().Any(Contains));
     }
 
-    /// <summary>Returns points at regular distances along all edges of the shape.</summary>
+    /// <summary>Returns evenly spaced sample points along all edges of the shape.</summary>
     public IEnumerable<Vector2> GetEdgeSamples()
     {
         const float Spacing = 2;
@@ -66,8 +66,8 @@ sealed class FlatShape(params Vector2[][] rings)
     }
 
     /// <summary>
-    /// Returns the separate parts of the shape. In each part, the first ring (polygon) is the outline, which runs anticlockwise. It is
-    /// followed by the holes, which run clockwise.
+    /// Splits the shape into its separate parts. In each part, the first ring is the anticlockwise outline, and the others are clockwise
+    /// holes.
     /// </summary>
     public IEnumerable<FlatShape> GetIslands()
     {

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>
-/// Factory methods for the shapes from which a <see cref="CutoutModel"/> is drawn. All lengths are in drawing units. Paths have the format
-/// of SVG, but the y axis points up.
+/// Factory methods for the shapes that make up a <see cref="CutoutModel"/>. Lengths are in drawing units. Paths use SVG syntax, but the y
+/// axis points up.
 /// </summary>
 static class FlatShapes
 {
-    /// <summary>Distance from the y axis to which bands and drips extend, in drawing units. Wider than any model.</summary>
+    /// <summary>Horizontal extent of bands and drips on either side of the y axis, in drawing units. Wider than any model.</summary>
     const float BandReach = 70;
 
     public static FlatShape Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
@@ -23,7 +23,7 @@ static class FlatShapes
         return new FlatShape([[.. Angle.Directions(corners).Select(direction => centre + direction * radii)]]).Rotated(angle, x, y);
     }
 
-    /// <summary>Returns a rectangle with rounded corners.</summary>
+    /// <summary>Returns a rectangle, optionally with rounded corners.</summary>
     public static FlatShape Box(float left, float bottom, float right, float top, float cornerRadius = 0)
     {
         using var builder = new SKPathBuilder();
@@ -32,7 +32,7 @@ static class FlatShapes
         return path.ToFlatShape();
     }
 
-    /// <summary>Creates a flat shape from a closed SVG path.</summary>
+    /// <summary>Returns the area enclosed by a closed SVG path.</summary>
     public static FlatShape FromSvgPath(string path)
     {
         using var parsed = Parse(path);
@@ -40,7 +40,7 @@ static class FlatShapes
     }
 
     /// <summary>Returns a shape that is symmetric about the y axis.</summary>
-    /// <param name="rightHalfPath">SVG path of the shape's right half, which starts and ends on the y axis.</param>
+    /// <param name="rightHalfPath">SVG path of the right half. It must start and end on the y axis.</param>
     public static FlatShape Symmetric(string rightHalfPath)
     {
         var right = FromSvgPath(rightHalfPath).Rings[0];
@@ -48,7 +48,7 @@ static class FlatShapes
         return new([[.. right, .. left]]);
     }
 
-    /// <summary>Returns a line along an SVG path, with rounded ends.</summary>
+    /// <summary>Returns a stroke along an SVG path, with round caps.</summary>
     public static FlatShape Stroke(float width, string path)
     {
         using var paint =
@@ -57,7 +57,7 @@ static class FlatShapes
         return simplified.ToFlatShape();
     }
 
-    /// <summary>Returns a star with a point at the top.</summary>
+    /// <summary>Returns a star with one point at the top.</summary>
     /// <param name="innerRadiusRatio">Radius of the inner corners, as a fraction of the outer radius.</param>
     public static FlatShape Star(float x, float y, float radius, int points = 5, float innerRadiusRatio = .5f)
     {
@@ -66,7 +66,7 @@ static class FlatShapes
         return new([[.. directions.Select((direction, i) => centre + direction * radius * (i % 2 == 0 ? 1 : innerRadiusRatio))]]);
     }
 
-    /// <summary>Returns an ellipse with round bumps along its edge, for wool, a mane, a cloud or a blossom.</summary>
+    /// <summary>Returns an ellipse with round bumps along its edge, such as for wool, a mane, a cloud or a blossom.</summary>
     public static FlatShape Fluff(float x, float y, float radiusX, float radiusY, int bumps)
     {
         const int CornersPerBump = 8;
@@ -83,20 +83,20 @@ static class FlatShapes
     public static FlatShape Heart(float x, float y, float radius) =>
         Symmetric("M0-10C5-6 10-2 10 4C10 10 2 11 0 5").Scaled(radius / 10).Moved(x, y);
 
-    /// <summary>Returns the upper half of a ring.</summary>
+    /// <summary>Returns an arch: the upper half of a ring.</summary>
     public static FlatShape Arch(float x, float y, float innerRadius, float outerRadius) =>
         new([[.. Angle.RingSector(innerRadius, outerRadius, 0, 180, steps: 24).Select(corner => corner + new Vector2(x, y))]]);
 
-    /// <summary>
-    /// Returns a shape together with its mirror image on the other side of the y axis. The shape must not touch the axis.
-    /// </summary>
+    /// <summary>Returns a shape together with its mirror image across the y axis. The shape must not touch the axis.</summary>
     public static FlatShape WithMirrorImage(FlatShape shape) => new([.. shape.Rings, .. shape.Mirrored.Rings]);
 
-    /// <summary>Returns copies of a shape in a row. The copies must not touch each other.</summary>
+    /// <summary>Returns a row of copies of a shape. The copies must not touch each other.</summary>
     public static FlatShape Row(FlatShape shape, int count, float offsetX, float offsetY = 0) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => shape.Moved(i * offsetX, i * offsetY).Rings)]);
 
-    /// <summary>Returns a circular pattern: copies of a shape at equal angles around a point. They must not touch each other.</summary>
+    /// <summary>
+    /// Returns a circular pattern: copies of a shape at equal angles around a point. The copies must not touch each other.
+    /// </summary>
     public static FlatShape Wreath(FlatShape shape, int count, float centreX, float centreY) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => shape.Rotated(i * 360f / count, centreX, centreY).Rings)]);
 
@@ -104,7 +104,7 @@ static class FlatShapes
     public static FlatShape Dots(float radius, params (float X, float Y)[] centres) =>
         new([.. centres.Select(centre => Disc(centre.X, centre.Y, radius).Rings[0])]);
 
-    /// <summary>Returns the area above a wavy line, for example for dripping icing or snow.</summary>
+    /// <summary>Returns the area above a wavy line, such as for dripping icing or snow.</summary>
     /// <param name="apart">Distance between two drips, in drawing units.</param>
     /// <param name="y">Y coordinate of the wavy line, in drawing units.</param>
     /// <param name="depth">Amplitude of the wavy line, in drawing units.</param>

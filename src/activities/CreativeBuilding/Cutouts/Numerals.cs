@@ -1,11 +1,9 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>
-/// Shapes of the numbers from 1 to 10, for badges on brick models. They are 6 drawing units high, and centred on the origin.
-/// </summary>
+/// <summary>Shapes of the numbers 1 to 10 for badges on brick models, 6 drawing units high and centred on the origin.</summary>
 static class Numerals
 {
-    /// <summary>SVG paths of the numbers, starting with 1.</summary>
+    /// <summary>SVG paths of the numbers 1 to 10, in order.</summary>
     static readonly string[] strokes =
     [
         "M-1.3 1.6L.4 2.9V-2.9",

@@ -1,7 +1,7 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Plate with a flat front, a flat back and rounded edges.</summary>
-/// <param name="Rings">Polygons of the flat front, without the rounded edge around them, in world units.</param>
+/// <summary>Flat plate with rounded edges.</summary>
+/// <param name="Rings">Polygons of the flat front without its rounded edge, in world units.</param>
 /// <param name="FrontZ">Z coordinate of the front.</param>
 /// <param name="BackZ">Z coordinate of the back.</param>
 /// <param name="Rounding">Radius of the rounded edge.</param>
@@ -24,7 +24,8 @@ sealed record RoundedPlate(Vector2[][] Rings, float FrontZ, float BackZ, float R
     }
 
     /// <summary>
-    /// Adds the rounded edge around a polygon. It extends outward, because an inward edge would tear the front of a thin piece.
+    /// Adds the rounded edge around a polygon to a mesh. The edge extends outwards, because an inward edge would tear the front of a thin
+    /// piece.
     /// </summary>
     void DrawEdge(MeshBuilder mesh, Vector2[] ring)
     {
@@ -64,8 +65,8 @@ sealed record RoundedPlate(Vector2[][] Rings, float FrontZ, float BackZ, float R
     }
 
     /// <summary>
-    /// Returns each corner of a polygon with its outward normal. A sharp corner is returned several times, with different normals, so that
-    /// the edge is rounded there.
+    /// Returns the corners of a polygon with their outward normals. Sharp corners are repeated with different normals, so that the edge is
+    /// rounded there.
     /// </summary>
     static IEnumerable<(Vector2 Position, Vector2 Normal)> GetOutwardNormals(Vector2[] ring)
     {
@@ -78,7 +79,7 @@ sealed record RoundedPlate(Vector2[][] Rings, float FrontZ, float BackZ, float R
         }
     }
 
-    /// <summary>Returns the normals of a corner between two sides of a polygon: one for a smooth corner, several for a sharp one.</summary>
+    /// <summary>Returns the normals of a polygon corner: one for a smooth corner, several for a sharp one.</summary>
     static IEnumerable<Vector2> GetCornerNormals(Vector2 previousSide, Vector2 nextSide)
     {
         const float MaxTurnPerNormal = 32;

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Extension methods that convert between <see cref="FlatShape"/> and Skia paths.</summary>
+/// <summary>Extension methods for conversion between <see cref="FlatShape"/> and Skia paths.</summary>
 static class SkiaPaths
 {
     /// <summary>
-    /// Minimum area of a polygon, in square drawing units. Smaller polygons are discarded, because they are slivers left over from a cut.
+    /// Minimum polygon area, in square drawing units. Smaller polygons are slivers left over from a cut, and are discarded.
     /// </summary>
     const float MinArea = .6f;
 
@@ -41,7 +41,7 @@ static class SkiaPaths
         return new([.. polygons.Select(WithoutDuplicates).Where(static polygon => MathF.Abs(Polygon.Area(polygon)) > MinArea)]);
     }
 
-    /// <summary>Returns points on a rational Bézier curve, without its start.</summary>
+    /// <summary>Returns points on a rational Bézier curve, excluding its start point.</summary>
     /// <param name="weights">Weight of each control point, multiplied by its binomial coefficient.</param>
     static IEnumerable<Vector2> GetCurvePoints(Vector2[] controlPoints, float[] weights)
     {

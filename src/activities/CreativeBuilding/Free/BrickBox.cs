@@ -4,12 +4,12 @@ using static Toybox.Palette;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Definitions of the bricks that the menu of the free building scene offers.</summary>
+/// <summary>Definitions of the bricks in the menu of the free building scene.</summary>
 static class BrickBox
 {
     static readonly Colour[] colours = [Poppy, Honey, Ocean, Lime, Blossom, Carrot, Palette.Sky, Plum, Milk, Leaf];
 
-    /// <summary>Shape of the free building scene's bricks with a printed number.</summary>
+    /// <summary>Shape of the number bricks in the free building scene.</summary>
     public static readonly BrickShape NumberBrick = BrickShape.Brick(width: 2, layers: 3);
 
     static readonly BrickShape shortBrick = BrickShape.Brick(width: 2);
@@ -20,7 +20,7 @@ static class BrickBox
     static readonly BrickShape cone = BrickShape.Cone();
     static readonly BrickShape flower = new("Flower", pegs: "..", layers: 4, DrawFlower);
 
-    /// <summary>Shapes of all bricks in the free building scene, in the order of the menu.</summary>
+    /// <summary>Shapes of all bricks in the free building scene, in menu order.</summary>
     public static readonly BrickShape[] Shapes =
     [
         shortBrick,
@@ -47,7 +47,7 @@ static class BrickBox
         NumberBrick,
     ];
 
-    /// <summary>Example model that stands on the base plate when the free building scene is opened for the first time.</summary>
+    /// <summary>Example model on the base plate when the free building scene is opened for the first time.</summary>
     public static ModelPlan ExampleModel => new("Flowery car", SoundName: "",
     [
         new(wheels, Lime, X: 0, Layer: 0),
@@ -58,7 +58,7 @@ static class BrickBox
         new(cone, Poppy, X: 2, Layer: 8),
     ]);
 
-    /// <summary>Returns the colours in which the menu of the free building scene offers a brick, in their order.</summary>
+    /// <summary>Returns the available colours of a brick in the free building scene, in menu order.</summary>
     /// <param name="index">Index of the brick in <see cref="Shapes"/>.</param>
     public static IEnumerable<Colour> GetColours(int index)
     {
@@ -74,7 +74,7 @@ static class BrickBox
         return brick;
     }
 
-    /// <summary>Adds a small heap of bricks to an object, for the picture on the button that opens the free building scene.</summary>
+    /// <summary>Adds a small heap of bricks to an object, for the icon of the button that opens the free building scene.</summary>
     public static void AddHeap(SceneObject sceneObject)
     {
         var heap = new ModelPlan("Heap", SoundName: "",

@@ -1,24 +1,24 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that moves the camera back when a building becomes too large for the view, and forward again when it has become smaller. Call
-/// <see cref="CheckCameraZoomOut"/> whenever a brick has been placed.
+/// Zooms the camera out when a building outgrows the view, and back in when it has become smaller. Call <see cref="CheckCameraZoomOut"/>
+/// whenever a brick has been placed.
 /// </summary>
 public class CameraZoomController : SceneSingleton<CameraZoomController>
 {
-    /// <summary>Maximum number of zoom steps by which the camera can move back.</summary>
+    /// <summary>Maximum number of steps by which the camera can zoom out.</summary>
     public static readonly int maxZoomCount = 3;
 
-    /// <summary>Distance by which the camera moves up in each zoom step except the last, in units.</summary>
+    /// <summary>Vertical camera movement for each zoom-out step except the last, in units.</summary>
     const float yOffset = .8f;
 
-    /// <summary>Distance by which the camera moves along the z axis in each zoom step except the last, in units.</summary>
+    /// <summary>Camera movement along the z axis for each zoom-out step except the last, in units.</summary>
     const float zOffset = -4.2f;
 
-    /// <summary>Local y coordinate of the camera after the last zoom step, in units.</summary>
+    /// <summary>Local y coordinate of the camera when fully zoomed out, in units.</summary>
     const float yMaxOffset = 3;
 
-    /// <summary>Local z coordinate of the camera after the last zoom step, in units.</summary>
+    /// <summary>Local z coordinate of the camera when fully zoomed out, in units.</summary>
     const float zMaxOffset = -14;
 
     const float screenBoundsAllowance = .5f;
@@ -44,7 +44,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
 
     static BrickBuilding? Building => BrickBuilding.Instance.AliveOrNull();
 
-    /// <summary>Bricks of the building without the base plate, which is the first one.</summary>
+    /// <summary>Bricks of the building, excluding the base plate.</summary>
     static IEnumerable<KiroBrick> BricksAboveBase => Building?.AnchoredKiroBricks.Skip(1) ?? [];
 
     protected override void OnStarted()
@@ -68,9 +68,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         foreach (var brick in BricksAboveBase) CheckCameraZoomOut(brick.Transform.Position);
     });
 
-    /// <summary>
-    /// Returns the point in the middle of the view's upper edge, at the same distance from the camera as the given position.
-    /// </summary>
+    /// <summary>Returns the point at the top centre of the view, at the depth of the given position.</summary>
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
     {
         if (Camera.Main is not { } camera) return basePosition;
@@ -78,7 +76,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(GetTopEdgePlane(camera), upward);
     }
 
-    /// <summary>Returns the plane through the camera and the upper edge of its view.</summary>
+    /// <summary>Returns the top plane of the camera's view frustum.</summary>
     static Plane GetTopEdgePlane(Camera camera)
     {
         // Two points on the edge, at any distances from the camera, define the plane.
@@ -89,8 +87,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         return new(normal, -Vector3.Dot(normal, leftCorner));
     }
 
-    /// <summary>Moves the camera back by one zoom step if a brick was placed too close to the edge of the view.</summary>
-    /// <param name="brickPosition">Position of the brick that was placed last.</param>
+    /// <summary>Zooms the camera out by one step if a newly placed brick is too close to the edge of the view.</summary>
+    /// <param name="brickPosition">Position of the newly placed brick.</param>
     public void CheckCameraZoomOut(Vector3 brickPosition)
     {
         if (zoomCount < maxZoomCount && limits.AreExceeded(zoomCount, brickPosition)) ZoomOut();
@@ -107,14 +105,14 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         CameraZoom();
     }
 
-    /// <summary>Coroutine that checks whether the camera can move forward, some seconds after the latest brick was placed.</summary>
+    /// <summary>Coroutine that checks whether the camera can zoom in, some seconds after the last brick was placed.</summary>
     public IEnumerator<Wait> CheckCameraZoomInDelay()
     {
         yield return zoomInCheckDelay;
         ZoomInIfAllBricksFit();
     }
 
-    /// <summary>Moves the camera forward by one zoom step if all bricks would still be in view.</summary>
+    /// <summary>Zooms the camera in by one step if all bricks would stay in view.</summary>
     public void CheckAllBlocksPosition() => ZoomInIfAllBricksFit();
 
     void ZoomInIfAllBricksFit()
@@ -131,7 +129,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         CameraZoom();
     }
 
-    /// <summary>Smoothly moves the camera to the position of the current zoom step.</summary>
+    /// <summary>Smoothly moves the camera to its position for the current zoom step.</summary>
     public Coroutine CameraZoom()
     {
         var start = Transform.LocalPosition;
@@ -143,7 +141,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         }, onComplete: () => Building?.UpdateHumanPegsAvailability());
     }
 
-    /// <summary>Updates <see cref="ScreenLeftBounds"/> and <see cref="ScreenRightBounds"/> to the current view.</summary>
+    /// <summary>Recalculates <see cref="ScreenLeftBounds"/> and <see cref="ScreenRightBounds"/> for the current view.</summary>
     public void GetEdgeBounds() => UpdateEdgeBounds();
 
     void UpdateEdgeBounds()
@@ -153,7 +151,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         ScreenRightBounds = Animal.ScreenRightPosition(building.Transform.Position).Add(x: -screenBoundsAllowance);
     }
 
-    /// <summary>Computes the limits of each zoom step, beyond which a brick makes the camera move back.</summary>
+    /// <summary>Recalculates the limits of each zoom step. A brick beyond them makes the camera zoom out.</summary>
     public void GetScreenZoomBounds() => UpdateZoomBounds();
 
     void UpdateZoomBounds()

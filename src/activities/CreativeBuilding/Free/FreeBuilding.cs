@@ -1,12 +1,11 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component for the building in the free building scene, which the player can give any shape. The camera moves back as the building grows,
-/// and characters cheer.
+/// Building in the free building scene, which the player can give any shape. The camera zooms out as it grows, and characters cheer.
 /// </summary>
 public sealed class FreeBuilding : BrickBuilding
 {
-    /// <summary>Number of bricks that the player places before a character cheers again.</summary>
+    /// <summary>Number of bricks that the player has to place for a character to cheer.</summary>
     const int BricksPerCheer = 3;
 
     /// <summary>Time that the vacuum cleaner takes to suck in all bricks, in seconds.</summary>
@@ -14,20 +13,20 @@ public sealed class FreeBuilding : BrickBuilding
 
     public CameraZoomController zoom = null!;
 
-    /// <summary>Component that wobbles the menu of bricks as an idle prompt. It is on the object of the menu.</summary>
+    /// <summary>Idle prompt that wobbles the brick menu.</summary>
     public WobbleController menuHint = null!;
 
-    /// <summary>Characters that watch the player build. They look at dragged bricks, and cheer in turn.</summary>
+    /// <summary>Characters that watch the player build. They look at dragged bricks, and take turns to cheer.</summary>
     public List<Animal> characters = [];
 
-    /// <summary>Bricks of the example model, which are part of the building from the start, ordered from bottom to top.</summary>
+    /// <summary>Bricks of the example model that the building initially contains, from bottom to top.</summary>
     public List<KiroBrick> exampleBricks = [];
 
     int placedCount;
 
     static FreeBuilding() => World.Ended += static () => SavedBricks = [];
 
-    /// <summary>Bricks that the player left in the building when the free building scene was closed, ordered from bottom to top.</summary>
+    /// <summary>Bricks of the building when the free building scene was last closed, from bottom to top.</summary>
     internal static IReadOnlyList<SavedBrick> SavedBricks { get; private set; } = [];
 
     /// <summary>Execution order. Runs after <see cref="CameraZoomController"/>, which has to measure the view first.</summary>
@@ -44,8 +43,8 @@ public sealed class FreeBuilding : BrickBuilding
     }
 
     /// <summary>
-    /// Coroutine that makes characters walk back to where the player can reach them. They can be behind the menu after a drag, or outside
-    /// the view after the camera has moved forward.
+    /// Coroutine that makes characters walk back within the player's reach. They can be behind the menu after a drag, or off-screen after
+    /// the camera has zoomed in.
     /// </summary>
     IEnumerator<Wait> WalkBackIntoView()
     {
@@ -78,7 +77,7 @@ public sealed class FreeBuilding : BrickBuilding
     }
 
     /// <summary>
-    /// Updates which pegs characters can sit on. Also disables the pegs next to a sitting character, whose head is wider than a peg.
+    /// Updates which pegs are available as seats. Pegs next to a seated character are not, because its head is wider than a peg.
     /// </summary>
     public override void UpdateHumanPegsAvailability()
     {

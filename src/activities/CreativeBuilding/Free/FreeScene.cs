@@ -4,15 +4,13 @@ using Quillmark.Core;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Scene for free building on a town square, with a menu of bricks, and a vacuum cleaner that removes them.</summary>
+/// <summary>Free building scene on a town square, with a menu of bricks, and a vacuum cleaner that removes them.</summary>
 sealed class FreeScene : Scene
 {
-    /// <summary>
-    /// X coordinate of the base plate's centre, in units. It is to the left of the centre of the view because of the menu.
-    /// </summary>
+    /// <summary>X coordinate of the base plate's centre, in units. Left of the centre of the view, to leave space for the menu.</summary>
     const float BaseX = -1.6f;
 
-    /// <summary>Textures of the numbers from 1 to 10, which are printed on bricks.</summary>
+    /// <summary>Textures of the numbers 1 to 10, for printing on bricks.</summary>
     static readonly Texture[] numberTextures = [.. Enumerable.Range(1, 10).Select(static number =>
         Texture.FromDrawing(width: 128, height: 128, canvas => canvas.Draw($"{number}", 64, 0, size: 92, Palette.Night)))];
 

@@ -1,22 +1,19 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component for a brick of the free building scene. When the player taps the brick's picture in the menu, the brick is thrown to a free
-/// spot in front of the building.
+/// Brick of the free building scene. When the player taps its picture in the menu, it is thrown to a free spot in front of the building.
 /// </summary>
 public sealed class MenuBrick : KiroBrick
 {
-    /// <summary>
-    /// Minimum height at which a brick thrown from the menu starts, in units. It prevents the brick from coming out of the ground.
-    /// </summary>
+    /// <summary>Minimum starting height of a brick thrown from the menu, in units. Prevents it from coming out of the ground.</summary>
     const float MinHeight = 1.5f;
 
     const float FlightSeconds = 1.1f;
 
-    /// <summary>Distance between two spots where bricks from the menu land, in units.</summary>
+    /// <summary>Distance between neighbouring landing spots of bricks from the menu, in units.</summary>
     const float SpotSpacing = 2.4f;
 
-    /// <summary>X coordinates of the spots where bricks from the menu land, all in front of the base plate.</summary>
+    /// <summary>X coordinates of the landing spots of bricks from the menu, all in front of the base plate.</summary>
     static readonly float[] spots = [-4.4f, -2, .4f, 2.8f];
 
     public BrickShape shape = null!;
@@ -24,9 +21,7 @@ public sealed class MenuBrick : KiroBrick
     float landingX;
     double landingTime;
 
-    /// <summary>
-    /// X coordinate of the space that the brick occupies: that of its landing position while it flies from the menu, and otherwise its own.
-    /// </summary>
+    /// <summary>X coordinate that the brick occupies: its landing spot while it is airborne, and otherwise its own position.</summary>
     float OccupiedX => Time.Now < landingTime ? landingX : Transform.Position.X;
 
     public override void DropFromScreenPos(float x, float y)

@@ -1,8 +1,7 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component for the idle prompt of the free building scene: the menu of bricks wobbles at intervals, until the player has added a few
-/// bricks to the building.
+/// Idle prompt of the free building scene. Wobbles the brick menu at intervals until the player has added a few bricks to the building.
 /// </summary>
 sealed class MenuHint : WobbleController
 {

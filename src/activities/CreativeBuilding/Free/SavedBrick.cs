@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Saved state of a brick in the free building scene, from which the brick is restored when the scene is opened again.</summary>
+/// <summary>Saved state of a brick in the free building scene, which is restored when the scene is opened again.</summary>
 sealed record SavedBrick(BrickShape Shape, Vector3 Position, RgbaColour Colour, Texture? Print)
 {
     public SavedBrick(MenuBrick brick) : this(brick.shape, brick.Transform.Position, brick.Require<KiroPlasticMaterial>().Color,

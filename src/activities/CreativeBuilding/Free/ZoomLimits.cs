@@ -1,24 +1,25 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Limits for placed bricks in the free building scene, for each zoom step. A brick beyond the limits makes the camera zoom out.
+/// Limits for placed bricks in the free building scene, one set for each zoom step. A brick beyond them makes the camera zoom out.
 /// </summary>
 sealed class ZoomLimits
 {
     /// <summary>
-    /// Width of the margin at the left edge of the initial view, in units. A brick in this margin makes the camera move back. With each
-    /// zoom step, the limit moves further left by the same amount.
+    /// Left margin of the initial view, in units. A brick in this margin makes the camera zoom out. Each zoom step moves the limit further
+    /// left by the same amount.
     /// </summary>
     const float LeftMargin = 1.7f;
 
     /// <summary>
-    /// Width of the margin at the right edge of the initial view, in units. A brick in this margin, which contains the menu, makes the
-    /// camera move back.
+    /// Right margin of the initial view, including the menu, in units. A brick in this margin makes the camera zoom out. Each zoom step
+    /// moves the limit further right by the same amount.
     /// </summary>
     const float RightMargin = 4.3f;
 
     /// <summary>
-    /// Height of the margin at the upper edge of the initial view, in units. A brick in this margin makes the camera move back.
+    /// Top margin of the initial view, in units. A brick in this margin makes the camera zoom out. Each zoom step moves the limit further
+    /// up by the same amount.
     /// </summary>
     const float TopMargin = 2.3f;
 
@@ -27,14 +28,14 @@ sealed class ZoomLimits
     readonly record struct Bounds(float Left, float Right, float Top);
 
     /// <summary>Returns whether a brick is beyond the limits of a zoom step.</summary>
-    /// <param name="step">Zoom step: number of times that the camera has zoomed out.</param>
+    /// <param name="step">Number of times that the camera has zoomed out.</param>
     public bool AreExceeded(int step, Vector3 brickPosition)
     {
         var (left, right, top) = steps[step];
         return brickPosition.X < left || brickPosition.X > right || brickPosition.Y > top;
     }
 
-    /// <summary>Computes the limits of all zoom steps from the initial camera view. Must be called before the camera zooms out.</summary>
+    /// <summary>Calculates the limits of all zoom steps from the initial camera view. Call this before the camera zooms out.</summary>
     public void Measure(Vector3 buildingPosition)
     {
         float left = Animal.ScreenLeftPosition(buildingPosition).X;

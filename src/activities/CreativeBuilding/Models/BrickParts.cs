@@ -1,17 +1,15 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>
-/// Extension methods that add the parts shared by the bricks of several models, such as bodies, eyes and windows, to a mesh.
-/// </summary>
+/// <summary>Extension methods that add common brick parts to a mesh, such as bodies, eyes and windows.</summary>
 static class BrickParts
 {
     /// <summary>Depth of a brick along the z axis, in units.</summary>
     public const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    /// <summary>Z coordinate of a brick's front, where its details are added, in units.</summary>
+    /// <summary>Z coordinate of a brick's front face, in units. Details such as eyes are added there.</summary>
     public const float FrontZ = -Depth / 2;
 
-    /// <summary>Adds the body of a brick to a mesh. Left and right are as seen from the front.</summary>
+    /// <summary>Adds the body of a brick to a mesh, with optional rounded corners. Left and right are as seen from the front.</summary>
     public static void AddBody(this MeshBuilder mesh, Vector2 size,
         float bottomLeftRadius = 0, float bottomRightRadius = 0, float topRightRadius = 0, float topLeftRadius = 0, float depth = Depth)
     {
@@ -30,15 +28,15 @@ static class BrickParts
         ]);
     }
 
-    /// <summary>Adds a flat board to a mesh.</summary>
+    /// <summary>Adds a flat board to a mesh, extruded from a polygon.</summary>
     /// <param name="depth">Thickness of the board, in units.</param>
-    /// <param name="corners">Corners of the board's outline.</param>
+    /// <param name="corners">Corners of the polygon.</param>
     public static void AddBoard(this MeshBuilder mesh, float depth, params ReadOnlySpan<Vector2> corners) =>
         mesh.AddExtruded(mesh.RoundedOutline(.07f, corners), depth, Grid.EdgeRadius);
 
-    /// <summary>Returns the points of a rounded corner.</summary>
-    /// <param name="startAngle">Angle at which the arc starts, in degrees.</param>
-    /// <param name="corner">Position that the corner would have without the rounding.</param>
+    /// <summary>Returns points along a rounded corner.</summary>
+    /// <param name="startAngle">Start angle of the arc, in degrees.</param>
+    /// <param name="corner">Position of the corner before rounding.</param>
     public static Vector2[] GetRoundedCorner(this MeshBuilder mesh, Vector2 corner, float radius, float startAngle)
     {
         if (radius == 0) return [corner];
@@ -47,15 +45,15 @@ static class BrickParts
         return [.. GetArc(centre, new(radius), startAngle, startAngle + 90, mesh.GetStepCount(8, min: 3))];
     }
 
-    /// <summary>Returns points on the arc of an ellipse.</summary>
-    /// <param name="startAngle">Angle at which the arc starts, in degrees.</param>
-    /// <param name="endAngle">Angle at which the arc ends, in degrees.</param>
+    /// <summary>Returns points along an elliptical arc.</summary>
+    /// <param name="startAngle">Start angle of the arc, in degrees.</param>
+    /// <param name="endAngle">End angle of the arc, in degrees.</param>
     public static IEnumerable<Vector2> GetArc(Vector2 centre, Vector2 radii, float startAngle, float endAngle, int steps) =>
         Angle.DirectionsBetween(startAngle, endAngle, steps).Select(direction => centre + direction * radii);
 
     /// <summary>Returns the profile of a dome, from its edge to its top, for a surface of revolution.</summary>
     /// <param name="wallHeight">Y coordinate of the dome's edge.</param>
-    /// <param name="domeHeight">Height of the dome's top above its edge.</param>
+    /// <param name="domeHeight">Height of the dome from its edge to its top.</param>
     public static IEnumerable<Vector2> GetDomeProfile(float radius, float wallHeight, float domeHeight, int steps) =>
         Angle.DirectionsBetween(0, 90, steps)
             .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), wallHeight + domeHeight * direction.Y));
@@ -77,7 +75,7 @@ static class BrickParts
         mesh.SetPaint(paint).AddUprightDisc(radius, thickness + .02f, edgeRadius: .03f, segments: 24);
     }
 
-    /// <summary>Adds a smiling mouth to the front of a brick.</summary>
+    /// <summary>Adds a smile to the front of a brick.</summary>
     /// <param name="depth">Height of the corners of the mouth above its centre.</param>
     public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null)
     {
@@ -91,14 +89,14 @@ static class BrickParts
         }
     }
 
-    /// <summary>Adds a round window with a frame to the front of a brick.</summary>
+    /// <summary>Adds a round, framed window to the front of a brick.</summary>
     public static void AddPorthole(this MeshBuilder mesh, float x, float y, float radius, Paint frame)
     {
         mesh.AddSpot(x, y, radius, frame, thickness: .11f);
         mesh.AddSpot(x, y, radius * .72f, WindowsAndDoors.PanePaint, thickness: .13f);
     }
 
-    /// <summary>Adds a rectangular window with a frame to the front of a brick.</summary>
+    /// <summary>Adds a rectangular, framed window to the front of a brick.</summary>
     public static void AddPane(this MeshBuilder mesh, float x, float y, float width, float height, Paint frame, float cornerRadius = .12f)
     {
         using var _ = mesh.PushTransform(x, y - height / 2, FrontZ);
@@ -118,8 +116,8 @@ static class BrickParts
         mesh.SetPaint(paint).AddBox(new(width, height, thickness), edgeRadius: .04f);
     }
 
-    /// <summary>Adds the body of a brick on wheels, above a gap.</summary>
-    /// <param name="size">Size of the brick, including the gap.</param>
+    /// <summary>Adds the body of a brick on wheels, raised above the ground.</summary>
+    /// <param name="size">Size of the brick, including the ground clearance.</param>
     /// <param name="groundClearance">Height of the gap below the body, in units.</param>
     public static void AddChassis(this MeshBuilder mesh, Vector2 size, float groundClearance)
     {
@@ -127,7 +125,7 @@ static class BrickParts
         mesh.AddBody(size - new Vector2(0, groundClearance));
     }
 
-    /// <summary>Adds a wheel to the front of a brick and another one to the back. Both stand on the ground.</summary>
+    /// <summary>Adds a pair of wheels on the ground, one at the front of a brick and one at the back.</summary>
     public static void AddWheels(this MeshBuilder mesh, float x, float radius, Colour rim)
     {
         const float Offset = .1f, Thickness = .3f;

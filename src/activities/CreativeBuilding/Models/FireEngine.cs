@@ -4,7 +4,7 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class FireEngine
 {
-    /// <summary>Distance of the ladder's side rails from its centre line along the z axis, in units.</summary>
+    /// <summary>Distance of the ladder's side rails from its centre line, along the z axis, in units.</summary>
     const float RailZ = .42f;
 
     static readonly Colour red = Palette.Poppy;

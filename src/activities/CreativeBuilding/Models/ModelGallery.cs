@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Scene for developers that shows all finished brick models of a puzzle pack side by side.</summary>
+/// <summary>Debug scene that shows all finished brick models of a puzzle pack side by side.</summary>
 sealed class ModelGallery(Book book) : Scene
 {
     const float Spacing = 9;

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Definition of a brick model that the player can take apart and rebuild.</summary>
+/// <summary>Definition of a brick model that the player can rebuild.</summary>
 /// <param name="SoundName">Name of the sound that the finished model plays when tapped.</param>
 /// <param name="Bricks">Bricks from bottom to top. Each brick must stand on a peg of an earlier one.</param>
 sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks)
@@ -11,8 +11,8 @@ sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks
     /// <summary>
     /// Creates the plan of a model by stacking bricks. Each brick comes to rest on the highest brick below it, or on the ground.
     /// </summary>
-    /// <param name="bricks">Bricks in the order in which they are stacked. X is the distance from the left edge of the model to that of the
-    /// brick, in pegs.</param>
+    /// <param name="bricks">Bricks in stacking order. X is the distance from the left edge of the model to that of the brick, in
+    /// pegs.</param>
     public static ModelPlan Stack(string name, string soundName, params (BrickShape Shape, Colour Colour, int X)[] bricks)
     {
         List<BrickPlan> stack = [];
@@ -29,7 +29,7 @@ sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks
     public Vector3 GetPosition(BrickPlan brick) =>
         new((brick.X + brick.Shape.Width / 2f - Width / 2f) * Grid.PegSpacing, brick.Layer * Grid.LayerHeight, 0);
 
-    /// <summary>Adds renderers for all bricks of the model to an object, for example for a picture of the model.</summary>
+    /// <summary>Adds renderers for all bricks of the model to an object, such as for a picture of the model.</summary>
     public void AddRenderers(SceneObject sceneObject)
     {
         foreach (var brick in Bricks)
@@ -51,7 +51,7 @@ sealed record ModelPlan(string Name, string SoundName, params BrickPlan[] Bricks
         }),
     };
 
-    /// <summary>Returns whether there is enough space for a character on top of a brick in the finished model.</summary>
+    /// <summary>Returns whether a character has enough headroom on top of a brick in the finished model.</summary>
     /// <param name="x">X coordinate of the character, relative to the centre of the brick.</param>
     public bool IsFreeAbove(BrickPlan brick, float x)
     {

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.AnimalModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with animals, in a farmyard at dawn.</summary>
+/// <summary>Puzzle pack of animals, set in a farmyard at dawn.</summary>
 static class AnimalPages
 {
     public static Book Book => new("paws", Ambience: "ambience_farm", CatPage, PigPage, DogPage, SheepPage, CowPage)

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.BathModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with bath toys, in a tiled bathroom.</summary>
+/// <summary>Puzzle pack of bath toys, set in a tiled bathroom.</summary>
 static class BathPages
 {
     public static Book Book => new("suds", Ambience: "ambience_house", RubberDuckPage, FrogPage, SubmarinePage, OctopusPage, BathtubPage)

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.BooModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with ghosts and other Halloween figures, in a forest at night.</summary>
+/// <summary>Puzzle pack of ghosts and other Halloween characters, set in a forest at night.</summary>
 static class BooPages
 {
     public static Book Book => new("tiptoe", Ambience: "ambience_night", GhostPage, PumpkinPage, BatPage, OwlPage, HauntedHousePage)

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.CakeModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with cakes, in a bakery.</summary>
+/// <summary>Puzzle pack of cakes, set in a bakery.</summary>
 static class CakePages
 {
     public static Book Book =>

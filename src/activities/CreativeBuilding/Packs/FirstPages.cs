@@ -3,7 +3,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Default puzzle pack of the building activity. Each of its pages has its own landscape.</summary>
+/// <summary>Default puzzle pack of the building activity, with a separate landscape for each page.</summary>
 static class FirstPages
 {
     public static Book Book => new("building", Ambience: "ambience_meadow",

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.NorthPoleModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with animals and characters of the North Pole, under the northern lights.</summary>
+/// <summary>Puzzle pack of North Pole animals and characters, set under the northern lights.</summary>
 static class NorthPolePages
 {
     public static Book Book =>

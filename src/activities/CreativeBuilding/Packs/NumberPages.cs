@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.NumberModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with numbers, in a kindergarten. Each brick speaks its number.</summary>
+/// <summary>Puzzle pack of numbers, set in a kindergarten. Each brick speaks its number.</summary>
 static class NumberPages
 {
     public static Book Book =>

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.SeasideModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with sea animals and boats, on a beach.</summary>
+/// <summary>Puzzle pack of sea animals and boats, set on a beach.</summary>
 static class SeasidePages
 {
     public static Book Book => new("gulls", Ambience: "ambience_beach", GoldfishPage, CrabPage, SailboatPage, WhalePage, LighthousePage)

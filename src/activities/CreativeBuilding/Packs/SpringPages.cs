@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.SpringModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with spring animals and flowers, in a blossoming orchard after rain.</summary>
+/// <summary>Puzzle pack of spring animals and flowers, set in a blossoming orchard after rain.</summary>
 static class SpringPages
 {
     public static Book Book => new("buds", Ambience: "ambience_forest", ChickPage, FlowerPage, LadybirdPage, BunnyPage, ButterflyPage)

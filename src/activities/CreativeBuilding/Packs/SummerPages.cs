@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.SummerModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with summer things, on a lawn with a paddling pool at noon.</summary>
+/// <summary>Puzzle pack of summer things, set on a lawn with a paddling pool at noon.</summary>
 static class SummerPages
 {
     public static Book Book => new("lemonade", Ambience: "ambience_meadow", IceCreamPage, WatermelonPage, SunPage, PalmPage, SandCastlePage)

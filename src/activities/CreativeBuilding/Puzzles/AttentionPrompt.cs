@@ -1,8 +1,7 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that prompts the player while the panel with the picture of the model is enlarged: at intervals, the panel pulses and plays a
-/// sound.
+/// Prompt for the player while the panel with the picture of the model is enlarged. At intervals, the panel pulses and plays a sound.
 /// </summary>
 public sealed class AttentionPrompt : Component
 {

@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that helps an idle player by clearing the target position of the next brick. Misplaced and obstructing bricks fall down, and
-/// characters hop off. Correctly placed bricks fall only if they lose their support.
+/// Helps an idle player by clearing the target position of the next brick. Misplaced and obstructing bricks fall down, and characters hop
+/// off. Correctly placed bricks fall only if they lose their support.
 /// </summary>
 public sealed class BuildAssistant : Component, ITimeOutHandler
 {
-    /// <summary>Distance in front of the building at which an animal lands when it hops off a brick, in units.</summary>
+    /// <summary>Distance from the building to the landing spot of an animal that hops off a brick, in units.</summary>
     const float LandingDistance = 1.85f;
 
     public BuildBlueprint blueprint = null!;
@@ -17,7 +17,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
 
     protected override void OnStarted() => blueprint.RegisterTimeOutHandler(this);
 
-    /// <summary>Makes a character get off the brick on which it sits. Has no effect if the character is null.</summary>
+    /// <summary>Makes a seated character jump off its brick. Has no effect if the character is null.</summary>
     public static void MakeCharacterJumpOff(Animal? character)
     {
         switch (character.AliveOrNull())
@@ -35,9 +35,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         animal.Drop();
     }
 
-    /// <summary>
-    /// Clears the target position of the next brick if the player seems to be stuck. Called when the player has been idle for a while.
-    /// </summary>
+    /// <summary>Clears the target position of the next brick. Called when the player has been idle for a while.</summary>
     public void HandleTimeOut()
     {
         bool isBeingBuilt = blueprint is { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 };
@@ -67,7 +65,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         below.pegs.Any(peg => above.holes.Any(hole => Vector3.Distance(peg.Position, hole.Position) < Grid.SnapDistance));
 
     /// <summary>
-    /// Removes everything that overlaps the next brick at its target position, or one peg above it, from where the brick snaps into place.
+    /// Clears the target position of the next brick, and the space one peg above it, from where the brick snaps into place.
     /// </summary>
     void ClearPlaceAndAbove(PositionMarker marker)
     {
@@ -75,8 +73,8 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         ClearPlace(marker, lift: Building.pegHeight);
     }
 
-    /// <summary>Removes all bricks and characters that overlap the next brick at its target position.</summary>
-    /// <param name="lift">Height above the target position at which overlaps are checked, in units.</param>
+    /// <summary>Removes bricks and characters that would overlap the next brick at its target position.</summary>
+    /// <param name="lift">Height above the target position to check for overlaps, in units.</param>
     /// <param name="marker">Marker of the target position.</param>
     void ClearPlace(PositionMarker marker, float lift)
     {

@@ -33,8 +33,7 @@ static class BuildingSite
     }
 
     /// <summary>
-    /// Removes all bricks from the building. People on the given bricks or on loose bricks jump off. People on other bricks remain where
-    /// they are.
+    /// Clears the building. People on the given bricks or on loose bricks jump off, and people on other bricks stay seated.
     /// </summary>
     public static void Clear(IEnumerable<KiroBrick> bricksToClear)
     {
@@ -50,7 +49,7 @@ static class BuildingSite
         building.UpdateHumanPegsAvailability();
     }
 
-    /// <summary>Makes the people who sit on removed bricks jump off. Those on other bricks stay seated.</summary>
+    /// <summary>Makes people jump off removed bricks. People on other bricks stay seated.</summary>
     static void UpdateSeatedPeople(KiroBrick[] removedBricks)
     {
         foreach (var person in Building.humanBricks)

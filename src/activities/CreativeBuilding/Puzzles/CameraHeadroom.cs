@@ -1,28 +1,27 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>
-/// Component that moves the camera back while a character sits so high that its face would be hidden by the stars or the edge of the
-/// screen.
-/// </summary>
+/// <summary>Moves the camera back while a character sits so high that the stars or the edge of the screen would hide its face.</summary>
 public sealed class CameraHeadroom : Component
 {
-    /// <summary>Maximum height at which a sitting character is visible from the initial position of the camera, in units.</summary>
+    /// <summary>
+    /// Maximum height that is in view from the initial camera position, in units. Higher characters make the camera move back.
+    /// </summary>
     const float VisibleHeight = 7.6f;
 
-    /// <summary>Minimum change in the required headroom that makes the camera move, in units.</summary>
+    /// <summary>Minimum change in the required headroom for the camera to move, in units.</summary>
     const float MinChange = .1f;
 
     const float MoveTime = 1;
 
-    /// <summary>Offset of the camera for each unit by which a character is higher than <see cref="VisibleHeight"/>.</summary>
+    /// <summary>Camera offset per unit of height above <see cref="VisibleHeight"/>.</summary>
     static readonly Vector3 offsetPerUnit = new(0, .53f, -2.2f);
 
-    /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
+    /// <summary>Camera rig, which moves the camera from page to page of the puzzle book.</summary>
     public Transform cameraRig = null!;
 
     public List<Animal> characters = [];
 
-    /// <summary>Extra height above <see cref="VisibleHeight"/> that the camera currently keeps in view, in units.</summary>
+    /// <summary>Height above <see cref="VisibleHeight"/> that the camera currently keeps in view, in units.</summary>
     float excessHeight;
 
     protected override void OnUpdate()
@@ -35,7 +34,9 @@ public sealed class CameraHeadroom : Component
         this.Require<CameraEffects>().SetCameraOffset(offsetPerUnit * excessHeight, MoveTime);
     }
 
-    /// <summary>Returns the height of the highest seated character on the open page, but at least <see cref="VisibleHeight"/>.</summary>
+    /// <summary>
+    /// Returns the height of the highest seated character on the open page, including its head, but at least <see cref="VisibleHeight"/>.
+    /// </summary>
     float GetMaxHeight()
     {
         float maxHeight = VisibleHeight;

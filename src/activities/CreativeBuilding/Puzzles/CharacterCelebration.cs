@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Component that makes a finished brick model and the characters around it cheer.</summary>
+/// <summary>Makes a finished brick model and the characters around it cheer.</summary>
 public sealed class CharacterCelebration : Component
 {
-    /// <summary>Maximum horizontal distance from the finished model at which a character cheers, in units.</summary>
+    /// <summary>Maximum horizontal distance from the finished model for a character to cheer, in units.</summary>
     const float SightDistance = 9;
 
     public FreeBuildController controller = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Component for a brick that speaks its number when tapped.</summary>
+/// <summary>Brick that speaks its number when tapped.</summary>
 public class FreeBuildBlockWithNumber : Component, IPointerClick
 {
     public int number;

@@ -4,37 +4,35 @@ using Quillmark.Core;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Controller of the brick puzzles. Each model is shown, explodes into loose bricks, is rebuilt by the player, and earns a star. Models and
-/// bricks also use the controller to play sounds and to find highlighters.
+/// Controller of the brick puzzles. Each model is shown, explodes into loose bricks, and earns a star when the player has rebuilt it. Also
+/// plays sounds and provides highlighters for the models.
 /// </summary>
 public class FreeBuildController : Component, IFreeBuildController
 {
     /// <summary>
-    /// Delay before the panel with the picture of the model opens for the first time, in seconds. The model is visible during that time.
+    /// Delay before the panel with the picture of the first model opens, in seconds. The model is visible in the meantime.
     /// </summary>
     const float PanelDelay = .75f;
 
-    /// <summary>Delay before a finished model can be built again, in seconds.</summary>
+    /// <summary>Delay before a finished model restarts after a tap on the redo button, in seconds.</summary>
     const float RedoDelay = .4f;
 
-    /// <summary>Brick models in the order in which the player builds them.</summary>
+    /// <summary>Brick models in building order.</summary>
     public BuildBlueprint[] buildBlueprints = [];
 
     /// <summary>Highlighters for the target positions of bricks, indexed by <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
     public SceneObject[] highlightOptions = [];
 
-    /// <summary>Scale over time of a highlighter that appears at the target position of a brick, for a progress from 0 to 1.</summary>
+    /// <summary>Scale of a highlighter while it appears at the target position of a brick, for a progress from 0 to 1.</summary>
     public KeyframeCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
 
-    /// <summary>
-    /// Component that shows the collected stars, with a slot for each model. Null if another <see cref="IStarController"/> shows the stars.
-    /// </summary>
+    /// <summary>Star counter with a slot for each model. Null if another <see cref="IStarController"/> shows the stars.</summary>
     public CollectableObject? starCollector;
 
     /// <summary>Camera of the canvas with the picture panel. Null if the canvas is a screen overlay.</summary>
     public Camera? uiCamera;
 
-    /// <summary>Camera that shows the brick models. If null, the main camera is used.</summary>
+    /// <summary>Camera that renders the brick models. Null for the main camera.</summary>
     public Camera? mainCamera;
 
     public Celebration celebration = null!;
@@ -48,7 +46,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public SoundClip? promptClip;
     public SoundClip? multiBlueprintSpawn;
 
-    /// <summary>Most recently started brick model, or null.</summary>
+    /// <summary>Most recently started brick model, or null if none has been started.</summary>
     BuildBlueprint? activeBuild;
 
     /// <summary>Raised when the puzzle scene starts.</summary>
@@ -71,7 +69,7 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>Number of brick models in the scene.</summary>
     public int MaxLevel { get; private set; }
 
-    /// <summary>0-based index of the most recently started brick model, or -1.</summary>
+    /// <summary>0-based index of the most recently started brick model, or -1 if none has been started.</summary>
     public int NewestLevel => CurrentLevel - 1;
 
     /// <summary>Most recently started brick model. Only valid if a model has been started.</summary>
@@ -79,7 +77,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public bool HasNextBlueprint => CurrentLevel < buildBlueprints.Length;
 
-    /// <summary>Brick model that the player starts next. Only valid if <see cref="HasNextBlueprint"/>.</summary>
+    /// <summary>Next brick model for the player to build. Only valid if <see cref="HasNextBlueprint"/> is true.</summary>
     public BuildBlueprint NextBlueprint => buildBlueprints[CurrentLevel];
 
     static BrickBuilding Building => BrickBuilding.Instance;
@@ -136,7 +134,7 @@ public class FreeBuildController : Component, IFreeBuildController
         BuildingSite.Clear(bricksToClear);
     }
 
-    /// <summary>Starts the latest brick model again after the player has finished it.</summary>
+    /// <summary>Restarts the latest brick model after the player has finished it.</summary>
     public void ResetPuzzle()
     {
         if (!BuildComplete || !activeBuild.IsAlive()) return;
@@ -155,12 +153,12 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
-    /// <summary>Returns whether the picture panel hides an object.</summary>
+    /// <summary>Returns whether an object is hidden behind the picture panel.</summary>
     public bool Is3DObjectBehindUI(Transform target) =>
         MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(target.Position).AsVector2(), uiCamera);
 
     /// <summary>
-    /// Returns the highlighter with the given index, or null if there is none. Highlighters mark the target positions of bricks.
+    /// Returns the highlighter with the given index, which marks the target position of a brick, or null if there is none.
     /// </summary>
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
@@ -186,20 +184,20 @@ public class FreeBuildController : Component, IFreeBuildController
         OnComplete?.Invoke();
     }
 
-    /// <summary>Plays the sound of a star that appears in the centre of the screen.</summary>
+    /// <summary>Plays the sound of a large star appearing in the centre of the screen.</summary>
     public void HandleStarAppear() => PlayAudio(starAppearClip);
 
     /// <summary>Plays the sound of a tap on the large star.</summary>
     public void HandleStarTap() => PlayAudio(starTapPlacedClip);
 
-    /// <summary>Allows the player to move on to the next model. Called when the star starts to fly to its slot.</summary>
+    /// <summary>Unlocks the next brick model. Called when the earned star starts to fly to its slot.</summary>
     public void HandleStarMovedToTop()
     {
         PlayAudio(starTapPlacedClip);
         if (HasNextBlueprint) ReferencePanel.Instance.AliveOrNull()?.NextLevelRevealUI();
     }
 
-    /// <summary>Allows the player to look at all finished models. Called at the end of the celebration for the last star.</summary>
+    /// <summary>Lets the player browse the finished models. Called at the end of the celebration for the last star.</summary>
     public void HandleCelebrationOver()
     {
         if (buildBlueprints.Length > 1) ReferencePanel.Instance.AliveOrNull()?.LookBackThrough();

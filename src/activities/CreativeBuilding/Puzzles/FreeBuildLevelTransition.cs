@@ -1,23 +1,23 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Component that moves the camera between the brick models of a puzzle scene, which stand side by side.</summary>
+/// <summary>Moves the camera between the brick models of a puzzle scene, which stand side by side.</summary>
 public class FreeBuildLevelTransition : Component
 {
-    /// <summary>Distance between two neighbouring brick models, in units.</summary>
+    /// <summary>Distance between neighbouring brick models, in units.</summary>
     public const int transitionDistance = 15;
 
     const float transitionSmoothTime = .2f;
 
-    /// <summary>Squared distance from the target position at which the camera counts as having arrived, in square units.</summary>
+    /// <summary>Squared distance from the target position within which the camera has arrived, in square units.</summary>
     const float MaxRemainingDistanceSquared = .0001f;
 
-    /// <summary>Index of the brick model that the camera shows.</summary>
+    /// <summary>Index of the brick model in view.</summary>
     public int CurrentNavigatedLevel;
 
-    /// <summary>Parent of the camera, which moves from model to model.</summary>
+    /// <summary>Camera rig, which moves the camera from model to model.</summary>
     public Transform cameraWraperTransform = null!;
 
-    /// <summary>Point around which the camera sways when the player tilts the device. It moves together with the camera.</summary>
+    /// <summary>Pivot around which the camera sways when the player tilts the device. Moves together with the camera.</summary>
     public Transform gyroPivotTransform = null!;
 
     Coroutine? transition;
@@ -37,11 +37,11 @@ public class FreeBuildLevelTransition : Component
     }
 
     /// <summary>Moves the camera to another brick model.</summary>
-    /// <param name="direction">Number of models to move by. Negative to move back.</param>
+    /// <param name="direction">Number of models to move by: positive forwards, negative backwards.</param>
     public void LevelTransition(int direction) => Restart(ref transition, TransitionCoroutine(direction));
 
     /// <summary>Coroutine that moves the camera to another brick model.</summary>
-    /// <param name="direction">Number of models to move by. Negative to move back.</param>
+    /// <param name="direction">Number of models to move by: positive forwards, negative backwards.</param>
     public IEnumerator<Wait> TransitionCoroutine(int direction)
     {
         xPos += direction * transitionDistance;

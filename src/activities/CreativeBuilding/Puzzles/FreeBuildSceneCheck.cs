@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Component that always reports the scene as active, because the brick puzzles have no sub-scenes.</summary>
+/// <summary>Always reports the scene as active, because the brick puzzles have no sub-scenes.</summary>
 public class FreeBuildSceneCheck : Component, IActiveSceneCheck
 {
     public bool IsActiveScene => true;

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Interface of components that show the stars that the player earns by building models.</summary>
+/// <summary>Shows the stars that the player earns for finished brick models.</summary>
 public interface IStarController
 {
-    /// <summary>Adds a star for a finished model, and shows how the player receives it.</summary>
+    /// <summary>Awards a star for a finished model, with an animation.</summary>
     void CollectStar();
 
     /// <summary>Sets the controller that plays the sounds of the stars.</summary>

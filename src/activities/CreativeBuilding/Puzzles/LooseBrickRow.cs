@@ -1,18 +1,18 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that keeps the loose bricks of a model in a row in front of the base plate. The bricks shrink until they do not cover each
-/// other, the base plate or the characters. They move as little as possible, so that the player finds them where they were.
+/// Keeps the loose bricks of a model in a row in front of the base plate. Scales them down until they cover neither each other nor the base
+/// plate or the characters, and moves them as little as possible.
 /// </summary>
 public sealed class LooseBrickRow : Component
 {
-    /// <summary>Minimum size for a loose brick to be easy to touch, in units.</summary>
+    /// <summary>Minimum size of a loose brick that is easy to touch, in units.</summary>
     public const float MinTouchSize = 1;
 
-    /// <summary>Maximum height of a loose brick at which it does not hide the base plate, in units.</summary>
+    /// <summary>Maximum height of a loose brick that does not hide the base plate, in units.</summary>
     const float MaxHeight = 1.75f;
 
-    /// <summary>Frozen axes of loose bricks. The bricks stay upright, because they are hard to recognise upside down.</summary>
+    /// <summary>Frozen axes of loose bricks. Keeps the bricks upright, because they are hard to recognise upside down.</summary>
     const Axes UprightAxes = Axes.OutOfPlane | Axes.RotateZ;
 
     public BuildBlueprint blueprint = null!;
@@ -24,7 +24,7 @@ public sealed class LooseBrickRow : Component
 
     LooseBrickSpacing spacing = null!;
 
-    /// <summary>Half the length of the row for which the scale of the loose bricks was last computed, in units.</summary>
+    /// <summary>Half the row length for which the loose bricks were last scaled, in units.</summary>
     float fittedHalfLength;
 
     protected override void OnStarted()
@@ -53,7 +53,7 @@ public sealed class LooseBrickRow : Component
         for (int i = 0; i < looseBricks.Count; i++) SlideTowards(looseBricks[i], spacing.GetCentre(i));
     }
 
-    /// <summary>Scales down the loose bricks until they fit into a row of the given length, in units.</summary>
+    /// <summary>Scales the loose bricks down to fit into a row of the given length, in units.</summary>
     void ScaleToFit(float rowLength)
     {
         const float MinScale = .1f;
@@ -65,7 +65,7 @@ public sealed class LooseBrickRow : Component
         }
     }
 
-    /// <summary>Limits the scale of a loose brick: it must not hide the base plate, but must be large enough to touch.</summary>
+    /// <summary>Clamps the scale of a loose brick, so that it does not hide the base plate but is still easy to touch.</summary>
     static float LimitScale(Vector3 size, float scale)
     {
         float scaleBelowBase = MathF.Min(scale, MaxHeight / size.Y);

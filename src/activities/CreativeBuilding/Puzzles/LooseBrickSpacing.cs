@@ -1,21 +1,21 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Computes positions without overlaps for the loose bricks in a row. Each brick gets the average of two solutions: one pushes bricks to
-/// the right, and one to the left.
+/// Spaces out the loose bricks in a row without overlaps. Each brick gets the average of two solutions: one pushes bricks to the right, the
+/// other to the left.
 /// </summary>
 sealed class LooseBrickSpacing(int maxBrickCount)
 {
-    /// <summary>Distance between two neighbouring bricks in the row, in units.</summary>
+    /// <summary>Gap between neighbouring bricks in the row, in units.</summary>
     const float BrickGap = .14f;
 
-    /// <summary>X coordinates of the bricks' centres if overlaps are resolved by pushing bricks to the right.</summary>
+    /// <summary>X coordinates of the brick centres in the solution that pushes bricks to the right.</summary>
     readonly float[] centresPushedRight = new float[maxBrickCount];
 
-    /// <summary>X coordinates of the bricks' centres if overlaps are resolved by pushing bricks to the left.</summary>
+    /// <summary>X coordinates of the brick centres in the solution that pushes bricks to the left.</summary>
     readonly float[] centresPushedLeft = new float[maxBrickCount];
 
-    /// <summary>Returns the length of the row that the bricks need, in units.</summary>
+    /// <summary>Returns the total width of the bricks in a row, including the gaps, in units.</summary>
     public static float GetTotalWidth(IReadOnlyList<ModelBrick> bricks)
     {
         float width = 0;
@@ -25,7 +25,7 @@ sealed class LooseBrickSpacing(int maxBrickCount)
 
     static float GetWidth(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + BrickGap;
 
-    /// <summary>Computes the positions of the bricks.</summary>
+    /// <summary>Calculates positions without overlaps for the bricks. Read them with <see cref="GetCentre"/>.</summary>
     /// <param name="bricks">Loose bricks, from left to right.</param>
     /// <param name="middle">X coordinate of the row's centre.</param>
     /// <param name="halfLength">Half the length of the row, in units.</param>
@@ -35,9 +35,9 @@ sealed class LooseBrickSpacing(int maxBrickCount)
         PushApart(bricks, centresPushedLeft, middle, halfLength, direction: -1);
     }
 
-    /// <summary>Computes positions without overlaps for the bricks, by pushing them in one direction.</summary>
-    /// <param name="centres">Receives the x coordinates of the bricks' centres.</param>
-    /// <param name="direction">Direction in which the bricks are pushed: 1 for right, -1 for left.</param>
+    /// <summary>Resolves overlaps by pushing the bricks in one direction.</summary>
+    /// <param name="centres">Receives the x coordinates of the brick centres.</param>
+    /// <param name="direction">Push direction: 1 for right, -1 for left.</param>
     /// <param name="middle">X coordinate of the row's centre.</param>
     /// <param name="halfLength">Half the length of the row, in units.</param>
     static void PushApart(List<ModelBrick> bricks, float[] centres, float middle, float halfLength, int direction)
@@ -58,6 +58,6 @@ sealed class LooseBrickSpacing(int maxBrickCount)
         }
     }
 
-    /// <summary>Returns the computed x coordinate of a brick's centre.</summary>
+    /// <summary>Returns the x coordinate of a brick's centre, as last calculated by <see cref="MoveApart"/>.</summary>
     public float GetCentre(int index) => (centresPushedRight[index] + centresPushedLeft[index]) / 2;
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component for a brick of a puzzle model. It shrinks the brick in the <see cref="LooseBrickRow"/>, and makes the brick wobble when
-/// touched. In a finished model, a tap on a brick makes the whole model cheer.
+/// Brick of a puzzle model. Shrinks in the <see cref="LooseBrickRow"/>, and wobbles when touched. In a finished model, a tap on a brick
+/// makes the whole model cheer.
 /// </summary>
 public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Maximum change of the brick's scale, per second.</summary>
+    /// <summary>Maximum rate at which the brick's scale changes, per second.</summary>
     const float ScaleSpeed = 2.6f;
 
     public FreeBuildKiroBrick kiroBrick = null!;
@@ -15,7 +15,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     public ModelCelebration modelCelebration = null!;
 
-    /// <summary>Collider of the brick. It is on the parent of <see cref="visual"/>. Scale that parent to resize the brick.</summary>
+    /// <summary>Collider of the brick, on the parent of <see cref="visual"/>. Scale that parent to resize the brick.</summary>
     public BoxCollider box = null!;
 
     /// <summary>Object with the renderer of the brick.</summary>
@@ -23,10 +23,10 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     bool wasLoose;
 
-    /// <summary>Scale of the brick while it is loose. 1 is the full size.</summary>
+    /// <summary>Scale of the brick while it is loose. 1 is full size.</summary>
     public float LooseScale { get; set; } = 1;
 
-    /// <summary>Whether the brick is loose: neither part of the model, nor currently dragged or animated.</summary>
+    /// <summary>Whether the brick is loose: neither part of the model nor currently dragged or animated.</summary>
     public bool IsLoose => Transform.Parent is null && !kiroBrick.IsDragged && !kiroBrick.IsClicked && blueprint.TappedBlock != kiroBrick;
 
     /// <summary>X coordinate of the loose brick's centre, in world space.</summary>

@@ -1,12 +1,11 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that makes a finished brick model cheer when touched: the model plays its sound, and its bricks hop one after the other,
-/// starting at the touched one.
+/// Makes a finished brick model cheer when touched: it plays its sound, and its bricks hop in a wave that starts at the touched one.
 /// </summary>
 public sealed class ModelCelebration : Component
 {
-    /// <summary>Speed at which the wave of hopping bricks spreads over the model, in units per second.</summary>
+    /// <summary>Speed of the wave of hopping bricks, in units per second.</summary>
     const float WaveSpeed = 9;
 
     public string soundName = "";
@@ -19,8 +18,8 @@ public sealed class ModelCelebration : Component
 
     protected override void OnCreated() => blueprint = this.Require<BuildBlueprint>();
 
-    /// <summary>Makes the finished brick model cheer. Has no effect before it is finished.</summary>
-    /// <param name="from">Position at which the hops of the bricks start, in world space.</param>
+    /// <summary>Makes the brick model cheer. Has no effect if the model is unfinished.</summary>
+    /// <param name="from">Starting point of the wave of hopping bricks, in world space.</param>
     public void Cheer(Vector3 from)
     {
         if (!IsFinished) return;

@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Navigation between the brick models of a puzzle book. Each level is the zero-based index of a model.</summary>
+/// <summary>Navigation between the brick models of a puzzle book. A level is the 0-based index of a model.</summary>
 sealed class ModelNavigation(ReferencePanel panel)
 {
-    /// <summary>Index of the model that is currently in view.</summary>
+    /// <summary>Index of the model in view.</summary>
     public int LevelInView
     {
         get => Pages.CurrentNavigatedLevel;
@@ -13,7 +13,7 @@ sealed class ModelNavigation(ReferencePanel panel)
     /// <summary>Index of the most recently started model, or -1 if none has been started.</summary>
     public int NewestLevel => Controller.NewestLevel;
 
-    /// <summary>Index of the next model that the player will start.</summary>
+    /// <summary>Index of the next model for the player to build.</summary>
     public int UpcomingLevel => Controller.CurrentLevel;
 
     public bool IsFirstLevelInView => LevelInView <= 0;
@@ -29,10 +29,10 @@ sealed class ModelNavigation(ReferencePanel panel)
 
     FreeBuildLevelTransition Pages => panel.freeBuildLevelTransition;
 
-    /// <summary>Selects the next model that the player will start, without moving the camera.</summary>
+    /// <summary>Selects the next model for the player to build, without moving the camera.</summary>
     public void ResetToUpcomingLevel() => LevelInView = UpcomingLevel;
 
-    /// <summary>Navigates to a model by moving the camera to its page.</summary>
+    /// <summary>Moves the camera to the page of a model.</summary>
     public void GoTo(int level)
     {
         Pages.LevelTransition(level - LevelInView);

@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Arrow button that leads to the next brick model. It bounces when it appears, and then pulses at intervals.</summary>
+/// <summary>Arrow button to the next brick model. Bounces when it appears, and then pulses at intervals.</summary>
 public sealed class NextArrow : Component
 {
-    /// <summary>Time after which an animator parameter of the arrow is reset to false, in seconds.</summary>
+    /// <summary>Delay before an animator parameter of the arrow is reset to false, in seconds.</summary>
     const float SwitchTime = .2f;
 
     static readonly int appearHash = Animator.Hash("Appear");
@@ -16,7 +16,7 @@ public sealed class NextArrow : Component
 
     Coroutine? pulsing;
 
-    /// <summary>Raised when the arrow starts to pulse, to prompt the player.</summary>
+    /// <summary>Raised when the arrow pulses to prompt the player.</summary>
     public event Action? Prompted;
 
     public void Reveal()

@@ -1,8 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>
-/// Component for the brick model on a page of the puzzle book. Its bricks stay there while the player looks at other pages.
-/// </summary>
+/// <summary>Brick model on a page of the puzzle book. Its bricks stay on the page while the player looks at other pages.</summary>
 public sealed class PageBlueprint : BuildBlueprint
 {
     public override void SetEdgeBounds()

@@ -1,27 +1,23 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that makes the characters on a page of the puzzle book fold down with the page, as in a pop-up book. Characters that the
-/// player has moved to another page walk back when their own page opens again.
+/// Folds the characters on a page of the puzzle book down with the page, as in a pop-up book. Characters that the player has moved to
+/// another page walk back when their own page opens again.
 /// </summary>
 public sealed class PageCharacters : Component
 {
-    /// <summary>
-    /// Maximum horizontal distance between the camera and the page at which the camera counts as having arrived at the page, in units.
-    /// </summary>
+    /// <summary>Maximum horizontal distance from the page at which the camera has arrived there, in units.</summary>
     const float ArrivalDistance = .1f;
 
     /// <summary>
-    /// Half the visible width of an open page, in units. Beyond this distance from its centre, the neighbouring page starts.
+    /// Half the visible width of an open page, in units. The neighbouring page starts beyond this distance from the centre.
     /// </summary>
     const float VisibleHalfWidth = 9.5f;
 
-    /// <summary>
-    /// Maximum horizontal distance from the centre of a perch at which a character counts as being on or inside the perch, in units.
-    /// </summary>
+    /// <summary>Maximum horizontal distance from the centre of a perch for a character to count as on or inside it, in units.</summary>
     const float OnPerchDistance = .75f;
 
-    /// <summary>Horizontal distance between the centre of a perch and a character standing next to it, in units.</summary>
+    /// <summary>Horizontal distance from the centre of a perch to a character beside it, in units.</summary>
     const float BesidePerchDistance = 1.5f;
 
     static readonly Wait checkInterval = Wait.Seconds(1);
@@ -30,8 +26,7 @@ public sealed class PageCharacters : Component
     public Transform cameraRig = null!;
 
     /// <summary>
-    /// Characters of the page and their perches, the objects on which they initially stand. A perch becomes its character's parent when the
-    /// page folds.
+    /// Characters of the page, each with its perch: the object on which it initially stands, and its parent while the page folds.
     /// </summary>
     readonly OrderedDictionary<Animal, Transform> perches = [];
 
@@ -61,8 +56,7 @@ public sealed class PageCharacters : Component
     }
 
     /// <summary>
-    /// Moves characters away from the perches at which the player has released them: those beside a perch drop to the ground, and those
-    /// inside a perch walk out of it.
+    /// Moves misplaced characters away from perches. Those floating beside a perch drop to the ground, and those inside a perch walk out.
     /// </summary>
     void LeavePerches(Camera camera)
     {
@@ -81,12 +75,10 @@ public sealed class PageCharacters : Component
 
     bool IsInsidePerch(Animal character) => !IsOnPerchHeight(character) && IsAtPerch(character);
 
-    /// <summary>Returns whether a character stands on the ground and can walk.</summary>
+    /// <summary>Returns whether a character is on the ground and can walk.</summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
 
-    /// <summary>
-    /// Returns the horizontal offset of a character from the centre of the view, in units. Negative if the character is to the left.
-    /// </summary>
+    /// <summary>Returns the horizontal offset of a character from the centre of the view, in units. Negative to the left.</summary>
     float GetSideOffset(Animal character) => character.Transform.Position.X - cameraRig.Position.X;
 
     static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzlePageSetup.PerchTopHeight / 2;
@@ -108,9 +100,7 @@ public sealed class PageCharacters : Component
 
     public void AddCharacter(Animal character) => perches.Add(character, character.Transform.Parent!);
 
-    /// <summary>
-    /// Parents all characters that are on the page to their perches, so that the characters fold away together with the page.
-    /// </summary>
+    /// <summary>Parents the characters on the page to their perches, so that they fold away with the page.</summary>
     public void AttachCharactersToPerches()
     {
         foreach (var (character, perch) in perches)

@@ -1,14 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that hides the base plate and the finished model of a puzzle page while another page is open. Otherwise, they would be visible
-/// at the edge of a wide screen.
+/// Hides the base plate and the finished model of a puzzle page while another page is open. Otherwise, they would be visible at the edge of
+/// a wide screen.
 /// </summary>
 public sealed class PageVisibility : Component
 {
     /// <summary>
-    /// Distance from the camera beyond which a page hides its base plate and model, in units. Slightly less than the distance between two
-    /// pages, so that they appear as soon as the camera starts to move towards the page.
+    /// Distance from the camera beyond which a page hides its base plate and model, in units. Slightly less than the page spacing, so that
+    /// they appear as soon as the camera moves towards the page.
     /// </summary>
     const float PutAwayDistance = FreeBuildLevelTransition.transitionDistance - .1f;
 

@@ -1,21 +1,19 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>
-/// Component for a page of a pop-up book. Its scenery rises when the camera approaches, and folds away when the camera leaves.
-/// </summary>
+/// <summary>Page of a pop-up book. Its scenery rises when the camera approaches, and folds away when the camera leaves.</summary>
 public sealed class PopUp : Component
 {
-    /// <summary>Horizontal distance between the camera and the page at which the page opens, in units.</summary>
+    /// <summary>Horizontal distance from the camera within which the page opens, in units.</summary>
     const float OpeningDistance = 8.5f;
 
     const float RiseSeconds = .55f;
     const float FoldSeconds = .2f;
 
-    /// <summary>Total stagger of the objects that rise when the page opens: the delay from the first to the last one, in seconds.</summary>
+    /// <summary>Delay between the first and the last object that rises when the page opens, in seconds.</summary>
     const float StaggerSeconds = .5f;
 
     /// <summary>
-    /// Builds the scenery when the page is first opened. Returns the hinges: transforms at ground level around which the objects fold up.
+    /// Creates the scenery when the page is first opened. Returns the hinges: transforms on the ground around which the objects fold up.
     /// </summary>
     public Func<List<Transform>>? createHinges;
 
@@ -35,7 +33,7 @@ public sealed class PopUp : Component
         if (IsNear) Open(riseSeconds: 0, staggerSeconds: 0);
     }
 
-    /// <summary>Raises the scenery of the page. Creates it when the page is opened for the first time.</summary>
+    /// <summary>Opens the page by raising its scenery, which is created the first time.</summary>
     /// <param name="riseSeconds">Time that each object takes to rise, in seconds.</param>
     /// <param name="staggerSeconds">Delay between the first and the last object, in seconds.</param>
     void Open(float riseSeconds, float staggerSeconds)
@@ -47,8 +45,10 @@ public sealed class PopUp : Component
             RunCoroutine(Turn(hinges[i], opens: true, riseSeconds, delay: staggerSeconds * i / hinges.Count));
     }
 
-    /// <summary>Coroutine that raises or folds a single object of the page. Ends early if the opposite movement starts.</summary>
-    /// <param name="hinge">Transform around which the object rotates at the ground.</param>
+    /// <summary>
+    /// Coroutine that raises or folds a single object of the page. Ends early if the page opens or closes in the meantime.
+    /// </summary>
+    /// <param name="hinge">Transform on the ground around which the object rotates.</param>
     IEnumerator<Wait> Turn(Transform hinge, bool opens, float seconds, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
@@ -61,8 +61,8 @@ public sealed class PopUp : Component
     }
 
     /// <summary>Sets how far an object of the page is raised.</summary>
-    /// <param name="fraction">Progress of the movement: 0 if the object lies on its back, 1 if it stands upright.</param>
-    /// <param name="hinge">Transform around which the object rotates at the ground.</param>
+    /// <param name="fraction">0 if the object lies on its back, 1 if it stands upright.</param>
+    /// <param name="hinge">Transform on the ground around which the object rotates.</param>
     static void SetRaised(Transform hinge, float fraction)
     {
         const float LyingAngle = 80, MinScale = .01f;

@@ -1,11 +1,11 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Arrow button that leads back to finished brick models. It fades in and out.</summary>
+/// <summary>Arrow button back to finished brick models. Fades in and out.</summary>
 public sealed class PreviousArrow : Component
 {
     const float FadeTime = 1;
 
-    /// <summary>Minimum opacity at which the arrow counts as visible and does not fade in again, from 0 to 1.</summary>
+    /// <summary>Minimum opacity for the arrow to count as visible, so that it does not fade in again, from 0 to 1.</summary>
     const float MinVisibleAlpha = .75f;
 
     public UiGroup group = null!;

@@ -3,8 +3,7 @@ using Mobbi.CreativeBuilding;
 namespace Mobbi;
 
 /// <summary>
-/// Component for the redo button, with which the player builds the last brick model again. Some seconds after the model is finished, the
-/// picture panel turns into this button.
+/// Redo button for building the last brick model again. The picture panel turns into this button some seconds after the model is finished.
 /// </summary>
 public class RedoPuzzle : Component
 {
@@ -18,23 +17,21 @@ public class RedoPuzzle : Component
 
     static ReferencePanel Panel => ReferencePanel.Instance!;
 
-    /// <summary>Called when the player starts to build a model: shows its picture on the panel.</summary>
+    /// <summary>Shows the picture of the next model on the panel. Called when the puzzle scene starts.</summary>
     public void HandlePuzzleStarted() => ShowModel();
 
     static void ShowModel() => Panel.ChangeReferenceImage(Controller.NextBlueprint.referenceImage);
 
-    /// <summary>Called when the player has finished the last model: after a delay, turns the picture panel into a redo button.</summary>
+    /// <summary>Turns the picture panel into a redo button after a delay. Called when the player has finished the last model.</summary>
     public void HandlePuzzleFinished() => After(ButtonDelay, ChangeRefImage);
 
-    /// <summary>
-    /// Called when the player taps the picture panel. Restarts the last model if the panel is currently acting as the redo button.
-    /// </summary>
+    /// <summary>Restarts the last model if the picture panel is currently the redo button. Called when the player taps the panel.</summary>
     public void HandleClickedAtRedoBtn()
     {
         if (canClickAtRedoBtn) ResetPuzzle();
     }
 
-    /// <summary>Shows the redo icon on the picture panel.</summary>
+    /// <summary>Turns the picture panel into a redo button.</summary>
     public void ChangeRefImage()
     {
         Panel.ShowReferenceImage();

@@ -1,15 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Panel with a picture of the brick model that the player builds. For a new model, the panel first appears large, so that the player sees
-/// the complete model. When it has shrunk into its corner, the model breaks up into loose bricks. The arrows of the panel lead to the next
-/// model and to finished ones.
+/// Panel with a picture of the brick model to build, and with arrows to the next model and to finished ones. For a new model, the panel is
+/// first enlarged. Once it has shrunk into its corner, the model breaks up into loose bricks.
 /// </summary>
 public class ReferencePanel : PicturePanel
 {
     const float FirstBuildDelay = .4f;
 
-    /// <summary>Minimum duration of a long press on an arrow, in seconds. Shorter presses count as taps.</summary>
+    /// <summary>Minimum duration of a long press on an arrow, in seconds. Shorter presses are taps.</summary>
     const float LongPressSeconds = 1;
 
     public FreeBuildController freeBuildController = null!;
@@ -21,18 +20,18 @@ public class ReferencePanel : PicturePanel
     /// <summary>Image of the picture panel's frame.</summary>
     public UiImage referencePanelImage = null!;
 
-    /// <summary>Sound that plays when the panel shows the picture of another model.</summary>
+    /// <summary>Sound of the panel opening with the picture of another model.</summary>
     public SoundClip? revealClip;
 
-    /// <summary>Sound that plays when the panel grows or shrinks and keeps its picture.</summary>
+    /// <summary>Sound of the panel growing or shrinking without a new picture.</summary>
     public SoundClip? toggleClip;
 
     readonly ModelNavigation navigation;
 
-    /// <summary>Whether the panel still has to show the picture of the next model.</summary>
+    /// <summary>Whether the panel has to switch to the picture of the next model when it is enlarged.</summary>
     bool isNewImage;
 
-    /// <summary>Whether an earned star is still on its way to its slot. The panel stays small during that time.</summary>
+    /// <summary>Whether an earned star is still on its way to its slot. The panel stays small in the meantime.</summary>
     bool isCollectableObjectActive;
     int referenceImageCount;
     double arrowPointerDownTime;
@@ -41,7 +40,7 @@ public class ReferencePanel : PicturePanel
 
     public static ReferencePanel? Instance { get; private set; }
 
-    /// <summary>Whether the player has gone back to a finished model.</summary>
+    /// <summary>Whether the player is looking at an earlier, finished model.</summary>
     public bool IsShowingOlderLevel => navigation.LevelInView < navigation.NewestLevel;
 
     bool IsArrowTap => Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds;
@@ -72,16 +71,14 @@ public class ReferencePanel : PicturePanel
     public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
         Instance.AliveOrNull()?.ContainsPoint(screenPosition, camera) == true;
 
-    /// <summary>
-    /// Called when the player taps the panel: enlarges or shrinks it. Has no effect while the player looks at an older model.
-    /// </summary>
+    /// <summary>Enlarges or shrinks the panel when the player taps it. Has no effect while an earlier model is in view.</summary>
     public override void OnTap()
     {
         bool isNewestInView = navigation.LevelInView == navigation.NewestLevel;
         if (!IsChangingSize && isNewestInView) ToggleSize();
     }
 
-    /// <summary>Enlarges or shrinks the panel. Has no effect during a celebration or after the last model.</summary>
+    /// <summary>Enlarges or shrinks the panel. Has no effect during a celebration or once all models are finished.</summary>
     public override void ToggleSize()
     {
         bool isCelebrating = collectableObject.AliveOrNull() is { IsCelebrating: true };
@@ -105,7 +102,7 @@ public class ReferencePanel : PicturePanel
         SetEnlarged(true);
     }
 
-    /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>
+    /// <summary>Starts the next model after a delay if it is the one in view.</summary>
     void StartBuildIfInView()
     {
         if (!navigation.IsUpcomingLevelInView) return;
@@ -120,7 +117,9 @@ public class ReferencePanel : PicturePanel
         isNewImage = false;
     }
 
-    /// <summary>Called when the player earns a star: shrinks the panel, which stays small until the star has reached its slot.</summary>
+    /// <summary>
+    /// Shrinks the panel, and keeps it small until the earned star has reached its slot. Called when the player earns a star.
+    /// </summary>
     public override void MinimizeReferencePanel()
     {
         if (!IsEnlarged) return;
@@ -130,7 +129,7 @@ public class ReferencePanel : PicturePanel
     }
 
     /// <summary>
-    /// Minimises the panel without locking it: unlike after <see cref="MinimizeReferencePanel"/>, the player can enlarge it immediately.
+    /// Shrinks the panel. Unlike after <see cref="MinimizeReferencePanel"/>, the player can enlarge it again immediately.
     /// </summary>
     public void Minimize()
     {
@@ -139,13 +138,13 @@ public class ReferencePanel : PicturePanel
         freeBuildController.PlayAudio(toggleClip);
     }
 
-    /// <summary>Called when an earned star has reached its slot: allows the panel to be enlarged again.</summary>
+    /// <summary>Allows the panel to be enlarged again. Called when an earned star has reached its slot.</summary>
     public void CollectionComplete() => isCollectableObjectActive = false;
 
-    /// <summary>Called at the end of the final celebration: hides the panel, because there is no model left.</summary>
+    /// <summary>Hides the panel, because there is no model left. Called at the end of the final celebration.</summary>
     public void CelebrationComplete() => Hide();
 
-    /// <summary>Called when the player builds a model again: enlarges the panel.</summary>
+    /// <summary>Enlarges the panel and moves the camera back to the model. Called when the player builds a model again.</summary>
     public void RestartPuzzle()
     {
         NextLevelHideUI();
@@ -153,7 +152,7 @@ public class ReferencePanel : PicturePanel
         EnlargeWithNewImage();
     }
 
-    /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>
+    /// <summary>Enlarges the panel with the picture of the next model.</summary>
     void EnlargeWithNewImage()
     {
         isNewImage = true;
@@ -203,7 +202,7 @@ public class ReferencePanel : PicturePanel
         EnlargeWithNewImage();
     }
 
-    /// <summary>Shows the arrow to the next brick model and, if there are earlier models, the arrow back.</summary>
+    /// <summary>Shows the arrow to the next brick model and, if there are earlier models, the back arrow.</summary>
     public void NextLevelRevealUI()
     {
         nextArrow.Reveal();
@@ -212,7 +211,7 @@ public class ReferencePanel : PicturePanel
 
     public void NextLevelHideUI() => nextArrow.Hide();
 
-    /// <summary>Shows the arrow back to finished brick models.</summary>
+    /// <summary>Shows the back arrow to finished brick models.</summary>
     public void LookBackThrough() => previousArrow.Reveal();
 
     protected override void OnDestroyed()
@@ -234,7 +233,9 @@ public class ReferencePanel : PicturePanel
         referencePanelImage.IsEnabled = isShown;
     }
 
-    /// <summary>Called when the panel has grown or shrunk: breaks an unfinished model up into loose bricks if the panel is small.</summary>
+    /// <summary>
+    /// Breaks an unfinished model up into loose bricks once the panel has shrunk. Called when the panel has grown or shrunk.
+    /// </summary>
     protected override void HandleMoveEnd()
     {
         bool isSmall = Vector2.DistanceSquared(Scale, originalScale) < 1e-10f;

@@ -1,15 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that shows the stars that the player earns by building models. Each star first appears large, and can be tapped. Then it flies
-/// to its slot in a row. After the last star, all of them dance. Call <see cref="CollectStar"/> for each finished model. All stars and
-/// positions must be children of the controller's object.
+/// Shows the stars that the player earns for finished models. Each appears large, reacts to taps, and then flies to its slot in a row.
+/// After the last one, all stars dance. All stars and positions must be children of this object.
 /// </summary>
 public class StarController : Component, IStarController
 {
     const float FlyTime = 1;
 
-    /// <summary>Scale of the large star when it reaches its slot in the row.</summary>
+    /// <summary>Scale of the large star on arrival at its slot in the row.</summary>
     const float RowScale = .15114f;
 
     static readonly Wait arrowDelay = Wait.Seconds(.4f);
@@ -19,16 +18,16 @@ public class StarController : Component, IStarController
     /// <summary>Slots in the row of collected stars, one for each star.</summary>
     public Transform[] starCollectablePosition = [];
 
-    /// <summary>Positions of the collected stars during their dance.</summary>
+    /// <summary>Target positions of the collected stars for their dance.</summary>
     public Transform[] starWavePoints = [];
 
-    /// <summary>Star icons in the row of rewards, one for each brick model. Each is shown once its star has been collected.</summary>
+    /// <summary>Icons of the collected stars in the row, one for each brick model. Hidden until the star is collected.</summary>
     public UiImage[] starCollectables = [];
 
-    /// <summary>Particle systems of the sparkles around the collected stars while they dance.</summary>
+    /// <summary>Sparkle particle systems of the collected stars, for their dance.</summary>
     public ParticleSystem[] starCollectablesShinyParticle = [];
 
-    /// <summary>Objects whose number determines how many of the collected stars dance.</summary>
+    /// <summary>Marker objects for the dance of the collected stars. Only their number matters: one star dances for each.</summary>
     public SceneObject[] starCirclePoints = [];
 
     public KeyframeCurve dropDownAnimation = Utils.SineCurve(iterations: 12, frequency: 3, amplitude: 1, decay: true);
@@ -37,7 +36,7 @@ public class StarController : Component, IStarController
     public SceneObject bigStar = null!;
     public SceneObject? starShinyParticle;
 
-    /// <summary>Overlay that darkens the scene behind the large star, or null.</summary>
+    /// <summary>Dark overlay behind the large star, or null for none.</summary>
     public SceneObject? bigStarBackground;
 
     public SoundClip? starAppearClip;
@@ -52,7 +51,7 @@ public class StarController : Component, IStarController
     Vector3 bigStarOrginalPosition;
     bool isMoving;
 
-    /// <summary>Controller that knows which model the player has built.</summary>
+    /// <summary>Puzzle controller, which tracks the model that the player is building, or null.</summary>
     static FreeBuildController? LevelController => FreeBuildController.Instance.AliveOrNull();
 
     StarShade Shade => field ??= new(this);
@@ -118,7 +117,7 @@ public class StarController : Component, IStarController
 
     Coroutine FlyTo(Transform slot) => Move(BigStarTransform, slot.LocalPosition, new(RowScale, RowScale, 1), FlyTime);
 
-    /// <summary>Called when the player taps the large star: makes it pulse.</summary>
+    /// <summary>Makes the large star pulse. Called when the player taps it.</summary>
     public void TapStar()
     {
         const float PulseTime = 1;
@@ -129,7 +128,7 @@ public class StarController : Component, IStarController
         void SetPulse(float progress) => BigStarTransform.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(progress)), 1);
     }
 
-    /// <summary>Moves a star to a local position, and scales it.</summary>
+    /// <summary>Animates a star to a local position and scale.</summary>
     internal Coroutine Move(Transform star, Vector3 position, Vector3 scale, float seconds)
     {
         var startPosition = star.LocalPosition;

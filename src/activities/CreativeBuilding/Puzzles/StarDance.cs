@@ -3,10 +3,10 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Dance of all collected stars of a <see cref="StarController"/> after the last model.</summary>
 sealed class StarDance(StarController stars, StarShade shade)
 {
-    /// <summary>Scale of the collected stars in the row while they dance.</summary>
+    /// <summary>Scale of the collected stars while they dance.</summary>
     const float DanceScale = 12;
 
-    /// <summary>Scale of the collected stars in the row after their dance.</summary>
+    /// <summary>Scale of the collected stars in their slots.</summary>
     public const float RestScale = 3;
 
     const float DanceTime = 4;
@@ -15,7 +15,7 @@ sealed class StarDance(StarController stars, StarShade shade)
 
     static readonly Wait starDelay = Wait.Seconds(.2f);
 
-    /// <summary>Number of collected stars that have already finished their dance.</summary>
+    /// <summary>Number of collected stars that have finished their dance.</summary>
     int starReady;
 
     public IEnumerator<Wait> Dance()

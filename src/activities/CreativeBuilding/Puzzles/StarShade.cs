@@ -1,15 +1,15 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Overlay that darkens the scene behind the large star of a <see cref="StarController"/>, if it has one.</summary>
+/// <summary>Dark overlay behind the large star of a <see cref="StarController"/>. Has no effect if the controller has no overlay.</summary>
 sealed class StarShade(StarController stars)
 {
     /// <summary>Opacity of the dark overlay behind the large star, from 0 to 1.</summary>
     const float ShadeAlpha = .2f;
 
-    /// <summary>Time that the dark overlay behind the large star takes to fade in or out, in seconds.</summary>
+    /// <summary>Fade duration of the dark overlay, in seconds.</summary>
     const float FadeTime = .5f;
 
-    /// <summary>Opacity at which the overlay starts to fade out, as a fraction of its previous opacity.</summary>
+    /// <summary>Initial opacity of the fade-out, as a fraction of the overlay's current opacity.</summary>
     const float FadeOutStart = .5f;
 
     Coroutine? fade;

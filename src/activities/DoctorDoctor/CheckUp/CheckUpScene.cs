@@ -1,14 +1,13 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Sub-scene of the check-up: a mint and white surgery. The family is on the left, and the clipboard and the medical checks are on the
-/// right.
+/// Check-up sub-scene: a mint and white surgery, with the family on the left, and the clipboard and medical checks on the right.
 /// </summary>
 sealed class CheckUpScene : DoctorSubScene
 {
     const float BackWallZ = 4.2f;
 
-    /// <summary>Position off the screen at which the characters wait until they enter the room.</summary>
+    /// <summary>Off-screen position where the characters wait until they enter the room.</summary>
     public static readonly Vector3 OffscreenPosition = new(-30, 0, -1);
 
     static readonly Vector3 waitingPosition = new(-2.9f, 0, -1);

@@ -4,16 +4,15 @@ using static Toybox.Toys.Practices.CanvasAnimations;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Animator controllers for the arm, the hands and the soap in the medical checks. Offsets are in canvas units.</summary>
+/// <summary>Animator controllers for the arm, hands and soap in the medical checks. Offsets are in canvas units.</summary>
 static class CheckupAnimators
 {
     /// <summary>
-    /// Joint that moves the rubber bulb of the blood pressure pump. The rest of the arm is animated by <see
-    /// cref="CanvasAnimations.Whole"/>.
+    /// Joint of the pump's rubber bulb in the blood pressure check. The rest of the arm uses <see cref="CanvasAnimations.Whole"/>.
     /// </summary>
     public const Joint Bulb = Joint.Head;
 
-    /// <summary>Horizontal offset at which the arm of the blood pressure check is off the screen, in canvas units.</summary>
+    /// <summary>Horizontal offset that moves the arm of the blood pressure check off-screen, in canvas units.</summary>
     const float HiddenArmOffset = 900;
 
     public static readonly AnimatorController Arm = CreateController("Arm",
@@ -86,8 +85,8 @@ static class CheckupAnimators
     static void SwayHands(Pose pose, float t) =>
         PoseHands(pose, spread: 0, height: 8 * SineWave(t, 1 / 3f), tilt: 2 * SineWave(t, 1 / 3f, phase: .2f));
 
-    /// <summary>Moves the washed hands up and down in opposite directions.</summary>
-    /// <param name="leftDirection">1 if the left hand goes up first and the right hand down, -1 for the opposite.</param>
+    /// <summary>Moves the hands up and down in opposite directions while they are washed.</summary>
+    /// <param name="leftDirection">1 if the left hand moves up first, -1 if the right hand does.</param>
     static void Splash(Pose pose, float t, float leftDirection)
     {
         PoseHands(pose, spread: -30 * Arc(t, 0, .6f), height: 0, tilt: 8 * DampedOscillation(t));
@@ -96,8 +95,8 @@ static class CheckupAnimators
     }
 
     /// <summary>Poses both hands symmetrically.</summary>
-    /// <param name="spread">Offset of each hand away from the other one.</param>
-    /// <param name="tilt">Rotation of each hand towards the other one, in degrees.</param>
+    /// <param name="spread">Outward offset of each hand, away from the other one.</param>
+    /// <param name="tilt">Inward rotation of each hand, towards the other one, in degrees.</param>
     static void PoseHands(Pose pose, float spread, float height, float tilt)
     {
         PoseHand(Joint.HandLeft, side: -1);

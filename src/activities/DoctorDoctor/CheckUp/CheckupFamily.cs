@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Current family in the check-up room: a child, who is the patient, and its parent.</summary>
+/// <summary>Current family in the check-up room: the patient, who is a kid, and a parent.</summary>
 sealed class CheckupFamily(CheckupSceneController room)
 {
     CheckupParent activeCheckupParent = null!;
@@ -8,7 +8,7 @@ sealed class CheckupFamily(CheckupSceneController room)
     /// <summary>Current patient, or null before the first one enters.</summary>
     public CheckupTottle? Child { get; private set; }
 
-    /// <summary>Whether the patient has arrived at its position in the check-up room.</summary>
+    /// <summary>Whether the patient has arrived at its place in the check-up room.</summary>
     public bool HasArrived { get; set; }
 
     /// <summary>Makes the next family walk in.</summary>
@@ -25,11 +25,11 @@ sealed class CheckupFamily(CheckupSceneController room)
         activeCheckupParent.EnterScene(room.stoolAttachPoint);
     }
 
-    /// <summary>Gives the patient a teddy bear, and sends the family home.</summary>
+    /// <summary>Coroutine that gives the patient a teddy bear, and sends the family home.</summary>
     public IEnumerator<Wait> SendHome() => new TeddyBearGift(room).GiveAndLeave(Child!, activeCheckupParent);
 
     /// <summary>
-    /// Returns the next family of patients: first the one from the waiting room, then the others in turn. No child comes twice in a row.
+    /// Returns the next family: first the one from the waiting room, then the others in turn. The same kid never comes twice in a row.
     /// </summary>
     (CharacterId Parent, CharacterId Child) PickNext()
     {

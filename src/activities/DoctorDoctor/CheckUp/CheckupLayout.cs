@@ -1,11 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Layout of the check-up scene's canvas, with the clipboard. Each medical check adds a clipboard entry and a panel to it.
-/// </summary>
+/// <summary>Canvas layout of the check-up scene. Each medical check adds an entry on the clipboard and a panel.</summary>
 sealed class CheckupLayout
 {
-    /// <summary>Size of the panels for the medical checks, in canvas units.</summary>
+    /// <summary>Size of a medical check's panel, in canvas units.</summary>
     public static readonly Vector2 PanelSize = new(940, 1300);
     static readonly Vector2 shownPosition = new(-235, -20);
 
@@ -22,11 +20,11 @@ sealed class CheckupLayout
         clipboard = new(room, canvas, shownPosition with { Y = 0 });
     }
 
-    /// <summary>Textures of the hands of all patients.</summary>
+    /// <summary>Hand textures of all patients.</summary>
     public ChildHands[] Hands { get; } = [.. DDPatientSelector.Children.Select(HandPictures.CreateHands)];
 
-    /// <summary>Adds a medical check: its entry on the clipboard, and the panel on which the player plays it.</summary>
-    /// <param name="panelColour">Background colour of the panel. Null for a check that takes place in the room, not on a panel.</param>
+    /// <summary>Adds a medical check, with its entry on the clipboard and its panel.</summary>
+    /// <param name="panelColour">Background colour of the panel. Null for a check that takes place in the room, without a panel.</param>
     public CheckupOption AddOption(string name, Texture leftIcon, Texture rightIcon, Colour entryColour, Colour? panelColour)
     {
         var option = canvas.AddChild($"{name} check").Add<CheckupOption>();
@@ -37,7 +35,7 @@ sealed class CheckupLayout
         return option;
     }
 
-    /// <summary>Adds a rectangle to the left half of the canvas, next to the panel of a medical check.</summary>
+    /// <summary>Adds a layout rectangle to the left half of the canvas, next to the panel of a medical check.</summary>
     public UiRect AddLeftSideRect(string name) => canvas.AddChild(name, position: new(400, -20), anchor: new(0, .5f));
 
     BackgroundFade AddBackgroundFade()

@@ -12,7 +12,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// </summary>
     public const float SwayArc = -640;
 
-    /// <summary>Time that a panel takes to slide onto the screen or off it, in seconds.</summary>
+    /// <summary>Time that a panel takes to slide in or out, in seconds.</summary>
     public const float SwaySeconds = .65f;
 
     public ConfettiCelebration confettiCelebration = null!;
@@ -35,13 +35,13 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         clipboardOptions = new(options);
     }
 
-    /// <summary>Current controller of the check-up scene. Only for objects of this scene, which never outlive the controller.</summary>
+    /// <summary>The check-up scene's controller. Use only from objects of this scene, which never outlive it.</summary>
     public static CheckupSceneController Room => Instance!;
 
-    /// <summary>Medical check that the player selected last, or null.</summary>
+    /// <summary>Most recently selected medical check, or null.</summary>
     public CheckupOption? ActiveCheckupOption { get; private set; }
 
-    /// <summary>Patient of the current check-up. Null before the first one enters.</summary>
+    /// <summary>Current patient, or null before the first one enters.</summary>
     public CheckupTottle? ActiveCheckupTottle => family.Child;
 
     public bool IsCelebrating { get; private set; }
@@ -116,7 +116,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         if (!IsCelebrating && clipboardOptions.AreAllComplete) RunCoroutine(Celebration());
     }
 
-    /// <summary>Makes the patient cheer, and then closes the panel of the completed medical check.</summary>
+    /// <summary>Makes the patient cheer, and then closes the completed medical check and shows the clipboard again.</summary>
     public void OptionCompleted(CheckupOption finished)
     {
         Cheer();

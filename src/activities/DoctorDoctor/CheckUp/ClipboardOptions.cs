@@ -11,7 +11,7 @@ sealed class ClipboardOptions(List<CheckupOption> options)
 
     public List<CheckupOption> completedOptions => options.FindAll(static option => option.IsComplete);
 
-    /// <summary>Fills the clipboard with the two medical checks that the last patient did not have, and a random third check.</summary>
+    /// <summary>Puts the two medical checks that the last patient did not have, and a random third one, on the clipboard.</summary>
     public void SetRandomClipboardOptions()
     {
         var completed = completedOptions;
@@ -21,7 +21,7 @@ sealed class ClipboardOptions(List<CheckupOption> options)
         foreach (var option in options) option.IsClipboardActive = next.IndexOf(option) is >= 0 and < maxClipbordOptions;
     }
 
-    /// <summary>Resets all medical checks to incomplete, and hides their ticks.</summary>
+    /// <summary>Marks all medical checks as incomplete, and hides their ticks.</summary>
     public void ClearTicks()
     {
         foreach (var option in options)

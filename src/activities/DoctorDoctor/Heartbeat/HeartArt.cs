@@ -2,10 +2,10 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Textures of the heart on the wall, and the model of its brick.</summary>
+/// <summary>Textures and brick model of the heart on the wall, which shows the state of the patient's heart.</summary>
 static class HeartArt
 {
-    /// <summary>Grey sleeping heart, shown before the examination.</summary>
+    /// <summary>Sleeping grey heart, shown before the examination.</summary>
     public static readonly Texture InactiveHeart =
         CreateHeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, width: 3));
 
@@ -13,7 +13,7 @@ static class HeartArt
     public static readonly Texture BadHeart = CreateHeartFace("#9BC53D",
         Circle(36, 44, radius: 5, Ink) + Circle(64, 44, radius: 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, width: 3));
 
-    /// <summary>Red laughing heart of a healthy patient.</summary>
+    /// <summary>Laughing red heart of a healthy patient.</summary>
     public static readonly Texture GoodHeart = CreateHeartFace("#FF3B4E",
         Circle(36, 43, radius: 4, Ink) + Circle(64, 43, radius: 4, Ink) + FilledPath("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
 

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the wall brick that shows whether the patient's heart is healthy.</summary>
+/// <summary>Wall brick that shows whether the patient's heart is healthy.</summary>
 sealed class HeartbeatBrick : AbstractTappable
 {
     public SpriteRenderer heartContainer = null!;

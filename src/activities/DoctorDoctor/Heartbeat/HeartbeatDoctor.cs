@@ -2,9 +2,7 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Component for the doctor who listens to the patients' hearts. Her right arm is lifted, because it holds the stethoscope.
-/// </summary>
+/// <summary>Doctor who listens to the patients' hearts. Her right arm is raised to hold the stethoscope.</summary>
 sealed class HeartbeatDoctor : HeartbeatFig
 {
     /// <summary>Moves the doctor to her place in the middle of the room.</summary>
@@ -14,10 +12,10 @@ sealed class HeartbeatDoctor : HeartbeatFig
         Transform.Rotation = OriginalPosition.Rotation;
     }
 
-    /// <summary>Makes the doctor turn to the door and wave at a child who comes in.</summary>
+    /// <summary>Makes the doctor turn to the door and wave at a kid who comes in.</summary>
     public void Greet(Transform entrance, HeartbeatFig child) => StartTask(task => GreetChild(task, entrance, child));
 
-    /// <summary>Makes the doctor walk to the couch, and listen to the heart of the patient who sits there.</summary>
+    /// <summary>Makes the doctor walk to the couch, and listen to the heart of the patient there.</summary>
     public void ExaminePatient(HeartbeatRoute route) => StartTask(task => Examine(task, route));
 
     protected override void OnStarted()

@@ -3,25 +3,25 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Component for a figure in the heartbeat scene who may have swallowed a toy, and walks between the stool, the couch and the X-ray box.
+/// Figure in the heartbeat scene, which moves between the stool, the couch and the X-ray box. It may have swallowed a toy.
 /// </summary>
 class HeartbeatFig : DoctorFigure
 {
     public HeartbeatFigCollisionHandler collisionHandler = null!;
 
     /// <summary>
-    /// Point at which the figure enters and leaves the room. Its x coordinate is moved to the edge of the screen before use.
+    /// Point where the figure enters and leaves the room. Its x coordinate is adapted to the edge of the screen before use.
     /// </summary>
     public Transform OriginalPosition = null!;
 
-    /// <summary>Kind of toy that the figure has swallowed, or <c>None</c>.</summary>
+    /// <summary>Type of toy that the figure has swallowed, or <c>None</c>.</summary>
     public HeartbeatSceneController.Ailment Ailment { get; set; }
 
     public void ShowConcern() => PlayReaction(HumanExpression.Surprised, seconds: 2, voice: "vo_character_gasp");
 
     public void LaughWhileSitting() => PlayReaction(HumanExpression.Laughing2, seconds: 1.5f, voice: "vo_character_laugh");
 
-    /// <summary>Makes the figure appear beyond the left edge of the screen, walk to a seat, and wave from there.</summary>
+    /// <summary>Makes the figure walk in from beyond the left edge of the screen, take a seat, and wave.</summary>
     public void WalkIn(float distanceFromScreenEdge, SeatApproach approach)
     {
         AppearAt(Camera.GetCameraOf(this).GetLeftEdge(OriginalPosition.Position, distance: distanceFromScreenEdge));
@@ -30,7 +30,7 @@ class HeartbeatFig : DoctorFigure
 
     public void WalkToSeat(SeatApproach approach) => StartTask(task => TakeSeat(task, approach, waveAfterwards: false));
 
-    /// <summary>Makes the figure walk off the screen to the right, and hides it there.</summary>
+    /// <summary>Makes the figure walk off-screen to the right, and then hides it.</summary>
     public void LeaveScene(float distanceFromScreenEdge)
     {
         IsTouchable = false;
@@ -38,7 +38,7 @@ class HeartbeatFig : DoctorFigure
         StartTask(Leave);
     }
 
-    /// <summary>Makes the figure run back into the room. Has no effect unless the figure is off the screen and idle.</summary>
+    /// <summary>Makes the figure run back into the room once idle. Has no effect if it is then in view or has another task.</summary>
     public void ComeBack(Transform centerStage) => WhenIdle(() =>
     {
         if (!IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f)) StartTask(task => RunTo(task, centerStage));
@@ -56,7 +56,7 @@ class HeartbeatFig : DoctorFigure
     }
 
     /// <summary>
-    /// Sets whether the figure can walk through other figures and leave the walkable area, so that nothing blocks its way.
+    /// Sets whether the figure ignores collisions with other figures and the bounds of the walkable area, so that nothing blocks its way.
     /// </summary>
     void SetIgnoringObstacles(bool value)
     {

@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Handles taps and drags of the figures in the heartbeat game.</summary>
 sealed class HeartbeatFigureInput(HeartbeatSceneController room, HeartbeatRoute route)
 {
-    /// <summary>Subscribes to the taps and drags of a figure, and brings the figure back when it leaves the screen.</summary>
+    /// <summary>Subscribes to the taps and drags of a figure. Also makes the figure come back when it leaves the screen.</summary>
     public void SubscribeTo(HeartbeatFig figure)
     {
         figure.OnTap += _ => HandleTap(figure);
@@ -36,7 +36,7 @@ sealed class HeartbeatFigureInput(HeartbeatSceneController room, HeartbeatRoute 
         route.SendDoctorToPatient();
     }
 
-    /// <summary>Whether a figure stands in front of the seated child, so that taps on the child hit this figure.</summary>
+    /// <summary>Returns whether a figure stands in front of the seated patient, and so receives taps meant for the patient.</summary>
     bool IsHidingChild(HeartbeatFig figure)
     {
         const float MaxOffset = 1;

@@ -2,19 +2,21 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Sends the child and the doctor to the couch or the X-ray box, depending on the stage of the heartbeat game.</summary>
+/// <summary>Sends the patient and the doctor to the couch or the X-ray box, depending on the stage of the heartbeat game.</summary>
 sealed class HeartbeatRoute(HeartbeatSceneController room)
 {
-    /// <summary>Whether the next step is to listen to the child's heart on the couch.</summary>
+    /// <summary>Whether the doctor has to listen to the patient's heart on the couch next.</summary>
     public bool IsCouchNext => room.currentGamePlayState == HeartBeatState.ChildWaitingForCheckUp || room.IsChildCured;
 
-    /// <summary>Whether the next step is to X-ray the child.</summary>
+    /// <summary>Whether the patient has to be X-rayed next.</summary>
     public bool IsXRayNext => room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
 
-    /// <summary>Whether the child still has to be examined or X-rayed.</summary>
+    /// <summary>Whether the patient still has to be examined or X-rayed.</summary>
     public bool IsExaminationNext => IsCouchNext || IsXRayNext;
 
-    /// <summary>Whether the child can now go to the couch or the X-ray box, depending on the stage of the game.</summary>
+    /// <summary>
+    /// Whether the patient can go to the next station now: the couch or the X-ray box, depending on the stage of the game.
+    /// </summary>
     public bool CanSendChildToNextStation
     {
         get
@@ -24,14 +26,16 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
         }
     }
 
-    /// <summary>Sends the child to the couch or the X-ray box, depending on the stage of the game.</summary>
+    /// <summary>Sends the patient to the next station: the couch or the X-ray box, depending on the stage of the game.</summary>
     public void SendChildToNextStation()
     {
         if (IsCouchNext) SendChildToCouch();
         else if (IsXRayNext) SendChildToXrayBox();
     }
 
-    /// <summary>Sends the child to the couch. Calls the doctor if the child already sits there.</summary>
+    /// <summary>
+    /// Sends the patient to the couch. If the patient already sits there, calls the doctor from the stool or the X-ray box.
+    /// </summary>
     public void SendChildToCouch()
     {
         FreeAttachPoint(room.couchAttachPoint);
@@ -43,7 +47,7 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
         else if (room.child.IsIdle) room.child.WalkToSeat(room.CouchApproach);
     }
 
-    /// <summary>Makes the doctor examine the patient on the couch. Has no effect while the doctor herself is being X-rayed.</summary>
+    /// <summary>Sends the doctor to examine the patient on the couch. Has no effect while the doctor herself is being X-rayed.</summary>
     public void SendDoctorToPatient()
     {
         bool isBeingXRayed = room.doctorWennet.IsAttached && room.xrayUI.IsShowing;
@@ -57,7 +61,7 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
         if (room.child.IsIdle && !seat.IsOccupiedBy(room.child)) room.child.WalkToSeat(room.XRayBoxApproach);
     }
 
-    /// <summary>Makes the parent or the doctor leave an attach point. Has no effect if neither of them is attached to it.</summary>
+    /// <summary>Makes the parent or the doctor leave an attach point. Has no effect if neither occupies it.</summary>
     void FreeAttachPoint(AttachPoint attachPoint)
     {
         if (attachPoint.IsOccupiedBy(room.parent)) room.parent.WalkToSeat(room.StoolApproach);

@@ -1,7 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Sub-scene in which the doctor examines hearts: a dim navy room with a couch below the heart brick, and a glowing X-ray box on the right.
+/// Heartbeat sub-scene, in which the doctor examines hearts: a dim navy room with a couch below the heart brick, and a glowing X-ray box on
+/// the right.
 /// </summary>
 sealed class HeartbeatScene : DoctorSubScene
 {

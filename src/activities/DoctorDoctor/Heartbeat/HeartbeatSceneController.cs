@@ -1,12 +1,12 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the heartbeat scene. The doctor hears a swallowed toy in the child's heartbeat, and the player finds the toy with an X-ray
+/// Controller of the heartbeat scene. The doctor hears a swallowed toy in the patient's heartbeat, and the player finds it with an X-ray
 /// lens.
 /// </summary>
 sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 {
-    /// <summary>User interface with the large picture of the patient in the X-ray box.</summary>
+    /// <summary>Large X-ray view of the patient in the X-ray box.</summary>
     public HeartbeatXRayUI xrayUI = null!;
 
     public AttachPoint couchAttachPoint = null!;
@@ -21,10 +21,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public Transform awayFromPatientPointLeft = null!;
     public Transform awayFromPatientPointRight = null!;
 
-    /// <summary>Position from which figures jump onto the couch, so that they do not walk through the furniture.</summary>
+    /// <summary>Point from which figures jump onto the couch. Keeps them from walking through the furniture.</summary>
     public Transform inFrontOfCouch = null!;
 
-    /// <summary>Position from which figures jump into the X-ray box.</summary>
+    /// <summary>Point from which figures jump into the X-ray box.</summary>
     public Transform inFrontOfBox = null!;
 
     public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog];
@@ -32,21 +32,21 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     HeartbeatRoute route = null!;
 
-    /// <summary>Kinds of toys that a figure can swallow.</summary>
+    /// <summary>Types of toys that a figure can swallow.</summary>
     public enum Ailment { None, Bell, SqueakyBall, AlarmClock, Trumpet, Frog, Phone, Whistle, Radio, Mouse, Keys, Lolly }
 
-    /// <summary>Stages of the heartbeat game. The child is examined, X-rayed, and examined again.</summary>
+    /// <summary>Stages of the heartbeat game. The patient is examined, X-rayed, and examined again.</summary>
     public enum HeartBeatState { None, ChildWaitingForCheckUp, ChildWaitingForXRay, ChildCured, GameOver }
 
-    /// <summary>Current controller of the heartbeat scene. Only for objects of this scene, which never outlive the controller.</summary>
+    /// <summary>The heartbeat scene's controller. Use only from objects of this scene, which never outlive it.</summary>
     public static HeartbeatSceneController Room => Instance!;
 
     public HeartBeatState currentGamePlayState { get; internal set; }
 
-    /// <summary>Parent who accompanies the current patient.</summary>
+    /// <summary>Parent of the current patient.</summary>
     public HeartbeatFig parent { get; private set; } = null!;
 
-    /// <summary>Child who is the current patient.</summary>
+    /// <summary>Current patient, who is always a kid.</summary>
     public HeartbeatFig child { get; private set; } = null!;
 
     public SeatApproach StoolApproach => new(stoolAttachPoint, stoolAttachPoint.Transform, StoppingDistance: 1, JumpHeight: .75f);
@@ -55,7 +55,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     public SeatApproach XRayBoxApproach => new(xRayBox.Point, inFrontOfBox, StoppingDistance: .3f, JumpHeight: .5f);
 
-    /// <summary>Whether the child's heart is healthy again, but the doctor has not listened to it yet.</summary>
+    /// <summary>Whether the patient is cured, but the doctor still has to listen to the heart again.</summary>
     public bool IsChildCured => currentGamePlayState == HeartBeatState.ChildCured;
 
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
@@ -74,7 +74,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         PlayAudio(AudioId.KidCheer);
     }
 
-    /// <summary>Shows that the patient's heart does not sound healthy, and unlocks the X-ray box.</summary>
+    /// <summary>Shows that the patient's heart is not healthy, and unlocks the X-ray box.</summary>
     public void SendChildToXRay()
     {
         currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
@@ -231,13 +231,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             [Ailment.Keys] = "car_alarm",
         };
 
-        /// <summary>Names of the swallowed toys in sound names.</summary>
+        /// <summary>Names of the swallowed toys, as used in sound names.</summary>
         public static IEnumerable<string> Toys => toyNames.Values;
 
-        /// <summary>
-        /// Returns the name of the heartbeat sound for an ailment or, if <paramref name="isXray"/> is true, of the sound that plays when
-        /// the X-ray lens finds the swallowed toy.
-        /// </summary>
+        /// <summary>Returns the name of the sound for a swallowed toy, or of the healthy heartbeat for <c>None</c>.</summary>
+        /// <param name="isXray">True for the sound when the X-ray lens finds the toy, false for the patient's heartbeat.</param>
         public static string GetHeartSound(Ailment ailment, bool isXray) => ailment switch
         {
             Ailment.None => HeartBeatHealthy,

@@ -3,8 +3,7 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Component for the X-ray box. It is locked until the doctor has heard a swallowed toy. The door closes behind a patient and shows the
-/// skeleton.
+/// X-ray box, locked until the doctor has heard a swallowed toy. Its door closes behind a patient and shows the skeleton.
 /// </summary>
 sealed class HeartbeatXRayBox : Component
 {
@@ -21,7 +20,7 @@ sealed class HeartbeatXRayBox : Component
     public Texture adultSkeleton = null!;
     public Texture childSkeleton = null!;
 
-    /// <summary>Renderer of the skeleton's picture on the closed door of the X-ray box.</summary>
+    /// <summary>Renderer for the X-ray of the skeleton on the closed door.</summary>
     public SpriteRenderer doorRenderer = null!;
 
     /// <summary>Placeholder that reserves the attach point while the X-ray box is locked.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the warning lamp on the X-ray box.</summary>
+/// <summary>Warning lamp on top of the X-ray box.</summary>
 sealed class HeartbeatXRaySiren : Component
 {
-    /// <summary>Transform of the lamp's bright dome with its glow. It covers the dark dome while the lamp is on.</summary>
+    /// <summary>Transform of the lamp's glowing dome, which covers the dark dome while the lamp is on.</summary>
     public Transform lightRenderer = null!;
 
     public ParticleSystem flashParticles = null!;

@@ -3,8 +3,7 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Component for the large picture of the patient in the X-ray box. The player moves an X-ray lens over it to find a swallowed toy in one
-/// of ten places.
+/// Large X-ray view of the patient in the X-ray box. The player moves an X-ray lens over it to find a swallowed toy in one of ten places.
 /// </summary>
 sealed class HeartbeatXRayUI : Component
 {
@@ -26,7 +25,7 @@ sealed class HeartbeatXRayUI : Component
     public MobbiTouchInput xRayImage = null!;
     public ParticleSystem poofParticles = null!;
 
-    /// <summary>Possible positions of the swallowed toy, in canvas units from the centre of the patient's picture.</summary>
+    /// <summary>Possible positions of the swallowed toy, relative to the centre of the patient's picture, in canvas units.</summary>
     public Vector2[] possibleLocations = PropLocations.All;
 
     public Vector2 viewerStartPosition = new(-525, 525);
@@ -127,10 +126,10 @@ sealed class HeartbeatXRayUI : Component
         After(ref successDelay, seconds: .75f, () => OnSuccess?.Invoke(characterId));
     }
 
-    /// <summary>Textures of a patient for the X-ray: from the outside and as a skeleton.</summary>
+    /// <summary>Textures of a patient for the X-ray view: the normal appearance and the skeleton.</summary>
     public sealed record XRaySprites(CharacterId Id, Texture Flesh, Texture Skeleton);
 
-    /// <summary>Texture of one kind of swallowed toy in the X-ray image.</summary>
+    /// <summary>X-ray texture for a type of swallowed toy.</summary>
     public sealed record PropSprite(HeartbeatSceneController.Ailment Id, Texture Prop);
 
     public static class PropLocations

@@ -3,22 +3,20 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Component for the X-ray lens, which shows the skeleton and the swallowed toy. When the player holds the lens over the toy, the toy
-/// shakes and comes out.
+/// X-ray lens, which shows the skeleton and the swallowed toy. When the player holds it over the toy, the toy shakes and comes out.
 /// </summary>
 sealed class HeartbeatXRayViewer : AbstractTouchable
 {
-    /// <summary>Rectangle of the patient's picture, over which the X-ray lens moves.</summary>
+    /// <summary>Rectangle of the patient's picture, to which the X-ray lens is confined.</summary>
     public UiRect container = null!;
 
     /// <summary>
-    /// Content of the X-ray lens. It moves in the opposite direction to the lens, so that it stays in place on the patient's picture.
+    /// X-ray image inside the lens. Moves in the opposite direction to the lens, so that it stays aligned with the patient's picture.
     /// </summary>
     public UiRect xrayPicture = null!;
 
     /// <summary>
-    /// Maximum horizontal and vertical distance between the X-ray lens and the swallowed toy at which the toy counts as found, in canvas
-    /// units.
+    /// Maximum horizontal and vertical distance of the X-ray lens from the swallowed toy for the toy to count as found, in canvas units.
     /// </summary>
     public Vector2 xrayRect = new(140);
 
@@ -40,7 +38,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     /// <summary>Whether the X-ray lens is over the swallowed toy.</summary>
     bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPosition - Position), xrayRect);
 
-    /// <summary>Sets the swallowed toy that the player has to find with the X-ray lens.</summary>
+    /// <summary>Sets the swallowed toy to find with the X-ray lens.</summary>
     public void SetTarget(UiRect target, HeartbeatSceneController.Ailment ailment)
     {
         targetObject = target;

@@ -2,24 +2,24 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Textures of the patients' skeletons, in the X-ray lens and on the door of the X-ray box.</summary>
+/// <summary>Textures of the patients' skeletons, for the X-ray lens and the door of the X-ray box.</summary>
 static class SkeletonArt
 {
-    /// <summary>Dark blue background colour of an X-ray.</summary>
+    /// <summary>Dark blue background colour of the X-rays.</summary>
     const string ScreenColour = "#0C3560";
 
     const string BoneColour = "#E4FBFF";
 
-    /// <summary>Skeleton of a child, in the pose of the children's portraits.</summary>
+    /// <summary>Skeleton of a kid, in the same pose as the kids' portraits.</summary>
     public static readonly Texture ChildSkeleton = Render(768, CreateSkeleton(isChild: true));
 
-    /// <summary>Skeleton of an adult, in the pose of the adults' portraits.</summary>
+    /// <summary>Skeleton of an adult, in the same pose as the adults' portraits.</summary>
     public static readonly Texture AdultSkeleton = Render(768, CreateSkeleton(isChild: false));
 
-    /// <summary>X-ray of a child for the door of the X-ray box.</summary>
+    /// <summary>X-ray of a kid, for the door of the X-ray box.</summary>
     public static readonly Texture ChildDoorPicture = CreateDoorPicture(isChild: true);
 
-    /// <summary>Picture on the door of the X-ray machine: the skeleton of an adult.</summary>
+    /// <summary>X-ray of an adult, for the door of the X-ray box.</summary>
     public static readonly Texture AdultDoorPicture = CreateDoorPicture(isChild: false);
 
     static Texture CreateDoorPicture(bool isChild)
@@ -29,7 +29,7 @@ static class SkeletonArt
         return Render(256, Rectangle(0, 0, width: 100, height: 154, cornerRadius: 10, ScreenColour) + skeleton, height: 154);
     }
 
-    /// <summary>Creates the SVG of a friendly skeleton, in the pose of the patients' portraits.</summary>
+    /// <summary>Creates the SVG of a friendly skeleton, in the same pose as the patients' portraits.</summary>
     static string CreateSkeleton(bool isChild)
     {
         int neckY = isChild ? 47 : 43;

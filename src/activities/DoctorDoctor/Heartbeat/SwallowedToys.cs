@@ -2,10 +2,10 @@ using Swallowed = Mobbi.DoctorDoctor.HeartbeatSceneController.Ailment;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>3D models of the toys that the patients have swallowed.</summary>
+/// <summary>3D models of the toys that patients can swallow.</summary>
 static class SwallowedToys
 {
-    /// <summary>Returns the model of the swallowed toy that causes an ailment.</summary>
+    /// <summary>Returns the 3D model of a swallowed toy.</summary>
     public static IPrefab GetToy(Swallowed swallowed) => swallowed switch
     {
         Swallowed.Bell => Toy.Bell(),

@@ -12,7 +12,7 @@ static class XRayBoxModels
     /// <summary>Z coordinate of the X-ray box's open front, relative to its centre.</summary>
     public const float BoxFrontZ = -.8f;
 
-    /// <summary>Adds the glowing cabinet of the X-ray box to the mesh, with its control lights and the dome of its siren.</summary>
+    /// <summary>Adds the glowing cabinet of the X-ray box to a mesh, with its control lights and the dark dome of its siren.</summary>
     public static void DrawCabinet(MeshBuilder mesh)
     {
         Vector3 sideWallSize = new(.36f, BoxHeight, 1.9f);
@@ -25,7 +25,7 @@ static class XRayBoxModels
         using (mesh.PushTransform(0, BoxHeight + .5f, 0)) mesh.SetPaint(Palette.Berry).AddSphere(default, radius: .48f);
     }
 
-    /// <summary>Adds the door of the X-ray box to the mesh. The origin is at the hinge, on the right edge.</summary>
+    /// <summary>Adds the door of the X-ray box to a mesh. The origin is at the hinge, on the right edge.</summary>
     public static void DrawDoor(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-BoxWidth / 2, .08f, 0);

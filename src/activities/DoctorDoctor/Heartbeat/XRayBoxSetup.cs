@@ -10,7 +10,7 @@ static class XRayBoxSetup
         While("IsShowingXray", Clip.Loop("Humming", seconds: 1, AnimateHumming)),
         Else(ObjectClips.Resting));
 
-    /// <summary>Adds the X-ray box with its door, its light, its siren and the place for a patient.</summary>
+    /// <summary>Adds the X-ray box with its door, light and siren, and an attach point for a patient.</summary>
     public static void AddXRayBox(this DoctorSubScene scene, HeartbeatSceneController room, Vector3 position)
     {
         var root = scene.Add("X-ray box", position);

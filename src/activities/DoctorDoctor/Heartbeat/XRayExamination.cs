@@ -4,8 +4,8 @@ using Ailment = Mobbi.DoctorDoctor.HeartbeatSceneController.Ailment;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Handles the X-ray examination. When a figure that has swallowed a toy enters the X-ray box, a large X-ray image opens, in which the
-/// player removes the toy.
+/// Handles X-ray examinations. When a figure that has swallowed a toy enters the X-ray box, a large X-ray view opens, in which the player
+/// finds the toy.
 /// </summary>
 sealed class XRayExamination(HeartbeatSceneController room, HeartbeatRoute route)
 {

@@ -2,10 +2,10 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Texture of the X-ray lens: a rim with a handle.</summary>
+/// <summary>Texture of the X-ray lens.</summary>
 static class XRayLens
 {
-    /// <summary>Golden rim of the X-ray lens, with a red handle.</summary>
+    /// <summary>Golden rim of the X-ray lens, with a red handle. Transparent inside.</summary>
     public static readonly Texture Picture = Render(512, CreateLens());
 
     static string CreateLens()

@@ -3,13 +3,14 @@ using Swallowed = Mobbi.DoctorDoctor.HeartbeatSceneController.Ailment;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Extension method that adds the large picture of the patient in the X-ray box, with the X-ray lens.</summary>
+/// <summary>Extension method that adds the large X-ray view of the patient in the X-ray box.</summary>
 static class XRayViewSetup
 {
     const float PortraitSize = 1213;
 
     /// <summary>
-    /// Adds the large picture of the patient, which is hidden at first, and the lens that shows the skeleton and the swallowed toy.
+    /// Adds the X-ray view, which is initially hidden: a large picture of the patient, and a lens that shows the skeleton and the swallowed
+    /// toy.
     /// </summary>
     public static HeartbeatXRayUI AddXRayView(this UiRect canvas)
     {

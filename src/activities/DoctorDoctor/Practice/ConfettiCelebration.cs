@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for a confetti shower of limited duration, which celebrates a cured patient.</summary>
+/// <summary>Timed confetti shower that celebrates a cured patient.</summary>
 sealed class ConfettiCelebration : CelebrationConfetti
 {
     Coroutine? pendingStop;
@@ -19,13 +19,13 @@ sealed class ConfettiCelebration : CelebrationConfetti
         After(ref pendingStop, duration, StopAllConfetti);
     }
 
-    /// <summary>Stops the confetti shower. Confetti in the air continues to fall.</summary>
+    /// <summary>Stops the confetti shower. Airborne confetti continues to fall.</summary>
     public void StopAllConfetti()
     {
         foreach (var emitter in Emitters) emitter.Stop();
     }
 
-    /// <summary>Stops the confetti shower and removes all confetti.</summary>
+    /// <summary>Stops the confetti shower immediately, and removes all confetti.</summary>
     public void ForceStop()
     {
         pendingStop?.Stop();

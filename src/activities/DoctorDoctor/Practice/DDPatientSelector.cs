@@ -1,8 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Selects the families of patients for all rooms of the practice. Each room begins with the family that the doctor last called in from the
-/// waiting room.
+/// Selects the next family of patients for each room of the practice. Each room except the waiting room starts with the family that the
+/// doctor last called in from there.
 /// </summary>
 public static class DDPatientSelector
 {
@@ -14,15 +14,13 @@ public static class DDPatientSelector
 
     static readonly CharacterId[] childIds = Array.ConvertAll(parentChildPairs, static pair => pair.Child);
 
-    /// <summary>Family that the doctor last called in from the waiting room. Both IDs are <c>None</c> if there is no such family.</summary>
+    /// <summary>Family that the doctor last called in from the waiting room. Both IDs are <c>None</c> if there is none.</summary>
     static (CharacterId Parent, CharacterId Child) calledFamily;
 
-    /// <summary>Index in <see cref="parentChildPairs"/> of the next family that is treated. Negative for a random one.</summary>
+    /// <summary>Index in <see cref="parentChildPairs"/> of the next family to be treated. Negative for a random one.</summary>
     static int pairIndex = -1;
 
-    /// <summary>
-    /// Index in <see cref="parentChildPairs"/> of the next family that enters the waiting room. Negative for a random one.
-    /// </summary>
+    /// <summary>Index in <see cref="parentChildPairs"/> of the next family for the waiting room. Negative for a random one.</summary>
     static int sequentialIndex = -1;
 
     static DDPatientSelector() => World.Ended += static () =>
@@ -40,17 +38,17 @@ public static class DDPatientSelector
 
     public static bool IsChild(CharacterId id) => Array.IndexOf(childIds, id) >= 0;
 
-    /// <summary>Forgets which family the doctor has called in from the waiting room.</summary>
+    /// <summary>Clears the family that the doctor last called in from the waiting room.</summary>
     public static void Reset() => calledFamily = default;
 
-    /// <summary>Stores the family that the doctor has called in from the waiting room.</summary>
+    /// <summary>Sets the family that the doctor last called in from the waiting room. It is treated next.</summary>
     public static void SetParentAndChild(CharacterId parent, CharacterId child)
     {
         calledFamily = (parent, child);
         pairIndex = Array.IndexOf(parentChildPairs, calledFamily);
     }
 
-    /// <summary>Returns the family that the doctor last called in from the waiting room, or a random family if there is none.</summary>
+    /// <summary>Returns the family that the doctor last called in from the waiting room, or a random one if there is none.</summary>
     public static (CharacterId Parent, CharacterId Child) GetParentAndChild()
     {
         pairIndex = Array.IndexOf(parentChildPairs, calledFamily);
@@ -60,12 +58,15 @@ public static class DDPatientSelector
     /// <summary>Returns the next family to be treated, or a random one if none has been treated yet.</summary>
     public static (CharacterId Parent, CharacterId Child) GetNext() => TakeNextFamily(ref pairIndex);
 
-    /// <summary>Returns the next family for the waiting room. Independent of the families that are treated in the other rooms.</summary>
+    /// <summary>
+    /// Returns the next family for the waiting room, or a random one for the first call. Independent of the families treated in the other
+    /// rooms.
+    /// </summary>
     public static (CharacterId Parent, CharacterId Child) GetParentChildPairSequentially() => TakeNextFamily(ref sequentialIndex);
 
     /// <summary>
-    /// Returns the family at an index in <see cref="parentChildPairs"/>, or a random one if the index is negative. Sets the index to the
-    /// next family.
+    /// Returns the family at an index in <see cref="parentChildPairs"/>, and advances the index to the next family. A negative index
+    /// selects a random family.
     /// </summary>
     static (CharacterId, CharacterId) TakeNextFamily(ref int index)
     {

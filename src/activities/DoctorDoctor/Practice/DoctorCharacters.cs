@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Appearance of the doctor and the five families of patients, as figures and as portraits.</summary>
+/// <summary>Appearances and portraits of the doctor and the five families of patients.</summary>
 static class DoctorCharacters
 {
     public static Appearance GetAppearance(CharacterId id) => id switch
@@ -19,7 +19,7 @@ static class DoctorCharacters
         _ => throw new ArgumentOutOfRangeException(nameof(id)),
     };
 
-    /// <summary>Renders a portrait of a character from the front, with spread arms and legs.</summary>
+    /// <summary>Renders a front view of a character with spread arms and legs.</summary>
     /// <param name="centreY">Height of the picture's centre above the character's feet, in units of the model.</param>
     /// <param name="height">Height of the visible area, in units of the model.</param>
     public static Texture CreatePortrait(CharacterId id, Face face, float centreY, float height, int pixels, bool isBlinking = false)

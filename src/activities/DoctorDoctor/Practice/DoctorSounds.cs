@@ -96,10 +96,8 @@ static class DoctorSounds
     static SoundRecipe CreateToyRecipe(string toy) =>
         new(toy.Replace('_', '+') + "+beat", Loudness: -24, request => CreateHeartbeat(request, toy));
 
-    /// <summary>
-    /// Generates the sound of four heartbeats. If the patient has swallowed a toy, the sound of the toy follows each beat.
-    /// </summary>
-    /// <param name="toy">Name of the swallowed toy in sound names, or null for a healthy heart.</param>
+    /// <summary>Generates the sound of four heartbeats. If the patient has swallowed a toy, its sound follows each beat.</summary>
+    /// <param name="toy">Name of the swallowed toy, as used in sound names, or null for a healthy heart.</param>
     static Audio CreateHeartbeat(SoundRequest request, string? toy)
     {
         var beat = GetNormalisedSound("heartbeat_healthy_beat");
@@ -125,14 +123,14 @@ static class DoctorSounds
         return Material.Wood.Hit(pitch, hardness: .4, decayFactor: .3) * ClockVolume;
     }
 
-    /// <summary>Generates the muffled laughter of children who play outside.</summary>
+    /// <summary>Generates the muffled laughter of kids who play outside.</summary>
     static Audio CreateMuffledLaughter(int take) =>
         CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(amount: .4) * LaughterVolume;
 
     static Audio CreateRulerClicks() =>
         Audio.Sequence(5, interval: .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, decayFactor: .4));
 
-    /// <summary>Generates the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
+    /// <summary>Generates the sound of a squeezed rubber bulb. The pitch rises with each take.</summary>
     static Audio CreatePumpSound(SoundRequest request)
     {
         double pitch = 1 + .14 * request.Take;
@@ -143,7 +141,7 @@ static class DoctorSounds
         return air + squeak;
     }
 
-    /// <summary>Generates the sound of a pen that draws a tick: a short stroke and a long one.</summary>
+    /// <summary>Generates the sound of a pen drawing a tick: a short stroke, and then a long one.</summary>
     static Audio CreatePenTick(SoundRequest request)
     {
         var shortStroke = Noise.Pink(.06, request.Random).BandPass(Exponential((0, 1500), (.06, 1000)), resonance: 1.5)

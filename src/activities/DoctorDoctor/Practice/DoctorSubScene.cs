@@ -1,6 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Base class for the sub-scenes of the doctor play set, with methods that add the camera, seats, figures and confetti.</summary>
+/// <summary>
+/// Base class for the sub-scenes of the doctor play set. Adds shared elements, such as the camera, seats, figures and confetti.
+/// </summary>
 abstract class DoctorSubScene : SubScene
 {
     protected void SetUpView(Vector3 camera, Vector3 pivot, string ambience, string? tune)
@@ -10,10 +12,10 @@ abstract class DoctorSubScene : SubScene
         if (tune is not null) ViewSettings.musicLoop = DoctorSounds.Book.GetClip(tune);
     }
 
-    /// <summary>Adds a canvas of 2048 by 1536 units in front of the camera.</summary>
+    /// <summary>Adds a canvas of 2048 × 1536 units in front of the camera.</summary>
     public UiRect AddFlatCanvas(float distance) => AddCanvas("Sheet", new(2048, 1536), distance).Rect;
 
-    /// <summary>Adds a stool and returns its seat.</summary>
+    /// <summary>Adds a stool, and returns the attach point of its seat.</summary>
     public T AddStool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
     {
         AddTappableToy(Toy.Stool(colour), position, sound: "sfx_wood_knock");
@@ -24,11 +26,11 @@ abstract class DoctorSubScene : SubScene
     public SceneObject AddTappableToy(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale).AddTapResponse(sound).Object;
 
-    /// <summary>Adds a model that is used only in this scene.</summary>
+    /// <summary>Adds a custom model that only this scene uses.</summary>
     public SceneObject AddModel(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
         Add(SvgPictures.CreateToy(name, draw), position, parent: parent);
 
-    /// <summary>Adds a character to the room: the doctor, a parent or a child.</summary>
+    /// <summary>Adds a figure to the room: the doctor, a parent or a kid.</summary>
     public T AddFigure<T>(CharacterId id, Vector3 position, bool isDraggable = true) where T : PracticeFigure, new()
     {
         var toy = Add(Toy.Person(DoctorCharacters.GetAppearance(id)), position, yaw: 180, name: id.ToString());
@@ -38,7 +40,7 @@ abstract class DoctorSubScene : SubScene
         return figure;
     }
 
-    /// <summary>Adds the area of the floor in which figures can walk.</summary>
+    /// <summary>Adds the walkable area of the floor.</summary>
     public AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
         Add("Walkable area", centre).Add<AgentBounds>(bounds =>
         {

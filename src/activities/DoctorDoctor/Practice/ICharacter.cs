@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Interface of figures that represent a given character, such as a parent or a child.</summary>
+/// <summary>Figure that represents one of the named characters, such as a particular parent or kid.</summary>
 interface ICharacter
 {
     CharacterId CharacterID { set; }

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the child in the treatment room.</summary>
+/// <summary>Patient in the treatment room, who is always a kid.</summary>
 sealed class Patient : AbstractPatient
 {
     public CharacterId PatientId;

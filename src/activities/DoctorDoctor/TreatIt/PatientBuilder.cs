@@ -4,16 +4,16 @@ using static Toybox.Toys.Practices.TreatmentArt;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Builds the large picture of a child in the treatment room, with facial expressions, injuries and remedies. Positions and sizes are in
-/// units of the child's model, relative to the feet.
+/// Builds the large picture of a patient in the treatment room, with facial expressions, injuries and remedies. Positions and sizes are in
+/// units of the patient's model, relative to the feet.
 /// </summary>
-/// <param name="figure">Empty UI element at the child's feet, to which the pictures are added.</param>
+/// <param name="figure">Empty UI element at the patient's feet, to which the pictures are added.</param>
 sealed class PatientBuilder(UiRect figure, CharacterId id)
 {
-    /// <summary>Canvas units per unit of the child's model.</summary>
+    /// <summary>Canvas units per unit of the patient's model.</summary>
     const float CanvasScale = 415;
 
-    /// <summary>Y coordinate of the centre of the child's face.</summary>
+    /// <summary>Y coordinate of the centre of the patient's face.</summary>
     const float FaceY = 1.85f;
 
     const float FaceSize = 1.2f;
@@ -22,11 +22,11 @@ sealed class PatientBuilder(UiRect figure, CharacterId id)
     static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)];
     static readonly Vector2[] spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
 
-    /// <summary>Positions of the scrapes on the child's body, and rotations of the plasters on them, in degrees.</summary>
+    /// <summary>Positions of the patient's scrapes, and rotation of the plaster on each, in degrees.</summary>
     static readonly (Vector2 Position, float Tilt)[] scrapes =
         [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)];
 
-    /// <summary>Positions of the child's fractures, and rotations of the bandages on them, in degrees.</summary>
+    /// <summary>Positions of the patient's fractures, and rotation of the bandage on each, in degrees.</summary>
     static readonly (Vector2 Position, float Tilt)[] fractures =
         [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 

@@ -4,7 +4,7 @@ using static Toybox.Toys.Practices.TreatmentArt;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Sub-scene of the treatment room: a large picture of a child in front of a peach curtain, and the doctor's open red case below.
+/// Treatment room sub-scene: a large picture of the patient in front of a peach curtain, and the doctor's open red case below.
 /// </summary>
 sealed class TreatItScene : DoctorSubScene
 {

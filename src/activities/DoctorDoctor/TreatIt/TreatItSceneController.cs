@@ -1,13 +1,13 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the treatment room. The player treats one child after another with the medicine and bandages in the doctor's case.
+/// Controller of the treatment room. The player treats one patient after another with the medicine and bandages in the doctor's case.
 /// </summary>
 sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
 {
     static readonly Ailment[] ailments = [Ailment.Nausea, Ailment.Spots, Ailment.Scrapes, Ailment.Breaks];
 
-    /// <summary>Sounds of the treatments in the doctor's case, by the ailment that each treatment cures.</summary>
+    /// <summary>Sounds of the treatments in the doctor's case, keyed by the ailment that they cure.</summary>
     static readonly Dictionary<Ailment, TreatmentSounds> treatmentSounds = new()
     {
         [Ailment.Eyes] = new() { PickUp = AudioId.sfxSelectEyedropper, PutDown = AudioId.sfxStopEyedropper },
@@ -20,7 +20,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         [Ailment.Breaks] = new() { PickUp = AudioId.sfxSelectBandages, Apply = AudioId.sfxApplyBandages },
     };
 
-    /// <summary>Current controller of the treatment room. Only for objects of this scene, which never outlive the controller.</summary>
+    /// <summary>The treatment room's controller. Use only from objects of this scene, which never outlive it.</summary>
     public static TreatItSceneController Room => Instance!;
 
     protected override string PromptSound => AudioId.sfxDefaultPrompt;

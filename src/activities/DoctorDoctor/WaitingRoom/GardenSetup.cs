@@ -2,10 +2,10 @@ using static Mobbi.DoctorDoctor.WaitingRoomScene;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Extension method that adds the garden behind the windows of the waiting room, with a pug that hides there.</summary>
+/// <summary>Extension method that adds the garden behind the windows of the waiting room.</summary>
 static class GardenSetup
 {
-    /// <summary>Adds the lawn, the trees, and the pug with the places where it looks in or hides.</summary>
+    /// <summary>Adds the lawn, the trees, and a pug with the places where it looks in or hides.</summary>
     public static void AddGarden(this WaitingRoomScene scene)
     {
         const float WindowZ = BackWallZ + 1.4f;

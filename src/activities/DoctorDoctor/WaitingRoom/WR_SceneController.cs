@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Controller of the waiting room. Three families wait, play and dance until the doctor calls them, one after the other.</summary>
+/// <summary>Controller of the waiting room. Three families wait, play and dance until the doctor calls them in one by one.</summary>
 sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_Tottle>
 {
     public WR_NDRadio radio = null!;
@@ -12,7 +12,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     public DiscoLight discoLight = null!;
     public DiscoBall discoBall = null!;
 
-    /// <summary>Current controller of the waiting room. Only for objects of this scene, which never outlive the controller.</summary>
+    /// <summary>The waiting room's controller. Use only from objects of this scene, which never outlive it.</summary>
     public static WR_SceneController Room => Instance!;
 
     public bool IsRadioPlaying => radio.IsPlaying;

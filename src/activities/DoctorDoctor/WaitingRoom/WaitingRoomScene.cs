@@ -1,8 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Sub-scene of the waiting room: a sunny room with windows to the garden. There are stools on the left, a rocking horse and a slide in the
-/// middle, and the doctor enters from the right.
+/// Waiting room sub-scene: a sunny room with windows to the garden, stools on the left, and a rocking horse and a slide in the middle. The
+/// doctor enters from the right.
 /// </summary>
 sealed class WaitingRoomScene : DoctorSubScene
 {
@@ -12,7 +12,7 @@ sealed class WaitingRoomScene : DoctorSubScene
     /// <summary>Y coordinate of the garden terrace behind the windows.</summary>
     public const float TerraceHeight = 4;
 
-    /// <summary>Z coordinate of the aisle at the front of the room, where figures can pass the furniture.</summary>
+    /// <summary>Z coordinate of the aisle at the front of the room, where figures can walk past the furniture.</summary>
     public const float AisleZ = -1.6f;
 
     WR_SceneController room = null!;

@@ -1,28 +1,26 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component for a deer that visits the camp: it walks into view along a path, blows a kiss, and leaves along another path.
-/// </summary>
+/// <summary>Deer that visits the camp. It walks into view along a path, blows a kiss, and leaves along another path.</summary>
 public sealed class BackgroundAnimal : Component
 {
-    /// <summary>Maximum distance between the deer and a waypoint at which the waypoint counts as reached, in units.</summary>
+    /// <summary>Distance from a waypoint within which the deer has reached it, in units.</summary>
     const float ArrivalDistance = .5f;
 
     const float StartSpeed = .5f;
 
-    /// <summary>Turn rate of the deer: fraction of the remaining angle to the next waypoint by which it turns per unit walked.</summary>
+    /// <summary>Turn rate of the deer, as the fraction of the remaining angle to the next waypoint that it turns per unit walked.</summary>
     const float TurnPerUnit = 1;
 
     public Transform animal = null!;
     public Animator animator = null!;
 
-    /// <summary>Waypoints of the path along which the deer walks into view. The deer starts at the first one.</summary>
+    /// <summary>Waypoints of the deer's path into view, beginning with its starting point.</summary>
     public Transform[] enterPositions = [];
 
-    /// <summary>Waypoints along which the deer walks out of view. The first one is where the deer stands.</summary>
+    /// <summary>Waypoints of the deer's path out of view, beginning with its starting point.</summary>
     public Transform[] exitPositions = [];
 
-    /// <summary>Y component of the deer's walking direction. Keep it at 0 for a level path.</summary>
+    /// <summary>Y component of the deer's walking direction. 0 for a level path.</summary>
     public float floorHeight;
 
     /// <summary>Acceleration of the deer while it walks, in units per second squared.</summary>

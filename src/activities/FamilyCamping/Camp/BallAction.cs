@@ -2,16 +2,16 @@ using static Mobbi.FamilyCamping.CampingFunChild;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Action of a child with the beach ball, such as a throw. The child does not respond to touches during the action.</summary>
+/// <summary>Runs an action of a kid with the beach ball, such as a throw. The kid ignores touches in the meantime.</summary>
 sealed class BallAction(CampingFunChild child)
 {
     Coroutine? currentAction;
 
-    /// <summary>Current action of the child, or <see cref="ChildState.None"/>.</summary>
+    /// <summary>Current action of the kid, or <see cref="ChildState.None"/>.</summary>
     public ChildState State { get; private set; }
 
-    /// <summary>Starts an action. The previous one must have ended or been stopped.</summary>
-    /// <param name="onComplete">Called at the end of the action, unless it is stopped.</param>
+    /// <summary>Starts an action. The previous one must have ended.</summary>
+    /// <param name="onComplete">Called at the end of the action, unless it is stopped early.</param>
     public void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete) =>
         currentAction = child.RunCoroutine(RunUntouchable(state, steps, onComplete));
 

@@ -3,7 +3,7 @@ using AudioId = Mobbi.FamilyCamping.CampingFunController.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Ball game of the children at the camp. A lost ball makes them sad, until it rolls back into view.</summary>
+/// <summary>Ball game of the kids at the camp. They are sad when the ball is lost, until it rolls back into view.</summary>
 public sealed class BallGame
 {
     readonly CampingFunController camp;
@@ -26,11 +26,11 @@ public sealed class BallGame
     // Whether the ball has been unpacked and no child holds it.
     bool IsBallOnPitch => IsUnpacked(Ball);
 
-    /// <summary>Returns the nearest child that can play with the ball, or null if none can.</summary>
+    /// <summary>Returns the kid nearest to a position who can play with the ball, or null if none can.</summary>
     public CampingFunChild? GetNearestChild(Vector3 position) =>
         Players.MinBy(child => Vector3.Distance(child.Transform.Position, position));
 
-    /// <summary>Ends all actions with the ball, before the player comes to the camp.</summary>
+    /// <summary>Resets the kids and the ball before the player enters the camp.</summary>
     public void Prepare()
     {
         if (Ball.GetHolder() is not null) Ball.Release();
@@ -39,7 +39,10 @@ public sealed class BallGame
         foreach (var child in camp.children.Where(IsUnpacked)) child.Init();
     }
 
-    /// <summary>Restarts the ball game: if the ball has been unpacked, a child gets it and throws it up.</summary>
+    /// <summary>
+    /// Resumes the ball game when the player enters the camp: a kid gets the ball and throws it up. Has no effect on a ball that is still
+    /// on the van.
+    /// </summary>
     public void Resume()
     {
         Ball.Object.IsActive = true;
@@ -55,7 +58,7 @@ public sealed class BallGame
         camp.AfterIfActive(1, () => child.ThrowBallTo(Ball, default, throwStraightUp: true));
     }
 
-    /// <summary>Makes a tapped person play with the ball, or react in another way if that is not possible.</summary>
+    /// <summary>Makes a tapped person play with the ball if possible, or react in another way.</summary>
     public void HandlePersonTap(CampingFunHuman person)
     {
         camp.ResetTimeout();
@@ -64,7 +67,7 @@ public sealed class BallGame
         else person.PerformRandomTapEvent();
     }
 
-    /// <summary>Makes the children react to the lost ball, and brings it back after a delay.</summary>
+    /// <summary>Makes the kids react to the lost ball, and brings it back after a delay.</summary>
     public void HandleLostBall()
     {
         const float ReturnDelay = 4;

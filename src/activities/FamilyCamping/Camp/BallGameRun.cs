@@ -1,27 +1,27 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Makes a child run across the pitch of the ball game: towards the beach ball, and away from other children.</summary>
+/// <summary>Makes a kid run across the pitch of the ball game, towards the beach ball or away from other characters.</summary>
 sealed class BallGameRun(CampingFunChild child)
 {
     const float RunningSpeed = 1.5f;
 
-    /// <summary>Distance that a child keeps from other children in the ball game, in units.</summary>
+    /// <summary>Minimum distance that a kid keeps from other characters in the ball game, in units.</summary>
     const float PersonalSpace = .8f;
 
     readonly PitchSteering steering = new(child.agent, child.ballGameSpot, child.runningDepth, child.maxXDrag);
 
     Coroutine? running;
 
-    /// <summary>Whether the child is running towards or away from something.</summary>
+    /// <summary>Whether the kid is running towards or away from something.</summary>
     public bool IsRunning => running is { IsRunning: true };
 
-    /// <summary>Starts a run towards an object.</summary>
-    /// <param name="condition">Returns whether the child should keep running.</param>
-    /// <param name="onSuccess">Called when the child has reached the object.</param>
+    /// <summary>Makes the kid run towards an object.</summary>
+    /// <param name="condition">Returns whether the kid should keep running.</param>
+    /// <param name="onSuccess">Called when the kid has reached the object.</param>
     public void Seek(Transform target, float withinDistance, Func<bool> condition, Action onSuccess) =>
         running = child.RunCoroutine(SeekObject(target, withinDistance, condition, onSuccess));
 
-    /// <summary>Starts a short run away from another child.</summary>
+    /// <summary>Makes the kid run away from another character for a moment.</summary>
     public void Flee(Transform threat) => running = child.RunCoroutine(FleeFromObject(threat, duration: 1));
 
     /// <summary>Ends the current run.</summary>

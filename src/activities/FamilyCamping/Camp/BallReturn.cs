@@ -1,20 +1,21 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Return of the lost beach ball into view. Collisions between the ball and the figures are disabled until it is back, because a figure at
-/// the edge of the view could block it.
+/// Lets the lost beach ball roll back into view without hitting characters, because one at the edge of the view could block it.
 /// </summary>
 sealed class BallReturn(CampingFunBall ball)
 {
-    /// <summary>Distance from the left edge of the view at which the ball counts as having returned, in units.</summary>
+    /// <summary>Distance from the left edge of the view at which the ball has returned, in units.</summary>
     const float ReturnDistance = 2.5f;
 
     bool isReturning;
 
-    /// <summary>Disables collisions between the ball and all figures.</summary>
+    /// <summary>Disables collisions between the ball and all characters.</summary>
     public void Begin() => SetReturning(true);
 
-    /// <summary>Enables collisions between the ball and the figures when the ball is far enough in view. Called once per frame.</summary>
+    /// <summary>
+    /// Re-enables collisions between the ball and the characters once the ball is far enough in view. Called once per frame.
+    /// </summary>
     /// <param name="leftEdge">X coordinate of the left edge of the view.</param>
     public void EndWhenInView(float x, float leftEdge)
     {
@@ -22,7 +23,7 @@ sealed class BallReturn(CampingFunBall ball)
     }
 
     /// <summary>
-    /// Enables collisions between the ball and the children, so that they can catch it during its return. Adults would bounce it out of
+    /// Re-enables collisions between the ball and the kids, so that they can catch it during its return. Adults would bounce it out of
     /// view.
     /// </summary>
     public void AllowCatching()

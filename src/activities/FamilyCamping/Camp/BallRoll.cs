@@ -1,12 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Watches whether the rolling beach ball is at rest or has left the view, and keeps it on the pitch.</summary>
+/// <summary>Tracks whether the rolling beach ball is at rest or has left the view, and keeps it on the pitch.</summary>
 sealed class BallRoll(CampingFunBall ball)
 {
-    /// <summary>Speed below which the beach ball counts as being at rest, in units per second.</summary>
+    /// <summary>Speed below which the beach ball is at rest, in units per second.</summary>
     const float RestSpeed = .1f;
 
-    /// <summary>Delay before a thrown ball that lies still is in play again, in seconds.</summary>
+    /// <summary>Time that a thrown ball has to lie still before it is back in play, in seconds.</summary>
     const float RestDelay = .3f;
 
     float secondsAtRest;
@@ -15,7 +15,7 @@ sealed class BallRoll(CampingFunBall ball)
     /// <summary>Whether the ball is between the left and right edges of the view, and has not fallen through the ground.</summary>
     public bool IsInView { get; set; } = true;
 
-    /// <summary>Whether the ball has come into view since the last frame.</summary>
+    /// <summary>Whether the ball has come into view in this frame.</summary>
     public bool HasComeIntoView => IsInView && !wasInView;
 
     Vector3 Velocity => ball.physBody.Velocity;
@@ -30,12 +30,12 @@ sealed class BallRoll(CampingFunBall ball)
         IsInView = position.X > leftEdge && position.X < rightEdge && position.Y > -1;
     }
 
-    /// <summary>Updates how long the ball has been still. Call this once per frame.</summary>
+    /// <summary>Updates how long the ball has been at rest. Call this once per frame.</summary>
     public void UpdateRestTime() => secondsAtRest = IsStill ? secondsAtRest + Time.Delta : 0;
 
     /// <summary>
-    /// Returns whether the thrown ball is at rest. A throw usually ends when the ball hits the ground. This check is for a throw that was
-    /// too weak to lift the ball, or a ball that is stuck between two children.
+    /// Returns whether a thrown ball has come to rest. Also detects throws that do not end with an impact on the ground, because they were
+    /// too weak to lift the ball, or because it is stuck between two kids.
     /// </summary>
     public bool IsAtRest(Vector3 position)
     {
@@ -43,7 +43,7 @@ sealed class BallRoll(CampingFunBall ball)
         return secondsAtRest > RestDelay || liesOnGround;
     }
 
-    /// <summary>Makes the ball bounce back if it has rolled past the front or back limit of the pitch.</summary>
+    /// <summary>Makes the ball bounce back if it has rolled past the front or back edge of the pitch.</summary>
     public void BounceOffPitchLimit(Vector3 position)
     {
         float lineZ = CampingFunController.Instance.ballGameDepth;
@@ -54,7 +54,7 @@ sealed class BallRoll(CampingFunBall ball)
         if (isMovingAway) ball.physBody.Velocity *= new Vector3(1, 1, -.5f);
     }
 
-    /// <summary>Returns whether the ball has left the view: it is completely beyond the edge, or has stopped partly outside.</summary>
+    /// <summary>Returns whether the ball has left the view, because it is completely off-screen or has stopped partly outside.</summary>
     public bool HasLeftView(float x, float leftEdge, float rightEdge)
     {
         bool isRollingIn = !wasInView && x <= leftEdge && Velocity.X > RestSpeed;

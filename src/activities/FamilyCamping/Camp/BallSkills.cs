@@ -2,14 +2,12 @@ using static Mobbi.FamilyCamping.CampingFunBall;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Ball skills of a child at the camp, such as throwing, catching and kicking the beach ball. Each method is a coroutine.
-/// </summary>
+/// <summary>Ball skills of a kid at the camp, such as throwing, catching and kicking the beach ball. Each method is a coroutine.</summary>
 sealed class BallSkills(CampingFunChild child)
 {
     bool isFirstThroww = true;
 
-    /// <summary>Makes the child throw the ball to a target, or straight up. The first throw is never a misthrow.</summary>
+    /// <summary>Makes the kid throw the ball to a target, or straight up. The first throw never misses.</summary>
     public IEnumerator<Wait> Throw(CampingFunBall ball, Vector3 target, bool straightUp)
     {
         const float WindUpTime = .81f;
@@ -28,11 +26,11 @@ sealed class BallSkills(CampingFunChild child)
         yield return Wait.Seconds(FollowThroughTime);
     }
 
-    /// <summary>Makes the child catch the ball that has reached it.</summary>
+    /// <summary>Makes the kid catch the arriving ball.</summary>
     public IEnumerator<Wait> Catch(CampingFunBall ball) =>
         Grasp(ball, "CatchBall", graspDelay: .1f, restOfAnimation: 1.3f, () => ball.State is BallState.Thrown or BallState.InPlay);
 
-    /// <summary>Makes the child stagger after the ball has hit it from behind.</summary>
+    /// <summary>Makes the kid stagger when the ball hits it from behind.</summary>
     public IEnumerator<Wait> Fumble(CampingFunBall ball)
     {
         const float StaggerTime = 1.15f;
@@ -45,7 +43,7 @@ sealed class BallSkills(CampingFunChild child)
         else if (child.CanInteractWithBall) child.TurnTo(hitPosition);
     }
 
-    /// <summary>Makes the child kick the ball forward.</summary>
+    /// <summary>Makes the kid kick the ball forwards.</summary>
     public IEnumerator<Wait> Kick(CampingFunBall ball)
     {
         const float SwingTime = .5f;
@@ -59,12 +57,12 @@ sealed class BallSkills(CampingFunChild child)
         yield return Wait.Seconds(FollowThroughTime);
     }
 
-    /// <summary>Makes the child pick the ball up from the ground.</summary>
+    /// <summary>Makes the kid pick up the ball from the ground.</summary>
     public IEnumerator<Wait> PickUp(CampingFunBall ball) =>
         Grasp(ball, "PickUpBall", graspDelay: .15f, restOfAnimation: .6f, () => ball.IsLoose);
 
-    /// <summary>Coroutine that plays a grasp animation, and attaches the ball to the child's hands if it is still there.</summary>
-    /// <param name="trigger">Trigger of the animation.</param>
+    /// <summary>Coroutine that plays a grasp animation, and attaches the ball to the kid's hands if it is still within reach.</summary>
+    /// <param name="trigger">Animator trigger of the animation.</param>
     /// <param name="graspDelay">Delay between the start of the animation and the grasp, in seconds.</param>
     /// <param name="restOfAnimation">Duration of the animation after the grasp, in seconds.</param>
     IEnumerator<Wait> Grasp(CampingFunBall ball, string trigger, float graspDelay, float restOfAnimation, Func<bool> isBallThere)

@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Adds the deer that visits the camp, and the paths on which it comes and goes.</summary>
+/// <summary>Adds the deer that visits the camp, and its paths.</summary>
 static class CampDeer
 {
-    /// <summary>Adds the deer, which visits the camp and leaves again.</summary>
+    /// <summary>Adds the deer, which visits the camp at random intervals, and its paths.</summary>
     public static void AddVisitingDeer(this Scene scene)
     {
         var toy = scene.Add(Toy.Animal("deer"), new(14, 0, 8), scale: 1.25f);

@@ -1,10 +1,10 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Adds the family to the camp. Its members sit in the van until the player unpacks them.</summary>
+/// <summary>Adds the family to the camp. They sit in the van until the player unpacks them.</summary>
 static class CampFigures
 {
-    /// <summary>Adds the family to its seats in the van.</summary>
-    /// <param name="seats">Pegs at the camp onto which the player can drag all members of the family.</param>
+    /// <summary>Adds the family members to their seats in the van.</summary>
+    /// <param name="seats">Pegs at the camp to which the player can drag all family members.</param>
     public static void AddPeople(this Scene scene, CampingFunController controller, FamilyVan van, BaseSnapPeg[] seats)
     {
         var family = van.AddFamily(CamperAnimators.AtCamp);

@@ -3,14 +3,12 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Sub-scene of the family's camp: a sandy river bank among birches at noon, with the loaded van, a pitch for a ball game, and a canoe in
-/// the river.
+/// Camp sub-scene: a sandy river bank among birches at noon, with the family's loaded van, a pitch for a ball game, and a canoe in the
+/// river.
 /// </summary>
 sealed class CampScene : SubScene
 {
-    /// <summary>
-    /// Z coordinate of the pitch on which the children play ball, and of the plane in which the player drags objects, in units.
-    /// </summary>
+    /// <summary>Z coordinate of the ball game's pitch, and of the plane in which the player drags objects, in units.</summary>
     internal const float PitchZ = -1.7f;
 
     /// <summary>X coordinate of the river bank at <see cref="PitchZ"/>, in units.</summary>
@@ -94,7 +92,7 @@ sealed class CampScene : SubScene
         return river;
     }
 
-    /// <summary>Adds the peg in the river onto which the player can dunk figures.</summary>
+    /// <summary>Adds a peg in the river, where the player can dunk characters.</summary>
     BaseSnapPeg AddDunkingPeg(CampingSplashController splashes)
     {
         var peg = this.AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), yaw: 200);

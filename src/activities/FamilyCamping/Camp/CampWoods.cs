@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Adds the sandy ground of the camp, with birches, reeds, bushes, and the wood behind it.</summary>
+/// <summary>Adds the sandy ground of the camp, with birches, reeds and bushes, and the woods behind it.</summary>
 static class CampWoods
 {
     static readonly (float X, float Z, float Size)[] birchPlaces =
@@ -12,7 +12,7 @@ static class CampWoods
     static readonly (float X, float Z, float Size)[] reedPlaces = [(2.9f, 3.4f, .8f), (7, 2, 1), (6.3f, 5.6f, .9f)];
     static readonly (float X, float Z, float Size)[] bushPlaces = [(-7.4f, 1.6f, 1.1f), (.2f, 8.8f, 1), (8.4f, 2.2f, 1)];
 
-    /// <summary>Adds the trees, the reeds, the flowers and the stones around the camp.</summary>
+    /// <summary>Adds trees, reeds, flowers and stones around the camp.</summary>
     public static void AddCampWoods(this Scene scene)
     {
         scene.Add(new FloorPanel(Pattern.Sand(new(0xF3DBA2))) { BackZ = 14 }).Tag = CampingFunBall.GroundTag;

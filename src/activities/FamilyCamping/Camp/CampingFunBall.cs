@@ -1,8 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for the beach ball at the camp. The player can drag it, and figures can hold and throw it. If it leaves the screen or falls
-/// into the river, it comes back after a while.
+/// Beach ball at the camp. The player can drag it, and kids can hold and throw it. If it leaves the screen or falls into the river, it
+/// comes back after a while.
 /// </summary>
 public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 {
@@ -11,11 +11,11 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public const string GroundTag = "Ground";
 
     /// <summary>
-    /// Height below which the ball counts as lost, in units. A figure that the player puts down on the ball can push it through the ground.
+    /// Height below which the ball is lost, in units. The ball can fall through the ground if the player puts a character down on it.
     /// </summary>
     const float LostHeight = -1.5f;
 
-    /// <summary>Height of the beach ball's centre when the ball lies on the ground, in units.</summary>
+    /// <summary>Height of the beach ball's centre while it lies on the ground, in units. Equals its radius.</summary>
     public float floorLevel;
 
     public PhysicsBody physBody = null!;
@@ -23,12 +23,12 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public SoundSource audioSource = null!;
     public SoundClip bounceClip = null!;
 
-    /// <summary>Maximum distance of the rolling ball from the centre line of the pitch along the z axis, in units.</summary>
+    /// <summary>Maximum distance that the ball can roll from the centre line of the pitch along the z axis, in units.</summary>
     public float rollingDepth = 1.1f;
 
     /// <summary>
-    /// Colliders of all figures at the camp. The ball passes through them on its way back into view, because a figure at the edge of the
-    /// view could block it.
+    /// Colliders of all characters at the camp. The lost ball passes through them when it rolls back into view, because a character at the
+    /// edge could block it.
     /// </summary>
     public List<Collider> personColliders = [];
 
@@ -47,7 +47,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
 
-    /// <summary>Raised when the ball has left the screen or sunk in the river.</summary>
+    /// <summary>Raised when the ball has left the screen or sunk into the river.</summary>
     public event Action? OnHidden;
 
     /// <summary>Raised when the lost ball comes back into view.</summary>
@@ -57,16 +57,14 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     public event Action? OnTap;
 
-    /// <summary>
-    /// Raised when a figure throws the ball twice as far as intended. Called with the child that threw the ball, or null.
-    /// </summary>
+    /// <summary>Raised when the ball is thrown twice as far as intended. The argument is the kid who threw it, or null.</summary>
     public event Action<CampingFunChild?>? OnBigThrow;
 
     public BallState State { get; private set; }
 
     public DraggableItem Draggable => this.Require<DraggableItem>();
 
-    /// <summary>Whether the beach ball lies or rolls on the ground, so that children can take it.</summary>
+    /// <summary>Whether the beach ball lies or rolls on the ground, where kids can take it.</summary>
     public bool IsLoose => isInited && State == BallState.InPlay && Object.IsActive;
 
     public bool IsLost => State is BallState.OffScreen or BallState.InWater;
@@ -75,8 +73,8 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     Transform IHoldable.Transform { get => Transform; set => throw new NotSupportedException(); }
 
-    /// <summary>Returns the initial velocity at which a ball that is thrown at the given angle hits a target.</summary>
-    /// <param name="angleInDegrees">Angle of the throw above the horizontal, in degrees.</param>
+    /// <summary>Returns the launch velocity with which a thrown ball hits a target.</summary>
+    /// <param name="angleInDegrees">Launch angle above the horizontal, in degrees.</param>
     public static Vector3 GetThrowVelocity(Vector3 origin, Vector3 target, float angleInDegrees)
     {
         float angle = float.DegreesToRadians(angleInDegrees);
@@ -89,7 +87,10 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         return direction * MathF.Sqrt(Physics.Gravity.Length() * range / MathF.Sin(2 * angle));
     }
 
-    /// <summary>Enables the physics of the ball, and lets the player drag it. Called when the ball has been unpacked.</summary>
+    /// <summary>
+    /// Enables the physics of the ball, and lets the player drag it. Called when the ball has been unpacked, and whenever it comes back
+    /// into play.
+    /// </summary>
     public void Init()
     {
         isInited = true;
@@ -130,7 +131,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     /// <summary>Throws the ball to a position. A misthrown ball goes half or twice as far as intended.</summary>
     /// <param name="chanceOfMisthrow">Probability of a misthrow, from 0 to 1.</param>
-    /// <param name="thrower">Child that throws the ball, or null.</param>
+    /// <param name="thrower">Kid who throws the ball, or null.</param>
     public void ThrowTo(Vector3 targetPosition, CampingFunChild? thrower, float chanceOfMisthrow)
     {
         const float ThrowAngle = 60;
@@ -139,7 +140,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         Launch(GetThrowVelocity(Transform.Position, Transform.Position + offset, ThrowAngle));
     }
 
-    /// <summary>Randomly chooses whether a misthrown ball goes half or twice as far as intended, and returns this factor.</summary>
+    /// <summary>Returns a random distance multiplier for a misthrown ball: .5 for too short, or 2 for too far.</summary>
     float ChooseMisthrow(CampingFunChild? thrower)
     {
         const float ShortThrowProbability = .6f;
@@ -155,7 +156,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     }
 
     /// <summary>Brings the lost ball back into play.</summary>
-    /// <param name="position">Start position outside the view.</param>
+    /// <param name="position">Starting position outside the view.</param>
     /// <param name="force">Impulse towards the pitch.</param>
     public void ReappearAt(Vector3 position, Vector3 force)
     {
@@ -168,8 +169,8 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         State = BallState.InPlay;
     }
 
-    /// <summary>Plays the sound of a bouncing ball. The faster the ball, the higher the pitch.</summary>
-    /// <param name="overrideVolume">Whether the volume also depends on the speed. Otherwise, the sound has full volume.</param>
+    /// <summary>Plays the bounce sound of the ball. The pitch rises with its speed.</summary>
+    /// <param name="overrideVolume">Whether a slow ball sounds quieter. Otherwise, the sound has full volume.</param>
     public void PlayBounceSound(bool overrideVolume)
     {
         if (CampingFunController.Instance.IsActiveScene) bounceSound.Play(isSoftened: overrideVolume);

@@ -3,30 +3,29 @@ using static Mobbi.FamilyCamping.CampingFunBall;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a child at the camp, who can throw, catch, chase, kick and pick up the beach ball. <see cref="CampingFunController"/>
-/// selects the targets of the throws.
+/// Kid at the camp, who can throw, catch, chase, kick and pick up the beach ball. <see cref="BallGame"/> selects the targets of the throws.
 /// </summary>
 public sealed class CampingFunChild : CampingFunHuman
 {
-    /// <summary>Default probability that a child kicks the ball instead of picking it up.</summary>
+    /// <summary>Default probability that a kid kicks the ball instead of picking it up, from 0 to 1.</summary>
     public const float DefaultKickChance = .4f;
 
     static readonly TurnStyle turnWithBall = new(Delay: .15f, Duration: .6f, Hops: false);
 
-    /// <summary>Parent of the ball while the child holds it.</summary>
+    /// <summary>Parent of the ball while the kid holds it.</summary>
     public Transform ballParent = null!;
 
-    /// <summary>Point at which other children aim when they throw the ball to this child.</summary>
+    /// <summary>Target point for other kids who throw the ball to this one.</summary>
     public Transform throwTarget = null!;
 
     public Transform snapRefTarget = null!;
 
-    /// <summary>Initial position of the child in the ball game.</summary>
+    /// <summary>Initial position of the kid in the ball game.</summary>
     public Transform ballGameSpot = null!;
 
     public SteeredAgent agent = null!;
 
-    /// <summary>Maximum distance from <see cref="ballGameSpot"/> along the z axis to which the child runs, in units.</summary>
+    /// <summary>Maximum distance that the kid runs from <see cref="ballGameSpot"/> along the z axis, in units.</summary>
     public float runningDepth = .7f;
 
     readonly BallSkills skills;
@@ -44,7 +43,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     public ChildState State => action.State;
 
-    /// <summary>Whether the child holds the ball, or is about to take it.</summary>
+    /// <summary>Whether the kid is holding the ball or about to take it.</summary>
     public bool IsInHoldingPose { get; private set; }
 
     public override bool IsHoldingBall => ballParent.Children.Count > 0;
@@ -63,12 +62,12 @@ public sealed class CampingFunChild : CampingFunHuman
 
     protected override bool IsFreeOnFloor => State == ChildState.None && !IsHoldingBall && !run.IsRunning && base.IsFreeOnFloor;
 
-    /// <summary>Whether the child can grasp the ball: it must stand on the ground, and must not be turning.</summary>
+    /// <summary>Whether the kid can grasp the ball, which requires standing on the ground without turning.</summary>
     bool CanGrasp => CanWalk() && !isTurning;
 
     CampingFunBall? HeldBall => IsHoldingBall ? ballParent.Children[0].Get<CampingFunBall>() : null;
 
-    /// <summary>Cancels the child's current action with the beach ball.</summary>
+    /// <summary>Cancels the kid's current action with the beach ball.</summary>
     public void Init()
     {
         StopPlaying();
@@ -144,10 +143,8 @@ public sealed class CampingFunChild : CampingFunHuman
         }
     }
 
-    /// <summary>
-    /// Turns the child towards a target with a hop, even while the child holds the ball. The child cannot be touched during the turn.
-    /// </summary>
-    /// <param name="callback">Called when the child has turned.</param>
+    /// <summary>Turns the kid towards a target with a hop, even while holding the ball. Touches have no effect during the turn.</summary>
+    /// <param name="callback">Called when the kid has turned.</param>
     public override void TurnTo(Transform targetTransform, Action? callback)
     {
         Motions.Stop();
@@ -175,7 +172,7 @@ public sealed class CampingFunChild : CampingFunHuman
         if (State == ChildState.None) base.OnTap(eventData);
     }
 
-    /// <summary>Sets whether the child holds the ball, or is about to take it.</summary>
+    /// <summary>Sets whether the kid is holding the ball or about to take it.</summary>
     public void SetHoldingPose(bool isHolding)
     {
         IsInHoldingPose = isHolding;

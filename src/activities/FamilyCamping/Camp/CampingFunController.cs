@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Controller of the camp sub-scene. Each tap on the van unpacks the next object or person. Then the children play ball.</summary>
+/// <summary>Controller of the camp sub-scene. Each tap on the van unpacks the next object or person. Then the kids play ball.</summary>
 public sealed class CampingFunController : CampingController<CampingFunController>
 {
     /// <summary>Number of objects and people inside the van. All others are on its roof.</summary>
@@ -11,10 +11,10 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     public List<CampingFunHuman> parents = [];
     public CampingFunVan van = null!;
 
-    /// <summary>Objects and people in the van, in the order in which they are unpacked.</summary>
+    /// <summary>Objects and people on and in the van, in unpacking order.</summary>
     public List<SceneObject> sceneObjectGOs = [];
 
-    /// <summary>Parent of all objects and people that have been unpacked from the van.</summary>
+    /// <summary>Parent of all unpacked objects and people.</summary>
     public Transform personAndPropParent = null!;
 
     public ParticleSystem fartParticles = null!;
@@ -22,13 +22,13 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     /// <summary>Pegs on the seats of the canoe at the camp.</summary>
     public CampingFunSnapPeg[] canoePegs = [];
 
-    /// <summary>Collider of the loaded van, which includes the load on the roof.</summary>
+    /// <summary>Collider of the loaded van, including the luggage on the roof.</summary>
     public Collider vanColliderBig = null!;
 
     /// <summary>Collider of the empty van.</summary>
     public Collider vanColliderSmall = null!;
 
-    /// <summary>Z coordinate of the line along which the children play ball, in units.</summary>
+    /// <summary>Z coordinate of the centre line of the kids' ball game, in units.</summary>
     public float ballGameDepth;
 
     readonly VanUnpacking unpacking;
@@ -141,7 +141,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (!isVanEmpty) person.PerformRandomTapEvent();
     }
 
-    /// <summary>Calls an action after a delay in seconds, unless the player leaves the camp before that.</summary>
+    /// <summary>Calls an action after a delay in seconds, unless the player leaves the camp in the meantime.</summary>
     internal void AfterIfActive(float seconds, Action action)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);

@@ -1,19 +1,17 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component for the guitar at the camp. When tapped, it flies to an adult, who plays it. The player can also drag it to an adult's hands.
-/// </summary>
+/// <summary>Guitar at the camp. When tapped, it flies to an adult, who plays it. The player can also drag it to an adult's hands.</summary>
 public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
 {
-    /// <summary>Figures to whose hands the guitar snaps while the player drags it.</summary>
+    /// <summary>Characters to whose hands the guitar snaps during a drag.</summary>
     public List<CampingFunHuman> snapToCharacters = [];
 
-    /// <summary>Characters who can play the guitar. When the player taps it, it flies to one of them.</summary>
+    /// <summary>Characters who can play the guitar. A tapped guitar flies to one of them.</summary>
     public List<CampingFunHuman> guitarists = [];
 
     public Transform holdInHandsRef = null!;
 
-    /// <summary>Figure that holds the guitar, or null.</summary>
+    /// <summary>Character who is holding the guitar, or null.</summary>
     public CampingFunHuman? guitarist { get; set; }
 
     public Transform HoldInHandsRef { get => holdInHandsRef; set => holdInHandsRef = value; }
@@ -42,7 +40,7 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
         else Strum();
     }
 
-    /// <summary>Moves the guitar back to its place, unless the player is dragging it.</summary>
+    /// <summary>Makes the guitar fly back to its place. Has no effect while the player drags it.</summary>
     public void SnapBackToOrigin()
     {
         if (!isDragged) RunCoroutine(FlyBack());

@@ -1,45 +1,44 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for an adult at the camp, and base class for the children. The figure jumps out of the van, plays the guitar, and, if tired,
-/// falls asleep on a seat.
+/// Adult at the camp, and base class for the kids. Jumps out of the van, plays the guitar, and, if tired, falls asleep on a seat.
 /// </summary>
 public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRepositionable, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Time after which an animation trigger is reset if it has not started a transition, in seconds.</summary>
+    /// <summary>Time after which an animation trigger that has not started a transition is reset, in seconds.</summary>
     internal const float TriggerTimeout = .15f;
 
-    /// <summary>Z coordinate of the plane in which the player drags the figure, in units.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the character, in units.</summary>
     public float zDrag;
 
-    /// <summary>Maximum x coordinate to which the player can drag the figure, in units. It is at the river bank.</summary>
+    /// <summary>X coordinate of the river bank, beyond which the player cannot drag the character, in units.</summary>
     public float maxXDrag = 50;
 
-    /// <summary>Collider of the figure's body, off which the ball bounces.</summary>
+    /// <summary>Collider of the character's body, off which the ball bounces.</summary>
     public Collider bodyCollider = null!;
 
-    /// <summary>Trigger that detects touches and other figures. It is larger than the body.</summary>
+    /// <summary>Trigger collider that detects touches and other characters. Larger than the body.</summary>
     public Collider tapCollider = null!;
 
-    /// <summary>Parent of the guitar while the figure holds it and stands.</summary>
+    /// <summary>Parent of the guitar while the character plays it standing.</summary>
     public Transform holdGuitar = null!;
 
-    /// <summary>Parent of the guitar while the figure holds it and sits.</summary>
+    /// <summary>Parent of the guitar while the character plays it seated.</summary>
     public Transform holdGuitarSitting = null!;
 
-    /// <summary>Whether the figure is tired, and falls asleep when it sits on a seat.</summary>
+    /// <summary>Whether the character is tired, and so falls asleep on seats.</summary>
     public bool IsTired;
 
-    /// <summary>Duration of the song that the figure plays on the guitar, in seconds.</summary>
+    /// <summary>Duration of the character's guitar song, in seconds.</summary>
     public float guitarSongLength = 7.4f;
 
-    /// <summary>Position at which the figure lands after its jump from the van.</summary>
+    /// <summary>Landing position after the character's jump from the van.</summary>
     public Vector3 finalPosition;
 
-    /// <summary>Rotation of the figure after its jump from the van, as Euler angles in degrees.</summary>
+    /// <summary>Rotation after the character's jump from the van, as Euler angles in degrees.</summary>
     public Vector3 finalRotationEuler;
 
-    /// <summary>Height of the figure's jump from the van, in units.</summary>
+    /// <summary>Height of the character's jump from the van, in units.</summary>
     public float jumpMultiplier = 1;
 
     public float jumpDuration = 2;
@@ -56,7 +55,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public event Action<CampingFunHuman>? OnHumanTap;
 
-    /// <summary>Raised when the figure has got out of the van and its landing animation has ended.</summary>
+    /// <summary>Raised when the character has jumped out of the van and finished landing.</summary>
     public event Action<CampingFunHuman>? OnRemovedFromVan;
 
     public bool IsSleeping => nap.IsInProgress;
@@ -85,10 +84,10 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     // Clamps the position of a figure that steps aside to the river bank.
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.GetCameraOf(this).ClampToShore(position, maxXDrag);
 
-    /// <summary>Delay between the figure's landing beside the van and <see cref="OnRemovedFromVan"/>, in seconds.</summary>
+    /// <summary>Delay between the character's landing beside the van and <see cref="OnRemovedFromVan"/>, in seconds.</summary>
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 
-    /// <summary>Whether the figure can show an emotion: it stands on the ground and does not hold the ball.</summary>
+    /// <summary>Whether the character can show an emotion, which requires standing on the ground without the ball.</summary>
     protected bool CanShowFeelings => !IsDragged && !IsInAir && !IsSeated && !IsHoldingBall;
 
     protected bool IsSeated => animator.GetBool(isSittingBoolHash);
@@ -108,7 +107,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public virtual void ChaseBall(CampingFunBall ball, float chanceToKick) => PerformRandomTapEvent();
 
     /// <summary>
-    /// Called when the player taps the figure: makes it wave, laugh or look embarrassed. A sleeping figure wakes up with a start.
+    /// Makes the character wave, laugh or blush, as a reaction to a tap or after leaving the van. A sleeping character wakes up with a
+    /// start.
     /// </summary>
     public void PerformRandomTapEvent()
     {
@@ -146,7 +146,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public bool CanSleep() => IsTired && IsSeated && guitarSong.Guitar is null;
 
-    /// <summary>Makes the figure fall asleep, if it can sleep, or wakes it up.</summary>
+    /// <summary>Makes the character fall asleep, if possible, or wake up.</summary>
+    /// <param name="value">True to fall asleep, false to wake up.</param>
     public void Sleep(bool value)
     {
         if (value) nap.Begin();

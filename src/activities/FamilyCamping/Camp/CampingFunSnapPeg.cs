@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Peg on a seat at the camp. A child who sits on it cannot take the ball.</summary>
+/// <summary>Peg on a seat at the camp. While a kid sits on it, the player cannot drag the ball to the kid's hands.</summary>
 public class CampingFunSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item)

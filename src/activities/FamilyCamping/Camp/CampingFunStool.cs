@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for a stool at the camp. Figures can sit on it after it has been unpacked.</summary>
+/// <summary>Stool at the camp. Characters can sit on it after it has been unpacked.</summary>
 public sealed class CampingFunStool : RoofLoad
 {
     public BaseSnapPeg stoolPeg = null!;

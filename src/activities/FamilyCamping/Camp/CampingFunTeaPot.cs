@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for a teapot on a stump at the camp. It whistles and steams when the player taps it.</summary>
+/// <summary>Teapot on a stump at the camp. It whistles and steams when tapped.</summary>
 public sealed class CampingFunTeaPot : DraggableRoofLoad
 {
     const float WhistleTime = 1.85f;

@@ -3,8 +3,7 @@ using AudioId = Mobbi.FamilyCamping.CampingFunController.AudioId;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for the family's van at the camp. A tap unpacks the next object or person. The van is inactive until <see cref="DriveOn"/> is
-/// called.
+/// The family's van at the camp. Each tap unpacks the next object or person. Inactive until <see cref="DriveOn"/> is called.
 /// </summary>
 public sealed class CampingFunVan : Component, IPointerClick
 {
@@ -16,11 +15,11 @@ public sealed class CampingFunVan : Component, IPointerClick
     /// <summary>Whether the van's roof is open, opening or closing.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whether the van is driving, or its roof is moving. Taps have no effect during that time.</summary>
+    /// <summary>Whether the van is driving or its roof is moving. Taps have no effect in the meantime.</summary>
     public bool IsInteracting { get; private set; }
 
-    /// <summary>Makes the van drive from the left edge of the view to its parking position.</summary>
-    /// <param name="occupants">Figures in the van, which look straight ahead while it drives.</param>
+    /// <summary>Makes the van drive from beyond the left edge of the view to its parking position.</summary>
+    /// <param name="occupants">Characters in the van, who look straight ahead during the drive.</param>
     /// <param name="callback">Called when the van has parked.</param>
     public void DriveOn(IReadOnlyList<Animal> occupants, Action? callback = null)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Peg in the river at the camp. A figure that the player puts there splashes and cheers.</summary>
+/// <summary>Peg in the river at the camp. A character whom the player puts there splashes and cheers.</summary>
 public sealed class CampingFurRiverSnapPeg : CampingFunSnapPeg
 {
     public CampingSplashController splash = null!;

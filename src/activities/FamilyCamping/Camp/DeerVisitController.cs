@@ -2,16 +2,16 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component that makes the deer visit the camp at random intervals.</summary>
+/// <summary>Makes the deer visit the camp at random intervals.</summary>
 public sealed class DeerVisitController : Component
 {
     public BackgroundAnimal deer = null!;
     public RisingHeart heart = null!;
 
-    /// <summary>Range of the random interval between two visits of the deer, in seconds.</summary>
+    /// <summary>Range of the random pause between the deer's visits, in seconds.</summary>
     public FloatRange pauseSeconds = (10, 24);
 
-    /// <summary>Duration of each of the deer's visits, in seconds.</summary>
+    /// <summary>Time that the deer stays on each visit, in seconds.</summary>
     public float staySeconds = 9;
 
     protected override void OnStarted()

@@ -1,14 +1,14 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Base class for objects unpacked from the van that the player can drag and tap. Derived classes return the object to its place after a
+/// Base class for luggage that the player can drag and tap after unpacking it from the van. Derived classes return it to its place after a
 /// drag.
 /// </summary>
 public abstract class DraggableRoofLoad : RoofLoad, ISnappable
 {
     protected const float GlideTime = .25f;
 
-    /// <summary>Minimum height to which the player can drag the object, in units.</summary>
+    /// <summary>Minimum height of the object during a drag, in units.</summary>
     public float floorLevel;
 
     public BaseSnapHole SnapHole { get; set; } = null!;
@@ -36,7 +36,7 @@ public abstract class DraggableRoofLoad : RoofLoad, ISnappable
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
     }
 
-    /// <summary>Called when the object has landed beside the van and the player can touch it.</summary>
+    /// <summary>Called when the unpacked object has landed beside the van, and the player can tap and drag it.</summary>
     protected abstract void HandleUnpacked();
 
     // Called when the object has landed beside the van: makes it hop twice, and then lets the player touch it.

@@ -1,12 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Song that an adult at the camp plays on the guitar.</summary>
+/// <summary>Guitar song of an adult at the camp.</summary>
 sealed class GuitarSong(CampingFunHuman musician)
 {
     CampingFunGuitar? heldGuitar;
     Coroutine? songEnd;
 
-    /// <summary>Guitar that the musician holds, or null.</summary>
+    /// <summary>Guitar that the musician is holding, or null.</summary>
     public CampingFunGuitar? Guitar => heldGuitar;
 
     /// <summary>Attaches the guitar to the musician's hands.</summary>
@@ -17,7 +17,7 @@ sealed class GuitarSong(CampingFunHuman musician)
         heldGuitar = guitar;
     }
 
-    /// <summary>Starts the song. The musician puts down the guitar when it ends.</summary>
+    /// <summary>Starts the song. The musician puts the guitar down when it ends.</summary>
     public void Begin()
     {
         SetPlaying(true);
@@ -25,7 +25,7 @@ sealed class GuitarSong(CampingFunHuman musician)
         musician.After(ref songEnd, musician.guitarSongLength, musician.DetachGuitar);
     }
 
-    /// <summary>Stops the song, and returns the guitar to its original position. Has no effect if the musician holds no guitar.</summary>
+    /// <summary>Stops the song, and returns the guitar to its place. Has no effect if the musician is not holding a guitar.</summary>
     public void End()
     {
         if (heldGuitar is not { } guitar) return;

@@ -1,12 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Implemented by objects and people that arrive in the van at the camp, and that the player unpacks.</summary>
+/// <summary>Object or person that the player unpacks from the van at the camp.</summary>
 public interface ICampingFunSceneObject
 {
-    /// <summary>Makes the object jump out of the van to its place at the camp.</summary>
-    /// <param name="newParent">Parent of the unpacked object.</param>
+    /// <summary>Makes the object or person jump from the van to its place at the camp.</summary>
+    /// <param name="newParent">New parent of the unpacked object.</param>
     void JumpFromVan(Transform newParent);
 
-    /// <summary>Called when the player has been idle: prompts the player to unpack the object, for example with a hop.</summary>
+    /// <summary>Prompts an idle player to unpack the object, for example with a few hops.</summary>
     void Signal();
 }

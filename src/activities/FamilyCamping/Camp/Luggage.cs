@@ -2,9 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Builder for the luggage on the roof of the family's van. When the player unpacks it, each object jumps to its place at the camp.
-/// </summary>
+/// <summary>Creates the luggage on the family's van. Each object jumps to its place at the camp when the player unpacks it.</summary>
 sealed class Luggage(Scene scene, FamilyVan van)
 {
     /// <summary>Duration of a jump from the van to the ground, in seconds.</summary>
@@ -20,7 +18,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
             Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
     };
 
-    /// <summary>3D model of a cloud of steam that rises from the whistling kettle.</summary>
+    /// <summary>3D model of the steam that rises from the whistling teapot.</summary>
     static readonly Model steamCloud = Model.Create(static mesh =>
     {
         (float X, float Y, float Radius)[] puffs = [(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)];
@@ -59,7 +57,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
     }
 
     /// <summary>Adds the guitar to the luggage on the van.</summary>
-    /// <param name="players">Figures that can play the guitar.</param>
+    /// <param name="players">Characters who can play the guitar.</param>
     public CampingFunGuitar AddGuitar(List<CampingFunHuman> players)
     {
         var (toy, grip) = van.AddGuitar();

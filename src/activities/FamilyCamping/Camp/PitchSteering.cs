@@ -1,28 +1,28 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Steers a child over the pitch of the ball game at the camp, which ends at the van, at the river and at the left edge of the view.
+/// Steers a kid across the pitch of the ball game at the camp, and keeps the kid between the left edge of the view and the river.
 /// </summary>
 /// <param name="centre">Point on the centre line of the pitch.</param>
-/// <param name="depth">Maximum distance of the child from the centre line along the z axis, in units.</param>
-/// <param name="riverX">X coordinate at which the pitch ends at the river, in units.</param>
+/// <param name="depth">Maximum distance of the kid from the centre line along the z axis, in units.</param>
+/// <param name="riverX">X coordinate of the edge of the pitch at the river, in units.</param>
 sealed class PitchSteering(SteeredAgent agent, Transform centre, float depth, float riverX)
 {
-    /// <summary>Starts to steer the child towards a target.</summary>
+    /// <summary>Starts to steer the kid towards a target.</summary>
     public void Seek(Transform target)
     {
         agent.SeekTarget = target;
         Start(SteeredAgent.SteeringBehavior.Seek);
     }
 
-    /// <summary>Starts to steer the child away from a threat.</summary>
+    /// <summary>Starts to steer the kid away from a threat.</summary>
     public void Flee(Transform threat)
     {
         agent.FleeTarget = threat;
         Start(SteeredAgent.SteeringBehavior.Flee);
     }
 
-    /// <summary>Stops steering the child.</summary>
+    /// <summary>Stops steering the kid.</summary>
     public void Stop()
     {
         agent.Behavior = SteeredAgent.SteeringBehavior.None;
@@ -30,7 +30,7 @@ sealed class PitchSteering(SteeredAgent agent, Transform centre, float depth, fl
         agent.FleeTarget = null;
     }
 
-    /// <summary>Moves the child for one frame, and keeps it on the pitch.</summary>
+    /// <summary>Moves the kid by one frame, within the pitch.</summary>
     public void Step()
     {
         agent.UpdateBehavior();
@@ -39,7 +39,7 @@ sealed class PitchSteering(SteeredAgent agent, Transform centre, float depth, fl
         agent.Transform.Position = position;
     }
 
-    /// <summary>Returns whether the child is at the edge of the pitch and cannot get closer to a target outside it.</summary>
+    /// <summary>Returns whether the kid is stuck at the edge of the pitch, as close as possible to a target outside it.</summary>
     public bool IsStuckAtEdge(Vector3 target)
     {
         const float Tolerance = .1f;

@@ -1,15 +1,15 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Base class for objects that arrive on the van, and jump to their place at the camp when the player unpacks them. Until then, the van
-/// receives their touches.
+/// Base class for luggage that arrives on the van, and jumps to its place at the camp when the player unpacks it. Until then, touches go to
+/// the van.
 /// </summary>
 public abstract class RoofLoad : Component, ICampingFunSceneObject
 {
-    /// <summary>Position at which the object lands after its jump from the van.</summary>
+    /// <summary>Landing position after the object's jump from the van.</summary>
     public Vector3 finalPosition;
 
-    /// <summary>Rotation of the object after its jump from the van, as Euler angles in degrees.</summary>
+    /// <summary>Rotation after the object's jump from the van, as Euler angles in degrees.</summary>
     public Vector3 finalRotationEuler;
 
     /// <summary>Height of the object's jump from the van, in units.</summary>
@@ -21,12 +21,12 @@ public abstract class RoofLoad : Component, ICampingFunSceneObject
     Vector3 originalLocalPos;
     Vector3 originalLocalScale;
 
-    /// <summary>Parent of the object while no figure holds it.</summary>
+    /// <summary>Parent of the object while no character holds it.</summary>
     protected Transform? defaultParent;
 
-    /// <summary>Moves a transform to a pose in an arc.</summary>
-    /// <param name="goal">Returns the target pose. Called once per frame, because the target may move.</param>
-    /// <param name="curve">Height of the arc over the progress, as a fraction of <paramref name="height"/>.</param>
+    /// <summary>Animates a transform to a pose along an arc.</summary>
+    /// <param name="goal">Returns the target pose. Called every frame, because the target may move.</param>
+    /// <param name="curve">Height of the arc over normalised time (0 to 1), as a fraction of <paramref name="height"/>.</param>
     /// <param name="height">Maximum height of the arc, in units.</param>
     /// <param name="seconds">Duration of the flight, in seconds.</param>
     public static Wait AnimateFlight(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds,
@@ -59,9 +59,7 @@ public abstract class RoofLoad : Component, ICampingFunSceneObject
     protected Wait FlyToPlace(float seconds, float height) =>
         AnimateFlight(Transform, () => (finalPosition, Angle.Euler(finalRotationEuler)), seconds, jumpCurve, height);
 
-    /// <summary>
-    /// Returns the object to its default parent, and restores its scale, which the animated body of a figure may have changed.
-    /// </summary>
+    /// <summary>Returns the object to its default parent, and restores its scale, which an animated character may have changed.</summary>
     protected void LeaveParent()
     {
         Transform.Parent = defaultParent;

@@ -3,8 +3,8 @@ using AudioId = Mobbi.FamilyCamping.CampingFunController.AudioId;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Unpacks the family's van at the camp, one object or person for each tap. The objects on the roof come first, and then the player has to
-/// open the van.
+/// Unpacks the family's van at the camp, one object or person per tap. The luggage on the roof comes first. Then the player has to open the
+/// van.
 /// </summary>
 sealed class VanUnpacking(CampingFunController camp)
 {
@@ -22,7 +22,9 @@ sealed class VanUnpacking(CampingFunController camp)
         foreach (var sceneObject in camp.sceneObjectGOs) sceneObjectsInVan.Enqueue(sceneObject.Require<ICampingFunSceneObject>());
     }
 
-    /// <summary>Unpacks the next object or person, or opens the van if the rest is inside. Called when the player taps the van.</summary>
+    /// <summary>
+    /// Unpacks the next object or person. If the rest is inside the closed van, opens the van instead. Called when the player taps the van.
+    /// </summary>
     public void Continue()
     {
         if (!IsNextOnRoof && !Van.IsOpen)
@@ -54,7 +56,7 @@ sealed class VanUnpacking(CampingFunController camp)
         if (IsDone) camp.RunCoroutine(CelebrateVanUnpacked());
     }
 
-    /// <summary>Makes three people in the closed van smile at the camera and call, to prompt the player to open the van.</summary>
+    /// <summary>Prompts the player to open the van: three people inside smile at the camera and call.</summary>
     void CallFromVan()
     {
         const int CallerCount = 3;
@@ -70,7 +72,7 @@ sealed class VanUnpacking(CampingFunController camp)
     }
 
     /// <summary>
-    /// Coroutine in which the family celebrates, and the empty van closes. The adults can then sit in the canoes, and a child chases the
+    /// Coroutine that makes the family celebrate, and closes the empty van. The adults can then sit in the canoe, and a kid chases the
     /// ball.
     /// </summary>
     IEnumerator<Wait> CelebrateVanUnpacked()

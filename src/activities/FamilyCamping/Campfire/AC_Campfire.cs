@@ -1,32 +1,29 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component for the campfire, over which the family cooks fish. A touch lights or stokes the fire. It then grows by itself, and never goes
-/// out.
-/// </summary>
+/// <summary>Campfire, over which the family cooks fish. A touch lights or stokes it. It then grows by itself, and never goes out.</summary>
 public sealed class AC_Campfire : Component, IPointerDown
 {
-    /// <summary>Amount by which a touch raises the strength of the fire. The strength ranges from 0 to 1.</summary>
+    /// <summary>Increase in the strength of the fire (0 to 1) for each touch.</summary>
     const float KindlingStrength = .3f;
 
-    /// <summary>Position of the fish while it is cooked over the fire.</summary>
+    /// <summary>Position of the fish while it cooks over the fire.</summary>
     public Transform cookspot = null!;
 
-    /// <summary>Maximum scale of the campfire's flames immediately after a touch.</summary>
+    /// <summary>Maximum scale of the flames right after a touch.</summary>
     public float maximumFireSize = 1;
 
-    /// <summary>Scale of the campfire's flames at full strength, when they have settled after a touch.</summary>
+    /// <summary>Scale of the flames at full strength, once they have settled after a touch.</summary>
     public float settledFireSize = 1;
 
     public Flicker flame = null!;
 
-    /// <summary>Smoothing time for changes of the flames' scale, in seconds.</summary>
+    /// <summary>Smoothing time for the scale of the flames, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
 
-    /// <summary>Growth rate of the fire's strength, per second. The strength ranges from 0 to 1.</summary>
+    /// <summary>Growth rate of the fire's strength (0 to 1), per second.</summary>
     public float fireGrowSpeed = .1f;
 
-    /// <summary>Smoothing time with which the flames settle to their normal scale after a touch, in seconds.</summary>
+    /// <summary>Smoothing time for the flicker speed of the flames, which a touch raises, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     public ParticleSystem smokeParticleSystem = null!;
@@ -36,7 +33,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     float animVelocity;
     CampfireSmoke smoke = null!;
 
-    /// <summary>Food that is cooked over the fire, or null.</summary>
+    /// <summary>Food that is cooking over the fire, or null.</summary>
     public AC_Food? Cooking { get; private set; }
 
     /// <summary>Strength of the campfire, from 0 (not burning) to 1.</summary>
@@ -54,7 +51,7 @@ public sealed class AC_Campfire : Component, IPointerDown
 
     public void RemoveFoodFromFire() => Cooking = null;
 
-    /// <summary>Called when the player has been idle: makes the campfire emit a puff of smoke, even if it is not burning.</summary>
+    /// <summary>Emits a puff of smoke to prompt an idle player, even if the campfire is not burning.</summary>
     public void HandleTimeOut() => smoke.Puff(minSeconds: 1);
 
     public void IncreaseFire(float amount)
@@ -63,7 +60,7 @@ public sealed class AC_Campfire : Component, IPointerDown
         UpdateFlameTarget();
     }
 
-    /// <summary>Starts the crackling sound of the campfire if it is burning.</summary>
+    /// <summary>Starts the crackling sound if the campfire is burning.</summary>
     public void PlayCrackle()
     {
         if (IsBurning && AC_Controller.Instance.IsActiveScene) Sound.RaiseEvent("campfire_burning_loop_start", Transform);

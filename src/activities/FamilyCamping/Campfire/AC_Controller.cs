@@ -32,7 +32,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     /// <summary>Whether the family is singing.</summary>
     public bool songTime => singAlong.IsInProgress;
 
-    /// <summary>Figure that plays the guitar or is walking to it, or null.</summary>
+    /// <summary>Character who is playing the guitar or walking to it, or null.</summary>
     public AC_MobbiHuman? guitarist => singAlong.Guitarist;
 
     bool IsGuitarFree => stump.IsAvailableAndUnoccupied && guitar.IsOnStand && guitarist is null;
@@ -99,7 +99,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         base.OnStarted();
     }
 
-    /// <summary>Whether a figure has nothing to do, so that it can react to the player or to an event.</summary>
+    /// <summary>Returns whether a character has nothing to do, and so can react to the player or to an event.</summary>
     internal bool IsFree(AC_MobbiHuman human) => human != guitarist && human.IsIdle() && !human.IsInTent && human.HeldProp is null;
 
     void PromptFireOrFish()

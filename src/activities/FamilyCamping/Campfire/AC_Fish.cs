@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for a fish on a stick, which steams while it is cooked over the campfire.</summary>
+/// <summary>Fish on a stick, which steams while it cooks over the campfire.</summary>
 public sealed class AC_Fish : AC_MobbiProp
 {
     public Animator anim = null!;

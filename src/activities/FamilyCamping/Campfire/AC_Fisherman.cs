@@ -1,8 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for the father of the family, who fishes near the campfire. A tap casts the line. The next tap pulls it in, with a fish if one
-/// has bitten.
+/// Father of the family, who fishes near the campfire. A tap casts the line. The next tap reels it in, with a fish if one has bitten.
 /// </summary>
 public sealed class AC_Fisherman : AC_MobbiHuman
 {
@@ -10,10 +9,10 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     public Animator fishingRodAnimator = null!;
     public AC_FishingCatch fishingCatch = null!;
 
-    /// <summary>Position to which the caught fish flies.</summary>
+    /// <summary>Landing position of the caught fish.</summary>
     public Transform keepFishLocation = null!;
 
-    /// <summary>Point above the water that the father looks at while he fishes.</summary>
+    /// <summary>Point above the water that the father looks at while fishing.</summary>
     public Transform watchForCatch = null!;
 
     /// <summary>Minimum time between casting the line and a bite, in seconds.</summary>
@@ -25,10 +24,10 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     Coroutine? catchWait;
     bool catchOnLine;
 
-    /// <summary>Raised when the father pulls in a fish.</summary>
+    /// <summary>Raised when the father starts to reel in a fish.</summary>
     public event Action<AC_FishingCatch>? OnPullCatchEvent;
 
-    /// <summary>Raised when the caught fish has arrived at <see cref="keepFishLocation"/>.</summary>
+    /// <summary>Raised when the caught fish has landed at <see cref="keepFishLocation"/>.</summary>
     public event Action<AC_FishingCatch>? OnKeepCatchEvent;
 
     public bool HasBite => FishingAnimation.StateHasBite;

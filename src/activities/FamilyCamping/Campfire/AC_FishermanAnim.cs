@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component that plays the animations of the fisherman at the campfire. He waves with his fishing rod.</summary>
+/// <summary>Plays the animations of the fisherman at the campfire, who waves with his fishing rod.</summary>
 public sealed class AC_FishermanAnim : AC_MobbiHumanAnim
 {
     public bool StateCastOff => animator.IsInState("CastOff");

@@ -1,14 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component for the fish on the father's hook. When it has been caught, it flies to the campfire in an arc while spinning.
-/// </summary>
+/// <summary>Fish on the father's hook. Once caught, it spins through the air to the campfire.</summary>
 public sealed class AC_FishingCatch : Component
 {
     /// <summary>Parent of the fish while it hangs on the hook.</summary>
     public Transform hookRefPosParent = null!;
 
-    /// <summary>Rotation of the fishing hook while the fish hangs on it, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the hook while the fish hangs on it, as Euler angles in degrees.</summary>
     public Vector3 hookAngles;
 
     Transform Hook => hookRefPosParent.Parent!;
@@ -24,7 +22,7 @@ public sealed class AC_FishingCatch : Component
     public void ResetHook() => Hook.EulerAngles = default;
 
     /// <summary>Makes the caught fish fly to a position.</summary>
-    /// <param name="onLanded">Called when the fish has arrived, before it disappears.</param>
+    /// <param name="onLanded">Called when the fish has landed, before it disappears.</param>
     public void ToTarget(Vector3 target, Action<AC_FishingCatch>? onLanded)
     {
         StopCoroutines();

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for the fishing rod of the father at the campfire.</summary>
+/// <summary>Fishing rod of the father at the campfire.</summary>
 public sealed class AC_FishingRod : FishingRodController
 {
     public AC_Fisherman fisherman = null!;

@@ -1,14 +1,14 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for food that a figure eats in a number of bites.</summary>
+/// <summary>Food that a character eats in a number of bites.</summary>
 public sealed class AC_Food : Component
 {
     public bool isEdible;
 
-    /// <summary>Colour of the crumbs that fall from the outside of the food when a figure bites it.</summary>
+    /// <summary>Colour of the crumbs from the outside of the food.</summary>
     public RgbaColour skinColor = RgbaColour.White;
 
-    /// <summary>Colour of the crumbs that fall from the inside of the food when a figure bites it.</summary>
+    /// <summary>Colour of the crumbs from the inside of the food.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
     public int Bites = 1;
@@ -37,7 +37,7 @@ public sealed class AC_Food : Component
         return BitesLeft;
     }
 
-    /// <summary>Called when a figure has swallowed a bite: marks the food as eaten if it was the last bite.</summary>
+    /// <summary>Marks the food as eaten if no bites are left. Called when a character has swallowed a bite.</summary>
     public void Bit()
     {
         if (BitesLeft <= 0) Eaten();

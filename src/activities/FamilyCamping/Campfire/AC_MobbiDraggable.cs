@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component that lets the player drag a figure at the campfire. The figure leaves its peg as soon as the drag begins.</summary>
+/// <summary>Makes a character at the campfire draggable. The character leaves its peg as soon as the drag begins.</summary>
 public sealed class AC_MobbiDraggable : DraggableItem
 {
     /// <summary>Whether dragging is disabled, regardless of <see cref="CanDrag"/>.</summary>

@@ -1,8 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a member of the family at the campfire, who can walk, sit, sing, eat, sleep and hold an object. <see
-/// cref="AC_Controller"/> decides when.
+/// Family member at the campfire, who can walk, sit, sing, eat, sleep and hold an object. <see cref="AC_Controller"/> decides when.
 /// </summary>
 public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 {
@@ -16,19 +15,18 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     public MobbiHumanFace face = null!;
     public AC_MobbiDraggable draggable = null!;
 
-    /// <summary>Maximum x coordinate to which the player can drag the figure, in units. It is at the shore.</summary>
+    /// <summary>X coordinate of the shore, beyond which the player cannot drag the character, in units.</summary>
     public float maxXDrag;
 
-    /// <summary>Position to which the figure walks when it leaves the tent to sing.</summary>
+    /// <summary>Position to which the character walks after leaving the tent, to sing if there is a song.</summary>
     public Transform singMark = null!;
 
     /// <summary>
-    /// Rotation of the figure after the player has dragged it to the right, as Euler angles in degrees. The signs are reversed after a drag
-    /// to the left.
+    /// Rotation of the character after a drag to the right, as Euler angles in degrees. Negated after a drag to the left.
     /// </summary>
     public Vector3 dropRotation;
 
-    /// <summary>Parent of the object that the figure holds. Null if the figure cannot hold anything.</summary>
+    /// <summary>Parent of the object that the character is holding. Null if the character cannot hold anything.</summary>
     public Transform? holdProp;
 
     readonly CamperMotion motion;
@@ -49,20 +47,20 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public event Action<AC_MobbiHuman>? OnHandleTapEvent;
 
-    /// <summary>Raised when the figure has finished a meal.</summary>
+    /// <summary>Raised when the character has finished eating.</summary>
     public event Action<AC_MobbiHuman>? OnEatenEvent;
 
     public event Action<AC_MobbiHuman>? OnPlayGuitarEvent;
 
     public event Action<AC_MobbiHuman>? OnStopGuitarEvent;
 
-    /// <summary>Whether dragging of the figure is disabled.</summary>
+    /// <summary>Whether the player is prevented from dragging the character.</summary>
     public bool DragLock { get; set; }
 
-    /// <summary>Whether the figure cannot hold objects, for example while it sings.</summary>
+    /// <summary>Whether the character is prevented from holding objects, for example while singing.</summary>
     public bool DisableHolding { get; set; }
 
-    /// <summary>Whether the figure is in the tent, or is walking into or out of it.</summary>
+    /// <summary>Whether the character is in the tent, or walking in or out.</summary>
     public bool IsInTent { get; set; }
 
     public bool IsSinging => anim.IsSinging;
@@ -127,25 +125,27 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void SnapTo(AC_SnapPeg peg) => SitOn(peg);
 
-    /// <summary>Makes the figure hop onto a peg. Returns false if the peg is occupied.</summary>
-    /// <param name="callback">Called when the figure has sat down.</param>
+    /// <summary>Makes the character hop onto a peg. Returns false if the peg is occupied.</summary>
+    /// <param name="callback">Called when the character has sat down.</param>
     public bool HopTo(AC_SnapPeg peg, Action? callback)
     {
         if (CanSitOn(peg)) SetWalkerEnabled(false);
         return Motions.HopOnto(peg, callback, style: hop);
     }
 
-    /// <summary>Makes the figure walk to a position.</summary>
-    /// <param name="stoppingDistance">Distance to the destination at which the figure counts as having arrived, in units.</param>
-    /// <param name="callback">Called when the figure has arrived at the destination.</param>
+    /// <summary>Makes the character walk to a position.</summary>
+    /// <param name="stoppingDistance">Distance from the destination at which the character stops, in units.</param>
+    /// <param name="callback">Called when the character has arrived.</param>
     /// <param name="alwaysDo">Called at the end of the walk, even if it was interrupted.</param>
     public void WalkTo(Vector3 destination, float stoppingDistance, Action? callback, Action? alwaysDo = null) =>
         motion.WalkTo(destination, stoppingDistance, callback, alwaysDo);
 
-    /// <summary>Stops the figure's walk or turn. A hop continues until the landing.</summary>
+    /// <summary>Stops the character from walking or turning. A hop continues until the landing.</summary>
     public void StopAgent() => motion.Stop();
 
-    /// <summary>Turns the figure towards a target. If the figure is walking or sitting, only calls <paramref name="callback"/>.</summary>
+    /// <summary>
+    /// Turns the character towards a target. While the character is walking or seated, only calls <paramref name="callback"/>.
+    /// </summary>
     /// <param name="duration">Duration of the turn, in seconds.</param>
     /// <param name="callback">Called after the turn.</param>
     public void TurnTo(Transform target, float duration = TurnSeconds, Action? callback = null) =>
@@ -161,7 +161,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void LookAtCamera(float duration) => LookAt(MainCam, duration);
 
-    /// <summary>Makes the figure look at the camera and wobble. Called when the player taps the figure while it is busy.</summary>
+    /// <summary>Makes the character look at the camera and wobble. Called when the player taps a busy character.</summary>
     public void LookAtCameraBriefly()
     {
         LookAtCamera(1.5f);
@@ -185,14 +185,14 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void Sleep() => anim.Sleep(true);
 
-    /// <summary>Sets whether the figure is in the tent, where it cannot hold anything.</summary>
+    /// <summary>Sets whether the character is in the tent, and so cannot hold anything.</summary>
     public void SetInTent(bool isInTent)
     {
         IsInTent = isInTent;
         DisableHolding = isInTent;
     }
 
-    /// <summary>Called when the figure is outside the tent again. It can hold something, unless it is singing.</summary>
+    /// <summary>Lets the character hold objects again, unless it is singing. Called when the character has left the tent.</summary>
     public void LeaveTent()
     {
         IsInTent = false;
@@ -223,7 +223,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         anim.Happy();
     }
 
-    /// <summary>Makes the figure sing until <see cref="StopSinging"/> is called.</summary>
+    /// <summary>Makes the character sing until <see cref="StopSinging"/> is called.</summary>
     public void Sing()
     {
         TurnTo(MainCam, duration: 1);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component that plays the animations of a figure at the campfire, and raises events for the steps of a meal.</summary>
+/// <summary>Plays the animations of a character at the campfire, and raises events while the character eats.</summary>
 public class AC_MobbiHumanAnim : Component
 {
     const string SleepingParameter = "IsSleeping";
@@ -9,10 +9,10 @@ public class AC_MobbiHumanAnim : Component
 
     public Animator animator = null!;
 
-    /// <summary>Raised for each chewing movement of the figure. Called with the number of crumbs that fall.</summary>
+    /// <summary>Raised each time the character chews. The argument is the number of crumbs that fall.</summary>
     public event Action<int>? OnChewEvent;
 
-    /// <summary>Raised when the figure's meal ends, even if another animation has interrupted it.</summary>
+    /// <summary>Raised when the eating animation ends, even if another animation has interrupted it.</summary>
     public event Action? OnEatenEvent;
 
     public bool IsIdle => animator.IsInState("Idle");
@@ -59,7 +59,7 @@ public class AC_MobbiHumanAnim : Component
         animator.SetBool("IsEating", true);
     }
 
-    /// <summary>Sets an animation trigger of the figure, and resets it after a short time if it has not started a transition.</summary>
+    /// <summary>Sets an animation trigger, and resets it after a moment if it has not started a transition.</summary>
     protected void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);

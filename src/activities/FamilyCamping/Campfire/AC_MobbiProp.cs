@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Base class for objects at the campfire that the player can drag or give to a member of the family.</summary>
+/// <summary>Base class for objects at the campfire that the player can drag or give to a family member.</summary>
 public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 {
     const float GlideTime = .25f;
@@ -8,15 +8,15 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public Transform holdInHandsRef = null!;
 
-    /// <summary>Minimum height to which the player can drag the object, in units.</summary>
+    /// <summary>Minimum height of the object during a drag, in units.</summary>
     public float floorLevel;
 
-    /// <summary>Height of the object's flight path back to its place, over normalised time.</summary>
+    /// <summary>Relative height of the arc along which the object flies back to its place, over normalised time (0 to 1).</summary>
     public KeyframeCurve returnCurve = new((0, 0), (.4f, .5f), (1, 0));
 
     protected DraggableItem draggable = null!;
 
-    /// <summary>Coroutine that moves the object, or null. It is stopped when the player drags the object.</summary>
+    /// <summary>Coroutine that is moving the object, or null. Stopped when the player drags the object.</summary>
     protected Coroutine? movement;
 
     Vector3 originalPosition;
@@ -24,7 +24,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     Vector3 originalScale;
     Transform? defaultParent;
 
-    /// <summary>Raised when a figure releases the object.</summary>
+    /// <summary>Raised when a character releases the object.</summary>
     public event Action<AC_MobbiProp>? OnHandlePropDetach;
 
     public event Action<AC_MobbiProp>? OnBeginDragEvent;
@@ -37,7 +37,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public bool CanDrag { get => draggable.CanDrag; set => draggable.CanDrag = value; }
 
-    /// <summary>Hand of the figure that holds the object, or null.</summary>
+    /// <summary>Hand that is holding the object, or null.</summary>
     public Transform? AttachedTo { get; private set; }
 
     public bool IsInOriginalPosition => Transform.Position.NearlyEquals(originalPosition);
@@ -46,7 +46,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     Transform IHoldable.Transform { get => Transform; set => throw new NotSupportedException(); }
 
-    /// <summary>Sets the figures whose hands the object can snap to while it is being dragged.</summary>
+    /// <summary>Sets the characters to whose hands the object can snap during a drag.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);
 
     /// <summary>Sets whether the player can tap and drag the object.</summary>
@@ -56,7 +56,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
         CanDrag = isTouchable;
     }
 
-    /// <summary>Stores the current position and rotation as the pose to which the object returns.</summary>
+    /// <summary>Makes the current position and rotation the pose to which the object returns.</summary>
     public void ResetOrigin()
     {
         originalPosition = Transform.Position;
@@ -99,11 +99,15 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     /// <summary>Prompts the player to touch the object.</summary>
     public abstract void Signal();
 
-    /// <summary>Moves the object back to its place in an arc. Has no effect while a figure holds it or the player drags it.</summary>
+    /// <summary>
+    /// Makes the object fly back to its place in an arc. Has no effect while a character is holding it or the player is dragging it.
+    /// </summary>
     /// <param name="callback">Called when the object has arrived.</param>
     public void SnapToOriginalPosition(Action? callback = null) => SnapTo(originalPosition, originalRotation, callback);
 
-    /// <summary>Moves the object to a pose in an arc. Has no effect while a figure holds it or the player drags it.</summary>
+    /// <summary>
+    /// Makes the object fly to a pose in an arc. Has no effect while a character is holding it or the player is dragging it.
+    /// </summary>
     /// <param name="callback">Called when the object has arrived.</param>
     public void SnapTo(Vector3 position, Quaternion rotation, Action? callback)
     {

@@ -2,7 +2,7 @@ using R3;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for a squirrel that sleeps and snores near the campfire. A tap wakes it briefly.</summary>
+/// <summary>Squirrel that sleeps and snores near the campfire. A tap wakes it briefly.</summary>
 public sealed class AC_SleepySquirrel : SimpleSquirrel
 {
     const string SnoreSoundGroup = "vo_fc_mobbi_snore_animals";
@@ -12,10 +12,10 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
     public MobbiCharacterHead head = null!;
     public MobbiAnimalEyes eyes = null!;
 
-    /// <summary>Point that the sleeping squirrel looks at. It moves up and down, so that the squirrel's head nods.</summary>
+    /// <summary>Point that the sleeping squirrel looks at. Moves up and down to make the squirrel nod.</summary>
     public Transform sleepFocus = null!;
 
-    /// <summary>Angular frequency of the sleeping squirrel's nodding, in radians per second.</summary>
+    /// <summary>Angular frequency of the sleeping squirrel's nods, in radians per second.</summary>
     public float headNodSpeed = 1;
 
     Coroutine? nodding;

@@ -1,11 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Sends members of the family to bed in the tent, and fetches them back to the campfire.</summary>
+/// <summary>Sends family members to bed in the tent, and fetches them back to the campfire.</summary>
 sealed class Bedtime(AC_Controller controller)
 {
     CampingTent Tent => controller.tent;
 
-    /// <summary>Makes a figure walk to the tent and sleep there.</summary>
+    /// <summary>Makes a character walk to the tent and go to sleep there.</summary>
     public void SendHumanToBed(AC_MobbiHuman human)
     {
         human.ClearActions();
@@ -14,7 +14,7 @@ sealed class Bedtime(AC_Controller controller)
             alwaysDo: () => human.DisableHolding = human.IsInTent);
     }
 
-    /// <summary>Makes a figure at the entrance walk into the tent and sleep there.</summary>
+    /// <summary>Makes a character at the tent's entrance walk in and go to sleep.</summary>
     public void WalkIntoTent(AC_MobbiHuman human)
     {
         human.SetInTent(true);
@@ -22,7 +22,7 @@ sealed class Bedtime(AC_Controller controller)
             alwaysDo: () => human.SetInTent(Tent.IsOccupant(human)));
     }
 
-    /// <summary>Wakes a figure in the tent, which walks back to the campfire.</summary>
+    /// <summary>Wakes a character in the tent, who then walks back to the campfire.</summary>
     public void FetchFromBed(AC_MobbiHuman human)
     {
         human.Idle();

@@ -5,10 +5,10 @@ sealed class CamperHands(AC_MobbiHuman camper)
 {
     AC_MobbiProp? prop;
 
-    /// <summary>Object that the figure holds, or null.</summary>
+    /// <summary>Object that the family member is holding, or null.</summary>
     public AC_MobbiProp? Prop => prop.AliveOrNull();
 
-    /// <summary>Attaches an object to a hand of the figure.</summary>
+    /// <summary>Attaches an object to a hand.</summary>
     public void Take(AC_MobbiProp newProp, Transform hand)
     {
         newProp.PlaceInHands(hand);
@@ -16,9 +16,7 @@ sealed class CamperHands(AC_MobbiHuman camper)
         newProp.Attach(hand);
     }
 
-    /// <summary>
-    /// Makes the figure grasp an object that the player drags to it. Has no effect if the figure already holds an object.
-    /// </summary>
+    /// <summary>Grasps an object that the player drags to the hands. Has no effect if they already hold one.</summary>
     public void GraspDragged(DraggableItem item)
     {
         if (Prop is not null) return;
@@ -27,7 +25,7 @@ sealed class CamperHands(AC_MobbiHuman camper)
         else camper.anim.HoldProp(true);
     }
 
-    /// <summary>Releases the object that the figure holds, if any.</summary>
+    /// <summary>Releases the held object, if any.</summary>
     public void Release()
     {
         if (Prop is not { } released) return;
@@ -38,7 +36,7 @@ sealed class CamperHands(AC_MobbiHuman camper)
         released.Detach();
     }
 
-    /// <summary>Makes the figure swallow a bite of its food. Returns false if the figure is not eating.</summary>
+    /// <summary>Makes the family member swallow a bite of the held food. Returns false if nothing is being eaten.</summary>
     public bool TrySwallow()
     {
         if (Prop?.Get<AC_Food>() is not { IsGettingEaten: true } food) return false;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Movement of a family member at the campfire: walking and turning.</summary>
+/// <summary>Walking and turning of a family member at the campfire.</summary>
 sealed class CamperMotion(AC_MobbiHuman camper)
 {
     bool isWalking;

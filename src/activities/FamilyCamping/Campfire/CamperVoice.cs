@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Singing animation of a family member at the campfire, including the mouth movements.</summary>
+/// <summary>Singing animation of a family member at the campfire, including lip movements.</summary>
 sealed class CamperVoice(AC_MobbiHuman singer)
 {
     Coroutine? singing;

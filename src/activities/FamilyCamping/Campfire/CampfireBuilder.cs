@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Builder for the campfire, with flames, smoke, embers, and a place where fish is cooked.</summary>
+/// <summary>Creates the campfire, with flames, smoke, embers, and a place for cooking fish.</summary>
 static class CampfireBuilder
 {
     /// <summary>Adds the campfire with its flames, sparks and smoke.</summary>

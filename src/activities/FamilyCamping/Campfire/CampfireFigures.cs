@@ -1,10 +1,10 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Extension methods that add the members of the family to the campfire.</summary>
+/// <summary>Extension methods that add the family members to the campfire.</summary>
 static class CampfireFigures
 {
-    /// <summary>Adds a figure that can walk around, play the guitar, eat, and sleep in the tent.</summary>
-    /// <param name="pegs">Pegs onto which the player can drag the figure.</param>
+    /// <summary>Adds a character who can walk around, play the guitar, eat, and sleep in the tent.</summary>
+    /// <param name="pegs">Pegs to which the player can drag the character.</param>
     public static AC_MobbiHuman AddWalkingFigure(this Scene scene, Appearance appearance, Vector3 position, float yaw, AC_SnapPeg[] pegs)
     {
         var human = scene.AddFigure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperAnimators.AtFire, position, yaw);
@@ -18,7 +18,7 @@ static class CampfireFigures
     }
 
     /// <summary>Adds the father on his stool, with a fishing rod.</summary>
-    /// <param name="splashes">Controller of the splashes around the fishing float.</param>
+    /// <param name="splashes">Controller for splashes around the float of the fishing rod.</param>
     public static AC_Fisherman AddFisherman(this Scene scene, Vector3 stool, SplashController splashes)
     {
         var dad = scene.AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperAnimators.Fisherman, stool, yaw: 168);

@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Extension methods that add the objects at the campfire that the player can give to a member of the family.</summary>
+/// <summary>Extension methods that add the objects that the player can give to family members at the campfire.</summary>
 static class CampfireProps
 {
-    /// <summary>Adds the inactive prefab of the fish that is cooked over the fire.</summary>
+    /// <summary>Adds the inactive prefab of the fish for cooking over the campfire.</summary>
     public static AC_Fish AddFishTemplate(this Scene scene)
     {
         var toy = scene.Add(CookedFish.Toy);
@@ -21,7 +21,7 @@ static class CampfireProps
         return fish;
     }
 
-    /// <summary>Adds the guitar, and the rucksack against which it leans.</summary>
+    /// <summary>Adds the guitar, leaning against a rucksack.</summary>
     public static AC_Guitar AddGuitarWithRucksack(this Scene scene)
     {
         var (toy, grip) = scene.AddGuitar(new(1.35f, 0, -.35f));

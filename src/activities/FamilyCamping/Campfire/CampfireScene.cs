@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Sub-scene of the campfire by a lake at night. The tent stands behind the fire, and the father fishes at the shore.</summary>
+/// <summary>Campfire sub-scene by a lake at night, with the tent behind the fire, and the father fishing at the shore.</summary>
 sealed class CampfireScene : SubScene
 {
-    /// <summary>Z coordinate of the plane in which the player drags figures and objects, in units.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags characters and objects, in units.</summary>
     internal const float FrontZ = -1.5f;
 
     /// <summary>X coordinate of the lake's shore at <see cref="FrontZ"/>, in units.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Smoke of the campfire: an even column while the fire burns, and a thick puff after a touch.</summary>
+/// <summary>Smoke of the campfire: a steady column while the fire burns, and a thick puff after a touch.</summary>
 sealed class CampfireSmoke(ParticleSystem particles)
 {
     /// <summary>Emission rate while the campfire burns, in particles per second.</summary>
@@ -15,7 +15,7 @@ sealed class CampfireSmoke(ParticleSystem particles)
     double smokesUntil;
 
     /// <summary>Emits a puff of smoke.</summary>
-    /// <param name="minSeconds">How long it smokes even if the campfire is not burning, in seconds.</param>
+    /// <param name="minSeconds">Minimum duration of the smoke if the campfire is not burning, in seconds.</param>
     public void Puff(float minSeconds = 0)
     {
         smokesUntil = Math.Max(smokesUntil, Time.Now + minSeconds);
@@ -23,7 +23,7 @@ sealed class CampfireSmoke(ParticleSystem particles)
         smokeRateChangeSmoothTime = .4f;
     }
 
-    /// <summary>Moves the emission rate towards its normal value. Call this once per frame.</summary>
+    /// <summary>Smoothly returns the emission rate to normal after a puff. Call this once per frame.</summary>
     public void Update(bool isBurning)
     {
         bool isSmoking = isBurning || Time.Now < smokesUntil;

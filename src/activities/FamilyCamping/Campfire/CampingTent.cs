@@ -1,21 +1,21 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for the family's tent at the campfire. Its door shows the silhouette of the figure that went to sleep last.</summary>
+/// <summary>The family's tent at the campfire. Its door shows the silhouette of the last character to go to sleep.</summary>
 public sealed class CampingTent : Component, IPointerClick
 {
-    /// <summary>Emission rate of the snoring particles while a figure sleeps in the tent, in particles per second.</summary>
+    /// <summary>Emission rate of the snoring particles while a character sleeps in the tent, in particles per second.</summary>
     const float SnoreRate = .8f;
 
     /// <summary>Height of the collapsed tent, as a fraction of its normal height.</summary>
     const float FlatHeight = .005f;
 
-    /// <summary>Renderer of the tent's door, which shows a sleeping figure. Disabled while the tent is empty.</summary>
+    /// <summary>Renderer of the tent's door with the silhouette of a sleeping character. Disabled while the tent is empty.</summary>
     public SpriteRenderer tentRenderer = null!;
 
-    /// <summary>Collider with which the player taps the tent. Disabled while the tent is collapsed.</summary>
+    /// <summary>Collider that receives taps on the tent. Disabled while the tent is collapsed.</summary>
     public Collider tentCollider = null!;
 
-    /// <summary>Texture of the tent's door while a child sleeps in the tent.</summary>
+    /// <summary>Texture of the tent's door while a kid is sleeping in the tent.</summary>
     public Texture occupiedKidSprite = null!;
 
     /// <summary>Texture of the tent's door while an adult is sleeping in the tent.</summary>
@@ -24,10 +24,10 @@ public sealed class CampingTent : Component, IPointerClick
     public AC_SnapPeg entrancePeg = null!;
     public AC_SnapPeg sleepingPeg = null!;
 
-    /// <summary>Figures who appear as a sleeping child on the tent's door when they are in the tent.</summary>
+    /// <summary>Characters who appear as a sleeping kid on the tent's door.</summary>
     public List<AC_MobbiHuman> kidOccupants = [];
 
-    /// <summary>Figures who appear as a sleeping adult on the tent's door when they are in the tent.</summary>
+    /// <summary>Characters who appear as a sleeping adult on the tent's door.</summary>
     public List<AC_MobbiHuman> adultOccupants = [];
 
     public ParticleSystem snoringParticleSystem = null!;
@@ -39,7 +39,7 @@ public sealed class CampingTent : Component, IPointerClick
 
     public event Action? OnTap;
 
-    /// <summary>Figures that sleep in the tent, in the order in which they entered.</summary>
+    /// <summary>Characters sleeping in the tent, in the order in which they entered.</summary>
     public IReadOnlyList<AC_MobbiHuman> Occupants => occupants;
 
     public bool IsOccupied => occupants.Count > 0;
@@ -48,7 +48,7 @@ public sealed class CampingTent : Component, IPointerClick
 
     public bool IsOccupant(AC_MobbiHuman human) => occupants.Contains(human);
 
-    /// <summary>Adds a figure that sleeps in the tent, and returns the number of figures in the tent.</summary>
+    /// <summary>Adds a sleeping character to the tent, and returns the new number of occupants.</summary>
     public int AddOccupant(AC_MobbiHuman occupant)
     {
         occupants.Add(occupant);
@@ -57,7 +57,7 @@ public sealed class CampingTent : Component, IPointerClick
         return occupants.Count;
     }
 
-    /// <summary>Removes a figure from the tent, and returns the number of figures left.</summary>
+    /// <summary>Removes a character from the tent, and returns the remaining number of occupants.</summary>
     public int RemoveOccupant(AC_MobbiHuman occupant)
     {
         occupants.Remove(occupant);
@@ -65,9 +65,8 @@ public sealed class CampingTent : Component, IPointerClick
         return occupants.Count;
     }
 
-    /// <summary>Sets whether the tent's door shows a sleeping figure.</summary>
-    /// <param name="occupant">Figure that determines whether the door shows a child or an adult. If it is null or unknown, the texture does
-    /// not change.</param>
+    /// <summary>Sets whether the tent's door shows a sleeping character.</summary>
+    /// <param name="occupant">Character who determines whether the door shows a kid or an adult. Null to keep the current texture.</param>
     public void SetOccupied(bool value, AC_MobbiHuman? occupant)
     {
         if (occupant is not null) ShowOccupant(occupant);
@@ -75,10 +74,10 @@ public sealed class CampingTent : Component, IPointerClick
         SetParticleEmmision(value ? SnoreRate : 0);
     }
 
-    /// <summary>Sets the emission rate of the tent's snoring particles, in particles per second.</summary>
+    /// <summary>Sets the emission rate of the snoring particles, in particles per second.</summary>
     public void SetParticleEmmision(float value) => snoringParticleSystem.Rate = value;
 
-    /// <summary>Makes the tent collapse.</summary>
+    /// <summary>Makes the tent collapse. Has no effect if it is already collapsed or still moving.</summary>
     public void Collapse()
     {
         if (isAnimating || isCollapsed) return;
@@ -88,7 +87,7 @@ public sealed class CampingTent : Component, IPointerClick
         heightChange = SetHeight(FlatHeight, seconds: .5f).WithEase(Ease.OutBounce);
     }
 
-    /// <summary>Raises the tent again after <see cref="Collapse"/>.</summary>
+    /// <summary>Puts up the tent again after <see cref="Collapse"/>.</summary>
     public void Setup()
     {
         if (isAnimating || !isCollapsed) return;

@@ -1,10 +1,10 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Manages the meals at the campfire: a fish is cooked over the fire until a member of the family eats it.</summary>
-/// <param name="eaters">Figures that eat fish.</param>
+/// <summary>Manages the meals at the campfire. A fish cooks over the fire until a family member eats it.</summary>
+/// <param name="eaters">Characters who eat fish.</param>
 sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
 {
-    /// <summary>Fish that is cooked over the campfire, or null.</summary>
+    /// <summary>Fish that is cooking over the campfire, or null.</summary>
     public AC_Fish? Cooking => Campfire.Cooking.AliveOrNull()?.Get<AC_Fish>();
 
     AC_Campfire Campfire => controller.campfire;
@@ -18,9 +18,7 @@ sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
         fish.ResetOrigin();
     }
 
-    /// <summary>
-    /// Removes the fish from the campfire, where only one fish fits. The fish is served, or destroyed if nobody can take it.
-    /// </summary>
+    /// <summary>Makes space for another fish over the campfire. The current one is served, or destroyed if nobody can take it.</summary>
     public void ClearFire()
     {
         if (Cooking is not { } fish) return;
@@ -30,7 +28,7 @@ sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
         fish.Food.Eaten();
     }
 
-    /// <summary>Makes a fish fly to the hands of a figure, which eats it.</summary>
+    /// <summary>Makes a fish fly to the hands of a character, who then eats it.</summary>
     public void GiveHumanFish(AC_MobbiHuman eater, AC_Fish fish)
     {
         var hand = eater.holdProp!;

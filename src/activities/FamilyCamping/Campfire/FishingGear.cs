@@ -1,10 +1,10 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Builder for the fishing rod of the father at the campfire, with its line, hook, float and catch.</summary>
+/// <summary>Creates the fishing rod of the father at the campfire, with its line, hook, float and catch.</summary>
 static class FishingGear
 {
-    /// <summary>Puts a fishing rod into the hands of the fisherman, who must be at his place at the shore.</summary>
-    /// <param name="splashes">Effects for the float on the lake.</param>
+    /// <summary>Adds a fishing rod to the hands of the fisherman, who must already be at his place at the shore.</summary>
+    /// <param name="splashes">Controller for splashes around the float.</param>
     public static void AddFishingGear(this AC_Fisherman fisherman, SplashController splashes)
     {
         var scene = fisherman.Object.Scene;

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Manages the songs at the campfire: a member of the family plays the guitar on the stump, and the others sing.</summary>
-/// <param name="singers">Figures that can sing and play the guitar.</param>
+/// <summary>Manages the songs at the campfire. A family member plays the guitar on the stump, and the others sing.</summary>
+/// <param name="singers">Characters who can sing and play the guitar.</param>
 sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
 {
     Coroutine? song;
@@ -9,21 +9,21 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     /// <summary>Whether the family is singing.</summary>
     public bool IsInProgress { get; private set; }
 
-    /// <summary>Figure that plays the guitar or is walking to it, or null.</summary>
+    /// <summary>Character who is playing the guitar or walking to it, or null.</summary>
     public AC_MobbiHuman? Guitarist { get; private set; }
 
     AC_Guitar Guitar => controller.guitar;
 
     AC_SnapPeg Stump => controller.stump;
 
-    /// <summary>Gives the guitar to a figure that sits on the stump.</summary>
+    /// <summary>Gives the guitar to a character who sits on the stump.</summary>
     public void StartGuitarist(AC_MobbiHuman guitarist)
     {
         Guitarist = guitarist;
         GiveGuitaristGuitar();
     }
 
-    /// <summary>Makes a figure walk to the stump, sit down and take the guitar.</summary>
+    /// <summary>Makes a character walk to the stump, sit down and take the guitar.</summary>
     public void WalkGuitaristToStump(AC_MobbiHuman human)
     {
         Guitarist = human;
@@ -37,7 +37,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         }
     }
 
-    /// <summary>Called when the player taps the guitar: calls a member of the family to play it.</summary>
+    /// <summary>Calls a family member to play the guitar. Called when the player taps it.</summary>
     public void HandleGuitarTap(AC_MobbiProp prop)
     {
         controller.ResetTimeout();
@@ -54,7 +54,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         }
     }
 
-    /// <summary>Called when the player picks up the guitar: stops the guitarist.</summary>
+    /// <summary>Stops the guitarist. Called when the player starts to drag the guitar.</summary>
     public void HandleGuitarDragBegin(AC_MobbiProp prop)
     {
         controller.CancelTimeout();
@@ -63,7 +63,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         if (!IsInProgress) Guitarist = null;
     }
 
-    /// <summary>Called when the player puts down the guitar: starts a song if a figure has got the guitar.</summary>
+    /// <summary>Starts a song if the player has dragged the guitar to a character. Called when the player releases the guitar.</summary>
     public void HandleGuitarDragEnd(AC_MobbiProp prop)
     {
         controller.ResetTimeout();
@@ -71,7 +71,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         if (holder is not null && !IsInProgress) StartSong(holder);
     }
 
-    /// <summary>Called when a figure has started to play the guitar: makes the guitarist and all idle figures sing.</summary>
+    /// <summary>Makes the guitarist and all idle characters sing. Called when a character starts to play the guitar.</summary>
     public void HandlePlayGuitarEvent(AC_MobbiHuman guitarist)
     {
         controller.CancelTimeout();

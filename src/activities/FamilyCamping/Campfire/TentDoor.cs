@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Textures of the tent's closed door, with the silhouette of the figure that sleeps inside.</summary>
+/// <summary>Textures of the tent's closed door, with the silhouette of the character sleeping inside.</summary>
 static class TentDoor
 {
-    /// <summary>Door of the tent in which a child sleeps next to a teddy.</summary>
+    /// <summary>Door with the silhouette of a kid sleeping next to a teddy bear.</summary>
     public static readonly Texture WithSleepingChild = Create(sleeperScale: .78f, hasTeddy: true);
 
-    /// <summary>Door of the tent in which an adult sleeps.</summary>
+    /// <summary>Door with the silhouette of a sleeping adult.</summary>
     public static readonly Texture WithSleepingAdult = Create(sleeperScale: 1, hasTeddy: false);
 
-    /// <summary>Draws the closed door of the tent, lit from inside, with the silhouette of a sleeping figure.</summary>
-    /// <param name="sleeperScale">Scale of the figure.</param>
-    /// <param name="hasTeddy">Whether a teddy lies next to the figure.</param>
+    /// <summary>Draws the tent's closed door, lit from inside, with the silhouette of a sleeping character.</summary>
+    /// <param name="sleeperScale">Scale of the character.</param>
+    /// <param name="hasTeddy">Whether a teddy bear lies next to the character.</param>
     static Texture Create(float sleeperScale, bool hasTeddy) => Texture.FromDrawing(width: 320, height: 256, canvas =>
     {
         SKColor lamplight = new(0xFFFFC45E);

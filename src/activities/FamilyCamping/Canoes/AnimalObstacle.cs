@@ -1,27 +1,25 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component for a duck or turtle that swims towards the canoes. When the player touches it or a canoe hits it, it flies up or dives.
-/// </summary>
+/// <summary>Duck or turtle that swims towards the canoes. It flies up or dives when the player touches it or a canoe hits it.</summary>
 public sealed class AnimalObstacle : RiverObstacle
 {
-    /// <summary>Speed at which the animal swims while the river stands still, in units per second.</summary>
+    /// <summary>Speed at which the animal swims in addition to the flow of the river, in units per second.</summary>
     const float DriftSpeed = .5f;
 
-    /// <summary>Multiplier of <see cref="RiverObstacle.paralaxSpeed"/> while the animal leaves.</summary>
+    /// <summary>Multiplier for <see cref="RiverObstacle.paralaxSpeed"/> while the animal leaves.</summary>
     const float LeavingSpeedFactor = .5f;
 
     const float LeavingTime = 1.3f;
 
     public Animator animator = null!;
 
-    /// <summary>Offset of the leaving animal along the x axis, in units, over normalised time.</summary>
+    /// <summary>X offset of the leaving animal in units, over normalised time (0 to 1).</summary>
     public KeyframeCurve leavingAnimationCurve = new((0, 0), (.4f, .8f), (1, 0));
 
-    /// <summary>Height in world space to which the animal flies up or dives when it leaves, in units.</summary>
+    /// <summary>World-space height to which the animal flies up or dives when it leaves, in units.</summary>
     public float leavingHeight = 1;
 
-    /// <summary>Name of the sound that the animal makes when it flies up or dives.</summary>
+    /// <summary>Name of the animal's sound when it flies up or dives.</summary>
     public string callSound = "";
 
     Coroutine? leaving;

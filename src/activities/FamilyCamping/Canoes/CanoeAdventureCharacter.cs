@@ -1,25 +1,23 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component for a member of the family on the canoe trip. The player drags the figure into a seat, or taps it to make it jump into one.
-/// </summary>
+/// <summary>Family member on the canoe trip. The player drags the character into a seat, or taps it to make it jump into one.</summary>
 public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 {
     const float JumpTime = .65f;
     const float JumpHeight = 1.2f;
 
-    /// <summary>Speed at which rapids carry a swimming figure along, in units per second.</summary>
+    /// <summary>Speed at which rapids carry a swimming character along, in units per second.</summary>
     const float RapidsSpeed = 1;
 
     const float RapidsTime = 3;
 
     /// <summary>
-    /// Any point in the plane in which the player drags the figure during the trip. At the bank, <see
-    /// cref="RiverSwimmer.boardingDraggablePlane"/> is used instead.
+    /// Any point in the character's drag plane during the trip. At the bank, <see cref="RiverSwimmer.boardingDraggablePlane"/> is used
+    /// instead.
     /// </summary>
     public Vector3 riverDraggablePlane;
 
-    /// <summary>Paddle of the figure, which is only visible while the figure sits in a canoe.</summary>
+    /// <summary>The character's paddle. Only visible while the character sits in a canoe.</summary>
     public SceneObject paddle = null!;
 
     bool isAboard;
@@ -30,7 +28,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     Vector3 DragPlanePoint => Controller.IsIntroSequecneComplete ? riverDraggablePlane : boardingDraggablePlane;
 
-    /// <summary>Whether rapids can carry the figure along: it is swimming, and not reacting to anything else.</summary>
+    /// <summary>Whether rapids can carry the character along, which requires swimming without reacting to anything else.</summary>
     bool CanEnterRapids => IsSwimming && IsIdle() && characterState == CharacterState.Idle;
 
     bool CanJump => characterState is not (CharacterState.Dragging or CharacterState.Jumping);
@@ -93,10 +91,10 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     static bool IsCanoePeg(BaseSnapPeg seat) => Controller.canoeSnapPegs.Contains(seat);
 
-    /// <summary>Returns a random free seat in one of the canoes, or null.</summary>
+    /// <summary>Returns a random free seat in one of the canoes, or null if there is none.</summary>
     static BaseSnapPeg? AvailableSnapPeg() => Controller.canoeSnapPegs.Where(static seat => seat.AttachedItem is null).RandomElement();
 
-    /// <summary>Coroutine that makes the figure jump into a seat. If another figure takes the seat first, this one falls down.</summary>
+    /// <summary>Coroutine that makes the character jump into a seat, or fall down if another one takes the seat first.</summary>
     IEnumerator<Wait> GoToPeg(BaseSnapPeg seat)
     {
         CancelAllActions();

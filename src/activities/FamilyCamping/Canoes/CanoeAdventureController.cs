@@ -3,8 +3,8 @@ using static Mobbi.FamilyCamping.CanoeController;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Controller of the canoe trip sub-scene. When all four members of the family have boarded, the camera moves back and the river carries
-/// rocks, rapids, ducks and fish towards the canoes.
+/// Controller of the canoe trip sub-scene. When all four family members have boarded, the camera moves back, and the river carries rocks,
+/// rapids, ducks and fish towards the canoes.
 /// </summary>
 public sealed class CanoeAdventureController : CampingController<CanoeAdventureController>
 {
@@ -13,20 +13,20 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public CampingSplashController campingSplashController = null!;
     public ParallaxingController scenery = null!;
 
-    /// <summary>Camera pose during the canoe trip. Before the trip, the camera shows the canoes at the bank.</summary>
+    /// <summary>Camera pose during the canoe trip. Until then, the camera shows the canoes at the bank.</summary>
     public CameraPose cameraRefRiverPoint;
 
     /// <summary>Pegs on the seats of both canoes.</summary>
     public BaseSnapPeg[] canoeSnapPegs = [];
 
-    /// <summary>Pegs on the river bank, on which the figures stand until they board the canoes.</summary>
+    /// <summary>Pegs on the river bank, where the characters stand until they board the canoes.</summary>
     public BaseSnapPeg[] riverBankEdgeSnapPegs = [];
 
     public CanoeController foregroundCanoe = null!;
     public CanoeController backgroundCanoe = null!;
     public CanoeAdventureCharacter[] canoeAdventureCharacters = [];
 
-    /// <summary>Parent of the deer on the bank. It is a child of a scenery tile and scrolls with it.</summary>
+    /// <summary>Parent of the deer on the bank. Child of a scenery tile, with which it scrolls.</summary>
     public Transform deerFamilyGroup = null!;
 
     // Inactive prefabs of the animals, rapids and rocks that the river carries towards the canoes.
@@ -36,10 +36,10 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public RiverObstacle[] riverRockObstacles = [];
     public RiverFish riverFishTemplate = null!;
 
-    /// <summary>Positions of the three lanes of the river, from the farthest to the nearest.</summary>
+    /// <summary>Positions of the river's three lanes, from the farthest to the nearest.</summary>
     public Transform[] riverLanePositions = [];
 
-    /// <summary>Height of the river's surface, in units.</summary>
+    /// <summary>Height of the water surface, in units.</summary>
     public float riverHeight;
 
     readonly RiverCurrent current = new();
@@ -48,20 +48,20 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     RiverSpawner riverSpawner = null!;
     int passengersCount;
 
-    /// <summary>Whether all members of the family have boarded and the canoe trip has begun.</summary>
+    /// <summary>Whether the canoe trip has begun, because all family members have boarded.</summary>
     public bool IsIntroSequecneComplete { get; private set; }
 
-    /// <summary>Whether the river flows and the scenery scrolls.</summary>
+    /// <summary>Whether the river is flowing and the scenery scrolling.</summary>
     public bool IsParalaxingEnabled => current.IsFlowing;
 
     public float MinParallaxingSpeed { get => current.MinSpeed; set => current.MinSpeed = value; }
 
     public float MaxParallaxingSpeed { get => current.MaxSpeed; set => current.MaxSpeed = value; }
 
-    /// <summary>Speed factor of the river's water. Negative while the scenery stands still or scrolls slowly.</summary>
+    /// <summary>Speed multiplier for the river's water. Negative while the scenery stands still or scrolls slowly.</summary>
     public float RiverSpeedMultiplier => current.WaterSpeed;
 
-    /// <summary>Speed factor of the scenery and the obstacles on the canoe trip.</summary>
+    /// <summary>Speed multiplier for the scenery and the obstacles on the canoe trip.</summary>
     public float sceneMultiplier => current.SceneSpeed;
 
     public bool IsBothCanoesFullyLoaded => passengersCount == MaxPassengerLoad;
@@ -102,9 +102,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <inheritdoc cref="TryStartTrip"/>
     public bool CanoesFull() => TryStartTrip();
 
-    /// <summary>
-    /// Begins the canoe trip if all members of the family have just boarded. Returns whether the trip has begun, now or earlier.
-    /// </summary>
+    /// <summary>Starts the canoe trip if all family members have boarded. Returns whether the trip has begun, now or earlier.</summary>
     internal bool TryStartTrip()
     {
         if (IsIntroSequecneComplete) return true;
@@ -118,8 +116,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public void CanoeCheer() => MakeBothReact(CharacterReaction.Happy);
 
     /// <summary>
-    /// Starts or stops the scrolling of the river and its scenery. Scrolling starts at the minimum speed, and only if all members of the
-    /// family are on board and no canoe is in the air.
+    /// Starts or stops the scrolling of the river and its scenery. It starts at the minimum speed, and only if all family members are on
+    /// board and no canoe is in mid-air.
     /// </summary>
     public void SetParallaxState(bool on)
     {
@@ -132,16 +130,14 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         if (IsParalaxingEnabled && !IsAnyCanoeInAir) current.Accelerate(amount);
     }
 
-    /// <summary>Returns the canoe in a lane of the river, or null.</summary>
+    /// <summary>Returns the canoe in a lane of the river, or null if the lane is free.</summary>
     public CanoeController? CheckForCanoe(int lane)
     {
         if (foregroundCanoe.ActiveLane == lane) return foregroundCanoe;
         return backgroundCanoe.ActiveLane == lane ? backgroundCanoe : null;
     }
 
-    /// <summary>
-    /// Returns the minimum and maximum x coordinate at which an object stays clear of the buttons at both edges of the screen.
-    /// </summary>
+    /// <summary>Returns the x range in which an object does not overlap the buttons at the left and right edges of the screen.</summary>
     /// <param name="offset">Additional margin on both sides, in units.</param>
     public (float Left, float Right) GetSceneBounds(Vector3 position, float offset)
     {

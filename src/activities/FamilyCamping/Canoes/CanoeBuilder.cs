@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Adds the canoes to the scene, each with pegs on its seats, and with a wake.</summary>
+/// <summary>Adds the canoes to the scene, each with pegs on its seats and a wake.</summary>
 static class CanoeBuilder
 {
     /// <summary>Adds a canoe at the bank, where the family boards.</summary>

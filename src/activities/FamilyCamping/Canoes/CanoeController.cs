@@ -1,18 +1,18 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a canoe with two members of the family. A tap makes it hop forward or dodge an obstacle. A drag steers it, or lifts it
-/// while the family boards. Rocks and animals make it spin, and rapids carry it along.
+/// Canoe with two family members. A tap makes it hop forwards or dodge an obstacle. A drag steers it, or lifts it while the family boards.
+/// Rocks and animals make it spin, and rapids carry it along.
 /// </summary>
 public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
 {
-    /// <summary>Minimum movement of the pointer to the right at the start of a drag at which the river speeds up, in pixels.</summary>
+    /// <summary>Minimum pointer movement to the right at the start of a drag for the river to speed up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
-    /// <summary>Increase of the river's speed factor when the player starts to drag the canoe to the right.</summary>
+    /// <summary>Increase in the river's speed multiplier when the player starts to drag the canoe to the right.</summary>
     const float DragBoost = .25f;
 
-    /// <summary>Maximum distance at which the canoe dodges an obstacle ahead, in units.</summary>
+    /// <summary>Maximum distance of an obstacle ahead for the canoe to dodge it, in units.</summary>
     const float LookAhead = 6.25f;
 
     public CanoeAdventureController controller = null!;
@@ -60,7 +60,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public bool IsIdle => canoeState == CanoeState.Idle;
 
-    /// <summary>Speed of the river as a fraction of its maximum.</summary>
+    /// <summary>Speed of the river, as a fraction of its maximum.</summary>
     public float RelativeRiverSpeed => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
 
     internal CanoeMotion Motion { get; private set; } = null!;
@@ -145,7 +145,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         CallSwapLanes(vacatedLane);
     }
 
-    /// <summary>Returns the river lane that is closest to the canoe, or the next one if the other canoe is there.</summary>
+    /// <summary>Returns the river lane closest to the canoe, or the next one if the other canoe is there.</summary>
     public Transform GetRiverLaneTransform()
     {
         var lanes = controller.Lanes;
@@ -154,7 +154,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         return lanes[isOccupied ? (closest + 1) % lanes.Count : closest];
     }
 
-    /// <summary>Returns whether there is an obstacle ahead of the canoe.</summary>
+    /// <summary>Returns whether the canoe is on a collision course with an obstacle.</summary>
     public bool CheckObstacleCollsionCourse() =>
         Physics.RayCast(new(Transform.Position, Transform.Forward), LookAhead, 1 << RiverObstacle.Layer) is not null;
 
@@ -175,7 +175,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <inheritdoc cref="CanoeCrew.React"/>
     public void EachCanoeCharacterReact(CharacterReaction reaction) => crew.React(reaction);
 
-    /// <summary>Ends the drag and any other movement of the canoe.</summary>
+    /// <summary>Stops the drag and any other movement of the canoe.</summary>
     internal void Stop()
     {
         EndTouch();
@@ -242,7 +242,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         controller.Lanes.AssignRiverLaneCanoe(laneIndex, this);
     }
 
-    /// <summary>Clamps a position to the part of the river that is in view.</summary>
+    /// <summary>Clamps a position to the visible part of the river.</summary>
     internal Vector3 ClampToRiver(Vector3 position)
     {
         float z = Math.Clamp(position.Z, controller.Lanes.NearestZ, controller.Lanes.FarthestZ);
@@ -278,7 +278,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         animator.SetFloat("dragDirection", .5f);
     }
 
-    /// <summary>Starts the flow of the river, and increases its speed factor by the given amount.</summary>
+    /// <summary>Makes the river flow, and increases its speed multiplier by the given amount.</summary>
     internal void SpeedUpRiver(float amount)
     {
         controller.SetParallaxState(true);

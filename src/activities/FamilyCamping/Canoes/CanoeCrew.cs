@@ -2,14 +2,14 @@ using static Mobbi.FamilyCamping.CanoeController;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Figures in a canoe, who react together to what happens to it.</summary>
-/// <param name="canoe">Component that schedules the delayed reactions.</param>
+/// <summary>Characters in a canoe, who react together to events such as collisions.</summary>
+/// <param name="canoe">Component that runs the delayed reactions.</param>
 /// <param name="seats">Pegs on the seats of the canoe.</param>
 sealed class CanoeCrew(Component canoe, BaseSnapPeg[] seats)
 {
     CharacterReaction activeCharacterReaction = CharacterReaction.Null;
 
-    /// <summary>Makes all figures in the canoe react, each after a random delay. A new reaction cancels the previous one.</summary>
+    /// <summary>Makes all characters in the canoe react, each after a random delay. Cancels the previous reaction.</summary>
     public void React(CharacterReaction reaction)
     {
         activeCharacterReaction = reaction;

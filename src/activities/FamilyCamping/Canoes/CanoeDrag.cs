@@ -1,18 +1,18 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Handles the dragging of a canoe. On the river, the canoe glides over the water and sets the pace of the current. At the bank, where the
-/// family boards, it can also be lifted.
+/// Handles dragging a canoe. On the river, it glides over the water and speeds up or slows down the current. Before the trip, it can also
+/// be lifted out of the water.
 /// </summary>
 sealed class CanoeDrag(CanoeController canoe)
 {
     /// <summary>Minimum length of an upward drag that lifts the canoe out of the water, in units.</summary>
     const float LiftDistance = .65f;
 
-    /// <summary>Smoothing time with which the canoe follows the pointer, in seconds.</summary>
+    /// <summary>Smoothing time for the canoe to follow the pointer, in seconds.</summary>
     const float SmoothTime = .5f;
 
-    /// <summary>Smoothing time with which the canoe follows a pointer that does not move up, during the trip, in seconds.</summary>
+    /// <summary>Shorter smoothing time during the trip, used while the pointer is not moving up, in seconds.</summary>
     const float QuickSmoothTime = .325f;
 
     CanoeAdventureController Controller => canoe.controller;
@@ -21,7 +21,7 @@ sealed class CanoeDrag(CanoeController canoe)
 
     Camera? Camera => canoe.Object.Scene.MainCamera;
 
-    /// <summary>Coroutine that makes the canoe follow a pointer until the coroutine is stopped.</summary>
+    /// <summary>Coroutine that makes the canoe follow the pointer until stopped.</summary>
     public IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {
         canoe.animator.SetBool("isDragged", true);

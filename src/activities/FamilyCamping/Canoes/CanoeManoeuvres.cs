@@ -1,17 +1,19 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Coroutines for the manoeuvres of a canoe on the river. Each one starts the next manoeuvre when it ends.</summary>
+/// <summary>
+/// Coroutines for a canoe's manoeuvres on the river, such as changing lanes. Each one starts the next manoeuvre when it ends.
+/// </summary>
 sealed class CanoeManoeuvres(CanoeController canoe)
 {
-    /// <summary>Increase of the river's speed factor when the family paddles to another lane.</summary>
+    /// <summary>Increase in the river's speed multiplier when the family paddles to another lane.</summary>
     const float SwerveBoost = .25f;
 
-    /// <summary>Increase of the river's speed factor when the family paddles straight ahead.</summary>
+    /// <summary>Increase in the river's speed multiplier when the family paddles straight ahead.</summary>
     const float PaddleBoost = .75f;
 
     CanoeMotion Motion => canoe.Motion;
 
-    /// <summary>Coroutine that makes the canoe bob at its rest position until another manoeuvre starts.</summary>
+    /// <summary>Coroutine that makes the canoe bob around its rest position until another manoeuvre starts.</summary>
     public IEnumerator<Wait> WaterBobbing()
     {
         while (true)
@@ -21,7 +23,7 @@ sealed class CanoeManoeuvres(CanoeController canoe)
         }
     }
 
-    /// <summary>Coroutine that moves the canoe from the bank to its lane, and starts the flow of the river.</summary>
+    /// <summary>Coroutine that moves the canoe from the bank to its lane and starts the river's current.</summary>
     public IEnumerator<Wait> MoveToRiverPosition()
     {
         yield return Motion.ReturnToRest(seconds: 2);
@@ -50,7 +52,7 @@ sealed class CanoeManoeuvres(CanoeController canoe)
         canoe.FloatInPlace();
     }
 
-    /// <summary>Coroutine that drops a lifted canoe into the water.</summary>
+    /// <summary>Coroutine that drops a lifted canoe back into the water with a splash.</summary>
     public IEnumerator<Wait> DropRoutine()
     {
         var surface = canoe.Transform.Position.With(y: canoe.basePosition.Y);

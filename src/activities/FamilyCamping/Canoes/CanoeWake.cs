@@ -1,9 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component for the ripple around a canoe and the spray behind it. Both grow with the speed of the river, and are hidden while the canoe
-/// is lifted.
-/// </summary>
+/// <summary>Ripple around a canoe and spray behind it. Both grow with the river's speed and are hidden while the canoe is lifted.</summary>
 public sealed class CanoeWake : Component
 {
     /// <summary>Minimum length of the ripple behind the canoe's centre, in toy units.</summary>
@@ -14,14 +11,14 @@ public sealed class CanoeWake : Component
 
     const float RippleWidth = 3.4f;
 
-    /// <summary>Smoothing rate at which the canoe's ripple approaches its target length, per second.</summary>
+    /// <summary>Smoothing rate of the ripple's length, per second.</summary>
     const float GrowthRate = 10;
 
     public CanoeController canoe = null!;
     public SpriteRenderer rippleMesh = null!;
     public ParticleSystem[] canoeParticleSystems = [];
 
-    /// <summary>Emission rate of each spray behind the canoe at maximum speed, in particles per second.</summary>
+    /// <summary>Emission rate of each spray emitter behind the canoe at maximum river speed, in particles per second.</summary>
     public float canoeParticleRate = 24;
 
     float length = MinRippleLength;

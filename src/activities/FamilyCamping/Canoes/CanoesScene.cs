@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Sub-scene of the canoe trip: two canoes on a teal river in a red gorge. The scenery on the banks scrolls endlessly.</summary>
+/// <summary>Sub-scene of the canoe trip: two canoes on a teal river through a red gorge, with endlessly scrolling banks.</summary>
 sealed class CanoesScene : SubScene
 {
     public override float ToyScale => .5f;

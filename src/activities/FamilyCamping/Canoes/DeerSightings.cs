@@ -1,8 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Shows a family of deer on the river bank from time to time. The deer appear and disappear only while they are outside the view.
-/// </summary>
+/// <summary>Occasionally shows a family of deer on the riverbank. The deer appear and disappear only while off-screen.</summary>
 sealed class DeerSightings(Transform deer)
 {
     const float Probability = .2f;
@@ -13,7 +11,7 @@ sealed class DeerSightings(Transform deer)
     float timeUntilNextAttempt;
 
     /// <summary>
-    /// Shows the deer at random times, and hides them when they have left the view. Called once per frame while the scenery scrolls.
+    /// Shows the deer at random times, and hides them once they have scrolled off-screen. Call once per frame while the scenery scrolls.
     /// </summary>
     public void RandomFamilyDeerSpawn(Camera camera)
     {

@@ -1,19 +1,19 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Builder for the red gorge of the canoe trip. Both banks of the river and the rock wall behind them scroll endlessly.</summary>
+/// <summary>Builds the red gorge of the canoe trip, with endlessly scrolling riverbanks and rock wall.</summary>
 sealed class GorgeScenery(Scene scene)
 {
-    /// <summary>Width of a tile of the scrolling scenery, in units.</summary>
+    /// <summary>Width of a scrolling scenery tile, in units.</summary>
     public const float TileWidth = 24;
 
-    /// <summary>Maximum speed of the scenery and the obstacles, in units per second.</summary>
+    /// <summary>Maximum scroll speed of the scenery and the obstacles, in units per second.</summary>
     public const float MaxSpeed = 2.7f;
 
     static readonly Colour stone = new(0xA86858);
 
     static readonly Toy crag = Crag.Create(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
 
-    /// <summary>Particle systems of the spray at the rocks along the river's far bank.</summary>
+    /// <summary>Particle systems for the spray at the rocks along the far bank.</summary>
     public List<ParticleSystem> Sprays { get; } = [];
 
     /// <summary>Adds the scrolling gorge to the scene, and returns its parallax controller.</summary>

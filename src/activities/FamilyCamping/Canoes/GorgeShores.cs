@@ -1,17 +1,17 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>3D model of the two sandy river banks in a tile of the gorge.</summary>
+/// <summary>3D model of the two sandy riverbanks in one scenery tile of the gorge.</summary>
 static class GorgeShores
 {
-    /// <summary>Height of the river's far bank, in units.</summary>
+    /// <summary>Height of the far riverbank, in units.</summary>
     public const float Height = .3f;
 
-    /// <summary>Z coordinate at which the river's far bank meets the water, in units.</summary>
+    /// <summary>Z coordinate of the far bank's waterline, in units.</summary>
     public const float FarEdgeZ = 3.5f;
 
     static readonly Colour sand = new(0xF0B878);
 
-    /// <summary>Adds the near and the far river bank to the mesh.</summary>
+    /// <summary>Adds both riverbanks to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.AddFlatLayer(GetShoreOutline(FarEdgeZ, 9), margin: 0, Height, sand, thickness: 1.5f);
@@ -19,11 +19,11 @@ static class GorgeShores
     }
 
     /// <summary>
-    /// Returns the outline of a river bank with a wavy edge. Both ends overlap the next scenery tile, and recede from the water to hide the
-    /// seam.
+    /// Returns the outline of a riverbank with a wavy waterline. Both ends overlap the next scenery tile and recede from the water to hide
+    /// the seam.
     /// </summary>
-    /// <param name="edge">Z coordinate of the edge at the water.</param>
-    /// <param name="inland">Z coordinate of the back.</param>
+    /// <param name="edge">Z coordinate of the waterline.</param>
+    /// <param name="inland">Z coordinate of the side away from the water.</param>
     static Outline GetShoreOutline(float edge, float inland)
     {
         const int Steps = 48;

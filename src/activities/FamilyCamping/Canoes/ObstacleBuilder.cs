@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Creates the inactive prefabs of the obstacles and the fish in the river.</summary>
+/// <summary>Creates the inactive prefabs for the obstacles and the fish in the river.</summary>
 sealed class ObstacleBuilder(Scene scene)
 {
-    /// <summary>Adds a rock around which the water ripples.</summary>
+    /// <summary>Adds the prefab of a rock with ripples around it.</summary>
     public RiverObstacle AddRock(int variant)
     {
         var rock = AddObstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
@@ -12,7 +12,7 @@ sealed class ObstacleBuilder(Scene scene)
         return rock;
     }
 
-    /// <summary>Adds rapids: three bands of waves, and drops that spray up.</summary>
+    /// <summary>Adds the prefab of rapids, with three bands of waves and spray.</summary>
     public RapidsObstacle AddRapids()
     {
         var rapids = AddObstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.8f));
@@ -27,10 +27,10 @@ sealed class ObstacleBuilder(Scene scene)
         Transform AddBand(int row) => scene.Add(RiverToys.Waves, new(row * .25f, 0, row * .45f), parent: rapids.Transform).Transform;
     }
 
-    /// <summary>Adds an animal that swims towards the canoes.</summary>
-    /// <param name="call">Name of the sound that the animal makes when it flies up or dives.</param>
-    /// <param name="depth">Depth of the animal's feet below the water, in units.</param>
-    /// <param name="leavingHeight">Height to which the animal flies up when it leaves, in units. Negative if it dives.</param>
+    /// <summary>Adds the prefab of an animal that swims towards the canoes.</summary>
+    /// <param name="call">Name of the sound played when the animal flies up or dives.</param>
+    /// <param name="depth">Depth of the animal's feet below the water surface, in units.</param>
+    /// <param name="leavingHeight">Height that the animal flies up to when it leaves, in units. Negative if it dives.</param>
     public AnimalObstacle AddAnimal(string species, string call, float size, float depth, float leavingHeight)
     {
         // The collider is low enough for a canoe to pass over an animal that has dived.
@@ -44,7 +44,7 @@ sealed class ObstacleBuilder(Scene scene)
         return animal;
     }
 
-    /// <summary>Adds a fish that leaps out of the water.</summary>
+    /// <summary>Adds the prefab of a fish that leaps out of the water.</summary>
     public RiverFish AddFish()
     {
         var fish = scene.Add("Fish").Add<RiverFish>();
@@ -57,7 +57,7 @@ sealed class ObstacleBuilder(Scene scene)
         return fish;
     }
 
-    /// <summary>Adds the prefab of an obstacle, without a model.</summary>
+    /// <summary>Adds an obstacle prefab without a 3D model.</summary>
     /// <param name="size">Size of the obstacle's collider, in units.</param>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
     T AddObstacle<T>(string name, Vector3 size, float yaw = 0) where T : RiverObstacle, new()

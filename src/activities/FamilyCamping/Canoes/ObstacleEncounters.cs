@@ -2,21 +2,21 @@ using static Mobbi.FamilyCamping.CanoeController;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Handles collisions of a canoe with the obstacles in the river. Rocks and animals make the canoe spin, and rapids carry it along.
-/// </summary>
+/// <summary>Handles a canoe's collisions with river obstacles. Rocks and animals make the canoe spin, and rapids carry it along.</summary>
 sealed class ObstacleEncounters(CanoeController canoe)
 {
-    /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
+    /// <summary>Speed of a canoe carried along by rapids, in units per second.</summary>
     const float RapidsSpeed = .75f;
 
-    /// <summary>Time after the end of a collision in which the canoe ignores further obstacles, in seconds.</summary>
+    /// <summary>Delay after a collision before the canoe can hit another obstacle, in seconds.</summary>
     const float RecoveryTime = 1;
 
     // Last obstacle that the canoe touched, or null. Cleared one second after the contact ends.
     RiverObstacle? prevObstacle;
 
-    /// <summary>Called when the canoe touches an obstacle. Has no effect until the collision with the previous obstacle is over.</summary>
+    /// <summary>
+    /// Starts the collision with an obstacle that the canoe has touched. Has no effect until the previous collision is over.
+    /// </summary>
     public void Begin(RiverObstacle obstacle)
     {
         if (prevObstacle.IsAlive() || canoe.IsInAir) return;
@@ -29,7 +29,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
         obstacle.Collision();
     }
 
-    /// <summary>Called when an object no longer touches the canoe.</summary>
+    /// <summary>Ends the collision with an obstacle that no longer touches the canoe. Other objects are ignored.</summary>
     public void End(SceneObject other)
     {
         if (prevObstacle is not { } obstacle || other != obstacle.Object) return;

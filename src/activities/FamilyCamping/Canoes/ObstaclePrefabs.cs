@@ -1,13 +1,13 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Inactive prefabs of the obstacles that the river carries towards the canoes.</summary>
+/// <summary>Inactive prefabs of the obstacles that drift towards the canoes.</summary>
 sealed record ObstaclePrefabs(RiverObstacle Duck, RiverObstacle Turtle, RiverObstacle Rapids, RiverObstacle[] Rocks)
 {
     const float AnimalProbability = .3f;
     const float DuckProbability = .75f;
     const float RapidsProbability = .3f;
 
-    /// <summary>Returns the prefab of a random obstacle. Most obstacles are rocks.</summary>
+    /// <summary>Returns a random obstacle prefab, about half of the time a rock.</summary>
     public RiverObstacle Pick()
     {
         if (GameRandom.Happens(AnimalProbability)) return GameRandom.Happens(DuckProbability) ? Duck : Turtle;

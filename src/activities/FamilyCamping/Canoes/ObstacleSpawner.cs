@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Spawns obstacles beyond the right edge of the view, each in a different lane of the river from the previous one.</summary>
-/// <param name="riverHeight">Height of the river's surface, in units.</param>
+/// <summary>Spawns obstacles off-screen on the right, each in a different lane from the previous one.</summary>
+/// <param name="riverHeight">Height of the water surface, in units.</param>
 sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float riverHeight)
 {
     const int MaxObstacleCount = 3;
@@ -9,10 +9,12 @@ sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float ri
     readonly List<RiverObstacle> obstacles = [];
     int prevLanePosition = -1;
 
-    /// <summary>Returns the random delay before the next obstacle, in seconds. It is shorter while the river is empty.</summary>
+    /// <summary>
+    /// Returns the delay before the next obstacle spawns, in seconds. Random, but short and fixed while there are no obstacles.
+    /// </summary>
     public float GetDelay() => obstacles.Count == 0 ? 3 : GameRandom.Range(4.75f, 6);
 
-    /// <summary>Spawns a random obstacle, unless the maximum number is already on the river.</summary>
+    /// <summary>Spawns a random obstacle, unless the river already has the maximum number.</summary>
     public void SpawnObstacle(Camera camera)
     {
         const float DistanceFromView = 1.25f;
@@ -27,7 +29,7 @@ sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float ri
         obstacles.Add(obstacle);
     }
 
-    /// <summary>Destroys an obstacle that has drifted away.</summary>
+    /// <summary>Destroys an obstacle that has drifted off-screen.</summary>
     public void Remove(RiverObstacle obstacle)
     {
         if (obstacles.Remove(obstacle)) obstacle.Object.Destroy();

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for a deer and its fawn on the river bank, which kiss when the player taps them.</summary>
+/// <summary>Deer and fawn on the riverbank that kiss when tapped.</summary>
 public sealed class ParallaxingDeer : Component, IPointerClick
 {
     public Animator deerAnimator = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for rapids, which carry a canoe along. Their bands of foam move back and forth at different speeds.</summary>
+/// <summary>Rapids that carry a canoe along. Their bands of foam move back and forth at different speeds.</summary>
 public sealed class RapidsObstacle : RiverObstacle
 {
     public Transform[] rapidsMeshes = [];

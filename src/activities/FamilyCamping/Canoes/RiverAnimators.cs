@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Animator controllers of the canoes and the animals in the river.</summary>
+/// <summary>Animator controllers for the canoes and animals on the river.</summary>
 static class RiverAnimators
 {
     const float RockingSeconds = 1.4f;
@@ -29,7 +29,7 @@ static class RiverAnimators
         Triggers = [JumpForward, SpinOut, "startBumping"],
     };
 
-    /// <summary>Animator controller of the ducks and turtles in the river.</summary>
+    /// <summary>Animator controller for the ducks and turtles in the river.</summary>
     public static readonly AnimatorController Swimmer = AnimalControllers.Animal.With("On the river",
         WhenTriggered("Swimming", AnimalTricks.Paddling),
         WhenTriggered("FreakOut", AnimalFlightClips.Flying.Looped()),
@@ -40,9 +40,7 @@ static class RiverAnimators
         Events = [(.24f, SplashAnimationEvent.EventName), (1.36f, SplashAnimationEvent.EventName)],
     };
 
-    /// <summary>
-    /// Animator controller of the river's fish, which are hidden below the river bed and leap out of the water in an arc.
-    /// </summary>
+    /// <summary>Animator controller for the river's fish, which hide below the riverbed and leap out of the water in an arc.</summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
         WhenTriggered("Jump", leaping) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
         Else(ObjectClips.Gone)))

@@ -1,22 +1,20 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component for the river on the canoe trip, with streaks that drift with the current, and spray at the rocks along the bank.
-/// </summary>
+/// <summary>River of the canoe trip, with streaks that drift with the current and spray at the rocks along the bank.</summary>
 public sealed class RiverController : CampingFunRiver
 {
-    /// <summary>Speed of the drifting streaks at a river speed of 1, in repeats of their pattern per second.</summary>
+    /// <summary>Scroll speed of the streaks at a river speed multiplier of 1, in pattern lengths per second.</summary>
     public float riverParallaxingSpeed = -.15f;
 
     public Transform streaks = null!;
 
-    /// <summary>Length after which the pattern of drifting streaks repeats, in units.</summary>
+    /// <summary>Length of the streaks' repeating pattern, in units.</summary>
     public float repeat = 12;
 
-    /// <summary>Particle systems of the spray at the rocks along the bank.</summary>
+    /// <summary>Particle systems for the spray at the rocks along the bank.</summary>
     public ParticleSystem[] rockParticleSystems = [];
 
-    /// <summary>Emission rate of each rock's spray at maximum speed, in particles per second.</summary>
+    /// <summary>Emission rate of the spray at each rock at maximum river speed, in particles per second.</summary>
     public float riverParticleRate = 14;
 
     protected override void OnUpdate()

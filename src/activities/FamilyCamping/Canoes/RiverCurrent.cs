@@ -1,33 +1,35 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Speed of the river on the canoe trip, relative to <see cref="GorgeScenery.MaxSpeed"/>. Paddling increases the speed, and it decreases by
+/// Speed of the river on the canoe trip, as a multiplier of <see cref="GorgeScenery.MaxSpeed"/>. Paddling raises it, and it drops again by
 /// itself.
 /// </summary>
 sealed class RiverCurrent
 {
-    /// <summary>Decrease of the river's speed factor per second while nobody paddles.</summary>
+    /// <summary>Decrease in the river's speed multiplier per second while nobody is paddling.</summary>
     const float Deceleration = .2f;
 
-    /// <summary>Difference between the speed factors of the scenery and the water.</summary>
+    /// <summary>Amount by which the water's speed multiplier is lower than the scenery's.</summary>
     const float WaterSpeedReduction = .15f;
 
-    /// <summary>Minimum speed factor of the river while it flows.</summary>
+    /// <summary>Minimum speed multiplier while the river is flowing.</summary>
     public float MinSpeed { get; set; } = .5f;
 
-    /// <summary>Maximum speed factor of the river.</summary>
+    /// <summary>Maximum speed multiplier of the river.</summary>
     public float MaxSpeed { get; set; } = 1;
 
-    /// <summary>Whether the river flows. Otherwise, the scenery stands still.</summary>
+    /// <summary>Whether the river is flowing. If not, the scenery stands still.</summary>
     public bool IsFlowing { get; private set; }
 
-    /// <summary>Current speed factor of the scenery and the obstacles.</summary>
+    /// <summary>Current speed multiplier of the scenery and the obstacles.</summary>
     public float SceneSpeed { get; private set; }
 
-    /// <summary>Current speed factor of the water. Negative while the scenery stands still or scrolls slowly.</summary>
+    /// <summary>
+    /// Current speed multiplier of the water. Slightly lower than that of the scenery, so negative while the scenery stands still.
+    /// </summary>
     public float WaterSpeed { get; private set; } = -WaterSpeedReduction;
 
-    /// <summary>Makes the river flow at its minimum speed.</summary>
+    /// <summary>Starts the river at its minimum speed.</summary>
     public void Start()
     {
         IsFlowing = true;
@@ -41,13 +43,13 @@ sealed class RiverCurrent
         SceneSpeed = 0;
     }
 
-    /// <summary>Increases the speed factor of the river by an amount.</summary>
+    /// <summary>Increases the river's speed multiplier by an amount.</summary>
     public void Accelerate(float amount) => SceneSpeed += amount;
 
-    /// <summary>Reduces the speed of the river. Called once per frame while nobody paddles.</summary>
+    /// <summary>Gradually slows the river down. Call once per frame while nobody is paddling.</summary>
     public void SlowDown() => SceneSpeed -= Deceleration * Time.Delta;
 
-    /// <summary>Clamps the river's speed after all changes of a frame, and updates the speed of the water.</summary>
+    /// <summary>Clamps the river's speed and updates the water's speed. Call once per frame, after all other speed changes.</summary>
     public void Update()
     {
         SceneSpeed = Math.Clamp(SceneSpeed, IsFlowing ? MinSpeed : 0, MaxSpeed);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for a fish that jumps out of the river once and is then removed.</summary>
+/// <summary>Fish that leaps out of the river once and is then removed.</summary>
 public sealed class RiverFish : Component
 {
     public Animator animator = null!;

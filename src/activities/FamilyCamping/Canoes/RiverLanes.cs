@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Lanes of the river on the canoe trip, and the canoes in them. Lane 0 is the farthest from the camera.</summary>
+/// <summary>Lanes of the river on the canoe trip, and the canoe in each. Lane 0 is the farthest from the camera.</summary>
 /// <param name="positions">Positions of the lanes, from the farthest to the nearest.</param>
 sealed class RiverLanes(Transform[] positions)
 {
@@ -10,16 +10,16 @@ sealed class RiverLanes(Transform[] positions)
     /// <summary>Number of lanes.</summary>
     public int Count => positions.Length;
 
-    /// <summary>Z coordinate of the lane that is nearest to the camera.</summary>
+    /// <summary>Z coordinate of the lane nearest to the camera.</summary>
     public float NearestZ => positions[^1].Position.Z;
 
-    /// <summary>Z coordinate of the lane that is farthest from the camera.</summary>
+    /// <summary>Z coordinate of the lane farthest from the camera.</summary>
     public float FarthestZ => positions[0].Position.Z;
 
-    /// <summary>Position of a lane, given its index.</summary>
+    /// <summary>Transform at the position of a lane.</summary>
     public Transform this[int lane] => positions[lane];
 
-    /// <summary>Assigns a lane to a canoe if the lane is free. The canoe's previous lane becomes free.</summary>
+    /// <summary>Frees the canoe's current lane, and assigns the canoe to the given lane if that one is free.</summary>
     public void AssignRiverLaneCanoe(int lane, CanoeController canoe)
     {
         for (int i = 0; i < riverLanes.Length; i++)
@@ -28,7 +28,7 @@ sealed class RiverLanes(Transform[] positions)
     }
 
     /// <summary>
-    /// Returns the index of the free lane nearest to the camera, other than the current one. Returns 0, the farthest lane, if none is free.
+    /// Returns the index of the free lane nearest to the camera, excluding the current one. Returns 0, the farthest lane, if none is free.
     /// </summary>
     public int GetFree(int currentLane)
     {
@@ -37,7 +37,7 @@ sealed class RiverLanes(Transform[] positions)
         return 0;
     }
 
-    /// <summary>Returns the index of the lane that is closest to a point.</summary>
+    /// <summary>Returns the index of the lane closest to a point.</summary>
     public int GetClosestRiverPoint(Vector3 point)
     {
         int closest = 0;

@@ -1,18 +1,18 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a rock that drifts down a lane of the river towards the canoes, and base class for the other obstacles. A touch makes the
-/// canoe in its lane dodge.
+/// Rock that drifts down a lane of the river towards the canoes, and base class for the other obstacles. Touching it makes the canoe in its
+/// lane dodge.
 /// </summary>
 public class RiverObstacle : Component, IPointerDown
 {
-    /// <summary>Physics layer of the obstacles in the river. Canoes cast a ray against this layer to detect obstacles ahead.</summary>
+    /// <summary>Physics layer of the river obstacles. Canoes raycast against it to detect obstacles ahead.</summary>
     public const int Layer = 13;
 
-    /// <summary>Velocity of the obstacle along the x axis at maximum river speed, in units per second.</summary>
+    /// <summary>Velocity along the x axis at maximum river speed, in units per second.</summary>
     public float paralaxSpeed = 1;
 
-    /// <summary>Index of the river lane in which the obstacle drifts. Lane 0 is the farthest from the camera.</summary>
+    /// <summary>Index of the obstacle's lane. Lane 0 is the farthest from the camera.</summary>
     public int ActiveLane { get; private set; }
 
     protected static CanoeAdventureController Controller => CanoeAdventureController.Instance!;

@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Particle effect of water that sprays up at rocks, rapids and canoes.</summary>
+/// <summary>Particle effect for water spraying up at rocks, rapids and canoes.</summary>
 static class RiverSpray
 {
-    /// <summary>Adds a looping particle effect of water drops that spray up.</summary>
+    /// <summary>Adds a looping particle effect of water drops spraying up.</summary>
     public static ParticleSystem AddDrops(this Scene scene, Vector3 position, Transform parent)
     {
         var drops = scene.AddParticleEffect(ParticleEffect.Splash, position, parent);

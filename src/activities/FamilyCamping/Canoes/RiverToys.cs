@@ -1,18 +1,18 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>3D models of the canoe trip: paddles, waves, and streaks on the water.</summary>
+/// <summary>3D models for the canoe trip: paddles, waves and streaks on the water.</summary>
 static class RiverToys
 {
     /// <summary>
-    /// 3D model of a paddle that a figure holds in front of its belly. The blade reaches into the water on the side of the camera.
+    /// 3D model of a paddle, held by a character in front of its belly. The blade dips into the water on the camera's side.
     /// </summary>
     public static readonly Toy Paddle = new() { Name = "Paddle", CollisionShapes = [], Model = Model.Create(DrawPaddle) };
 
-    /// <summary>3D model of three waves along the x axis that break towards the canoes, with foam on their crests.</summary>
+    /// <summary>3D model of three foam-crested waves that break towards the canoes.</summary>
     public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Create(DrawWaves) };
 
-    /// <summary>Creates the model of streaks that drift with the river's current.</summary>
-    /// <param name="length">Length of the pattern along the x axis, in units.</param>
+    /// <summary>Creates the 3D model of the streaks that drift with the river's current.</summary>
+    /// <param name="length">Length of the repeating pattern along the x axis, in units.</param>
     public static Model CreateStreaks(float length) => BackdropParts.CreateModel(mesh =>
     {
         const int StreakCount = 24;

@@ -1,8 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component that creates a splash at the position of the animated body when an animation clip raises <see cref="EventName"/>.
-/// </summary>
+/// <summary>Spawns a splash at the position of the animated body when an animation clip raises the event <see cref="EventName"/>.</summary>
 public sealed class SplashAnimationEvent : Component, IClipEventListener
 {
     public const string EventName = "SpawnSplash";

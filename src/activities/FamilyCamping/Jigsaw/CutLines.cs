@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Lines on the picture for a jigsaw puzzle that show where it will be cut.</summary>
+/// <summary>Lines over a picture that preview how it will be cut into jigsaw pieces.</summary>
 public sealed class CutLines
 {
     const float LineWidth = 7;
@@ -9,7 +9,7 @@ public sealed class CutLines
     readonly UiImage[] vertical;
     readonly UiImage[] horizontal;
 
-    /// <summary>Adds as many lines to a picture as the highest difficulty needs.</summary>
+    /// <summary>Adds enough lines to a picture for the highest difficulty.</summary>
     /// <param name="pictureSize">Width and height of the picture, in canvas units.</param>
     public CutLines(UiRect picture, float pictureSize)
     {
@@ -22,7 +22,7 @@ public sealed class CutLines
             [.. Enumerable.Range(1, maxSide - 1).Select(_ => picture.AddChild("Line", size).Object.Add<UiImage>())];
     }
 
-    /// <summary>Shows the lines along which the picture is cut at a given difficulty, in the colour of that difficulty.</summary>
+    /// <summary>Shows the cut lines for a difficulty, in the colour of that difficulty.</summary>
     public void Show(JigsawPuzzleSelectionData difficulty)
     {
         for (int i = 0; i < vertical.Length; i++)

@@ -2,15 +2,12 @@ using AudioId = Mobbi.FamilyCamping.JigsawPuzzlesController.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Component for a small image of the finished jigsaw puzzle in the upper right corner. A tap enlarges the image, and another tap shrinks
-/// it again.
-/// </summary>
+/// <summary>Thumbnail of the finished jigsaw puzzle in the top right corner. Tapping it enlarges or shrinks the image.</summary>
 public sealed class JigsawHintPanel : Component
 {
     const float MoveSeconds = .5f;
 
-    /// <summary>Y coordinate at which the panel is hidden above the edge of the screen, in canvas units.</summary>
+    /// <summary>Y coordinate of the panel while it is hidden above the screen, in canvas units.</summary>
     const float HiddenY = 300;
 
     const float ShownY = -30;
@@ -18,7 +15,7 @@ public sealed class JigsawHintPanel : Component
     static readonly Vector2 originalSize = new(256);
     static readonly Vector2 expandedSize = new(1200);
 
-    /// <summary>Invisible button that covers the screen while the image is enlarged. Any tap shrinks the image.</summary>
+    /// <summary>Invisible full-screen button that is active while the image is enlarged. Tapping it shrinks the image.</summary>
     public SceneObject fullScreenCloseButton = null!;
 
     public UiImage hintImage = null!;
@@ -47,13 +44,13 @@ public sealed class JigsawHintPanel : Component
         MoveTo(originalAnchor with { Y = HiddenY }, originalSize).WhenDone(onComplete);
     }
 
-    /// <summary>Called when the player taps the panel: enlarges or shrinks the image of the finished puzzle.</summary>
+    /// <summary>Enlarges or shrinks the image of the finished puzzle. Called when the player taps the panel.</summary>
     public void HandleTap()
     {
         if (isInteractable) SetExpanded(!isExpanded);
     }
 
-    /// <summary>Sets whether the player can tap the panel. A disabled panel shrinks its image.</summary>
+    /// <summary>Sets whether the player can tap the panel. Disabling it also shrinks an enlarged image.</summary>
     public void SetEnabled(bool value)
     {
         if (!value && isExpanded) SetExpanded(false);

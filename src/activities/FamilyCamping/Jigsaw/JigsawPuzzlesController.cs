@@ -5,20 +5,19 @@ using Quillmark.JigsawPuzzle.Graphics;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Controller of the jigsaw puzzle sub-scene. Cuts a picture into pieces, joins groups of pieces that fit, and celebrates when the puzzle
-/// is complete.
+/// Controller of the jigsaw sub-scene. Cuts a picture into pieces, joins matching groups of pieces, and celebrates the completed puzzle.
 /// </summary>
 public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesController>
 {
     public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
 
-    /// <summary>Square pictures for the jigsaw puzzles, in the order in which they are used.</summary>
+    /// <summary>Square pictures for the jigsaw puzzles, in order of use.</summary>
     public List<Texture> textures = [];
 
-    /// <summary>Possible outlines of the tabs on the edges of the puzzle pieces.</summary>
+    /// <summary>Possible outlines for the tabs of the puzzle pieces.</summary>
     public EdgeMask[] outterMasks = [];
 
-    /// <summary>Possible outlines of the blanks in the edges of the puzzle pieces.</summary>
+    /// <summary>Possible outlines for the blanks of the puzzle pieces.</summary>
     public EdgeMask[] innerMasks = [];
 
     public PieceHolder holderTemplate = null!;
@@ -27,22 +26,22 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Parent of all groups of puzzle pieces.</summary>
     public Transform container = null!;
 
-    /// <summary>Position at which the pieces of a new puzzle appear.</summary>
+    /// <summary>Spawn position of a new puzzle's pieces.</summary>
     public Transform originPoint = null!;
 
-    /// <summary>Position to which the centre of the completed puzzle moves.</summary>
+    /// <summary>Target position for the centre of the completed puzzle.</summary>
     public Transform centerPoint = null!;
 
-    /// <summary>Position outside the left edge of the view, to which the completed puzzle leaves.</summary>
+    /// <summary>Off-screen exit position of the completed puzzle, on the left.</summary>
     public Transform finishPoint = null!;
 
-    /// <summary>Camera pose for the completed puzzle. The camera is farther away than usual, because the puzzle is enlarged.</summary>
+    /// <summary>Camera pose for the completed puzzle, farther away than usual because the puzzle is enlarged.</summary>
     public CameraPose finishView;
 
-    /// <summary>Positions to which the pieces of a new puzzle move. A puzzle with fewer pieces uses only the first positions.</summary>
+    /// <summary>Target positions for scattering the pieces of a new puzzle. A puzzle with fewer pieces uses only the first ones.</summary>
     public List<Transform> startPiecePoints = [];
 
-    /// <summary>Resolution of the puzzle's picture, in pixels per unit.</summary>
+    /// <summary>Resolution of the picture, in pixels per unit.</summary>
     public int ppuMultiplier = 250;
 
     public SceneObject puzzleView = null!;
@@ -88,9 +87,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } =
         JigsawPuzzleSelectionData.ForLevel(JigsawPuzzleSelectionData.DefaultLevel);
 
-    /// <summary>
-    /// Index of the picture for the next puzzle. It is kept until the app is closed, even if the player leaves the activity.
-    /// </summary>
+    /// <summary>Index of the next puzzle's picture. Persists until the app is closed, even if the player leaves the play set.</summary>
     public static int TextureIndex { get; private set; }
 
     public PlayState playState { get; private set; }
@@ -98,9 +95,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>All groups of joined puzzle pieces.</summary>
     public IReadOnlyList<PieceHolder> Holders => table.Holders;
 
-    /// <summary>Returns the offset between two groups of puzzle pieces, in cells.</summary>
-    /// <param name="moveCorner">Lower left corner of the moved group.</param>
-    /// <param name="staticCorner">Lower left corner of the static group.</param>
+    /// <summary>Returns the offset from the static group of puzzle pieces to the moved group, in cells.</summary>
+    /// <param name="moveCorner">Centre of the lower left cell of the moved group.</param>
+    /// <param name="staticCorner">Centre of the lower left cell of the static group.</param>
     /// <param name="pieceSize">Width of a cell, in units.</param>
     public static GridPoint RectOffset(Vector2 moveCorner, Vector2 staticCorner, float pieceSize)
     {
@@ -149,7 +146,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <inheritdoc cref="TakeNextTexture"/>
     public Texture GetPuzzleTexture() => TakeNextTexture();
 
-    /// <summary>Returns the picture for the next jigsaw puzzle. The next call returns another one.</summary>
+    /// <summary>Returns the picture for the next jigsaw puzzle, and advances to the one after it.</summary>
     internal Texture TakeNextTexture()
     {
         var texture = textures[TextureIndex % textures.Count];
@@ -158,8 +155,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     }
 
     /// <summary>
-    /// Called when the player picks up or puts down a puzzle piece: stores whether the player is holding a piece, and restarts the idle
-    /// timer.
+    /// Stores whether the player is holding a puzzle piece, and restarts the idle timer. Called when a piece is picked up or put down.
     /// </summary>
     public void RegisterInteraction(bool value)
     {
@@ -167,10 +163,12 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         ResetTimeout();
     }
 
-    /// <summary>Stores the group of pieces that the player has put down last, which stays on top of the others.</summary>
+    /// <summary>Stores the group of pieces that the player has just put down, which stays on top of the others.</summary>
     public void RegisterLastHolder(PieceHolder holder) => table.PutOnTop(holder);
 
-    /// <summary>Joins two groups of puzzle pieces if they fit at their current positions. Returns whether the groups were joined.</summary>
+    /// <summary>
+    /// Joins two groups of puzzle pieces if they fit together at their current positions. Returns whether they were joined.
+    /// </summary>
     public bool TryMatchPieces(PieceHolder movingHolder, PieceHolder staticHolder)
     {
         var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.PieceSize);
@@ -181,7 +179,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         return true;
     }
 
-    /// <summary>Called when the player taps the completed puzzle: removes it and shows the next picture.</summary>
+    /// <summary>Removes the completed puzzle and shows the next picture. Called when the player taps the completed puzzle.</summary>
     public void NotifyNewGame()
     {
         if (slideOut is { IsAlive: true }) return;

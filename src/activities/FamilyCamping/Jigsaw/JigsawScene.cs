@@ -4,16 +4,16 @@ using Toybox.Toys.Prizes;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Sub-scene of the jigsaw puzzles: a checked blanket by lantern light, seen from above. The pieces lie in the xy plane, so the blanket
-/// stands upright.
+/// Sub-scene of the jigsaw puzzles: a checked blanket by lantern light, seen from above. The pieces lie in the xy plane, so the blanket is
+/// modelled upright.
 /// </summary>
 sealed class JigsawScene : SubScene
 {
     const float PuzzleWidth = 5.8f;
 
     /// <summary>
-    /// Positions to which the pieces of a new puzzle move. The first 4, 9 and 16 positions are also evenly distributed, for puzzles with
-    /// fewer and larger pieces.
+    /// Target positions for scattering the pieces of a new puzzle. The first 4, 9 and 16 positions are evenly spread too, for puzzles with
+    /// fewer, larger pieces.
     /// </summary>
     static readonly Vector2[] startPositions =
     [

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Button for a difficulty of the jigsaw puzzles, with separate images for the selected and the normal state.</summary>
+/// <summary>Toggle button for a difficulty of the jigsaw puzzle, with separate images for the selected and the normal state.</summary>
 public sealed class JigsawToggle : MobbiToggle, IPointerDown
 {
     public SelectionButtonPanel panel = null!;

@@ -3,26 +3,24 @@ using Quillmark.JigsawPuzzle.Core;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for a piece of a jigsaw puzzle. A drag moves the whole group of joined pieces to which the piece belongs.</summary>
+/// <summary>Piece of a jigsaw puzzle. Dragging it moves its whole group of joined pieces.</summary>
 public sealed class Piece : Component
 {
     /// <summary>Sorting order of the puzzle pieces in the dragged group.</summary>
     const int DraggedOrder = 5;
 
-    /// <summary>Sorting order of the puzzle pieces in the group that the player has put down last.</summary>
+    /// <summary>Sorting order of the puzzle pieces in the group that the player put down last.</summary>
     const int ReleasedOrder = 2;
 
-    /// <summary>
-    /// Sorting order of the puzzle pieces that are neither in the dragged group nor in the group that the player has put down last.
-    /// </summary>
+    /// <summary>Sorting order of all other puzzle pieces, which are neither being dragged nor in the group put down last.</summary>
     const int BehindOrder = 1;
 
     /// <summary>
-    /// Distance in depth between the colliders of pieces whose sorting orders differ by 1, in units. A touch hits the topmost piece first.
+    /// Depth offset between colliders whose pieces differ by 1 in sorting order, in units. Ensures that a touch hits the topmost piece.
     /// </summary>
     const float ColliderStep = .03f;
 
-    /// <summary>Multiplier for the distance between a piece and its shadow while the piece is dragged.</summary>
+    /// <summary>Multiplier for the distance of a piece's shadow while the piece is dragged.</summary>
     const float DraggedShadowDistance = 2.5f;
 
     static readonly Vector3 shadowOffset = new(.04f, -.06f, .01f);
@@ -32,8 +30,7 @@ public sealed class Piece : Component
     public MeshRenderer shadow = null!;
 
     /// <summary>
-    /// Minimum (X) and maximum (Y) y coordinate of the piece. Beyond this range, the piece would touch the edge of the screen or the
-    /// buttons there.
+    /// Minimum (X) and maximum (Y) y coordinate of the piece, which keep it clear of the screen edges and the buttons there.
     /// </summary>
     public Vector2 heightRange;
 
@@ -58,7 +55,7 @@ public sealed class Piece : Component
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
     /// <summary>Assigns the piece to a cell of the jigsaw puzzle, and creates its graphics.</summary>
-    /// <param name="pixelsPerUnit">Width of the whole picture in pixels, divided by the width of a cell in units.</param>
+    /// <param name="pixelsPerUnit">Width of the whole picture in pixels divided by the width of one cell in units.</param>
     public void SetCell(JigsawPuzzle puzzle, GridPoint cell, float pixelsPerUnit)
     {
         JigsawPiece.Coordinate = cell;
@@ -71,7 +68,7 @@ public sealed class Piece : Component
         PutBehind();
     }
 
-    /// <summary>Straightens the piece, and lowers its sorting order. Called when its group has been joined to another group.</summary>
+    /// <summary>Straightens the piece and lowers its sorting order, after its group has been joined to another.</summary>
     public void Reset()
     {
         isMerged = true;
@@ -79,7 +76,7 @@ public sealed class Piece : Component
         ResetRotation();
     }
 
-    /// <summary>Called when the puzzle is complete: prevents the player from moving the piece.</summary>
+    /// <summary>Prevents the player from moving the piece any more. Called when the puzzle is complete.</summary>
     public void LockInPlace()
     {
         draggable.CanDrag = false;

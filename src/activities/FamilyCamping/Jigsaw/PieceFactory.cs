@@ -4,14 +4,14 @@ using Quillmark.JigsawPuzzle.Graphics;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Factory that cuts a picture into the pieces of a jigsaw puzzle, and scatters them.</summary>
+/// <summary>Cuts a picture into jigsaw pieces and scatters them.</summary>
 /// <param name="side">Number of pieces along each side of the puzzle.</param>
 sealed class PieceFactory(JigsawPuzzlesController controller, Texture picture, int side)
 {
     readonly JigsawPuzzle jigsawPuzzle =
         new(picture, new(side, side), controller.outterMasks, controller.innerMasks, JigsawGraphics.GraphicsSettings.SplitSprite);
 
-    /// <summary>Creates the pieces, which move to random places. Returns their holders, each with one piece.</summary>
+    /// <summary>Creates the pieces and moves them to random positions. Returns their groups, each with one piece.</summary>
     public List<PieceHolder> CreatePieces()
     {
         var targets = controller.startPiecePoints.GetRange(0, side * side);

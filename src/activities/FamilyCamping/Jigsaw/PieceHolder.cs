@@ -2,16 +2,16 @@ using Quillmark.JigsawPuzzle.Core;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for a group of joined puzzle pieces. Initially, each piece is in a group of its own.</summary>
+/// <summary>Group of joined puzzle pieces, which initially contains a single piece.</summary>
 public sealed class PieceHolder : Component
 {
-    /// <summary>Maximum distance along each axis between the centres of two puzzle pieces that count as touching, in cells.</summary>
+    /// <summary>Maximum distance along each axis between the centres of two touching puzzle pieces, in cells.</summary>
     const float TouchDistance = 1.4f;
 
-    /// <summary>Centre of the lower left cell in the bounding box of the group. The cell may be empty.</summary>
+    /// <summary>Centre of the lower left cell in the group's bounding box. The cell may be empty.</summary>
     public Vector2 Corner => GetAllPieces().Select(static piece => piece.Transform.Position.AsVector2()).Aggregate(Vector2.Min);
 
-    /// <summary>Width and height of each piece of the group, in units.</summary>
+    /// <summary>Width and height of each piece, in units.</summary>
     public float PieceSize => GetAllPieces()[0].Size;
 
     public bool IsDragged => GetAllPieces().Exists(static piece => piece.IsMoving);
@@ -20,7 +20,7 @@ public sealed class PieceHolder : Component
 
     public List<Piece> GetAllPieces() => Object.GetAllInChildren<Piece>();
 
-    /// <summary>Returns a board that contains only the pieces of this group.</summary>
+    /// <summary>Returns a new logical board with the pieces of this group.</summary>
     public JigsawBoard CreateBoard() => new([.. GetAllPieces().Select(static piece => piece.JigsawPiece)]);
 
     public void GrabPieces()
@@ -43,10 +43,8 @@ public sealed class PieceHolder : Component
     public Vector2 GetCenter() =>
         Transform.Children.Aggregate(Vector2.Zero, static (sum, piece) => sum + piece.Position.AsVector2()) / Transform.Children.Count;
 
-    /// <summary>
-    /// Joins this group of puzzle pieces to the closest touching group that fits. Returns whether there was such a group.
-    /// </summary>
-    /// <param name="triggerPiece">The dragged piece, from which the distances are measured.</param>
+    /// <summary>Joins this group to the closest touching group that fits. Returns whether there was one.</summary>
+    /// <param name="triggerPiece">Dragged piece, from which distances are measured.</param>
     public bool TryConnect(Piece triggerPiece)
     {
         var ownPieces = GetAllPieces();
@@ -60,9 +58,7 @@ public sealed class PieceHolder : Component
         return false;
     }
 
-    /// <summary>
-    /// Adds puzzle pieces to the group. The added pieces stay where they are, and the existing ones are aligned with them.
-    /// </summary>
+    /// <summary>Adds puzzle pieces to this group. The added pieces stay in place, and the existing ones are aligned with them.</summary>
     public void Snap(List<Piece> pieces)
     {
         var anchor = pieces[0];
@@ -80,7 +76,7 @@ public sealed class PieceHolder : Component
     }
 
     /// <summary>
-    /// Moves the group back into view if a part of it is covered by a button or outside the screen, where the player cannot drag it.
+    /// Moves the group back into view if it is partly off-screen or covered by a button, where the player could not drag it.
     /// </summary>
     public void ReturnIntoView()
     {

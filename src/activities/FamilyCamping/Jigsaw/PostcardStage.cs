@@ -1,14 +1,14 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Landscapes and skies of the pictures for the jigsaw puzzles.</summary>
+/// <summary>Landscapes and skies for the pictures of the jigsaw puzzles.</summary>
 static class PostcardStage
 {
-    /// <summary>Ground colour for pictures of a lake or river. No flowers are added to these pictures.</summary>
+    /// <summary>Ground colour for pictures of a lake or river. Pictures with this colour get no flowers.</summary>
     public static readonly Colour Water = new(0x34B8D8);
 
     /// <summary>Renders a picture for the jigsaw puzzles.</summary>
-    /// <param name="addSky">Adds the objects in the sky to the given object.</param>
-    /// <param name="addSubjects">Adds the objects that the picture is about to the given object.</param>
+    /// <param name="addSky">Adds the sky objects as children of the given object.</param>
+    /// <param name="addSubjects">Adds the main subjects of the picture as children of the given object.</param>
     public static Texture Render(Colour sky, Colour ground, Action<SceneObject> addSky, Action<SceneObject> addSubjects) => new Portrait
     {
         Width = Postcards.Pixels,
@@ -27,7 +27,7 @@ static class PostcardStage
         },
     }.CreateTexture();
 
-    /// <summary>Adds the sun, a cloud and a butterfly.</summary>
+    /// <summary>Adds a sunny sky with a cloud and a butterfly.</summary>
     public static void AddSunnySky(SceneObject parent)
     {
         parent.AddToy(Toy.Sun(), new(2.5f, 3.3f, 8), size: .45f);
@@ -35,7 +35,7 @@ static class PostcardStage
         parent.AddToy(Toy.Animal("butterfly"), new(0, 4, 5), yaw: 160, size: .8f);
     }
 
-    /// <summary>Adds a rainbow, a cloud and a robin.</summary>
+    /// <summary>Adds a sky with a rainbow, a cloud and a robin.</summary>
     public static void AddRainbowSky(SceneObject parent)
     {
         parent.AddToy(Toy.Rainbow(radius: 4.2f), new(0, .2f, 8.2f));
@@ -52,7 +52,7 @@ static class PostcardStage
     }
 
     /// <summary>Adds a toy to the picture.</summary>
-    /// <param name="pose">Animation clip and time in seconds that determine the pose of the toy, or null for its rest pose.</param>
+    /// <param name="pose">Animation clip to sample for the toy's pose, and the time in seconds. Null for the rest pose.</param>
     public static SceneObject AddToy(this SceneObject parent, Toy toy, Vector3 position, float yaw = 0, float size = 1,
         (Clip Clip, float Time)? pose = null)
     {

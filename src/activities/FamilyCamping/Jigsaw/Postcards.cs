@@ -3,11 +3,11 @@ using static Mobbi.FamilyCamping.PostcardStage;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Renders the eight pictures of the camping trip for the jigsaw puzzles. Each corner contains an object, so that no puzzle piece is plain.
+/// Renders the eight camping pictures for the jigsaw puzzles. Every corner contains an object, so that no puzzle piece is blank.
 /// </summary>
 static class Postcards
 {
-    /// <summary>Width and height of a picture for the jigsaw puzzles, in pixels.</summary>
+    /// <summary>Width and height of a jigsaw picture, in pixels.</summary>
     public const int Pixels = 512;
 
     static readonly Colour grass = new(0x8CCB54);

@@ -1,12 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a board that slides in with the picture for the next jigsaw puzzle. It has buttons for the four difficulties, and shows
-/// into which pieces the picture will be cut.
+/// Board that slides in with the picture for the next jigsaw puzzle. Has buttons for the four difficulties, and previews how the picture
+/// will be cut.
 /// </summary>
 public sealed class PuzzleBoard : Component
 {
-    /// <summary>Y coordinate of the board above the edge of the screen, in canvas units.</summary>
+    /// <summary>Y coordinate of the board while it is hidden above the screen, in canvas units.</summary>
     internal const float OffscreenY = 1550;
 
     public UiImage borderImage = null!;
@@ -15,7 +15,7 @@ public sealed class PuzzleBoard : Component
 
     public CutLines cutLines = null!;
 
-    /// <summary>Icon on the picture, which pulses to prompt the player to start the puzzle.</summary>
+    /// <summary>Icon on the picture that pulses to prompt the player to start the puzzle.</summary>
     public Transform startIcon = null!;
 
     Tweener? slide;
@@ -23,7 +23,7 @@ public sealed class PuzzleBoard : Component
 
     public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
 
-    /// <summary>Raised when the player taps the picture to start the puzzle. Called with the picture.</summary>
+    /// <summary>Raised with the picture when the player taps it to start the puzzle.</summary>
     public event Action<Texture>? OnPuzzleSet;
 
     public bool IsShown { get; private set; }
@@ -59,10 +59,7 @@ public sealed class PuzzleBoard : Component
         SlideTo(OffscreenY, seconds: .25f).WithEase(Ease.InQuad).WhenDone(onComplete);
     }
 
-    /// <summary>
-    /// Shows a difficulty on the board: selects its button, and updates the colour of the border and the lines where the picture will be
-    /// cut.
-    /// </summary>
+    /// <summary>Shows a difficulty on the board: selects its button, recolours the border and updates the cut lines.</summary>
     public void SetBorderColorAndLevel(JigsawPuzzleSelectionData data)
     {
         selectionTime = Time.Now;

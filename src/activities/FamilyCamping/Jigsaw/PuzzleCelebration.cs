@@ -2,7 +2,7 @@ using static Mobbi.FamilyCamping.JigsawPuzzlesController;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Celebration of the completed jigsaw puzzle, which moves to the centre and grows.</summary>
+/// <summary>Celebration of a completed jigsaw puzzle, which moves to the centre and grows.</summary>
 sealed class PuzzleCelebration(JigsawPuzzlesController controller)
 {
     const float EnlargedScale = 1.6f;

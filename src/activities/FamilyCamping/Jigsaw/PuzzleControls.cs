@@ -3,14 +3,12 @@ using SkiaSharp;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Extension methods that add the controls of the jigsaw puzzles to a canvas: the board with the next picture, and the hint.
-/// </summary>
+/// <summary>Extension methods that add the jigsaw controls to a canvas: the board with the next picture, and the hint panel.</summary>
 static class PuzzleControls
 {
     const float PictureSize = 900;
 
-    /// <summary>Adds the board above the edge of the screen, from where it slides in.</summary>
+    /// <summary>Adds the board with the next picture. It starts hidden above the screen.</summary>
     public static PuzzleBoard AddPuzzleBoard(this UiRect view)
     {
         var rect = view.AddChild("Board", new(1200, 1400), new(0, PuzzleBoard.OffscreenY));
@@ -24,7 +22,7 @@ static class PuzzleControls
         return board;
     }
 
-    /// <summary>Adds the small image of the finished puzzle, and the cover behind it while it is enlarged.</summary>
+    /// <summary>Adds the thumbnail of the finished puzzle, and the full-screen cover shown behind it while it is enlarged.</summary>
     public static JigsawHintPanel AddHintPanel(this UiRect view)
     {
         var cover = view.AddChild("Hint cover").FillParent().Object;
@@ -85,7 +83,7 @@ static class PuzzleControls
         }
     }
 
-    /// <summary>Draws the icon for a difficulty: a grid that shows into how many pieces the picture will be cut.</summary>
+    /// <summary>Draws the icon for a difficulty: a grid with the same number of cells as the puzzle has pieces.</summary>
     /// <param name="side">Number of pieces along each side.</param>
     static Texture DrawPieces(int side)
     {

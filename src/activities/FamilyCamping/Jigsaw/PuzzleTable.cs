@@ -1,8 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Collection of all pieces of the current jigsaw puzzle, in groups of joined pieces. Initially, each piece is in a group of its own.
-/// </summary>
+/// <summary>All pieces of the current jigsaw puzzle, in groups of joined pieces. Each piece starts in a group of its own.</summary>
 sealed class PuzzleTable
 {
     readonly List<PieceHolder> holders = [];
@@ -11,10 +9,10 @@ sealed class PuzzleTable
     /// <summary>All groups of joined puzzle pieces.</summary>
     public IReadOnlyList<PieceHolder> Holders => holders;
 
-    /// <summary>Group of pieces that the player released last, or null.</summary>
+    /// <summary>Group of pieces that the player put down last, or null.</summary>
     public PieceHolder? LastHolder => lastHolder;
 
-    /// <summary>Removes the completed puzzle.</summary>
+    /// <summary>Removes all pieces of the completed puzzle.</summary>
     public void Clear()
     {
         holders.Clear();
@@ -25,7 +23,7 @@ sealed class PuzzleTable
     /// <summary>Adds the pieces of a new puzzle, each in a group of its own.</summary>
     public void Add(IEnumerable<PieceHolder> pieces) => holders.AddRange(pieces);
 
-    /// <summary>Stores the group of pieces that the player has put down last, which stays on top of the others.</summary>
+    /// <summary>Stores the group of pieces that the player has just put down, and puts the previous one behind it.</summary>
     public void PutOnTop(PieceHolder holder)
     {
         lastHolder.AliveOrNull()?.ResetPiecesOrder();
@@ -33,7 +31,7 @@ sealed class PuzzleTable
     }
 
     /// <summary>
-    /// Merges a static group of pieces into the group that the player has just moved. Returns true if the puzzle is now complete.
+    /// Merges a static group of pieces into the group that the player has just moved. Returns whether the puzzle is now complete.
     /// </summary>
     public bool MergeHolders(PieceHolder movingHolder, PieceHolder staticHolder)
     {
@@ -47,7 +45,7 @@ sealed class PuzzleTable
 
     public void WobblePieces() => holders.ForEach(static holder => holder.WobblePieces());
 
-    /// <summary>Moves all groups of pieces back into view, except one that is being dragged.</summary>
+    /// <summary>Moves all groups of pieces back into view, except the one being dragged.</summary>
     public void ReturnIntoView()
     {
         foreach (var holder in holders)

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FamilyCamping.JigsawPuzzlesController.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for the panel with the buttons for the four difficulties of the jigsaw puzzles.</summary>
+/// <summary>Panel with buttons for the four difficulties of the jigsaw puzzles.</summary>
 public sealed class SelectionButtonPanel : Component
 {
     public UiToggle toggle4 = null!;
@@ -12,10 +12,10 @@ public sealed class SelectionButtonPanel : Component
 
     int previousSelection = -1;
 
-    /// <summary>Raised when the player selects another difficulty for the jigsaw puzzle.</summary>
+    /// <summary>Raised when the player selects a different difficulty.</summary>
     public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
 
-    /// <summary>Selects the button of a difficulty, without raising <see cref="OnDifficultySelected"/>.</summary>
+    /// <summary>Selects the button for a difficulty without raising <see cref="OnDifficultySelected"/>.</summary>
     /// <param name="value">Number of pieces in the puzzle.</param>
     public void SetDifficultyLevel(int value)
     {
@@ -38,8 +38,8 @@ public sealed class SelectionButtonPanel : Component
     }
 
     /// <summary>
-    /// Called when a difficulty's button has been selected or deselected: updates the button, and raises <see cref="OnDifficultySelected"/>
-    /// if the difficulty has changed.
+    /// Updates a difficulty button after it has been selected or deselected, and raises <see cref="OnDifficultySelected"/> if the
+    /// difficulty has changed.
     /// </summary>
     public void ToggleButtonHandler(JigsawToggle choice)
     {

@@ -4,35 +4,35 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for the family's van during the drive to the camp. Taps play three reactions in random order: a rainbow, a burst of speed and
-/// a fart. A swipe to the right makes the van leave.
+/// Family van on the drive to the camp. Taps trigger three reactions in random order: a rainbow, a burst of speed and a fart. A swipe to
+/// the right makes the van leave.
 /// </summary>
 public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 {
     /// <summary>
-    /// Normal speed of the van. Used as the speed factor of the scenery and as the rotation speed of the wheels, in degrees per frame.
+    /// Normal speed of the van, used as the scenery's speed multiplier and as the rotation speed of the wheels in degrees per frame.
     /// </summary>
     internal const float CruisingSpeed = 5;
 
-    /// <summary>Whether the van has left the screen on the right. Its observers are notified of changes.</summary>
+    /// <summary>Observable flag: whether the van has driven off-screen on the right.</summary>
     public readonly ReactiveProperty<bool> OnDrivingOffScreen = new(false);
 
     public Animator animator = null!;
     public List<Transform> wheelsTransforms = [];
 
-    /// <summary>Position outside the left edge of the view, from which the van arrives.</summary>
+    /// <summary>Off-screen start position of the van, on the left.</summary>
     public Transform startPosition = null!;
 
-    /// <summary>Position of the van while the scenery scrolls by.</summary>
+    /// <summary>On-screen position of the van while the scenery scrolls past.</summary>
     public Transform mainPosition = null!;
 
-    /// <summary>Position beyond the right edge of the view to which the van drives when it leaves.</summary>
+    /// <summary>Off-screen exit position of the van, on the right.</summary>
     public Transform endPosition = null!;
 
     public RainbowTrail rainbowBoost = null!;
     public VanTransitionCharacter vanDriver = null!;
 
-    /// <summary>Passengers of the van, from front to back.</summary>
+    /// <summary>Passengers of the van, from front to back. Excludes the driver.</summary>
     public List<VanTransitionCharacter> vanPassengers = [];
 
     public ParticleSystem fartParticle = null!;
@@ -59,20 +59,20 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         public const string Rainbow = "RainbowBoost";
     }
 
-    /// <summary>Whether the van is in the scene, also while it arrives or leaves.</summary>
+    /// <summary>Whether the van is in the scene, including while it arrives or leaves.</summary>
     public bool IsDrivingOnScreen => phase != DrivingPhase.Offscreen;
 
-    /// <summary>Reaction to a tap that the van is currently playing, or null. Further taps are ignored until it ends.</summary>
+    /// <summary>Reaction that the van is currently playing, or null. Taps are ignored until it ends.</summary>
     public ReactionType? Reaction => reactions.Current;
 
     internal VanCrew Crew { get; private set; } = null!;
 
-    /// <summary>Whether the van is at its normal position on the screen, rather than arriving or leaving.</summary>
+    /// <summary>Whether the van is cruising at its normal on-screen position, rather than arriving or leaving.</summary>
     internal bool IsCruising => phase == DrivingPhase.OnScreen && Transform.Position.NearlyEquals(mainPosition.Position);
 
     bool isTapReacting => Reaction is not null;
 
-    /// <summary>Resets the van and makes it drive into view.</summary>
+    /// <summary>Resets the van and makes it drive on-screen.</summary>
     public void Init()
     {
         Halt();
@@ -97,7 +97,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
 
-    /// <summary>Makes the van drive off the right edge of the screen.</summary>
+    /// <summary>Makes the van drive off-screen to the right.</summary>
     public void GoOffscreen()
     {
         if (phase != DrivingPhase.OnScreen) return;
@@ -112,7 +112,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         });
     }
 
-    /// <summary>Stops the van and its effects immediately, without an animation.</summary>
+    /// <summary>Stops the van and its effects immediately, without animation.</summary>
     public void CleanVan()
     {
         Halt();
@@ -143,7 +143,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         reactions.PlayNext();
     }
 
-    /// <summary>Sets the speed at which the wheels rotate and the scenery scrolls.</summary>
+    /// <summary>Sets the speed of the wheels and the scrolling scenery.</summary>
+    /// <param name="speed">See <see cref="CruisingSpeed"/> for the units.</param>
     internal void SetSpeed(float speed)
     {
         wheelSpinningSpeed = speed;

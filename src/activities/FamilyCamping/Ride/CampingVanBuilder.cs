@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Builder for the van on the way to the camp, with the family, luggage on the roof, and a smoking exhaust.</summary>
+/// <summary>Builds the van for the drive to the camp, with the family inside, luggage on the roof and a smoking exhaust.</summary>
 sealed class CampingVanBuilder(Scene scene)
 {
     /// <summary>Adds the van with the family inside.</summary>

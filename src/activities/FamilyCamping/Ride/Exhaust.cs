@@ -1,14 +1,14 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component that emits puffs from the van's exhaust while the van drives.</summary>
+/// <summary>Emits exhaust puffs while the van is driving.</summary>
 public sealed class Exhaust : Component
 {
     public CampingVan van = null!;
 
-    /// <summary>Object pool of exhaust puffs, large enough for puffs with the maximum lifetime.</summary>
+    /// <summary>Object pool of exhaust puffs. Must be large enough for puffs with the maximum lifetime.</summary>
     public VanFart[] puffs = [];
 
-    /// <summary>Interval between two exhaust puffs, in seconds.</summary>
+    /// <summary>Interval between exhaust puffs, in seconds.</summary>
     public float period = .55f;
 
     protected override void OnStarted() => CallEvery(period, EmitPuff);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Sub-scene of the drive to the camp at sunrise. The van stays in the middle, while wheat fields and hills scroll by.</summary>
+/// <summary>Sub-scene of the drive to the camp at sunrise. The van stays in the middle while wheat fields and hills scroll past.</summary>
 sealed class RideScene : SubScene
 {
     public override float ToyScale => .5f;

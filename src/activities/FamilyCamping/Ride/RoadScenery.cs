@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Builder for the scenery that scrolls past the van: the road between fields, hills, and clouds.</summary>
+/// <summary>Builds the scenery that scrolls past the van: a road between fields, hills and clouds.</summary>
 sealed class RoadScenery(Scene scene)
 {
-    /// <summary>Width of a tile of the scrolling scenery, in units.</summary>
+    /// <summary>Width of a scrolling scenery tile, in units.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
     // One for each tile of the road.

@@ -2,20 +2,20 @@ using AudioId = Mobbi.FamilyCamping.CampingVan.AudioId;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The family in the van on the way to the camp. The driver reacts first, and then the passengers from front to back.</summary>
+/// <summary>Family in the van on the drive to the camp. The driver reacts first, followed by the passengers from front to back.</summary>
 sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter> passengers)
 {
-    /// <summary>Interval between the reactions of two figures in the van, in seconds.</summary>
+    /// <summary>Delay between the reactions of successive characters, in seconds.</summary>
     const float ReactionInterval = .15f;
 
-    /// <summary>Sets up the figures as driver and passengers, and seats the passengers.</summary>
+    /// <summary>Sets up the driver and the passengers, and seats the passengers.</summary>
     public void Prepare()
     {
         driver.SetupCharacter(isDriver: true);
         foreach (var passenger in passengers) passenger.SetupCharacter(isDriver: false);
     }
 
-    /// <summary>Coroutine in which the figures wave, one after the other.</summary>
+    /// <summary>Coroutine that makes the characters wave one after another.</summary>
     public IEnumerator<Wait> GreetingRoutine()
     {
         yield return Wait.Seconds(1);
@@ -27,12 +27,12 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
         }
     }
 
-    /// <summary>Coroutine in which the figures admire the rainbow.</summary>
+    /// <summary>Coroutine that makes the characters admire the rainbow one after another.</summary>
     public IEnumerator<Wait> DelayedRainbowReactionRoutine() =>
         ReactInTurn(static character => character.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
 
     /// <summary>
-    /// Coroutine in which the figures react when the van suddenly accelerates. The driver is excited, and the passengers are surprised.
+    /// Coroutine that makes the characters react to a burst of speed: the driver is excited, and the passengers are surprised.
     /// </summary>
     public IEnumerator<Wait> DelayedOhReactionRoutine() => ReactInTurn(static character =>
     {
@@ -40,13 +40,13 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
         else character.OhReaction();
     }, AudioId.Oh);
 
-    /// <summary>Coroutine in which the figures giggle.</summary>
+    /// <summary>Coroutine that makes the characters giggle one after another.</summary>
     public IEnumerator<Wait> DelayedGiggleReactionRoutine() => ReactInTurn(static character => character.Giggles(), AudioId.Giggle);
 
-    /// <summary>Coroutine in which all figures react in turn.</summary>
-    /// <param name="voice">Sound that each figure makes.</param>
-    /// <param name="firstDelay">Delay between the reactions of the driver and the first passenger, in seconds.</param>
-    /// <param name="interval">Delay between the reactions of two passengers, in seconds.</param>
+    /// <summary>Coroutine that makes the driver and then each passenger react.</summary>
+    /// <param name="voice">Name of the sound that each character makes.</param>
+    /// <param name="firstDelay">Delay between the driver's reaction and that of the first passenger, in seconds.</param>
+    /// <param name="interval">Delay between the reactions of successive passengers, in seconds.</param>
     IEnumerator<Wait> ReactInTurn(Action<VanTransitionCharacter> react, string voice, float firstDelay = ReactionInterval,
         float interval = ReactionInterval)
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a puff of exhaust that grows, drifts away and fades out, and that the player can pop. Activating the object emits the
-/// puff. At the end, the puff deactivates the object again.
+/// Exhaust puff that grows, drifts away and fades out. The player can pop it. Activate the object to emit the puff; it deactivates itself
+/// at the end.
 /// </summary>
 public sealed class VanFart : Component, IPointerDown
 {
-    /// <summary>Offset by which the puff drifts during its lifetime, in units.</summary>
+    /// <summary>Total drift of the puff over its lifetime, in units.</summary>
     static readonly Vector3 drift = new(0, 3, -3);
 
     public SpriteRenderer bubbleDisplay = null!;
@@ -14,18 +14,18 @@ public sealed class VanFart : Component, IPointerDown
     public ParticleSystem popParticle = null!;
     public EmissionType emissionType = EmissionType.Fart;
 
-    /// <summary>Maximum horizontal offset of the puff's start position, in units.</summary>
+    /// <summary>Maximum random horizontal offset of the start position, in units.</summary>
     public float emissionRange = .5f;
 
     public FloatRange alphaRange = (.4f, .6f);
 
-    /// <summary>Range of the random time that the puff takes to grow, in seconds.</summary>
+    /// <summary>Range for the random time that the puff takes to grow, in seconds.</summary>
     public FloatRange scaleDurationRange = (.1f, .9f);
 
-    /// <summary>Range of the scale to which the puff grows.</summary>
+    /// <summary>Range for the random final scale of the puff.</summary>
     public FloatRange scaleTargetRange = (.1f, .9f);
 
-    /// <summary>Range of the delay before the puff starts to fade out, in seconds.</summary>
+    /// <summary>Range for the random delay before the puff starts to fade out, in seconds.</summary>
     public FloatRange floatDurationRange = (1, 5);
 
     public float fadeDuration = .5f;
@@ -40,7 +40,7 @@ public sealed class VanFart : Component, IPointerDown
 
     public enum EmissionType { Bubble, Dust, Fart }
 
-    /// <summary>Whether the puff is still visible, and has neither faded out nor been popped.</summary>
+    /// <summary>Whether the puff is still visible: neither faded out nor popped.</summary>
     bool IsFloating => bubbleDisplay.IsEnabled;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -65,7 +65,7 @@ public sealed class VanFart : Component, IPointerDown
         else if (age >= deactivationAge) Object.IsActive = false;
     }
 
-    /// <summary>Randomises the start position, the size and the lifetime of the puff.</summary>
+    /// <summary>Randomises the puff's start position, rotation, opacity, size and lifetime.</summary>
     void Randomise()
     {
         startPosition = new(GameRandom.Range(-emissionRange, emissionRange), 0, 0);

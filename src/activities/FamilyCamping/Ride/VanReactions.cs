@@ -3,12 +3,12 @@ using static Mobbi.FamilyCamping.CampingVan;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Reactions of the family's van to taps: a rainbow, a burst of speed and a fart, in random order. All three are played before any is
-/// repeated.
+/// The van's reactions to taps: a rainbow, a burst of speed and a fart. They play in random order, and none repeats until all three have
+/// played.
 /// </summary>
 sealed class VanReactions(CampingVan van)
 {
-    /// <summary>Speed of the van during a burst of speed, in the same units as <see cref="CruisingSpeed"/>.</summary>
+    /// <summary>Van speed during a burst of speed, in the same units as <see cref="CruisingSpeed"/>.</summary>
     const float SpurtSpeed = 8;
 
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
@@ -17,9 +17,7 @@ sealed class VanReactions(CampingVan van)
     /// <summary>Reaction that the van is currently playing, or null.</summary>
     public ReactionType? Current { get; private set; }
 
-    /// <summary>
-    /// Clears the current reaction, and shuffles the next ones. Called after the coroutines of the van have been stopped.
-    /// </summary>
+    /// <summary>Clears the current reaction and reshuffles the queue. Call after stopping the van's coroutines.</summary>
     public void Reset()
     {
         Current = null;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for the driver or a passenger of the van on the way to the camp. The figure reacts to the van's movements.</summary>
+/// <summary>Driver or passenger of the van on the drive to the camp, who reacts to the van's movements.</summary>
 public sealed class VanTransitionCharacter : Human
 {
     public bool isDriver;

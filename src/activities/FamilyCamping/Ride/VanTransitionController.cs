@@ -3,12 +3,11 @@ using R3;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Controller of the sub-scene in which the family drives to the camp. When the van has left the view, the camera moves on to the next
-/// sub-scene.
+/// Controller of the sub-scene where the family drives to the camp. Once the van is off-screen, the camera moves on to the next sub-scene.
 /// </summary>
 public sealed class VanTransitionController : CampingController<VanTransitionController>
 {
-    /// <summary>Delay after which the van leaves even if the player has not swiped, in seconds.</summary>
+    /// <summary>Time until the van leaves by itself if the player has not swiped, in seconds.</summary>
     const float AutomaticTransitionDelay = 12;
 
     public CampingVan van = null!;

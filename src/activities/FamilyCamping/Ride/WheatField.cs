@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Builder for the wheat field in a tile of the scenery, with rows of wheat behind the road and poppies in front of it.</summary>
+/// <summary>Builds the wheat field of a scenery tile, with rows of wheat behind the road and poppies in front of it.</summary>
 sealed class WheatField(Scene scene, ParallaxingElement tile)
 {
     static readonly Colour wheat = new(0xF2C65A);
@@ -20,7 +20,7 @@ sealed class WheatField(Scene scene, ParallaxingElement tile)
         scene.Add(field, parent: tile.Transform);
     }
 
-    /// <summary>Adds the ears of wheat and the poppies, which respond to touches.</summary>
+    /// <summary>Adds the wheat and the poppies, which respond to touch.</summary>
     public void AddWheatAndPoppies()
     {
         const float Spacing = 3;

@@ -1,8 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Base class for members of the family on the canoe trip and at the pool. They show emotions for longer than other people.
-/// </summary>
+/// <summary>Base class for family members on the canoe trip and at the pool. They show emotions for longer than other people.</summary>
 public class FC_Human : DraggableHuman
 {
     public override void Happy() => React("Happy", HumanExpression.Excited, seconds: 3);

@@ -2,12 +2,12 @@ using Mobbi.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Extension methods that add the figures of the canoe trip and the pool to a scene.</summary>
+/// <summary>Extension methods that add the family members to the canoe trip and the pool.</summary>
 static class RiverFigures
 {
-    /// <summary>Adds a member of the family that the player can drag onto pegs and drop into the water.</summary>
-    /// <param name="start">Initial peg of the figure.</param>
-    /// <param name="pegs">All pegs to which the figure can be dragged.</param>
+    /// <summary>Adds a family member that the player can drag onto pegs or drop into the water.</summary>
+    /// <param name="start">Initial peg of the character.</param>
+    /// <param name="pegs">All pegs onto which the character can be dragged.</param>
     public static T AddSwimmer<T>(this Scene scene, Appearance appearance, AnimatorController controller, BaseSnapPeg start,
         IEnumerable<BaseSnapPeg> pegs, SplashController splashes) where T : RiverSwimmer, new()
     {

@@ -2,36 +2,36 @@ using Mobbi.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Base class for figures that the player can drop into the water, where they come to the surface and swim.</summary>
+/// <summary>Base class for characters that the player can drop into the water, where they resurface and swim.</summary>
 public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 {
-    /// <summary>Minimum height to which the player can drag the figure over the water, in units.</summary>
+    /// <summary>Minimum height of the character while the player drags it over the water, in units.</summary>
     protected const float DraggedFloorLevel = -.6f;
 
     const float MinZDragPosition = -3.4f;
     const float MaxZDragPosition = 4.8f;
 
-    /// <summary>Acceleration of the figure while it falls, in units per second squared.</summary>
+    /// <summary>Acceleration of a falling character, in units per second squared.</summary>
     const float FallAcceleration = 40;
 
-    /// <summary>Speed at which touching swimmers drift apart, in units per second.</summary>
+    /// <summary>Speed at which a character drifts away from another one that it touches, in units per second.</summary>
     const float SeparationSpeed = 1.2f;
 
-    /// <summary>Peg on which the figure stands or sits initially, or null.</summary>
+    /// <summary>Initial peg of the character, or null for none.</summary>
     public BaseSnapPeg? startPeg;
 
-    /// <summary>Component for the ripples around the figure while it swims.</summary>
+    /// <summary>Ripples around the character while it swims.</summary>
     public WaterCircleRipple waterCircleRipple = null!;
 
     public SplashController splashController = null!;
 
-    /// <summary>Any point in the plane in which the player drags the figure.</summary>
+    /// <summary>Any point on the plane in which the player drags the character.</summary>
     public Vector3 boardingDraggablePlane;
 
-    /// <summary>Height to which the figure sinks when it falls into the water, in units.</summary>
+    /// <summary>Lowest height of the character after falling into the water, in units.</summary>
     public float dropWaterLevel = -.6f;
 
-    /// <summary>Height at which the figure swims, in units.</summary>
+    /// <summary>Height of the swimming character, in units.</summary>
     public float idleWaterLevel = -.2f;
 
     public enum CharacterState { Idle, Dragging, Jumping, Rapids, Null }
@@ -42,7 +42,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected abstract float RiverHeight { get; }
 
-    /// <summary>Whether the figure is free to drift: it is swimming, or standing without being attached to a peg.</summary>
+    /// <summary>Whether the character is free to drift, because it is swimming or standing without being attached to a peg.</summary>
     bool CanDrift => Seat is null && !IsInAir && characterState is CharacterState.Idle or CharacterState.Rapids;
 
     public override bool IsIdle() => base.IsIdle() || animator.IsInState("Treading");
@@ -102,7 +102,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public void LookShocked() => humanFace.PushExpression(HumanExpression.Surprised, duration: .5f, overwriteAllPrevious: true);
 
-    /// <summary>Starts or stops the bumping animation of a figure whose canoe passes through rapids.</summary>
+    /// <summary>Starts or stops the animation of a character being jolted by rapids in its canoe.</summary>
     public void SetBumping(bool isBumping)
     {
         animator.SetBool("isBumping", isBumping);
@@ -116,7 +116,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         animator.SetTrigger("Swimming");
     }
 
-    /// <summary>Called while the figure touches another collider: makes figures that touch each other drift apart.</summary>
+    /// <summary>Called every physics step while the character touches another collider. Makes touching characters drift apart.</summary>
     public virtual void OnTriggerStay(Collider other)
     {
         if (IsPushingAgainst(other)) DriftAwayFrom(other);
@@ -137,10 +137,10 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (IsPushingAgainst(other)) LookShocked();
     }
 
-    /// <summary>Returns whether the figure can drift to an x coordinate without changing between land and water.</summary>
+    /// <summary>Returns whether the character can drift to an x coordinate without crossing between land and water.</summary>
     protected virtual bool CanDriftTo(float x) => true;
 
-    /// <summary>Ends all swimming animations and effects of the figure.</summary>
+    /// <summary>Stops all swimming animations and effects.</summary>
     protected void ResetSwimming()
     {
         SetSwimming(false);
@@ -156,8 +156,8 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (drag.IsCurrent) RunCoroutine(RiseToSurface());
     }
 
-    /// <summary>Coroutine that makes the figure fall to a height. Ends early if the player drags the figure again.</summary>
-    /// <param name="level">Height at which the fall ends, in units.</param>
+    /// <summary>Coroutine that makes the character fall. Ends early if the player drags the character again.</summary>
+    /// <param name="level">Final height of the fall, in units.</param>
     protected IEnumerator<Wait> FallTo(float level)
     {
         var drag = dragGeneration.Current;
@@ -174,7 +174,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         }
     }
 
-    /// <summary>Coroutine that brings the figure from below the water to the surface, with splashes.</summary>
+    /// <summary>Coroutine that brings the character up to the water surface with splashes.</summary>
     protected IEnumerator<Wait> RiseToSurface()
     {
         const float RiseTime = .3f;

@@ -3,8 +3,8 @@ using static Toybox.AnimatorState;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Animator controllers of the family and the animals in each sub-scene of the camping trip. Aliases map the parameter names that the code
-/// uses to the common ones.
+/// Animator controllers for the family and the animals in each camping sub-scene. Aliases map the parameter names used in the code to the
+/// shared ones.
 /// </summary>
 static class CamperAnimators
 {
@@ -80,7 +80,7 @@ static class CamperAnimators
     public static readonly AnimatorController Woodland = AnimalControllers.Animal.WithAliases("TapReact = Tap")
         .With("Woodland", WhenTriggered("Kiss", CamperClips.Kissing, name: "Kiss"));
 
-    /// <summary>Returns a copy of an animator controller in which the fisherman starts to wait for a bite at the end of the cast.</summary>
+    /// <summary>Returns a copy of an animator controller in which the angler waits for a bite after casting.</summary>
     static AnimatorController WaitingAfterCast(AnimatorController controller)
     {
         var body = controller.Layers[0];

@@ -4,14 +4,14 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Animation clips that are only used in the camping activity.</summary>
+/// <summary>Animation clips used only in the camping play set.</summary>
 static class CamperClips
 {
     const float KickSeconds = 1.2f;
     const float StrokeSeconds = 1.8f;
     const float KissSeconds = 1.6f;
 
-    /// <summary>Animation clip of a kick. The foot hits the ball after 0.5 seconds.</summary>
+    /// <summary>Clip of a character kicking a ball. The foot hits the ball after 0.5 seconds.</summary>
     public static readonly Clip Kicking = Clip.Once("Kicking", KickSeconds, (pose, t) =>
     {
         const float WindUpTime = .34f;
@@ -27,8 +27,7 @@ static class CamperClips
     });
 
     /// <summary>
-    /// Animation clip of a figure napping on a seat. It leans back so that its hat does not cover its face, and tilts farther with each
-    /// breath.
+    /// Clip of a character napping on a seat. It leans back to keep its hat off its face, and tilts farther with each breath.
     /// </summary>
     public static readonly Clip Napping = Clip.Loop("Napping", seconds: 4, (pose, t) =>
     {
@@ -41,9 +40,7 @@ static class CamperClips
         pose.Face = Face.Sleeping;
     });
 
-    /// <summary>
-    /// Animation clip of a sitting figure that paddles. The paddle is attached to the body, so the movement of the body makes the stroke.
-    /// </summary>
+    /// <summary>Clip of a seated character paddling. The paddle is attached to the body, whose movement makes the stroke.</summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", StrokeSeconds, (pose, t) =>
     {
         float stroke = SineWave(t, 1 / StrokeSeconds);
@@ -65,7 +62,7 @@ static class CamperClips
         pose.Rotate(Head, z: 12 * SineWave(t, 1.25f));
     });
 
-    /// <summary>Animation clip of a swimmer who spins in the rapids.</summary>
+    /// <summary>Clip of a swimmer spinning in the rapids.</summary>
     public static readonly Clip Whirling = Clip.Loop("Whirling", seconds: 1, (pose, t) =>
     {
         pose.Rotate(Root, y: 360 * t, z: 8 * SineWave(t, 2));
@@ -73,7 +70,7 @@ static class CamperClips
         pose.RotatePair(Arms, z: 110 + 20 * SineWave(t, 4));
     });
 
-    /// <summary>Animation clip of an animal that kisses another one, with its neck stretched forward and a wagging tail.</summary>
+    /// <summary>Clip of an animal kissing another one, with its neck stretched forward and its tail wagging.</summary>
     public static readonly Clip Kissing = Clip.Once("Kissing", KissSeconds, (pose, t) =>
     {
         const float TouchTime = .4f;

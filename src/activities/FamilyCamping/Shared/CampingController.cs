@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Base class for the controllers of all sub-scenes in the camping activity.</summary>
+/// <summary>Base class for the controllers of all camping sub-scenes.</summary>
 public abstract class CampingController<T> : AbstractSceneController<T> where T : CampingController<T>
 {
-    /// <summary>Whether the camera has arrived at the sub-scene and not left it yet.</summary>
+    /// <summary>Whether the camera transition to this sub-scene is complete. False again once the camera leaves.</summary>
     public bool IsTransitionCompelte { get; private set; }
 
     protected Camera MainCamera => Camera.GetCameraOf(this);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for water that splashes where the player touches it. A touch on a waterfall splashes at its foot.</summary>
+/// <summary>Water surface that splashes where the player touches it. Touching a waterfall makes a splash at its foot.</summary>
 public class CampingFunRiver : Component, IPointerDown
 {
     public SplashController splashController = null!;

@@ -1,14 +1,16 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Adds the things that the family uses in several scenes: places to stand and sit, and the guitar.</summary>
+/// <summary>
+/// Extension methods that add props shared by the camping sub-scenes: pegs for the family to stand or sit on, and the guitar.
+/// </summary>
 static class CampingProps
 {
-    /// <summary>Adds a peg on which a member of the family can stand or sit.</summary>
+    /// <summary>Adds a peg for a family member to stand or sit on.</summary>
     public static T AddPeg<T>(this Scene scene, Vector3 position, float yaw, bool isSeat = false) where T : BaseSnapPeg, new() =>
         scene.Add("Peg", position, new(0, yaw, 0)).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     /// <summary>Adds a guitar to a scene.</summary>
-    /// <returns>The guitar, and its grip: the transform that is aligned with a figure's hands.</returns>
+    /// <returns>The guitar, and its grip: the transform that is aligned with a character's hands.</returns>
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 position, Transform? parent = null)
     {
         var guitar = scene.Add(Toy.Guitar(), position, scale: 1.5f, parent: parent);

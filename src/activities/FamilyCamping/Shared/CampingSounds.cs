@@ -3,13 +3,13 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Music of the camping activity, and sounds of the river and the waterfall.</summary>
+/// <summary>Music of the camping play set, and the sounds of its river and waterfall.</summary>
 static class CampingSounds
 {
-    /// <summary>Name of the guitar song at the campfire, which lasts 38 seconds.</summary>
+    /// <summary>Name of the guitar song for the campfire, 38 seconds long.</summary>
     public const string FiresideSong = "fireside";
 
-    /// <summary>Name of the guitar song at the camp, which lasts 7.4 seconds.</summary>
+    /// <summary>Name of the guitar song for the camp, 7.4 seconds long.</summary>
     public const string CampSong = "ditty";
 
     const double LoopSeconds = 8;

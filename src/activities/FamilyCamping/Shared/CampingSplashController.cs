@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Object pool of water splashes with drops and a sound.</summary>
+/// <summary>Object pool of water splashes, each with drops and a sound.</summary>
 public sealed class CampingSplashController : SplashController
 {
     public static CampingSplashController AddTo(Scene scene)

@@ -1,10 +1,10 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>3D model of a crag: a section of a rock wall.</summary>
+/// <summary>3D model of a crag, a section of a rock wall.</summary>
 static class Crag
 {
-    /// <summary>Creates a crag in the given colours.</summary>
-    /// <param name="strata">Colours of the rock layers from the bottom up. They are repeated if there are more layers than colours.</param>
+    /// <summary>Creates a crag with coloured rock layers.</summary>
+    /// <param name="strata">Colours of the layers from the bottom up. They repeat if there are more layers than colours.</param>
     public static Toy Create(params Colour[] strata) => new()
     {
         Name = "Crag",

@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Extension method that adds the cloud from the exhaust of the family's van.</summary>
+/// <summary>Extension method that adds the exhaust cloud of the family's van.</summary>
 static class ExhaustCloud
 {
-    /// <summary>Adds the particle system of the cloud that comes out of the van's exhaust when the van farts.</summary>
+    /// <summary>Adds the particle system for the cloud that leaves the exhaust when the van farts.</summary>
     public static ParticleSystem AddExhaustCloud(this Scene scene, FamilyVan van)
     {
         var cloud = scene.AddParticleEffect(ParticleEffect.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Appearances of the four members of the camping family, and the clothes that they change into.</summary>
+/// <summary>Appearances of the four members of the camping family, including their changes of clothes.</summary>
 static class Family
 {
     public static readonly Appearance Dad = new()
@@ -36,7 +36,7 @@ static class Family
         TrouserColour = Palette.Carrot, ShoeColour = Palette.Milk,
     };
 
-    /// <summary>Appearances of the whole family, in the order of their seats in the van.</summary>
+    /// <summary>Appearances of the whole family, in seat order in the van. The driver comes first.</summary>
     public static readonly Appearance[] All = [Mom, Dad, Girl, Boy];
 
     static readonly Dictionary<string, (Garment Garment, Colour Colour)> swimwearByName = new()

@@ -1,20 +1,18 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>
-/// Builder for the family's turquoise camper van, with a sleeping compartment above the cab and a roof that opens like a lid.
-/// </summary>
+/// <summary>Builds the family's turquoise camper van, with a sleeping compartment above the cab and a roof that opens like a lid.</summary>
 sealed class FamilyVan
 {
     /// <summary>Z coordinate of the van's windscreen, in model units.</summary>
     public const float Front = 4.9f;
 
-    /// <summary>Z coordinate of the van's back, in model units.</summary>
+    /// <summary>Z coordinate of the van's rear end, in model units.</summary>
     public const float Back = -4.7f;
 
     /// <summary>Height of the van's roof above the ground, in model units.</summary>
     public const float Height = 5.15f;
 
-    /// <summary>Height of the roof rack, on which the luggage lies, in model units.</summary>
+    /// <summary>Height of the luggage rack on the roof, in model units.</summary>
     public const float RackHeight = Height + .4f;
 
     /// <summary>Width of the van's body, in model units.</summary>
@@ -22,20 +20,18 @@ sealed class FamilyVan
 
     public const float SillHeight = 2.2f;
 
-    /// <summary>Z coordinate of the back edge of the van's large window, in model units.</summary>
+    /// <summary>Z coordinate of the rear edge of the van's large window, in model units.</summary>
     public const float WindowBack = -3.6f;
 
     /// <summary>Z coordinate of the front edge of the van's large window, in model units.</summary>
     public const float WindowFront = 2.1f;
 
-    /// <summary>
-    /// Z coordinate of the van's side that faces the camera, in the coordinates of the mesh, whose x axis points forward.
-    /// </summary>
+    /// <summary>Z coordinate of the van's camera-facing side, in mesh space, where the x axis points forward.</summary>
     public const float NearSide = -Width / 2;
 
     const float WheelRadius = .86f;
 
-    /// <summary>Z coordinates of the van's axles, in model units.</summary>
+    /// <summary>Z coordinates of the rear and front axles, in model units.</summary>
     public static readonly float[] Axles = [-2.9f, 3.1f];
 
     static readonly Toy body = new()
@@ -61,16 +57,19 @@ sealed class FamilyVan
 
     public SceneObject Object { get; }
 
-    /// <summary>Parent of the van's passengers and load. The z axis points forward, and the x axis towards the camera.</summary>
+    /// <summary>
+    /// Parent transform for the passengers and the luggage. Its z axis points forward, and its x axis towards the camera.
+    /// </summary>
     public Transform Cabin { get; }
 
-    /// <summary>Roof of the van. Rotate it around its x axis to open it.</summary>
+    /// <summary>Roof of the van. Rotate it about its x axis to open it.</summary>
     public Transform Roof { get; }
 
     public List<Transform> Wheels { get; } = [];
 
-    /// <summary>Returns the position of a passenger in the van's cabin, in model units.</summary>
-    /// <param name="seat">Index of the seat. Seat 0 is the driver's seat, and the others are behind it.</param>
+    /// <summary>Returns the position of a seat in the van, in model units.</summary>
+    /// <param name="seat">Index of the seat, from front to back. Seat 0 is the driver's seat.</param>
+    /// <param name="height">Height of the seat, in model units.</param>
     public static Vector3 GetSeatPosition(int seat, float height)
     {
         const float SeatX = .15f;
@@ -79,9 +78,7 @@ sealed class FamilyVan
         return new(SeatX, height, FrontSeatZ - SeatSpacing * seat);
     }
 
-    /// <summary>
-    /// Adds the family to the seats of the van, turned slightly towards the camera. The seats of the children are higher.
-    /// </summary>
+    /// <summary>Seats the family in the van, turned slightly towards the camera. Kids sit higher.</summary>
     public SceneObject[] AddFamily(AnimatorController personController) => [.. Family.All.Select((appearance, i) =>
     {
         float seatHeight = appearance.Age.IsChild ? 1.6f : 1.4f;
@@ -92,7 +89,7 @@ sealed class FamilyVan
     /// <summary>Adds the family's stool to the roof rack.</summary>
     public SceneObject AddStool() => Object.Scene.Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: Cabin);
 
-    /// <summary>Adds the family's guitar to the roof rack, and returns it with its grip.</summary>
+    /// <summary>Adds the family's guitar to the roof rack. Returns the guitar and its grip.</summary>
     public (SceneObject Guitar, Transform Grip) AddGuitar()
     {
         var (guitar, grip) = Object.Scene.AddGuitar(new(0, RackHeight + .55f, .1f), Cabin);
@@ -100,7 +97,7 @@ sealed class FamilyVan
         return (guitar, grip);
     }
 
-    /// <summary>Adds a lamp that brightens the passengers' faces, which are in the shadow of the roof.</summary>
+    /// <summary>Adds a lamp that lights up the passengers' faces in the shadow of the roof.</summary>
     void AddLamp() => Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
     {
         lamp.Colour = Palette.Milk;

@@ -3,13 +3,13 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Animator controller of the family's van, which bounces while it drives and rears up when it accelerates.</summary>
+/// <summary>Animator controller for the family's van, which bounces along and rears up when it accelerates.</summary>
 static class FamilyVanAnimator
 {
     const float SpurtSeconds = 1.5f;
     const float LeavingSeconds = 1.3f;
 
-    /// <summary>Animator controller of the family's van, with clips for parking, driving, accelerating and leaving.</summary>
+    /// <summary>Animator controller with clips for parking, driving, accelerating and leaving.</summary>
     public static readonly AnimatorController Controller = new("Family van", new AnimatorLayer("All",
         WhenTriggered("accelerate", Clip.Once("Spurting", SpurtSeconds, AnimateSpurt)),
         WhenTriggered("offscreen", Clip.Once("Leaving", LeavingSeconds, AnimateLeaving)),

@@ -2,14 +2,14 @@ using static Mobbi.FamilyCamping.FamilyVan;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>3D model of the family's van below its roof. The x axis of the mesh points forward.</summary>
+/// <summary>3D model of the family's van without its roof. The x axis of the mesh points forward.</summary>
 static class FamilyVanBody
 {
     const float BonnetFront = Front + .75f;
 
     static readonly Colour turquoise = new(0x19BDB8);
 
-    /// <summary>Adds the body of the van to the mesh.</summary>
+    /// <summary>Adds the van's body to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         var dimensions = new CoachDimensions(Back, Front) { Width = Width, Height = Height, SillHeight = SillHeight };

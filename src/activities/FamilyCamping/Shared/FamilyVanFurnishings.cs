@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>3D model of the back wall in the family's van, with bunting, and of the curtains and the awning at its large window.</summary>
+/// <summary>3D model of the van's furnishings: a back wall with bunting, and the curtains and awning of the large window.</summary>
 static class FamilyVanFurnishings
 {
     /// <summary>Adds the back wall, the bunting, the curtains and the awning to the mesh.</summary>

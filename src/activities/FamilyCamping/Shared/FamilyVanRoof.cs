@@ -3,14 +3,14 @@ using static Mobbi.FamilyCamping.FamilyVan;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// 3D model of the roof of the family's van: a lid that extends from its hinge along the z axis, across the van. The x axis points to the
-/// back.
+/// 3D model of the van's roof, a lid that opens about a hinge along one side. The z axis points across the van from the hinge, and the x
+/// axis to the rear.
 /// </summary>
 static class FamilyVanRoof
 {
     static readonly Colour turquoise = new(0x19BDB8);
 
-    /// <summary>Adds the lid, the sleeping compartment with its portholes, and the roof rack to the mesh.</summary>
+    /// <summary>Adds the roof to the mesh, with its sleeping compartment, portholes and luggage rack.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawLid(mesh);

@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Extension methods for objects that figures hold.</summary>
+/// <summary>Extension methods for objects that characters can hold.</summary>
 static class HoldableExtensions
 {
-    /// <summary>Moves an object so that its grip has the position and rotation of a figure's hands.</summary>
+    /// <summary>Places an object in a character's hands, by aligning its grip with them.</summary>
     public static void PlaceInHands(this IHoldable holdable, Transform hands)
     {
         var target = holdable.Transform;

@@ -1,11 +1,11 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Extension methods for building rivers and lakes: water surfaces, shores and ripples.</summary>
+/// <summary>Extension methods for building rivers and lakes, with water surfaces, shores and ripples.</summary>
 static class OpenWater
 {
     /// <summary>Adds a translucent water surface to a scene.</summary>
-    /// <param name="surface">Model of the surface.</param>
-    /// <param name="opacity">Opacity of the water, from 0 to 1.</param>
+    /// <param name="surface">3D model of the surface.</param>
+    /// <param name="opacity">Opacity of the water, from 0 (transparent) to 1 (opaque).</param>
     public static SceneObject AddWater(this Scene scene, Model surface, Colour colour, float opacity, Vector3 position = default)
     {
         var water = scene.Add("Water", position);
@@ -17,8 +17,8 @@ static class OpenWater
         return water;
     }
 
-    /// <summary>Adds shallow water just above the ground, with a shore around it.</summary>
-    /// <param name="corners">Corners of the outline in x and z, anticlockwise. They are rounded.</param>
+    /// <summary>Adds shallow water with a shore around it, just above the ground.</summary>
+    /// <param name="corners">Corners of the water's outline in the xz plane, anticlockwise. They are rounded off.</param>
     /// <param name="shore">Colour of the shore.</param>
     /// <param name="water">Colour of the water.</param>
     public static SceneObject AddShallows(this Scene scene, Colour shore, Colour water, params Vector2[] corners)
@@ -35,9 +35,9 @@ static class OpenWater
     }
 
     /// <summary>Adds a flat, horizontal layer of land or water to a mesh.</summary>
-    /// <param name="outline">Outline of the layer in the x-z plane.</param>
+    /// <param name="outline">Outline of the layer in the xz plane.</param>
     /// <param name="margin">Distance by which the outline is expanded, in units.</param>
-    /// <param name="top">Height of the layer's upper side, in units.</param>
+    /// <param name="top">Height of the top surface, in units.</param>
     public static void AddFlatLayer(this MeshBuilder mesh, Outline outline, float margin, float top, Paint paint, float thickness = .02f)
     {
         const float MaxBevel = .14f;
@@ -47,7 +47,7 @@ static class OpenWater
         mesh.AddExtruded(expandedOutline, thickness, MathF.Min(thickness * .4f, MaxBevel));
     }
 
-    /// <summary>Adds a horizontal sprite of a ripple to the water.</summary>
+    /// <summary>Adds a ripple sprite that lies flat on the water.</summary>
     public static SpriteRenderer AddRipple(this SceneObject parent, Vector3 position, Vector2 size) =>
         parent.AddChild("Ring", position, new(90, 0, 0)).Add<SpriteRenderer>(ring =>
         {

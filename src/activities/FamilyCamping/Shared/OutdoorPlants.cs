@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>3D models of the plants shared by the sub-scenes of the camping activity.</summary>
+/// <summary>3D models of plants shared by the camping sub-scenes.</summary>
 static class OutdoorPlants
 {
-    /// <summary>Birch with a light green crown. Only the crown responds to touches.</summary>
+    /// <summary>Birch with a light green crown. Only the crown responds to touch.</summary>
     public static readonly Toy Birch = new()
     {
         Name = "Birch",
@@ -11,7 +11,7 @@ static class OutdoorPlants
         Model = Model.Create(DrawBirch),
     };
 
-    /// <summary>Reeds with cattails, for the edge of the water.</summary>
+    /// <summary>Reeds with cattails, for the water's edge.</summary>
     public static readonly Toy Reeds = new() { Name = "Reeds", Model = Model.Create(DrawReeds) };
 
     static void DrawBirch(MeshBuilder mesh)

@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Sounds and a texture for the scenery of the camping scenes, and methods that add copies of its plants and stones.</summary>
+/// <summary>Shared sounds and a cloud texture for the camping scenery, and extension methods that scatter plants and stones.</summary>
 static class OutdoorScenery
 {
-    /// <summary>Name of the rustling sound of trees, bushes and reeds.</summary>
+    /// <summary>Name of the rustling sound for trees, bushes and reeds.</summary>
     public const string RustleSound = "sfx_leaves_rustle";
 
-    /// <summary>Name of the knocking sound of stones and boulders.</summary>
+    /// <summary>Name of the knocking sound for stones and boulders.</summary>
     public const string StoneKnockSound = "sfx_stone_knock";
 
-    /// <summary>Name of the bouncy sound of flowers, mushrooms and other soft things.</summary>
+    /// <summary>Name of the springy sound for flowers, mushrooms and other soft things.</summary>
     public const string BoingSound = "sfx_boing_small";
 
-    /// <summary>Texture of a white cloud, for exhaust, smoke and foam.</summary>
+    /// <summary>White cloud texture for exhaust, smoke and foam.</summary>
     public static readonly Texture CloudTexture = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -22,17 +22,15 @@ static class OutdoorScenery
             canvas.DrawCircle(x, y, radius, paint);
     });
 
-    /// <summary>Adds several instances of a model on the ground, which wobble and play a sound when the player touches them.</summary>
+    /// <summary>Adds several instances of a toy on the ground, which wobble and make a sound when touched.</summary>
     /// <param name="sound">Name of the sound.</param>
-    /// <param name="spots">X and z coordinate and scale of each instance.</param>
+    /// <param name="spots">X and z coordinates and scale of each instance.</param>
     public static void AddCopies(this Scene scene, Toy toy, string sound, params (float X, float Z, float Size)[] spots) =>
         scene.AddCopies(toy, sound, parent: null, 0, spots);
 
-    /// <summary>
-    /// Adds several instances of a model at a height <paramref name="y"/>, which wobble and play a sound when the player touches them.
-    /// </summary>
+    /// <summary>Adds several instances of a toy at a height <paramref name="y"/>, which wobble and make a sound when touched.</summary>
     /// <param name="sound">Name of the sound.</param>
-    /// <param name="spots">X and z coordinate and scale of each instance.</param>
+    /// <param name="spots">X and z coordinates and scale of each instance.</param>
     public static void AddCopies(this Scene scene, Toy toy, string sound, Transform? parent, float y,
         params (float X, float Z, float Size)[] spots)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component for a squirrel that giggles, jumps or dances when the player taps it.</summary>
+/// <summary>Squirrel that giggles, jumps or dances when tapped.</summary>
 public class SimpleSquirrel : Component, IPointerClick
 {
     static readonly string[] reactions = ["TapReact", "Jump", "Happy"];

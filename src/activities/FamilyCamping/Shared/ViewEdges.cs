@@ -1,23 +1,24 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Extension methods that calculate the edges of a camera's view at a point in the scene.</summary>
+/// <summary>Extension methods that return the edges of the camera's view at the depth of a point.</summary>
 static class ViewEdges
 {
-    /// <summary>
-    /// Width of the strip that the arrow buttons cover on each side of the screen, as a fraction of the width of the view.
-    /// </summary>
+    /// <summary>Width of the strip covered by the arrow buttons on each side of the screen, as a fraction of the view width.</summary>
     const float ButtonStripFraction = .12f;
 
     /// <summary>Returns the x coordinates of the left and right edges of the camera's view at the depth of a point.</summary>
     public static (float Left, float Right) GetEdges(this Camera camera, Vector3 point) => camera.GetInsetEdges(point, 0);
 
     /// <summary>
-    /// Returns the x coordinates of the left and right edges of the area that the arrow buttons do not cover, at the depth of a point.
+    /// Returns the x coordinates of the left and right edges of the area between the arrow buttons, at the depth of a point.
     /// </summary>
     public static (float Left, float Right) GetEdgesBesideButtons(this Camera camera, Vector3 point) =>
         camera.GetInsetEdges(point, ButtonStripFraction);
 
-    /// <summary>Clamps a point to the area between the left edge of the view and the shore, where the player can reach a figure.</summary>
+    /// <summary>
+    /// Clamps the x coordinate of a point to the range between the left edge of the view and the shore, to keep characters within the
+    /// player's reach.
+    /// </summary>
     /// <param name="shore">X coordinate of the shore, in units.</param>
     public static Vector3 ClampToShore(this Camera camera, Vector3 point, float shore)
     {

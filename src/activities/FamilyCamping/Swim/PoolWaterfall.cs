@@ -1,12 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Waterfall that flows over a cliff into the pool, with foam and spray. It splashes when the player touches it.</summary>
+/// <summary>Waterfall that flows over a cliff into the pool, with foam and spray. It splashes when touched.</summary>
 static class PoolWaterfall
 {
     const float Width = 1.9f;
     const float Height = 3.7f;
 
-    /// <summary>Width of the spray, which also covers the rock on both sides of the waterfall.</summary>
+    /// <summary>Width of the spray, including the rock on both sides of the waterfall.</summary>
     const float SprayWidth = 2 * Width;
 
     static readonly Colour water = new(0x4CC4F0);
@@ -15,8 +15,8 @@ static class PoolWaterfall
     static readonly Colour wetFoam = foam.Mix(Palette.Sky, .12f);
 
     /// <summary>
-    /// Course of the water from the river above the cliff down to the pool. The x coordinates are multipliers of the waterfall's width,
-    /// because it becomes wider on its way down.
+    /// Path of the water from the river above the cliff down to the pool. The x coordinates are multipliers of the waterfall's width, which
+    /// increases towards the bottom.
     /// </summary>
     static readonly Vector3[] course =
         [new(.85f, Height, 2.2f), new(.9f, Height - .05f, .9f), new(1, Height - .9f, .25f), new(1.1f, -.2f, 0)];
@@ -44,7 +44,7 @@ static class PoolWaterfall
         }
     }
 
-    /// <summary>Adds foam to the mesh, in an arc on the pool around the foot of the waterfall.</summary>
+    /// <summary>Adds an arc of foam on the pool around the foot of the waterfall to the mesh.</summary>
     static void DrawFroth(MeshBuilder mesh)
     {
         const int BubblesPerSide = 6;
@@ -60,7 +60,7 @@ static class PoolWaterfall
         }
     }
 
-    /// <summary>Adds a particle system for falling streaks of water.</summary>
+    /// <summary>Adds a particle system for the streaks of falling water.</summary>
     static void AddStreaks(this Scene scene, Vector3 position)
     {
         var streaks = scene.AddSpray(ParticleEffect.Rain, position, new(SprayWidth - .3f, .1f, 0));

@@ -1,15 +1,16 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a member of the family at the pool. When the player releases the figure, it lands at the poolside or falls into the water.
+/// Family member at the pool. When the player lets go of the character, it lands at the poolside or falls into the water.
 /// </summary>
 public sealed class SwimCharacter : RiverSwimmer
 {
-    /// <summary>Trigger that covers the pool and the space above it.</summary>
+    /// <summary>Trigger collider that covers the pool and the space above it.</summary>
     public Collider water = null!;
 
     /// <summary>
-    /// Whether the figure is over the pool. Computed from its position, because a drag can cross the shore between two physics steps.
+    /// Whether the character is over the pool. Computed from its position rather than from trigger events, because a drag can cross the
+    /// shore between two physics steps.
     /// </summary>
     public bool isWater => IsWaterAt(Transform.Position.X);
 

@@ -1,15 +1,15 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Sub-scene of a pool below a waterfall on a golden evening. The bank is on the left.</summary>
+/// <summary>Sub-scene of a pool below a waterfall on a golden evening, with the bank on the left.</summary>
 sealed class SwimScene : SubScene
 {
-    /// <summary>Height of the pool's water surface, in units.</summary>
+    /// <summary>Height of the water surface, in units.</summary>
     const float Level = -.12f;
 
-    /// <summary>X coordinate of the pool's shore, in units.</summary>
+    /// <summary>X coordinate of the shore, in units.</summary>
     const float ShoreX = -1.1f;
 
-    /// <summary>Z coordinate of the plane in which the player drags figures, in units.</summary>
+    /// <summary>Z coordinate of the plane in which characters are dragged, in units.</summary>
     const float FrontZ = -.9f;
 
     static readonly Colour rock = new(0x8C94B8);

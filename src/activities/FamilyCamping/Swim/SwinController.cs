@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Controller of the pool sub-scene, where the family waves at intervals.</summary>
+/// <summary>Controller of the pool sub-scene, where the family waves from time to time.</summary>
 public sealed class SwinController : CampingController<SwinController>
 {
     public SwimCharacter[] swimmingCharacters = [];

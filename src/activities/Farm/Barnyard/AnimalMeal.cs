@@ -1,10 +1,10 @@
 namespace Mobbi.Farm;
 
-/// <summary>Handles the eating and drinking of a barnyard animal. Meanwhile, the player cannot drag the animal.</summary>
+/// <summary>Makes a barnyard animal eat and drink. The player cannot drag the animal during its meal.</summary>
 sealed class AnimalMeal(FarmCharacter animal)
 {
-    /// <summary>Gives the animal food or a bucket of water, and disables dragging of both the item and the animal.</summary>
-    /// <param name="place">Point at which the animal holds the item.</param>
+    /// <summary>Gives the animal food or the water bucket. Neither the item nor the animal can be dragged until the meal is over.</summary>
+    /// <param name="place">Attach point for the item on the animal.</param>
     public void Take(Item item, Transform place)
     {
         item.PlaceAt(place);
@@ -12,14 +12,14 @@ sealed class AnimalMeal(FarmCharacter animal)
         animal.Draggable.CanDrag = false;
     }
 
-    /// <summary>Plays the eating animation, with particles in the colours of the item. Also used for drinking.</summary>
+    /// <summary>Plays the eating or drinking animation, with particles in the item's colours.</summary>
     public void Eat(Item item)
     {
         animal.head.eatingParticles?.SetColors(item.skinColor, item.pulpColor);
         animal.animator.SetTrigger("DoEat");
     }
 
-    /// <summary>Makes the animal take a bite from the food that it holds, if any. Called by the eating animation.</summary>
+    /// <summary>Makes the animal take a bite of the food it is holding, if any. Called by the eating animation.</summary>
     public void Bite()
     {
         if (animal.HeldItem is not { } food) return;
@@ -27,7 +27,7 @@ sealed class AnimalMeal(FarmCharacter animal)
         AllowDragIfHoldingNothing();
     }
 
-    /// <summary>Enables dragging of the animal if it holds neither food nor the water bucket.</summary>
+    /// <summary>Makes the animal draggable again unless it is still holding food or the water bucket.</summary>
     public void AllowDragIfHoldingNothing()
     {
         if (animal.HeldItem is null && animal.attachmentBucket.Children.Count == 0) animal.Draggable.CanDrag = true;

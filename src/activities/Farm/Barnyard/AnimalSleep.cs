@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Controls the sleep of a barnyard animal: its animator, and the particle effect above its head.</summary>
+/// <summary>Controls a barnyard animal's sleep, including its animation and the particle effect above its head.</summary>
 sealed class AnimalSleep(FarmCharacter animal)
 {
     const string IsAsleepParameter = "IsAsleep";
     const string IsEyesOpenParameter = "IsEyesOpen";
 
-    /// <summary>Time that the animal takes to wake up after opening its eyes, in seconds.</summary>
+    /// <summary>Time from opening its eyes until the animal is awake, in seconds.</summary>
     const float WakeUpTime = .2f;
 
     public bool IsAsleep => animal.animator.GetBool(IsAsleepParameter);
@@ -20,8 +20,8 @@ sealed class AnimalSleep(FarmCharacter animal)
         animal.animator.SetBool(IsAsleepParameter, true);
     }
 
-    /// <summary>Wakes the animal up.</summary>
-    /// <param name="onAwake">Called when the animal is awake.</param>
+    /// <summary>Wakes the animal.</summary>
+    /// <param name="onAwake">Called once the animal is awake.</param>
     public void End(bool instantly, Action onAwake)
     {
         if (!instantly) animal.animator.SetTrigger("DoWakeUp");

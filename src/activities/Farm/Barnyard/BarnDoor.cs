@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Red door with white beams for the doorways of the barn.</summary>
+/// <summary>Red barn door with white beams.</summary>
 static class BarnDoor
 {
-    /// <summary>Creates the door for a doorway. The pivot is the centre of the doorway's lower edge.</summary>
+    /// <summary>Creates the door for a doorway, with its pivot at the centre of the doorway's lower edge.</summary>
     public static Toy Create(Doorway doorway)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -31,8 +31,7 @@ static class BarnDoor
     }
 
     /// <summary>
-    /// Adds a diagonal beam to a barn door, and two beams along its edges: left and bottom if <paramref name="side"/> is -1, right and top
-    /// if it is 1.
+    /// Adds a diagonal beam and two edge beams to a barn door: left and bottom if <paramref name="side"/> is -1, right and top if it is 1.
     /// </summary>
     static void DrawLeafBeams(MeshBuilder mesh, float width, float height, float side)
     {

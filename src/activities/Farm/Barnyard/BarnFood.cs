@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Food that the tractor delivers to the animals in the barnyard.</summary>
-/// <param name="GetToyAfterBites">Returns the model after 0 to 2 bites. The third bite finishes the food and the eating animation.</param>
-/// <param name="Skin">Colour of the crumbs of the skin.</param>
-/// <param name="Pulp">Colour of the crumbs of the pulp.</param>
+/// <summary>Food that the tractor delivers to the barnyard animals.</summary>
+/// <param name="GetToyAfterBites">Returns the 3D model after 0 to 2 bites. The third bite finishes the food.</param>
+/// <param name="Skin">Colour of the crumbs from the skin.</param>
+/// <param name="Pulp">Colour of the crumbs from the flesh.</param>
 sealed record BarnFood(Func<int, Toy> GetToyAfterBites, Colour Skin, Colour Pulp)
 {
     public static readonly BarnFood[] All =

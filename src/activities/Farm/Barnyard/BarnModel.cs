@@ -1,13 +1,15 @@
 namespace Mobbi.Farm;
 
-/// <summary>Barn with a loft in the middle and a lower stall on each side, in toy units. Its front is at z = 0.</summary>
+/// <summary>
+/// 3D model of the barn, with a loft in the middle and a lower stall on each side. Measured in toy units, with the front at z = 0.
+/// </summary>
 static class BarnModel
 {
     const float Width = 17.8f;
     const float Depth = 5.5f;
     const float LoftWidth = 7.4f;
 
-    /// <summary>Height of the walls of the stalls.</summary>
+    /// <summary>Height of the stall walls, in toy units.</summary>
     const float LowWallHeight = 4.2f;
 
     public static readonly Doorway MainDoorway = new("Main door", 0, 0, Width: 6, Height: 4.4f, Joint.DoorLeft, Joint.DoorRight);
@@ -17,7 +19,7 @@ static class BarnModel
 
     static readonly Doorway[] doorwaysFromBottom = [MainDoorway, LeftStallDoorway, RightStallDoorway, LoftDoorway];
 
-    /// <summary>Panels of the right half of the barn's roof: two above the loft, and a flatter one above the stall.</summary>
+    /// <summary>Roof panels of the barn's right half: two above the loft, and a flatter one above the stall.</summary>
     static readonly RoofPanel[] roof =
     [
         new(Top: new(0, 11), Bottom: new(2.9f, 9.8f)),
@@ -40,9 +42,7 @@ static class BarnModel
         DrawWindow(mesh);
     }
 
-    /// <summary>
-    /// Adds a vertical board to the front wall of the barn. It reaches from the ground to the roof, with gaps for the doorways.
-    /// </summary>
+    /// <summary>Adds a vertical board to the barn's front wall, from the ground to the roof, with gaps for the doorways.</summary>
     static void DrawBoard(MeshBuilder mesh, float x)
     {
         const float HalfWidth = .499f;
@@ -94,7 +94,7 @@ static class BarnModel
             mesh.AddStandingBox(x, 0, Depth / 2 + .2f, new(.3f, height, Depth), edgeRadius: .05f);
     }
 
-    /// <summary>Adds the round window below the ridge of the barn's roof.</summary>
+    /// <summary>Adds the round window below the ridge of the roof.</summary>
     static void DrawWindow(MeshBuilder mesh)
     {
         using var window = mesh.PushTransform(0, 9.25f, -.2f);
@@ -103,9 +103,9 @@ static class BarnModel
         mesh.SetPaint(Palette.Honey.WithGlow(1)).AddUprightDisc(radius: .5f, thickness: .14f);
     }
 
-    /// <summary>Flat part of the roof that slopes down from its inner to its outer edge.</summary>
-    /// <param name="Top">Inner edge on the right half of the barn.</param>
-    /// <param name="Bottom">Outer edge on the right half of the barn.</param>
+    /// <summary>Flat roof panel that slopes down from its inner to its outer edge.</summary>
+    /// <param name="Top">Position of the inner edge on the right half of the barn.</param>
+    /// <param name="Bottom">Position of the outer edge on the right half of the barn.</param>
     sealed record RoofPanel(Vector2 Top, Vector2 Bottom)
     {
         public float GetHeight(float x) => Utils.RemapValue(x, Top.X, Bottom.X, Top.Y, Bottom.Y);

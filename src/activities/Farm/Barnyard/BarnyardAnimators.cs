@@ -6,12 +6,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>Animations of the barnyard animals, doors and tractor.</summary>
+/// <summary>Animator controllers for the barnyard animals, doors and tractor.</summary>
 static class BarnyardAnimators
 {
-    /// <summary>
-    /// Duration of the animation in which the tractor drives onto the screen, in seconds. Also the duration of its drive off the screen.
-    /// </summary>
+    /// <summary>Duration of the tractor's drive onto the screen, and of its drive back off, in seconds.</summary>
     public const float DriveTime = 2.8f;
 
     const float DoorClosingTime = .7f;

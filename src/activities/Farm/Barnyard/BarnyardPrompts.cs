@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Prompts for an idle player in the barnyard. Doors with sleeping animals behind them attract attention; if there are none, a character
-/// does.
+/// Prompts for an idle player in the barnyard. A door rattles if animals are asleep behind it; if all are awake, a character attracts
+/// attention.
 /// </summary>
 static class BarnyardPrompts
 {
-    /// <summary>Shows one prompt to an idle player: a barn door or a character attracts attention.</summary>
+    /// <summary>Plays one prompt for an idle player: a barn door rattles, or a character attracts attention.</summary>
     public static void ShowRandomPrompt(GM_Controller barnyard)
     {
         var sleepersDoors = GetDoorPerSleeper(barnyard);
@@ -14,7 +14,9 @@ static class BarnyardPrompts
         else PromptWithCharacter(barnyard);
     }
 
-    /// <summary>Returns the doors with sleeping animals behind them. A door is listed once for each sleeping animal.</summary>
+    /// <summary>
+    /// Returns the doors with sleeping animals behind them. Each door is listed once per sleeping animal, which weights a random pick.
+    /// </summary>
     static List<Flap> GetDoorPerSleeper(GM_Controller barnyard)
     {
         List<Flap> doors = [];
@@ -27,7 +29,7 @@ static class BarnyardPrompts
         return doors;
     }
 
-    /// <summary>Makes a random visible character attract the player's attention.</summary>
+    /// <summary>Makes a random visible character prompt the player.</summary>
     static void PromptWithCharacter(GM_Controller barnyard)
     {
         IEnumerable<AbstractCharacter> preferred = GameRandom.Happens(.6f) ? barnyard.Humans : barnyard.Animals;

@@ -3,7 +3,9 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>Scene of the barnyard at sunrise. The barn faces the camera, and the tractor passes in front of it from the left.</summary>
+/// <summary>
+/// Sub-scene of the barnyard at sunrise. The barn faces the camera, and the tractor drives in from the left in front of it.
+/// </summary>
 sealed class BarnyardScene : SubScene
 {
     // Z coordinate of the plane in which the player drags characters and food, in front of the tractor lane.

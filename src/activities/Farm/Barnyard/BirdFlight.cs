@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Flight of a barnyard bird to a peg. While the peg is occupied, the bird flies back along its path.</summary>
+/// <summary>Flight of a barnyard bird to a peg. Whenever the peg is occupied, the bird flies back along its path.</summary>
 sealed class BirdFlight(FarmCharacter bird, BaseSnapPeg peg)
 {
     const float Duration = 2.4f;
@@ -8,7 +8,7 @@ sealed class BirdFlight(FarmCharacter bird, BaseSnapPeg peg)
     readonly Vector3 start = bird.Transform.Position;
     readonly Vector3 end = peg.Transform.Position;
 
-    /// <summary>Coroutine of the flight, which ends at the peg or back at the start.</summary>
+    /// <summary>Coroutine that runs the flight until the bird reaches the peg or is back at its start.</summary>
     public IEnumerator<Wait> Run()
     {
         float time = 0;

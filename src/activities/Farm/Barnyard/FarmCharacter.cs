@@ -1,37 +1,37 @@
 namespace Mobbi.Farm;
 
-/// <summary>Animal in the barnyard. The first tap wakes the animal up. Further taps make it call, or move to a free peg.</summary>
+/// <summary>Barnyard animal. The first tap wakes it up. Further taps make it call or move to a free peg.</summary>
 public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 {
-    /// <summary>Snap point in the animal's own stall or on its perch, where it starts.</summary>
+    /// <summary>Peg in the animal's own stall or on its perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Snap points to which the animal can walk when the player taps it while it stands on the ground.</summary>
+    /// <summary>Pegs that the animal can walk to from the ground when tapped.</summary>
     public List<BaseSnapPeg> walkToPegs = [];
 
-    /// <summary>Snap points to which the animal can fly when the player taps it on the ground.</summary>
+    /// <summary>Pegs that the animal can fly to from the ground when tapped.</summary>
     public List<BaseSnapPeg> flyToPegs = [];
 
-    /// <summary>Point to which the animal walks after it has hopped off a <see cref="HopPeg"/>, or null for birds.</summary>
+    /// <summary>Spot that the animal walks to after hopping off a <see cref="HopPeg"/>. Null for birds.</summary>
     public Transform? nextMark;
 
-    /// <summary>Snap point on which the animal lands when it flies off its perch. Null if it cannot fly.</summary>
+    /// <summary>Peg that the animal lands on after flying off its perch. Null if it cannot fly.</summary>
     public BaseSnapPeg? landPeg;
 
     /// <summary>
-    /// Arc of the animal's flight: additional height as a fraction of the height difference between start and end, over normalised time.
+    /// Flight arc: extra height over normalised time (0 to 1), as a fraction of the height difference between start and end.
     /// </summary>
     public KeyframeCurve arc = new((0, 0), (.5f, .45f), (1, 0));
 
     /// <summary>
-    /// Rotation of the animal when it lands after a drag to the right, as Euler angles in degrees. Mirrored after a drag to the left.
+    /// Euler angles of the animal when it lands after a drag to the right, in degrees. Mirrored after a drag to the left.
     /// </summary>
     public Vector3 dropRotation = new(0, 130, 0);
 
-    /// <summary>Point at which the water bucket is placed while the animal drinks.</summary>
+    /// <summary>Attach point for the water bucket while the animal drinks.</summary>
     public Transform attachmentBucket = null!;
 
-    /// <summary>Point at which the child with the water bucket stands while the animal drinks.</summary>
+    /// <summary>Spot where the kid with the water bucket stands while the animal drinks.</summary>
     public Transform feedLocation = null!;
 
     public Transform thoughtBubble = null!;
@@ -54,7 +54,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public event Action<FarmCharacter>? OnHandleTapEvent, OnBeginDragEvent;
 
-    /// <summary>Raised when the animal has woken up, with or without a tap.</summary>
+    /// <summary>Raised when the animal has woken up, whether by a tap or by itself.</summary>
     public event Action? OnAwake;
 
     public bool IsAsleep => sleep.IsAsleep;
@@ -118,7 +118,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         nextCallTime = Time.Now + GM_Controller.Instance.PlayVO(call);
     }
 
-    /// <summary>Makes the animal eat food that has been dropped on it.</summary>
+    /// <summary>Makes the animal eat food that is dropped on it.</summary>
     public void AssignItem(IHoldable holdable)
     {
         if (holdable is Item food) AssignFoodToEat(food);
@@ -135,7 +135,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void Drink(Item drinkFrom) => meal.Eat(drinkFrom);
 
-    /// <summary>Enables dragging of the animal if it holds neither food nor the water bucket.</summary>
+    /// <summary>Makes the animal draggable again unless it is still holding food or the water bucket.</summary>
     public void AllowDragIfHoldingNothing() => meal.AllowDragIfHoldingNothing();
 
     public override void HandleDragBegin(PointerEvent pointer)
@@ -146,8 +146,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     }
 
     /// <summary>
-    /// Called when the animal has left a peg: makes the animal draggable again, and resets its scale, which a wobbling hay bale may have
-    /// changed.
+    /// Makes the animal draggable again after it has left a peg, and resets its scale, which a wobbling hay bale may have changed.
     /// </summary>
     public override void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
@@ -169,7 +168,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     public void TurnTo(Transform target) => Motions.TurnTo(target.Position);
 
     /// <summary>
-    /// Turns the animal's head forwards. Has no effect during a drag through the air, because the animal looks around then.
+    /// Turns the animal's head forwards. Has no effect while the animal is dragged in mid-air, because it looks around then.
     /// </summary>
     public override void ResetNeckRotations()
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that raises C# events for the animation events of a barnyard animal: biting, chewing and crowing.</summary>
+/// <summary>Raises C# events for the animation events of a barnyard animal, such as biting, chewing and crowing.</summary>
 public sealed class FarmCharacterAnimEvents : FarmAnimEvents
 {
-    /// <summary>Name of the animation event at the loudest moment of the rooster's crow.</summary>
+    /// <summary>Name of the animation event at the peak of the rooster's crow.</summary>
     public const string ReactToCockADoodleDoo = "ReactToCockADoodleDoo";
 
-    /// <summary>Raised when the animal chews. The argument is the number of crumbs to emit.</summary>
+    /// <summary>Raised when the animal chews, with the number of crumbs to emit.</summary>
     public event Action<int>? ChewEvent;
 
     public event Action? BiteEvent, ReactToCockADoodleDooEvent;

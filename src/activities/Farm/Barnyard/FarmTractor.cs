@@ -1,8 +1,8 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Tractor that delivers one item of food per trip. It drives onto the screen from the left and unloads. Then it reverses off the screen,
-/// or drives off to the right and returns from the left.
+/// Tractor that delivers one item of food per trip. It drives in from the left and unloads. Then it reverses off-screen, or drives off to
+/// the right and comes back from the left.
 /// </summary>
 public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
@@ -14,7 +14,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public List<BaseSnapPeg> bucketPegs = [];
     public BaseSnapPeg driverPeg = null!;
 
-    /// <summary>Point from which the farmer jumps into the seat of the tractor.</summary>
+    /// <summary>Farmer's take-off spot for jumping into the driver's seat.</summary>
     public Transform jumpInMark = null!;
 
     public Transform unloadMark = null!;
@@ -41,7 +41,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Person or animal in the driver's seat of the tractor, or null. The player can put any character there.</summary>
+    /// <summary>Person or animal in the driver's seat, or null. The player can put any character there.</summary>
     public AbstractCharacter? Driver => driverPeg.AttachedItem as AbstractCharacter;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -58,7 +58,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public void Unload() => animator.SetTrigger("DoUnload");
 
-    /// <summary>Whether the tractor is unloading and has not been told to leave yet.</summary>
+    /// <summary>Whether the tractor is unloading and has not yet been told to leave.</summary>
     public bool IsUnload() => !isLeaving && animator.IsInState("Unload") && !animator.IsInTransition();
 
     public void SetDraggable(bool value) => isDraggable = value;
@@ -137,7 +137,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public void TurnOffEngine() => engine.TurnOff();
 
-    /// <summary>Sets whether the driver is locked in the seat, so that the player cannot drag the driver out.</summary>
+    /// <summary>Sets whether the driver is locked in the seat, so that the player cannot drag them out.</summary>
     public void LockDriver(bool value)
     {
         LetDrag(lockedDriver, canDrag: true);
@@ -152,7 +152,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     }
 
     /// <summary>Attaches an item to a free peg in the tractor's scoop.</summary>
-    /// <returns>The peg, or null if the scoop is full.</returns>
+    /// <returns>The item's peg, or null if the scoop is full.</returns>
     public BaseSnapPeg? AddToBucket(Item item)
     {
         var peg = bucketPegs.Find(peg => peg.IsAvailableAndUnoccupied);
@@ -162,7 +162,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsInBucket(Item item) => bucketPegs.Exists(peg => peg.AttachedItem == item);
 
-    /// <summary>Whether the tractor is driving with the given item in its scoop. Children do not try to fetch such an item.</summary>
+    /// <summary>Whether the tractor is driving with an item in its scoop. Kids do not try to fetch such an item.</summary>
     public bool IsCarryingAway(Item item) => driving is { IsRunning: true } && IsInBucket(item);
 
     public bool IsCargoUnloaded() => bucketPegs.TrueForAll(peg => peg.AttachedItem is null);

@@ -1,20 +1,23 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Job of the child who feeds the barnyard animals. She fetches food from the scoop or the ground, and takes it to an animal.
+/// Task loop of the kid who feeds the barnyard animals. She fetches food from the tractor's scoop or the ground and takes it to an animal.
 /// </summary>
 sealed class FeedingJob(GM_Feeding feeding)
 {
     FarmCharacter? lastAnimal;
 
-    /// <summary>Animal to which the child is taking food, or null.</summary>
+    /// <summary>Animal that the kid is taking food to, or null.</summary>
     public FarmCharacter? Animal { get; private set; }
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
     static GM_ComplexCharacter Kid => Barnyard.foodkid;
 
-    /// <summary>Makes the child do the next part of her job. Without food or a hungry animal, she passes the time.</summary>
+    /// <summary>
+    /// Makes the kid feed an animal if she is holding food, or fetch food if she is not. If there is nothing to do, she plays an idle
+    /// behaviour.
+    /// </summary>
     public void Continue()
     {
         if (!Kid.CanWalk()) return;
@@ -23,7 +26,7 @@ sealed class FeedingJob(GM_Feeding feeding)
         else feeding.StartIdleInteraction(Kid);
     }
 
-    /// <summary>Returns a random food that the child can fetch for an animal, or null if there is none.</summary>
+    /// <summary>Returns a random item of food for the kid to fetch, or null if there is none or no animal can eat.</summary>
     Item? FindFoodToFetch()
     {
         if (feeding.foods.RandomElement() is not { IsBeenEaten: false, IsVisible: true } food) return null;
@@ -31,7 +34,7 @@ sealed class FeedingJob(GM_Feeding feeding)
         return canFetch ? food : null;
     }
 
-    /// <summary>Returns an animal that can be fed, or null. The animal with the thought bubble has priority.</summary>
+    /// <summary>Returns an animal that can be fed, or null. Prefers the animal with the thought bubble.</summary>
     FarmCharacter? FindHungryAnimal()
     {
         if (feeding.thoughts.Thinker is { } thinker && thinker != lastAnimal && feeding.IsFeedable(thinker)) return thinker;
@@ -54,8 +57,9 @@ sealed class FeedingJob(GM_Feeding feeding)
         feeding.NextFrame(Continue);
     }
 
-    /// <summary>Whether a food has moved since the child started to walk to it.</summary>
-    /// <param name="peg">Peg to which the food was attached at that time, or null.</param>
+    /// <summary>Returns whether an item of food has moved since the kid set off to fetch it.</summary>
+    /// <param name="peg">Peg that held the food when she set off, or null.</param>
+    /// <param name="position">Position of the food when she set off.</param>
     static bool HasMoved(Item food, BaseSnapPeg? peg, Vector3 position)
     {
         const float GroundTolerance = .001f;
@@ -87,9 +91,7 @@ sealed class FeedingJob(GM_Feeding feeding)
         Kid.TurnToCamera();
     }
 
-    /// <summary>
-    /// Temporarily changes a walker's stopping distance, until the reservation of the walker is released or the task ends.
-    /// </summary>
+    /// <summary>Changes a walker's stopping distance until the reservation of the walker is released or the task ends.</summary>
     static void UseStoppingDistance(CharacterTask task, Walker walker, float distance)
     {
         float usualDistance = walker.StoppingDistance;

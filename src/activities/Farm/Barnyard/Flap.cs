@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Barn door that opens or closes when tapped. It rattles as a hint to the player, and shakes when the rooster crows.</summary>
+/// <summary>Barn door that opens or closes when tapped. It rattles to prompt the player, and shakes when the rooster crows.</summary>
 public sealed class Flap : Component, IPointerClick
 {
     public Animator animator = null!;
@@ -8,10 +8,10 @@ public sealed class Flap : Component, IPointerClick
     /// <summary>Raised when the player taps the door.</summary>
     public event Action<Flap>? OnTap;
 
-    /// <summary>Raised just before the barn door opens.</summary>
+    /// <summary>Raised just before the door opens.</summary>
     public event Action<Flap>? OnOpen;
 
-    /// <summary>Raised just before the barn door closes.</summary>
+    /// <summary>Raised just before the door closes.</summary>
     public event Action<Flap>? OnClose;
 
     public bool IsOpen { get; private set; }

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Barn with four doors, and with pegs in the stalls behind the lower three doors.</summary>
+/// <summary>Barn with four doors. There are pegs in the stalls behind the lower three.</summary>
 public sealed class GM_Barn : Component
 {
     public Flap doorMain = null!;
@@ -12,7 +12,7 @@ public sealed class GM_Barn : Component
     public BaseSnapPeg pegStallL = null!;
     public BaseSnapPeg pegStallR = null!;
 
-    /// <summary>Raised when a tap has opened or closed a barn door.</summary>
+    /// <summary>Raised when the player has opened or closed a barn door by tapping it.</summary>
     public event Action<Flap>? OnTapDoor;
 
     public Flap[] Doors => [doorMain, doorStallR, doorStallL, doorLoft];

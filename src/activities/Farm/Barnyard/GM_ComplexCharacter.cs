@@ -2,7 +2,7 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>Farmer or child in the barnyard, who carries out tasks such as fetching food, and plays idle animations between them.</summary>
+/// <summary>Farmer or kid in the barnyard, who carries out tasks such as fetching food and plays idle animations in between.</summary>
 public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 {
     public event Action<GM_ComplexCharacter>? OnHandleTapEvent;
@@ -20,9 +20,9 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     public override void OnTap(PointerEvent eventData) => OnHandleTapEvent?.Invoke(this);
 
     /// <summary>
-    /// Makes the character walk to a position, and cancels its current task. Has no effect while the character is dragged or falling.
+    /// Cancels the character's current task and makes it walk to a position. Has no effect while the character is being dragged or falling.
     /// </summary>
-    /// <param name="onArrived">Called one frame after the arrival.</param>
+    /// <param name="onArrived">Called one frame after the character arrives.</param>
     public void GoTo(Vector3 position, Action? onArrived = null)
     {
         if (CanWalk()) StartTask(Walk);
@@ -74,7 +74,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     }
 
     /// <summary>Makes the character jump onto a peg.</summary>
-    /// <param name="callback">Called when the character sits on the peg.</param>
+    /// <param name="callback">Called once the character is sitting on the peg.</param>
     public void JumpToPeg(BaseSnapPeg peg, Action callback) => Motions.HopOnto(peg, callback);
 
     public void SnapTo(BaseSnapPeg peg) => SitOn(peg);

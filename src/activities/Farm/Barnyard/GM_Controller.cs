@@ -1,16 +1,16 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the barnyard scene. It wakes the animals behind a tapped door, sends the tractor, and prompts the player when idle.
+/// Controller of the barnyard scene. Wakes the animals behind a tapped door, sends the tractor, and prompts an idle player.
 /// </summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
-    /// <summary>Value of <see cref="feedAnimalsTriggerCount"/> after the tractor's first food delivery has been triggered.</summary>
+    /// <summary>Value of <see cref="feedAnimalsTriggerCount"/> once the tractor's first food delivery has been triggered.</summary>
     const int AlreadyInvitedToFeed = -1;
 
     /// <summary>
-    /// Number of awake animals after which the next animal to wake up triggers the tractor's first food delivery. -1 once the tractor has
-    /// come.
+    /// Number of other animals that must be awake for a waking animal to trigger the tractor's first food delivery. -1 once that has
+    /// happened.
     /// </summary>
     public int feedAnimalsTriggerCount = 4;
 
@@ -27,17 +27,17 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public GM_Barn barn = null!;
     public GM_Feeding feeding = null!;
 
-    /// <summary>Food in the scoop of the arriving tractor, or null.</summary>
+    /// <summary>Food of the tractor's current delivery, or null.</summary>
     internal Item? newFood;
 
     readonly TractorVisits tractorVisits;
 
     public GM_Controller() => tractorVisits = new(this);
 
-    /// <summary>Raised when the player has arrived in the barnyard. The rooster and the children then show what to do.</summary>
+    /// <summary>Raised when the camera has arrived in the barnyard. The rooster and the kids then show the player what to do.</summary>
     public event Action? InvitedToPlay;
 
-    /// <summary>Raised when enough animals are awake for the tractor's first food delivery.</summary>
+    /// <summary>Raised when enough animals are awake to trigger the tractor's first food delivery.</summary>
     public event Action? InvitedToFeed;
 
     public List<FarmCharacter> Animals { get; } = [];
@@ -135,8 +135,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public void CockADoodleDoo() => rooster.CockADoodleDoo();
 
     /// <summary>
-    /// Startles all characters except the rooster, and shakes the barn doors. Does not wake sleeping animals. Called when the rooster
-    /// crows.
+    /// Startles all characters except the rooster, and shakes the barn doors. Sleeping animals stay asleep. Called when the rooster crows.
     /// </summary>
     public void ReactToCockADoodleDoo()
     {
@@ -176,7 +175,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         if (tractor.Driver is null) farmer.JumpToPeg(tractor.driverPeg, SendOutTractor);
     });
 
-    /// <summary>Makes a tapped person do their job: feed, water, or drive the tractor.</summary>
+    /// <summary>Makes a tapped person do their job: feed the animals, water them, or drive the tractor.</summary>
     internal void HandleHumanTap(GM_ComplexCharacter human)
     {
         ResetTimeout();

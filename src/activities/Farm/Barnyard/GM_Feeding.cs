@@ -3,8 +3,7 @@ using static Mobbi.Farm.GM_Controller;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Component that controls the tasks of the two children in the barnyard: one feeds the animals, and the other gives them water from the
-/// bucket.
+/// Controls the tasks of the two kids in the barnyard: one feeds the animals, and the other gives them water from a bucket.
 /// </summary>
 public sealed class GM_Feeding : Component
 {
@@ -14,21 +13,21 @@ public sealed class GM_Feeding : Component
     public CharacterMarks foodkidMarks = null!;
     public List<Transform> foodkidWanderingPoints = [];
 
-    /// <summary>Time that a child stays with an animal while it eats (Food) and while it drinks (Water), in seconds.</summary>
+    /// <summary>Time that a kid stays with an animal while it eats (Food) or drinks (Water), in seconds.</summary>
     public (float Food, float Water) feedingDurations = (.5f, .5f);
 
     /// <summary>
-    /// Distance from an animal's mouth at which the child with the food stops, in units. Any closer, her head would hide the mouth.
+    /// Stopping distance of the feeding kid from the animal's mouth, in units. Any closer, and her head would hide the mouth.
     /// </summary>
     public float feedingDistance;
 
-    /// <summary>Prefabs of the foods. The tractor delivers one food on each trip.</summary>
+    /// <summary>Food prefabs. The tractor delivers a random one per trip.</summary>
     public List<IPrefab> foodPrefabs = [];
 
-    /// <summary>Pegs in the barnyard on which the player can put food.</summary>
+    /// <summary>Pegs in the barnyard that the player can place food on.</summary>
     public List<BaseSnapPeg> foodSnapPegs = [];
 
-    /// <summary>Foods in the barnyard that the child can fetch for the animals.</summary>
+    /// <summary>Food in the barnyard that the kid can fetch for the animals.</summary>
     public List<Item> foods = [];
 
     public GM_ThoughtBubble thoughts = null!;
@@ -93,7 +92,7 @@ public sealed class GM_Feeding : Component
 
     public static bool CanEat(FarmCharacter animal) => animal.Seat is null || Barnyard.barn.IsOpenStall(animal.Seat);
 
-    /// <summary>Sends the tractor away if its scoop is empty. Called when a food has been picked up.</summary>
+    /// <summary>Sends the tractor away if its scoop is now empty. Called when an item of food has been picked up.</summary>
     internal static void HandleFoodPickedUp(Item food)
     {
         Barnyard.ResetTimeout();
@@ -102,15 +101,14 @@ public sealed class GM_Feeding : Component
         else Barnyard.SendOutTractor();
     }
 
-    /// <summary>Makes the child with the food feed an animal, fetch food, or pass the time.</summary>
+    /// <summary>Makes the feeding kid feed an animal, fetch food or play an idle behaviour.</summary>
     public void SendFoodKid() => feedingJob.Continue();
 
-    /// <summary>Makes the child with the bucket water an animal, or pass the time.</summary>
+    /// <summary>Makes the watering kid water an animal or play an idle behaviour.</summary>
     public void SendWaterKid() => wateringJob.Continue();
 
     /// <summary>
-    /// Returns a random animal that can currently eat or drink, or null. Returns <paramref name="lastResort"/> only if there is no other
-    /// animal.
+    /// Returns a random animal that can currently eat or drink, or null. Picks <paramref name="lastResort"/> only if there is no other.
     /// </summary>
     public FarmCharacter? FindFeedableAnimal(FarmCharacter? lastResort)
     {
@@ -118,7 +116,7 @@ public sealed class GM_Feeding : Component
         return candidates.Except([lastResort]).RandomElement() ?? candidates.FirstOrDefault();
     }
 
-    /// <summary>Whether a child can feed or water an animal. False for an animal that another child is serving.</summary>
+    /// <summary>Returns whether a kid can feed or water an animal. False while another kid is already serving it.</summary>
     internal bool IsFeedable(FarmCharacter candidate)
     {
         if (candidate == feedingJob.Animal || candidate == wateringJob.Animal) return false;
@@ -138,7 +136,7 @@ public sealed class GM_Feeding : Component
         while (Vector3.Distance(destination, target.Position) > 1);
     }
 
-    /// <summary>Starts a random idle behaviour of a child: wander, giggle, fart or wave.</summary>
+    /// <summary>Starts a random idle behaviour for a kid: wander, giggle, fart or wave.</summary>
     internal void StartIdleInteraction(GM_ComplexCharacter human)
     {
         switch (GameRandom.Range(0, 4))
@@ -164,9 +162,9 @@ public sealed class GM_Feeding : Component
         bucketSplash.Burst(numParticles, speedMultiplier);
     }
 
-    /// <summary>Positions in the barnyard for one of the two children.</summary>
-    /// <param name="sceneStart">Position at which the child stands when the scene is loaded.</param>
-    /// <param name="inviteToPlay">Position to which the child walks to invite the player.</param>
-    /// <param name="doneJob">Positions to which the child can walk after a task.</param>
+    /// <summary>Spots in the barnyard for one of the two kids.</summary>
+    /// <param name="sceneStart">Where the kid stands when the scene is loaded.</param>
+    /// <param name="inviteToPlay">Where the kid goes to invite the player.</param>
+    /// <param name="doneJob">Spots to which the kid can go after a task.</param>
     public sealed record CharacterMarks(Transform sceneStart, Transform inviteToPlay, IReadOnlyList<Transform> doneJob);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that plays the two introductory sequences that show the player what to do in the barnyard.</summary>
+/// <summary>Plays the barnyard's two introductory sequences, which show the player what to do.</summary>
 public sealed class GM_Invitations : Component
 {
     Coroutine? invitation;

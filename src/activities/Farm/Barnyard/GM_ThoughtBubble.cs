@@ -3,24 +3,23 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Thought bubble with a food that an animal would like to eat. It is shown as long as the food exists. The animal also accepts any other
-/// food.
+/// Thought bubble with the food that an animal wants. Disappears when the food is gone. The animal accepts any other food too.
 /// </summary>
 public sealed class GM_ThoughtBubble : PictureBubble
 {
     const float Interval = 10;
 
-    /// <summary>Pictures of the foods for the thought bubble, indexed like <see cref="GM_Feeding.foodPrefabs"/>.</summary>
+    /// <summary>Pictures for the thought bubble, in the same order as <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public List<Texture> toughtBubbleFood = [];
 
     /// <summary>
-    /// Maximum z coordinate of the thought bubble, just in front of the open barn doors. Keeps the bubbles of animals in the barn visible.
+    /// Maximum z coordinate of the thought bubble. Keeps it in front of the open barn doors, even for animals inside the barn.
     /// </summary>
     public float maxZ;
 
     /// <summary>
-    /// Offset of the thought bubble from the animal's head. Mirrored if necessary, so that the bubble is in front of the nearest wall
-    /// between the doors.
+    /// Offset of the thought bubble from the animal's head. Mirrored if necessary to place the bubble in front of the nearest wall between
+    /// the doors.
     /// </summary>
     public Vector2 bubbleOffset;
 
@@ -32,10 +31,10 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     FarmCharacter? currentThinkingCharacter;
 
-    /// <summary>Food in the thought bubble. Null before the bubble is shown for the first time.</summary>
+    /// <summary>Food in the latest thought bubble. Null until the first bubble is shown.</summary>
     public Item? WantedFood { get; private set; }
 
-    /// <summary>Animal with the thought bubble. Null while no bubble is shown.</summary>
+    /// <summary>Animal with the thought bubble, or null while no bubble is shown.</summary>
     public FarmCharacter? Thinker => IsShown ? currentThinkingCharacter : null;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -56,8 +55,8 @@ public sealed class GM_ThoughtBubble : PictureBubble
     }
 
     /// <summary>
-    /// Shows a food in the thought bubble of a random hungry animal, preferably not of the same animal as last time. Has no effect while a
-    /// bubble is shown.
+    /// Shows an item of food in a thought bubble for a random hungry animal, if possible not the same one as last time. Has no effect while
+    /// a bubble is shown.
     /// </summary>
     public void ShowThoughtOfFood(Item food)
     {

@@ -1,20 +1,20 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Food or water bucket in the barnyard. It can be dragged, thrown, put on a peg, and held by a character. Food is eaten bite by bite.
+/// Food or water bucket in the barnyard. It can be dragged, thrown, placed on a peg or held by a character. Food is eaten bite by bite.
 /// </summary>
 public sealed class Item : Component, IHoldable, ISnappable
 {
-    /// <summary>Result of <see cref="Bite"/> for an item that is not edible.</summary>
+    /// <summary>Result of <see cref="Bite"/> for inedible items.</summary>
     const int NotEdible = -1;
 
-    /// <summary>Speed below which the item is at rest, in units per second.</summary>
+    /// <summary>Maximum speed at which the item counts as at rest, in units per second.</summary>
     const float RestingSpeed = .1f;
 
-    /// <summary>Upward velocity of a tapped item, in units per second.</summary>
+    /// <summary>Upward velocity of the item when tapped, in units per second.</summary>
     const float HopVelocityY = 8;
 
-    /// <summary>Point of the item that is aligned with the hand or the mouth of the character who holds it.</summary>
+    /// <summary>Grip: the point of the item that is aligned with the holder's hand or mouth.</summary>
     public Transform holdInHandsRef = null!;
 
     public float floorLevel;
@@ -23,13 +23,13 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Index of the food in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public int kind;
 
-    /// <summary>Colour of the crumbs from the food's skin.</summary>
+    /// <summary>Colour of the crumbs from the skin.</summary>
     public Colour skinColor = Palette.Milk;
 
-    /// <summary>Colour of the crumbs from the inside of the food.</summary>
+    /// <summary>Colour of the crumbs from the flesh.</summary>
     public Colour pulpColor = Palette.Milk;
 
-    /// <summary>Number of remaining bites of the food.</summary>
+    /// <summary>Number of bites left.</summary>
     public int Servings = 1;
 
     PhysicsBody? body;
@@ -38,7 +38,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     public event Action<Item>? OnDestroyEvent, OnBiteEvent, OnBeginDragEvent, HandleTapEvent;
 
-    /// <summary>Point of the item that is aligned with a peg. Null if the item does not fit on pegs.</summary>
+    /// <summary>Point of the item that is aligned with a peg, or null if the item does not fit on pegs.</summary>
     public BaseSnapHole? SnapHole { get; set; }
 
     public bool IsBeenEaten { get; private set; }
@@ -69,7 +69,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         };
     }
 
-    /// <summary>Destroys an item that the player has released off the screen, because BecameInvisible is not raised for it.</summary>
+    /// <summary>Destroys an item that the player has released off-screen, for which BecameInvisible is not raised.</summary>
     protected override void OnUpdate()
     {
         if (body is not { IsDynamic: true } || IsVisible) return;
@@ -134,7 +134,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         Transform.Parent = null;
     }
 
-    /// <summary>Attaches the item to a hand or a mouth. Disables its colliders, so that a touch reaches the holder.</summary>
+    /// <summary>Attaches the item to a hand or mouth, and disables its colliders so that touches reach the holder.</summary>
     public void PlaceAt(Transform grabber)
     {
         foreach (var collider in Transform.GetAllInChildren<Collider>()) collider.IsEnabled = false;
@@ -152,7 +152,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     Vector3 ClampAboveFloor(Vector3 position) => position.With(y: MathF.Max(position.Y, floorLevel));
 
-    /// <summary>Fixes the item in place if it is at rest, so that other objects cannot push it away.</summary>
+    /// <summary>Freezes the item in place if it is at rest, so that other objects cannot push it away.</summary>
     public void Settle()
     {
         if (body?.Velocity.Length() < RestingSpeed) body.IsDynamic = false;
@@ -160,8 +160,8 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     public void StartBeenEaten() => IsBeenEaten = true;
 
-    /// <summary>Takes a bite from the food. The last bite destroys it.</summary>
-    /// <returns>The number of bites left, or -1 if the item is not edible.</returns>
+    /// <summary>Takes a bite of the food. The last bite destroys it.</summary>
+    /// <returns>The number of bites left, or -1 if the item is inedible.</returns>
     public int Bite()
     {
         if (!isEdible) return NotEdible;

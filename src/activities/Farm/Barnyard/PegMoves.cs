@@ -1,14 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>Moves of a barnyard animal between the ground and its pegs: on foot, with a hop, or in flight.</summary>
+/// <summary>Moves a barnyard animal between the ground and its pegs by walking, hopping or flying.</summary>
 sealed class PegMoves(FarmCharacter animal)
 {
     static readonly HopStyle hop = new(Duration: .3f);
 
-    /// <summary>Whether the animal can leave its peg at some time. Its landing place may be occupied at the moment.</summary>
+    /// <summary>Whether the animal has a way to leave its peg, even if its landing spot is currently occupied.</summary>
     bool HasWayOffPeg => animal.landPeg is not null || (animal.Seat is HopPeg && animal.nextMark is not null);
 
-    /// <summary>Makes the animal move to a free peg, or leave its peg. Returns false if it has nowhere to go.</summary>
+    /// <summary>Makes the animal move to a free peg, or leave its current one. Returns false if it has nowhere to go.</summary>
     public bool TryStart()
     {
         if (animal.Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
@@ -60,7 +60,7 @@ sealed class PegMoves(FarmCharacter animal)
         }
     }
 
-    /// <summary>Coroutine in which the animal flies to a peg.</summary>
+    /// <summary>Coroutine that makes the animal fly to a peg.</summary>
     /// <param name="stays">Whether the animal stays on the peg. If not, the peg is free again after the landing.</param>
     IEnumerator<Wait> FlyToCoroutine(BaseSnapPeg peg, bool stays)
     {

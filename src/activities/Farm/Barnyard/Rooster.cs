@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Rooster in the barnyard, who wakes up first and crows to start the day.</summary>
+/// <summary>Barnyard rooster, who is the first to wake and crows to start the day.</summary>
 public sealed class Rooster : FarmCharacter
 {
-    /// <summary>Makes the rooster crow. A sleeping rooster wakes up first.</summary>
+    /// <summary>Makes the rooster crow, after waking him if necessary.</summary>
     public void CockADoodleDoo()
     {
         animator.SetBool("IsAsleep", false);

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Particle effects of letters that rise above the sleeping animals of the barnyard.</summary>
+/// <summary>Particle effects of letters that rise from the sleeping barnyard animals.</summary>
 static class SleepingEffects
 {
-    /// <summary>Maximum number of animals that show the sleeping effect at the same time.</summary>
+    /// <summary>Maximum number of animals with a sleeping effect at the same time.</summary>
     const int MaxCount = 4;
 
-    /// <summary>Coroutine that shows the sleeping effect above a few animals at a time, until all animals are awake.</summary>
+    /// <summary>Coroutine that shows the sleeping effect for a few animals at a time, until all are awake.</summary>
     public static IEnumerator<Wait> ShowInTurn(List<FarmCharacter> animals)
     {
         do

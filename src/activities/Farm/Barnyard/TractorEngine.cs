@@ -2,7 +2,7 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>Engine of the tractor, with its sounds and its exhaust.</summary>
+/// <summary>The tractor's engine sounds and exhaust.</summary>
 sealed class TractorEngine(FarmTractor tractor)
 {
     Coroutine? soundChange;

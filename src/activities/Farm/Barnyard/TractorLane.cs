@@ -1,14 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>Lane in which the tractor drives. Characters in front of the moving tractor hop out of the lane.</summary>
+/// <summary>The tractor's lane. Characters in front of the moving tractor hop out of its way.</summary>
 sealed class TractorLane(FarmTractor tractor)
 {
-    /// <summary>Half the width of the lane, in units. The lane ends just before the plane in which characters are dragged.</summary>
+    /// <summary>Half the width of the lane, in units. The lane ends just short of the plane in which characters are dragged.</summary>
     const float HalfWidth = 1.45f;
 
     /// <summary>
-    /// Length of the area in front of the tractor from which characters hop away, in units. Longer than the tractor, because a hop takes
-    /// some time.
+    /// Length of the area that characters clear in front of the tractor, in units. Longer than the tractor, because hopping away takes
+    /// time.
     /// </summary>
     const float FrontLength = 4.5f;
 
@@ -16,7 +16,7 @@ sealed class TractorLane(FarmTractor tractor)
 
     float lastX;
 
-    /// <summary>Makes characters in front of the tractor hop towards the barn or towards the camera. Called in each frame.</summary>
+    /// <summary>Makes characters in front of the tractor hop aside, towards the barn or the camera. Call once per frame.</summary>
     public void MoveCharactersAside()
     {
         float x = tractor.Transform.Position.X;

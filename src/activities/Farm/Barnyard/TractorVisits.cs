@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Visits of the tractor to the barnyard. It unloads, waits for the player, and leaves with whoever is in the driver's seat.
+/// Controls the tractor's visits to the barnyard. It unloads, waits for the player, and leaves with whoever is in the driver's seat.
 /// </summary>
 sealed class TractorVisits(GM_Controller barnyard)
 {
@@ -9,7 +9,7 @@ sealed class TractorVisits(GM_Controller barnyard)
 
     FarmTractor Tractor => barnyard.tractor;
 
-    /// <summary>Lets the player use the tractor. Called when the tractor has stopped in the yard.</summary>
+    /// <summary>Lets the player use the tractor. Called when it has stopped in the yard.</summary>
     public void HandleTractorEntered()
     {
         Tractor.TurnOffEngine();
@@ -22,7 +22,7 @@ sealed class TractorVisits(GM_Controller barnyard)
         isFirstVisit = false;
     }
 
-    /// <summary>Starts the next delivery after a short delay. Called when the tractor has left the screen.</summary>
+    /// <summary>Schedules the next delivery. Called when the tractor has left the screen.</summary>
     public void HandleTractorLeft()
     {
         Tractor.TurnOffEngine();
@@ -31,7 +31,7 @@ sealed class TractorVisits(GM_Controller barnyard)
         barnyard.CallAfter(2, barnyard.SendInTractor);
     }
 
-    /// <summary>Called when the player taps the tractor: makes it honk or drive away.</summary>
+    /// <summary>Makes the tractor honk or drive away. Called when the player taps it.</summary>
     public void HandleTractorTap()
     {
         if (Tractor.IsDragging) return;

@@ -2,19 +2,19 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>Job of the child with the water bucket, who lets one animal after another drink from it.</summary>
+/// <summary>Task loop of the kid with the water bucket, who waters one animal after another.</summary>
 sealed class WateringJob(GM_Feeding feeding)
 {
     FarmCharacter? lastAnimal;
 
-    /// <summary>Animal that is drinking or will drink next, or null.</summary>
+    /// <summary>Animal that is drinking or about to drink, or null.</summary>
     public FarmCharacter? Animal { get; private set; }
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
     static GM_ComplexCharacter Kid => Barnyard.waterkid;
 
-    /// <summary>Makes the child water an animal, or pass the time.</summary>
+    /// <summary>Makes the kid water an animal or play an idle behaviour.</summary>
     public void Continue()
     {
         if (feeding.FindFeedableAnimal(lastAnimal) is { } animal && GameRandom.Happens(.5f) && !Kid.IsSitting())
@@ -48,8 +48,8 @@ sealed class WateringJob(GM_Feeding feeding)
     }
 
     /// <summary>
-    /// Returns the water bucket from an animal to the child. Also called when the child is dragged away while the animal drinks. Has no
-    /// effect while the scene unloads.
+    /// Returns the water bucket from an animal to the kid, even if the kid is dragged away while the animal drinks. Has no effect while the
+    /// scene unloads.
     /// </summary>
     void TakeBucketFrom(FarmCharacter animal)
     {

@@ -2,7 +2,7 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Jump of an animal in the bath scene: a dive into mud or water, or a hop to any other place.</summary>
+/// <summary>Jump of an animal in the bath scene: a dive into mud or water, or a hop to anywhere else.</summary>
 sealed class AnimalJump(SteeredAnimal animal)
 {
     Coroutine? jump;

@@ -2,7 +2,7 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the animals that bathe, each with its coat of mud and foam.</summary>
+/// <summary>Builds the animals for the bath scene, each with a coat of mud and foam.</summary>
 sealed class BathAnimals(SubScene scene, BathTimeController controller)
 {
     readonly Transform front = scene.AddMarker("Front", new(1, 0, -7.4f));
@@ -10,17 +10,17 @@ sealed class BathAnimals(SubScene scene, BathTimeController controller)
     readonly Transform left = scene.AddMarker("Off-stage left", new(-11, 0, -7));
     readonly Transform right = scene.AddMarker("Off-stage right", new(11, 0, -6));
 
-    /// <summary>Area in which the animals walk.</summary>
+    /// <summary>Walking area of the animals.</summary>
     public required AgentBounds Yard { get; init; }
 
     public required MudSnapPeg Mud { get; init; }
 
     public required WashingPoolSnapPeg Water { get; init; }
 
-    /// <summary>Peg on the step beside the pool, over which clean animals leave the water.</summary>
+    /// <summary>Peg on the step beside the washing trough, where clean animals get out of the water.</summary>
     public required BathTimeExitPeg Step { get; init; }
 
-    /// <summary>Adds all animals, inactive until the controller lets them in.</summary>
+    /// <summary>Adds all animals. They stay inactive until the controller lets them in.</summary>
     public void Build()
     {
         controller.pig = AddAnimal<BathTimePig>("pig", scale: 2.1f, AudioId.PigLand);
@@ -60,7 +60,7 @@ sealed class BathAnimals(SubScene scene, BathTimeController controller)
         animal.exitStageRightPoint = right;
     }
 
-    /// <summary>Adds the mud and the foam that cover an animal, and the sparkles of a clean one.</summary>
+    /// <summary>Adds the mud and foam that can cover an animal, and the sparkles for when it is clean.</summary>
     void AddCoat(BathTimeAnimal animal)
     {
         var toy = animal.Object;

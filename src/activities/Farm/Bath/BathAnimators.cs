@@ -5,7 +5,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>Animations of the farm's bath scene: the animals, the bucket and the soap bubbles.</summary>
+/// <summary>Animator controllers for the farm's bath scene: the animals, the bucket and the soap bubbles.</summary>
 static class BathAnimators
 {
     // Animation clip of an animal that bathes in the mud. It sinks in, rolls from side to side with kicking legs, and comes up again.
@@ -49,8 +49,8 @@ static class BathAnimators
     public static readonly AnimatorController Bubble = new AnimatorController("Bubble") { Triggers = ["Pop"] }
         .With(new AnimatorLayer("All", Else(wobbling) with { SpeedParameter = "wobbleSpeed" }));
 
-    /// <summary>Creates the animator controller for an animal in the bath scene, with the jump timing of its species.</summary>
-    /// <param name="landing">Id of the sound effect when the animal lands after a hop, or null for none.</param>
+    /// <summary>Creates the animator controller for an animal in the bath scene, using the jump timing of its species.</summary>
+    /// <param name="landing">Id of the sound effect for landing after a hop, or null for none.</param>
     public static AnimatorController CreateController(SteeredAnimal animal, string? landing)
     {
         var diving = FarmClips.CreateJumpClip(animal.Dive);

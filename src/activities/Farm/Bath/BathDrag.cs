@@ -1,6 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Drag of an animal in the bath scene. Above the mud or the pool, the animal is drawn to the centre.</summary>
+/// <summary>
+/// Drag of an animal in the bath scene. Above a free peg in the mud, in the washing trough or on the step, the animal is pulled towards the
+/// centre.
+/// </summary>
 sealed class BathDrag(BathTimeAnimal animal)
 {
     BaseSnapPeg? startPeg;
@@ -13,8 +16,8 @@ sealed class BathDrag(BathTimeAnimal animal)
     public void Begin() => startPeg = animal.Seat;
 
     /// <summary>
-    /// Moves the animal towards the centre of the mud or the pool if it is above one of them, at the height of the pointer. Returns false
-    /// if it is not.
+    /// If the animal is above a free peg in the mud, in the washing trough or on the step, moves it towards the peg at the pointer's
+    /// height. Otherwise, returns false.
     /// </summary>
     /// <param name="position">Position to which the pointer has dragged the animal.</param>
     public bool TryHoverOverPeg(Vector3 position)
@@ -31,7 +34,7 @@ sealed class BathDrag(BathTimeAnimal animal)
         return true;
     }
 
-    /// <summary>Returns the strength of the splash for the height from which the player drops the animal.</summary>
+    /// <summary>Returns the splash strength for the height from which the player drops the animal.</summary>
     public MudPuddle.SplashStrength GetSplashStrength()
     {
         const float StrongSplashHeight = 2.25f, MediumSplashHeight = 1.2f;
@@ -45,12 +48,13 @@ sealed class BathDrag(BathTimeAnimal animal)
     }
 
     /// <summary>
-    /// Whether the player has dragged the animal along the ground to a peg in the given place. The position of the animal is not used,
-    /// because the pointer holds it by its back and the animal is still in front.
+    /// Returns whether the player has dragged the animal along the ground to a peg. Checks the pointer rather than the animal, which still
+    /// stands in front because it is held by its back.
     /// </summary>
+    /// <param name="place">Mud puddle or washing trough to which the peg belongs.</param>
     public bool HasDraggedTo(BaseSnapPeg peg, Component place, PointerEvent pointer) => peg != startPeg && place.IsUnderPointer(pointer);
 
-    /// <summary>Returns the peg on which the animal has been dropped, or null. Can only be called once for each drop.</summary>
+    /// <summary>Returns the peg onto which the animal has been dropped, or null. Clears it, so call this only once per drop.</summary>
     public BaseSnapPeg? TakeDropPoint()
     {
         var peg = dropPoint;

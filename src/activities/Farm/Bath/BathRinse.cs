@@ -4,13 +4,13 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Reaction of an animal to the water from the rinsing bucket. The water washes off the suds, and a clean animal celebrates and leaves.
+/// Reaction of an animal to water from the rinsing bucket. The suds are washed off, and a clean animal celebrates and leaves.
 /// </summary>
 sealed class BathRinse(BathTimeAnimal animal)
 {
     static BathTimeController Bath => BathTimeController.Instance;
 
-    /// <summary>Starts the animal's reaction to the water, which depends on the state of its bath.</summary>
+    /// <summary>Starts the animal's reaction to the water, which depends on its bath state.</summary>
     public void Begin()
     {
         switch (animal.State)

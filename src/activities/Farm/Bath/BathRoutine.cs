@@ -2,13 +2,13 @@ using static Mobbi.Farm.BathTimeAnimal;
 
 namespace Mobbi.Farm;
 
-/// <summary>Sequence of an animal's bath: mud, suds, rinsing and leaving. The animal's peg and coat determine the next step.</summary>
+/// <summary>Steps of an animal's bath: mud, suds, rinsing and leaving. The next step depends on the animal's peg and coat.</summary>
 sealed class BathRoutine(BathTimeAnimal animal)
 {
-    /// <summary>Probability that a clean animal leaves instead of bathing again.</summary>
+    /// <summary>Probability that a clean animal leaves instead of taking another bath.</summary>
     const float LeaveProbability = .65f;
 
-    /// <summary>Starts the next step of the animal's bath. Returns false if there is none, or if the next peg is occupied.</summary>
+    /// <summary>Starts the animal's next bath step. Returns false if there is none, or if the peg for it is occupied.</summary>
     public bool TryContinue() => animal.State switch
     {
         BTAnimalBathingState.Clean => TryLeaveOrGetDirty(),

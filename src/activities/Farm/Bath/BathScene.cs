@@ -3,7 +3,7 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Farm scene in which the player washes animals. From left to right, in the order of a bath: shed, mud, trough, step and bucket.
+/// Farm sub-scene where the player washes animals. From left to right, in bathing order: shed, mud, washing trough, step and bucket.
 /// </summary>
 sealed class BathScene : SubScene
 {
@@ -39,7 +39,7 @@ sealed class BathScene : SubScene
         new BathAnimals(this, controller) { Yard = yard, Mud = mud.mudPeg, Water = pool.waterPeg, Step = exitPeg }.Build();
     }
 
-    /// <summary>Adds the step beside the trough. Returns the peg on it.</summary>
+    /// <summary>Adds the step beside the washing trough, and returns its peg.</summary>
     BathTimeExitPeg AddStep()
     {
         var step = Add(BathFurniture.Step, new(4, 0, -5.2f));

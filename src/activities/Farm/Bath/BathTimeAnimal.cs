@@ -3,12 +3,12 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Base class for the animals in the bath scene. Each tap starts the next step: mud, suds or rinse. The step depends only on the animal's
-/// peg and coat, so the player can drag the animal anywhere at any time.
+/// Base class for the animals in the bath scene. Each tap starts the next bath step: mud, suds or rinse. The step depends only on the
+/// animal's peg and coat, so the player can drag the animal anywhere at any time.
 /// </summary>
 public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
-    /// <summary>Probability that a tapped animal without a next bath step wanders around, rather than playing a tap animation.</summary>
+    /// <summary>Probability that a tapped animal without a next bath step wanders around instead of playing a tap animation.</summary>
     const float WanderProbability = .15f;
 
     public BathTimeExitPeg exitWashingPoolPoint = null!;
@@ -19,7 +19,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     public DirtController coat = null!;
     public ParticleSystem sparkleParticles = null!;
 
-    /// <summary>Point above the animal's back at which the bucket pours water.</summary>
+    /// <summary>Spot above the animal's back where the bucket pours its water.</summary>
     public Transform bucketTarget = null!;
 
     internal MudSnapPeg mudPeg = null!;
@@ -52,7 +52,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         _ => BTAnimalBathingState.Clean,
     };
 
-    /// <summary>Strength of the splash when the animal next lands in the mud or water.</summary>
+    /// <summary>Splash strength for the animal's next landing in mud or water.</summary>
     public MudPuddle.SplashStrength SplashStrength { get; internal set; } = MudPuddle.SplashStrength.Weak;
 
     /// <summary>Whether the animal has been in the mud since it entered the scene.</summary>
@@ -62,7 +62,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     public bool IsInWater => Seat == waterPeg;
 
-    /// <summary>Name of the animator trigger that is set when the animal is dunked in the mud.</summary>
+    /// <summary>Name of the animator trigger set when the animal is dunked in the mud.</summary>
     protected virtual string MudTrigger => "DoTap1";
 
     // Whether a pointer holds the animal. Still true in the frame in which the pointer is released, because the end of the drag may put the
@@ -71,10 +71,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     bool IsFree => Seat is null && !IsPressed;
 
-    /// <summary>Whether the animal stands idle on the ground, and can step aside for others.</summary>
+    /// <summary>Whether the animal is standing idle on the ground, free to step aside for others.</summary>
     internal bool CanMakeRoom => IsFree && !IsPerformingAction && IsIdle();
 
-    /// <summary>Whether the animal can run away: it stands on the ground or on the step, and no pointer holds it.</summary>
+    /// <summary>Whether the animal can run away, because it is on the ground or on the step and no pointer is holding it.</summary>
     internal bool CanRunOff => IsFree || (Seat == exitWashingPoolPoint && !IsPressed);
 
     protected override void OnCreated()
@@ -106,7 +106,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         Signal();
     }
 
-    /// <summary>Starts the animal's next bath step, as a tap does.</summary>
+    /// <summary>Starts the animal's next bath step, as if the player had tapped it.</summary>
     public void Signal()
     {
         Bath.ResetTimeout();
@@ -144,7 +144,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     }
 
     /// <summary>
-    /// Makes the animal wander around, and then walk to the centre of the yard. Has no effect while it is on a peg or held by the player.
+    /// Makes the animal wander around, and then walk to the centre of the yard. Has no effect on a peg or while the player is holding the
+    /// animal.
     /// </summary>
     internal void DefaultLandAction()
     {
@@ -175,7 +176,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void PlayMudAnimation() => animator.SetTrigger(MudTrigger);
 
-    /// <summary>Covers the animal with mud. Called when it lands in the puddle.</summary>
+    /// <summary>Covers the animal with mud. Called when it lands in the mud puddle.</summary>
     public void SetDirty()
     {
         StopAgentBehavior();
@@ -185,10 +186,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     internal void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
 
-    /// <summary>Makes the animal jump onto the step beside the pool, as soon as the step is free.</summary>
+    /// <summary>Makes the animal jump out of the washing trough onto the step as soon as the step is free.</summary>
     internal void JumpOutOfWashingPool() => poolExit.Leave();
 
-    /// <summary>Rinses the suds off the animal. Called when the bucket starts to pour over it.</summary>
+    /// <summary>Rinses the suds off the animal. Called when the bucket starts pouring over it.</summary>
     public void RinseOff(Transform bucket)
     {
         StopAgentBehavior();
@@ -197,7 +198,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         rinse.Begin();
     }
 
-    /// <summary>Makes the animal run off the screen, in the direction in which it faces.</summary>
+    /// <summary>Makes the animal run off-screen in the direction it is facing.</summary>
     internal void RunOffScreen()
     {
         if (IsPressed) return;

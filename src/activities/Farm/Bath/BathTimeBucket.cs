@@ -3,8 +3,8 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Bucket that rinses the animals in the bath scene. When dragged near an animal, it moves above the animal and pours. Then the drag ends,
-/// and the bucket returns to its place.
+/// Bucket for rinsing the animals in the bath scene. When dragged near an animal, it hovers above it and pours. The drag then ends, and the
+/// bucket returns to its place.
 /// </summary>
 public sealed class BathTimeBucket : Component
 {
@@ -13,7 +13,7 @@ public sealed class BathTimeBucket : Component
 
     public float floorLevel;
 
-    /// <summary>Additional height of the bucket while it flies back to its place. Time is normalised from 0 to 1.</summary>
+    /// <summary>Extra height of the bucket as it flies back to its place, over normalised time (0 to 1).</summary>
     public KeyframeCurve returnCurve = new((0, 0), (.5f, .6f), (1, 0));
 
     public Animator animator = null!;
@@ -23,7 +23,7 @@ public sealed class BathTimeBucket : Component
     readonly BucketWater water;
     DraggableItem draggable = null!;
 
-    /// <summary>Animal over which the bucket is pouring water, or null.</summary>
+    /// <summary>Animal that the bucket is currently pouring water over, or null.</summary>
     BathTimeAnimal? prevDirtyAnimal;
 
     Coroutine? returning;
@@ -48,7 +48,7 @@ public sealed class BathTimeBucket : Component
 
     public void RemoveAnimalTarget(BathTimeAnimal animal) => animalsToDouse.Remove(animal);
 
-    /// <summary>Makes the bucket hop as a hint that an animal must be rinsed.</summary>
+    /// <summary>Makes the bucket hop to prompt the player to rinse an animal.</summary>
     public void Signal()
     {
         const float HopHeight = .5f;

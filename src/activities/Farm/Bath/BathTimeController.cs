@@ -1,32 +1,32 @@
 namespace Mobbi.Farm;
 
-/// <summary>Controller of the bath scene. It lets the animals in one by one, and prompts one of them when the player is idle.</summary>
+/// <summary>Controller of the bath scene. Lets the animals in one by one, and prompts an idle player.</summary>
 public sealed class BathTimeController : FarmController<BathTimeController>
 {
     const int MaxAnimalsInScene = 3;
 
     public List<BathTimeAnimal> allAnimals = [];
 
-    /// <summary>Pig that is always the first animal to be bathed. Also contained in <see cref="allAnimals"/>.</summary>
+    /// <summary>Pig, which is always the first animal to arrive. Also contained in <see cref="allAnimals"/>.</summary>
     public BathTimeAnimal pig = null!;
 
     public BathTimeBucket bucket = null!;
     public BathTimeShed shed = null!;
 
-    /// <summary>Point off the screen at which inactive animals are kept.</summary>
+    /// <summary>Off-screen position where inactive animals are kept.</summary>
     public Transform inactiveAnimalPoint = null!;
 
-    /// <summary>Point in the shed at which the next animal appears.</summary>
+    /// <summary>Spawn position of the next animal, inside the shed.</summary>
     public Transform animalSpawnPoint = null!;
 
-    /// <summary>Point in front of the shed to which the next animal hops when it appears.</summary>
+    /// <summary>Landing position for new animals hopping out of the shed.</summary>
     public Transform animalInitialPoint = null!;
 
     readonly List<BathTimeAnimal> activeAnimals = [];
     bool shouldInviteToPlay = true;
     int animalIndex;
 
-    /// <summary>Animals that are currently in the scene, in order of arrival.</summary>
+    /// <summary>Animals currently in the scene, in order of arrival.</summary>
     public IReadOnlyList<BathTimeAnimal> ActiveAnimals => activeAnimals;
 
     public bool CanSpawnAnimal => activeAnimals.Count < MaxAnimalsInScene;
@@ -69,7 +69,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         else GameRandom.Pick(activeAnimals).Signal();
     }
 
-    /// <summary>Makes the next animal hop out of the shed. Returns false if there are already enough animals in the scene.</summary>
+    /// <summary>Makes the next animal hop out of the shed. Returns false if the scene is already full.</summary>
     public bool TrySpawnAnimal()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return false;
@@ -101,8 +101,8 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         animal.Wander(GameRandom.Range(1, 2f), animal.TurnToCamera);
     }
 
-    /// <summary>Removes an animal from the bath scene, so that it can return later.</summary>
-    /// <param name="shouldSpawnNewAnimal">Whether the shed opens automatically if this was the last animal.</param>
+    /// <summary>Removes an animal from the bath scene. It can return later.</summary>
+    /// <param name="shouldSpawnNewAnimal">Whether the shed opens automatically if this was the last animal in the scene.</param>
     public void ReleaseAnimal(BathTimeAnimal animal, bool shouldSpawnNewAnimal)
     {
         bucket.RemoveAnimalTarget(animal);

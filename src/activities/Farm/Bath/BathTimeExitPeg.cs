@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Snap point on the step beside the pool, on which a washed animal waits to be rinsed.</summary>
+/// <summary>Peg on the step beside the washing trough, where a washed animal waits to be rinsed.</summary>
 public sealed class BathTimeExitPeg : BaseSnapPeg
 {
     public event Action? OnUnoccupied;

@@ -2,14 +2,14 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Shed in the bath scene. When the player opens the door, the next animal comes out. The door closes automatically.</summary>
+/// <summary>Shed in the bath scene. Opening its door lets the next animal out. The door closes automatically.</summary>
 public sealed class BathTimeShed : Hinge
 {
     const float OpenTime = 5;
 
     Coroutine? closeDoor;
 
-    /// <summary>Opens or closes the shed door, as a tap does.</summary>
+    /// <summary>Opens or closes the shed door, as if the player had tapped it.</summary>
     public void Signal() => hinged.OnPointerClick(null);
 
     protected override void HandleSwing()

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Door of the shed in the bath scene. A tap on the door also restarts the idle timer.</summary>
+/// <summary>Door of the shed in the bath scene. Tapping it also restarts the idle timer.</summary>
 public sealed class BathTimeShedDoor : Hinged
 {
     public override void OnPointerClick(PointerEvent? eventData)

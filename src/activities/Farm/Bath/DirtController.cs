@@ -1,9 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Component that controls the mud and the suds on an animal. Each dunk adds mud, and suds wash it off. The more mud there is, the longer
-/// this takes.
-/// </summary>
+/// <summary>Controls the mud and suds on an animal. Each dunk adds mud, and suds wash it off; the more mud, the longer it takes.</summary>
 public sealed class DirtController : Component
 {
     // Maximum emission rate of the animal's suds, in particles per second.
@@ -14,13 +11,13 @@ public sealed class DirtController : Component
 
     public Renderer body = null!;
 
-    /// <summary>Particle system for the foam on the animal's back.</summary>
+    /// <summary>Particle system for the suds on the animal's back.</summary>
     public ParticleSystem sudsParticles = null!;
 
-    /// <summary>Particle system for the foam on the animal's head, which is visible from the front.</summary>
+    /// <summary>Particle system for the suds on the animal's head, which are visible from the front.</summary>
     public ParticleSystem headSudsParticles = null!;
 
-    /// <summary>Fraction of the animal that is covered with mud after each dunk, from 0 to 1.</summary>
+    /// <summary>Mud coverage of the animal after each successive dunk, from 0 to 1.</summary>
     public float[] dirtLevels = [.4f, .58f, .76f, .95f];
 
     public float cleanRate = .4f;
@@ -31,10 +28,10 @@ public sealed class DirtController : Component
     // Index in dirtLevels of the currently visible mud.
     int currentLevel;
 
-    /// <summary>Raised when the suds have washed all mud off the animal.</summary>
+    /// <summary>Raised when the suds have washed all the mud off the animal.</summary>
     public event Action? Washed;
 
-    /// <summary>Remaining fraction of the animal's current mud, from 0 to 1.</summary>
+    /// <summary>Remaining fraction of the mud from the latest dunk, from 0 (clean) to 1.</summary>
     public float DirtAmount
     {
         get;
@@ -65,7 +62,7 @@ public sealed class DirtController : Component
 
     public bool IsDirtyAndSudsy => IsDirty && IsSudsy;
 
-    /// <summary>Whether the animal is covered with the maximum amount of mud.</summary>
+    /// <summary>Whether the mud coverage is at its highest level.</summary>
     public bool IsFullyCovered => currentLevel == dirtLevels.Length - 1;
 
     public void MakeDirty()

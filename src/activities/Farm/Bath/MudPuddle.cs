@@ -3,8 +3,8 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Mud puddle in the bath scene. Each splash makes waves and dunks the animal in the mud. The first splash also makes the suds in the pool
-/// appear.
+/// Mud puddle in the bath scene. Each splash makes waves and dunks the animal in mud. The first splash also makes the suds appear in the
+/// washing trough.
 /// </summary>
 public sealed class MudPuddle : Component, IPointerClick
 {

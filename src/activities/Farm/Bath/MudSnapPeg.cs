@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Snap point in the mud puddle, for one animal at a time.</summary>
+/// <summary>Peg in the mud puddle, for one animal at a time.</summary>
 public sealed class MudSnapPeg : BaseSnapPeg
 {
     public MudPuddle puddle = null!;
 
-    /// <summary>Makes the mud puddle splash, as a tap does. Has no effect if there is no animal in the puddle.</summary>
+    /// <summary>Makes the mud puddle splash, as if the player had tapped it. Has no effect without an animal in the puddle.</summary>
     public void Signal()
     {
         if (AttachedItem is not null) puddle.OnPointerClick(null);

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Ring-shaped waves on the mud puddle, which spread after a splash.</summary>
+/// <summary>Ring-shaped waves that spread over the mud puddle after a splash.</summary>
 sealed class MudWaves(MudPuddle puddle)
 {
     const float RiseTime = .1f;
@@ -10,6 +10,7 @@ sealed class MudWaves(MudPuddle puddle)
     float amplitude;
 
     /// <summary>Starts the waves, or changes their amplitude if they are already spreading.</summary>
+    /// <param name="maxAmplitude">Peak amplitude of the waves.</param>
     public void Start(float maxAmplitude)
     {
         float start = amplitude;
@@ -22,8 +23,8 @@ sealed class MudWaves(MudPuddle puddle)
         });
     }
 
-    /// <summary>Positions the waves, or hides them if the mud is calm.</summary>
-    /// <param name="waveTime">Each wave spreads from the centre to the edge in a time of 2π.</param>
+    /// <summary>Updates the waves, or hides them if the mud is calm.</summary>
+    /// <param name="waveTime">Phase of the waves. Each wave spreads from the centre to the edge over a phase of 2π.</param>
     public void Show(float waveTime)
     {
         const float MinVisibleAmplitude = .02f;

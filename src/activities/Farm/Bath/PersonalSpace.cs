@@ -1,19 +1,19 @@
 namespace Mobbi.Farm;
 
-/// <summary>Keeps the animals in front of the bath apart. An idle animal runs a few steps if another one comes too close.</summary>
+/// <summary>Keeps the animals in the bath scene apart. An idle animal runs a few steps away if another one comes too close.</summary>
 sealed class PersonalSpace(BathTimeAnimal animal)
 {
-    /// <summary>Distance between the centres of two animals below which they move apart, in units.</summary>
+    /// <summary>Minimum distance between the centres of two animals before one moves away, in units.</summary>
     const float MinDistance = 1.2f;
 
-    /// <summary>If the animal is idle, makes it run away from another one that is too close. Called in each frame.</summary>
+    /// <summary>Makes an idle animal run away from another one that is too close. Call once per frame.</summary>
     public void Update()
     {
         if (animal.CanMakeRoom && BathTimeController.Instance.ActiveAnimals.FirstOrDefault(IsTooClose) is { } neighbour)
             MakeRoomFor(neighbour);
     }
 
-    /// <summary>Makes the animal run away from a neighbour for a moment.</summary>
+    /// <summary>Makes the animal run away from a neighbour for a short time.</summary>
     public void MakeRoomFor(BathTimeAnimal neighbour) => animal.FleeFromTarget(neighbour.Transform, .5f, ignoreBounds: false, () =>
     {
         if (animal.IsInScreenBounds) animal.TurnToCamera();

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Makes an animal leave the washing pool over the step beside it, which has room for one animal at a time.</summary>
+/// <summary>Makes an animal leave the washing trough over the step beside it. The step has room for one animal at a time.</summary>
 sealed class PoolExit(BathTimeAnimal animal)
 {
     bool isWaiting;
@@ -9,7 +9,7 @@ sealed class PoolExit(BathTimeAnimal animal)
 
     public void Reset() => isWaiting = false;
 
-    /// <summary>Makes the animal jump onto the step as soon as the step is free. Has no effect if the animal is not in the pool.</summary>
+    /// <summary>Makes the animal jump onto the step as soon as the step is free. Has no effect outside the washing trough.</summary>
     public void Leave()
     {
         isWaiting = false;
@@ -27,7 +27,7 @@ sealed class PoolExit(BathTimeAnimal animal)
         if (animal.Seat is null) animal.DefaultLandAction();
     }
 
-    /// <summary>Makes the animal leave the pool if it is clean and has been waiting for the step to become free.</summary>
+    /// <summary>Makes a clean animal leave the washing trough if it has been waiting for the step to become free.</summary>
     public void LeaveIfWaiting()
     {
         if (isWaiting && !animal.coat.IsDirty) Leave();

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Farm;
 
-/// <summary>Component that splashes mud or water onto the screen and shakes the camera. Has no effect for a weak splash.</summary>
+/// <summary>Splashes mud or water onto the screen and shakes the camera. Only strong splashes have an effect.</summary>
 public sealed class ScreenSplatEffect : ScreenSplat
 {
     public void ShowSplat(MudPuddle.SplashStrength strength, Colour color)

@@ -4,11 +4,11 @@ using static Mobbi.SteeredAgent;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Base class for animals with steering behaviours, which wander, run, flee, jump and turn to the camera unless the player drags them.
+/// Base class for animals with steering behaviours: they wander, run, flee, jump and turn to the camera unless the player is dragging them.
 /// </summary>
 public abstract class SteeredAnimal : Animal
 {
-    /// <summary>Height of the animal during a jump. Time is normalised from 0 to 1.</summary>
+    /// <summary>Height of the animal's jump over normalised time (0 to 1).</summary>
     public KeyframeCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
     readonly AnimalJump jump;
@@ -20,13 +20,13 @@ public abstract class SteeredAnimal : Animal
 
     protected SteeredAnimal() => jump = new(this);
 
-    /// <summary>Id of the voice clip with the animal's call.</summary>
+    /// <summary>Id of the voice clip for the animal's call.</summary>
     public abstract string VoiceId { get; }
 
     /// <summary>Timing of the animal's dive into mud or water.</summary>
     public abstract JumpTiming Dive { get; }
 
-    /// <summary>Timing of the animal's hop to any place other than mud or water.</summary>
+    /// <summary>Timing of the animal's hop to anywhere other than mud or water.</summary>
     public abstract JumpTiming Hop { get; }
 
     public bool IsJumping => jump.IsInProgress;
@@ -103,8 +103,9 @@ public abstract class SteeredAnimal : Animal
         bool IsReturningToYard() => behavior == SteeringBehavior.Seek && !agent.Bounds!.Contains(Transform.Position);
     }
 
-    /// <summary>Coroutine that steers the animal until a condition is false, and then calls the callback.</summary>
-    /// <param name="shouldContinue">Returns whether to continue. The argument is the elapsed time in seconds.</param>
+    /// <summary>Coroutine that steers the animal until a condition becomes false, and then calls back.</summary>
+    /// <param name="shouldContinue">Returns whether to continue, given the elapsed time in seconds.</param>
+    /// <param name="callback">Called when the steering ends.</param>
     IEnumerator<Wait> Steer(Func<float, bool> shouldContinue, Action callback)
     {
         isSteering = true;
@@ -118,7 +119,7 @@ public abstract class SteeredAnimal : Animal
         callback();
     }
 
-    /// <summary>Stops the animal's steering behaviour: walking, running and turning. Does not stop a jump.</summary>
+    /// <summary>Stops the animal's walking, running or turning. Does not stop a jump.</summary>
     public void StopAgentBehavior()
     {
         CoroutineExtensions.Stop(steering, facing);
@@ -133,14 +134,16 @@ public abstract class SteeredAnimal : Animal
         jump.HopTo(point, heightMultiplier, callback);
     }
 
-    /// <summary>Makes the animal dive into mud or water, and then calls the callback.</summary>
+    /// <summary>Makes the animal dive into mud or water.</summary>
+    /// <param name="point">Landing point.</param>
+    /// <param name="callback">Called after the landing.</param>
     public void JumpInMudOrWater(Transform point, Action callback)
     {
         PlayVoice();
         jump.DiveTo(point, callback);
     }
 
-    /// <summary>Runs a callback as soon as the animal is idle. Replaces a callback that is still waiting.</summary>
+    /// <summary>Runs a callback as soon as the animal is idle. Replaces any callback that is still waiting.</summary>
     public void WhenIdle(Action callback) => Restart(ref waiting, WaitForIdleRoutine(callback));
 
     IEnumerator<Wait> WaitForIdleRoutine(Action callback)

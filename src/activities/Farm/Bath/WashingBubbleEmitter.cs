@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that emits soap bubbles from the washing trough one after another.</summary>
+/// <summary>Emits soap bubbles from the washing trough one after another.</summary>
 public sealed class WashingBubbleEmitter : Component
 {
     const float EmitDelay = .2f;

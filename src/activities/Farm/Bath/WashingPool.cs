@@ -2,9 +2,7 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Trough in which the animals are washed. While the suds are active, soap bubbles rise from it at random intervals and when it is tapped.
-/// </summary>
+/// <summary>Trough for washing the animals. While the suds are active, it emits soap bubbles at random intervals and when tapped.</summary>
 public sealed class WashingPool : Component, IPointerClick
 {
     public WashingBubbleEmitter bubbles = null!;

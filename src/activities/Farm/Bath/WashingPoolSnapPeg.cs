@@ -2,7 +2,7 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Snap point in the washing trough, for one animal at a time. While the suds are active, foam covers the animal.</summary>
+/// <summary>Peg in the washing trough, for one animal at a time. While the suds are active, they cover the animal.</summary>
 public sealed class WashingPoolSnapPeg : BaseSnapPeg
 {
     public WashingPool pool = null!;

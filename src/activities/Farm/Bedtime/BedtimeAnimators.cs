@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>Animations of the farm's bedtime scene: the sleepy animals, the sheep, the farmer and the brick tractor.</summary>
+/// <summary>Animator controllers for the farm's bedtime scene: the sleepy animals, the sheep, the farmer and the brick tractor.</summary>
 static class BedtimeAnimators
 {
     static readonly Clip sinkingDeeper = Clip.Once("Sinking deeper", seconds: 2, (pose, t) =>

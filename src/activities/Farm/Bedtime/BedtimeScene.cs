@@ -4,8 +4,8 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Scene of the farm at bedtime. From front to back, there are the loose bricks, the tractor lane, the base plate in the light of a
-/// lantern, and the path of the sheep to the fence. The sky above is reserved for the stars.
+/// Sub-scene of the farm at bedtime. From front to back: loose bricks, tractor lane, base plate by lantern light, and the sheep's path to
+/// the fence. The sky above is kept free for the stars.
 /// </summary>
 sealed class BedtimeScene : SubScene
 {

@@ -1,13 +1,13 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Brick that a sleepy animal covers. The animal forwards drags to the brick, which the player could not reach otherwise.
+/// Brick covered by a sleepy animal. The animal passes drags on to the brick, which the player could not reach otherwise.
 /// </summary>
 sealed class CoveredBrick
 {
     KiroBrick? overrideBrick;
 
-    /// <summary>Starts a drag of the first brick under a pointer, if there is one.</summary>
+    /// <summary>Starts dragging the first brick under the pointer, if there is one.</summary>
     public void Grab(PointerEvent pointer)
     {
         var touchedBricks = Pointers.FindHits(pointer.Position).Select(hit => hit.Object.Get<KiroBrick>());

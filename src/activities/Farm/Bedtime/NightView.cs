@@ -1,15 +1,15 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Component of the bedtime scene that sets the lighting, and switches between the pillow of an empty bed and the quilt of an occupied bed
-/// by changing the layers that the camera renders.
+/// Sets the lighting of the bedtime scene, and shows either the pillow of an empty bed or the quilt of an occupied one by changing the
+/// camera's layer mask.
 /// </summary>
 public sealed class NightView : Component
 {
-    /// <summary>Layer for objects that the camera only renders while the bed is empty.</summary>
+    /// <summary>Layer for objects that are rendered only while the bed is empty.</summary>
     public const int EmptyBedLayer = 21;
 
-    /// <summary>Layer for objects that the camera only renders while an animal sleeps in the bed.</summary>
+    /// <summary>Layer for objects that are rendered only while an animal is asleep in the bed.</summary>
     public const int OccupiedBedLayer = 22;
 
     public FarmSky sky = null!;

@@ -2,15 +2,13 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Path of an animal to its finished bed. It leads around the back of the bed, so that the animal lies with its face towards the camera.
-/// </summary>
+/// <summary>Path of an animal to its finished bed. Leads around the back of the bed, so that the animal lies facing the camera.</summary>
 sealed class PathToBed(SleepyAnimal animal)
 {
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    /// <summary>Coroutine in which the animal walks to the bed, jumps in and falls asleep.</summary>
-    /// <param name="turnsRoundFirst">Whether the animal yawns and turns round before it starts.</param>
+    /// <summary>Coroutine that makes the animal walk to the bed, jump in and fall asleep.</summary>
+    /// <param name="turnsRoundFirst">Whether the animal yawns and turns round before it sets off.</param>
     /// <param name="arcMultiplier">Multiplier for the sideways offset of the path.</param>
     public IEnumerator<Wait> WalkToBedCoroutine(bool turnsRoundFirst, float arcMultiplier)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>3D model of the quilt on the grass on which the loose bricks lie.</summary>
+/// <summary>3D model of the quilt on the grass, where the loose bricks lie.</summary>
 static class Quilt
 {
     const int Columns = 15;

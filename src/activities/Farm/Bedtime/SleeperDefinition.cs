@@ -3,7 +3,7 @@ using static Mobbi.Farm.SleepyAnimal.BuildType;
 
 namespace Mobbi.Farm;
 
-/// <summary>Definition of an animal that comes to bed, with its sounds, the type of its bed and its dream.</summary>
+/// <summary>Describes an animal that comes to bed: its species, sounds, bed type and dream.</summary>
 /// <param name="VoicePrefix">Prefix of the ids of the animal's voice clips.</param>
 sealed record SleeperDefinition(string Species, string VoicePrefix, float Scale, SleepyAnimal.BuildType BuildType, string Footsteps,
     Toy Dream, string DreamAudio)
@@ -27,9 +27,7 @@ sealed record SleeperDefinition(string Species, string VoicePrefix, float Scale,
 
     public string Snore => $"{VoicePrefix}_snore";
 
-    /// <summary>
-    /// Creates the prefab of the sleepy animal. Call this method only once, because it also renders the picture of the dream.
-    /// </summary>
+    /// <summary>Creates the prefab of the sleepy animal. Call this only once, because it also renders the picture of the dream.</summary>
     public InteractiveToy CreatePrefab()
     {
         var dream = new Portrait(Dream) { Width = 512 }.CreateTexture();

@@ -3,12 +3,12 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Animal of the bedtime scene. It walks in and thinks of a bed. When the player has built the bed, the animal walks or is dragged there
-/// and falls asleep.
+/// Sleepy animal in the bedtime scene. Walks in and thinks of a bed. Once the player has built it, the animal walks or is dragged there and
+/// falls asleep.
 /// </summary>
 public sealed class SleepyAnimal : Animal
 {
-    /// <summary>Time that the animal takes to fall asleep in its bed, in seconds.</summary>
+    /// <summary>Time that the animal takes to fall asleep in bed, in seconds.</summary>
     const float SettlingTime = 2.8f;
 
     static readonly TurnStyle slowTurn = new(MinAngle: -1, Delay: 0, Duration: 1);
@@ -16,25 +16,25 @@ public sealed class SleepyAnimal : Animal
     public BuildType animalBuildType;
     public Texture dreamSprite = null!;
 
-    /// <summary>Id of the voice clip with the animal's yawn.</summary>
+    /// <summary>Id of the voice clip for the animal's yawn.</summary>
     public string animalYawn = "";
 
-    /// <summary>Id of the voice clip with the animal's call when it lies down.</summary>
+    /// <summary>Id of the voice clip for the animal settling down in bed.</summary>
     public string animalSettle = "";
 
-    /// <summary>Id of the voice clip with the animal's snoring.</summary>
+    /// <summary>Id of the voice clip for the animal's snoring.</summary>
     public string animalSnore = "";
 
-    /// <summary>Id of the sound that accompanies the animal's dream.</summary>
+    /// <summary>Id of the sound for the animal's dream.</summary>
     public string dreamAudio = "";
 
     public Transform thoughtBubblePosition = null!;
     public SceneObject sleepingEffect = null!;
 
-    /// <summary>Sideways offset of the animal's curved path to the bed, in units. Time is normalised from 0 to 1.</summary>
+    /// <summary>Sideways offset of the curved path to the bed over normalised time (0 to 1), in units.</summary>
     public KeyframeCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0));
 
-    /// <summary>Height of the animal's jump into the bed, in units. Time is normalised from 0 to 1.</summary>
+    /// <summary>Height of the jump into bed over normalised time (0 to 1), in units.</summary>
     public KeyframeCurve jumpArc = new((0, 0), (.5f, 2), (1, 0));
 
     public float dragDepth = -2;
@@ -150,7 +150,7 @@ public sealed class SleepyAnimal : Animal
     /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
     public void WalkToBed() => StartTask(_ => new PathToBed(this).WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
 
-    /// <summary>Makes the animal settle in its bed, and then fall asleep.</summary>
+    /// <summary>Makes the animal settle down in its bed and fall asleep.</summary>
     internal void SetUpSleeping()
     {
         IsInBed = true;

@@ -2,9 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Thought bubble that shows the bed that the waiting animal wants. A tap on the bubble or the animal opens an enlarged picture.
-/// </summary>
+/// <summary>Thought bubble showing the bed that the waiting animal wants. Tapping the bubble or the animal enlarges the picture.</summary>
 public sealed class ThoughtBubble : PictureBubble
 {
     // Whether the thought bubble is needed, because the animal is waiting for its bed.

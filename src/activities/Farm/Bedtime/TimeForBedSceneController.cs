@@ -1,18 +1,18 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the bedtime scene. A sleepy animal walks in, the tractor delivers the bricks of a bed, and the animal's dream becomes a
-/// star. The sequence continues while the player is in another scene.
+/// Controller of the bedtime scene. A sleepy animal walks in, the tractor delivers the bricks for its bed, and the animal's dream becomes a
+/// star. Continues while the player is in another scene.
 /// </summary>
 public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneController>
 {
-    /// <summary>Prefabs of the sleepy animals. At least two are needed, because no animal comes twice in a row.</summary>
+    /// <summary>Prefabs of the sleepy animals. Needs at least two, because the same animal never comes twice in a row.</summary>
     public IPrefab[] animalChoices = [];
 
-    /// <summary>Point at which an animal waits for its bed.</summary>
+    /// <summary>Spot where an animal waits for its bed.</summary>
     public Transform idlePosition = null!;
 
-    /// <summary>Position of the camera, towards which a waiting animal turns.</summary>
+    /// <summary>Transform at the camera position, which a waiting animal turns towards.</summary>
     public Transform cameraRefPosition = null!;
 
     public TimeForBedBuildController buildController = null!;
@@ -23,19 +23,17 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     public StarRewards stars = null!;
     public NightView view = null!;
 
-    /// <summary>
-    /// Prefab of the latest animal, so that the same animal does not come twice in a row. Null before the player first enters the scene.
-    /// </summary>
+    /// <summary>Prefab of the latest animal, which must not come twice in a row. Null before the player first enters the scene.</summary>
     IPrefab? previousAnimal;
     bool isFirstPlay = true;
 
-    /// <summary>Animal that is currently going to bed. Null before the player enters the scene for the first time.</summary>
+    /// <summary>Animal currently going to bed. Null before the player first enters the scene.</summary>
     public SleepyAnimal? ActiveAnimal { get; private set; }
 
-    /// <summary>Whether the player is in the bedtime scene. False during the transition to it.</summary>
+    /// <summary>Whether the player is in the bedtime scene. False during the transition into it.</summary>
     public bool IsCurrentScene { get; private set; }
 
-    /// <summary>Whether the dream sequence of an animal is playing, including the celebration of the star at its end.</summary>
+    /// <summary>Whether an animal's dream sequence is playing, including the star celebration at the end.</summary>
     public bool IsInCelebrationSequence { get; private set; }
 
     protected override void OnStarted()
@@ -79,7 +77,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         secondaryCharacterController.ActiveSheep?.Signal();
     }
 
-    /// <summary>Lets the next sleepy animal in, for which the player builds a new bed.</summary>
+    /// <summary>Brings in the next sleepy animal, for which the player builds a new bed.</summary>
     public void NewBuild()
     {
         CreateAnimal();
@@ -96,7 +94,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
 
-    /// <summary>Calls the tractor with the bricks. The farmer drives on the first trip, and sometimes the pug on later trips.</summary>
+    /// <summary>Calls the tractor with the bricks. The farmer drives the first time; after that, it is sometimes the pug.</summary>
     public void NewVehicle()
     {
         const float FarmerChance = .7f;
@@ -175,7 +173,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     }
 
     /// <summary>
-    /// Ids of the voice clips that all bedtime characters share. Each <see cref="SleeperDefinition"/> also has its own ids.
+    /// Ids of the voice clips shared by all bedtime characters. Animals have further ids in their <see cref="SleeperDefinition"/>.
     /// </summary>
     public static class AudioVO
     {

@@ -1,14 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>Extension methods that find joints of a toy, and add attachment points to animals.</summary>
+/// <summary>Extension methods that find a toy's joints and add attach points to animals.</summary>
 static class AttachmentPoints
 {
     public static Transform GetJoint(this SceneObject toy, Joint joint) => toy.Require<RiggedModelRenderer>()[joint]!;
 
-    /// <summary>Returns the bounds of a rigged toy in its rest pose, in local space.</summary>
+    /// <summary>Returns the local-space bounds of a rigged toy in its rest pose.</summary>
     public static Bounds GetRestBounds(this SceneObject toy) => toy.Require<RiggedModelRenderer>().RiggedModel.RestBounds;
 
-    /// <summary>Adds a child object in front of an animal's mouth. The child object moves with the head.</summary>
+    /// <summary>Adds an attach point in front of an animal's mouth, which moves with the head.</summary>
     public static SceneObject AddChildAtMouth(this SceneObject animal, string name)
     {
         var head = animal.GetJoint(Joint.Head);
@@ -19,8 +19,8 @@ static class AttachmentPoints
         return place;
     }
 
-    /// <summary>Adds a child object above an animal's head.</summary>
-    /// <param name="clearance">Additional height, in toy units.</param>
+    /// <summary>Adds an attach point above an animal's head.</summary>
+    /// <param name="clearance">Extra height above the head, in toy units.</param>
     public static SceneObject AddChildAboveHead(this SceneObject animal, string name, float clearance = 0)
     {
         var bounds = animal.GetRestBounds();

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that rotates an object about its local z axis.</summary>
+/// <summary>Continuously rotates an object about its local z axis.</summary>
 public sealed class BasicSpinning : Component
 {
     public Transform rotatingObject = null!;

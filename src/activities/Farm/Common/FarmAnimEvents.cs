@@ -1,20 +1,18 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Component that plays a character's own sounds for the animation events of animation clips that several characters share.
-/// </summary>
+/// <summary>Plays a character's own sounds for the events of animation clips that it shares with other characters.</summary>
 public class FarmAnimEvents : AnimationEventHandler
 {
     /// <summary>Name of the animation event that plays the character's call.</summary>
     public const string Call = "Call";
 
-    /// <summary>Name of the animation event that plays a sound effect. The text of the event is the id of the sound effect.</summary>
+    /// <summary>Name of the animation event that plays a sound effect. The event's text is the id of the sound effect.</summary>
     public const string Effect = "Effect";
 
-    /// <summary>Id of the sound of the character's call. Null for none.</summary>
+    /// <summary>Id of the sound for the character's call, or null for none.</summary>
     public string? call;
 
-    /// <summary>Id of the sound of the character's footsteps. Null for none.</summary>
+    /// <summary>Id of the sound for the character's footsteps, or null for none.</summary>
     public string? footstep;
 
     protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleClipEvent;

@@ -4,16 +4,16 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>Animation clips for animals in several scenes of the farm.</summary>
+/// <summary>Animation clips for animals, shared by several farm scenes.</summary>
 static class FarmClips
 {
-    /// <summary>Returns a copy of the animation clip with an event that plays the animal's call.</summary>
-    /// <param name="at">Time of the event, in seconds from the start of the clip.</param>
+    /// <summary>Returns a copy of the clip with an event that plays the animal's call.</summary>
+    /// <param name="at">Time of the event in the clip, in seconds.</param>
     public static Clip WithCall(this Clip clip, float at = .1f) => clip with { Events = [(at, FarmAnimEvents.Call)] };
 
-    /// <summary>Creates an animation clip of a jump. It only animates the body. The caller moves the object through the air.</summary>
-    /// <param name="spin">Rotation about the vertical axis in the air, in degrees.</param>
-    /// <param name="flip">Rotation of a somersault in the air, in degrees.</param>
+    /// <summary>Creates an animation clip for the body during a jump. The caller must move the object itself.</summary>
+    /// <param name="spin">Rotation about the vertical axis in mid-air, in degrees.</param>
+    /// <param name="flip">Somersault rotation in mid-air, in degrees.</param>
     public static Clip CreateJumpClip(JumpTiming timing, float spin = 0, float flip = 0) =>
         Clip.Once("Leaping", timing.Duration + .4f, (pose, t) =>
     {

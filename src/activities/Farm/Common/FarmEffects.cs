@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Particle effects that several scenes of the farm share.</summary>
+/// <summary>Particle effects shared by several farm scenes.</summary>
 static class FarmEffects
 {
     public static readonly KeyframeCurve FadeInAndOut = KeyframeCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
 
-    /// <summary>Particle effect for a single golden ring that expands and disappears.</summary>
+    /// <summary>Particle effect for a single golden ring that expands and vanishes.</summary>
     public static readonly ParticleEffect Ring = new("Ring", system =>
     {
         system.Model = Model.Create(DrawRing);
@@ -19,7 +19,7 @@ static class FarmEffects
         system.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.5f, .85f), (1, 1));
     });
 
-    /// <summary>Particle effect for a puff of smoke where an object disappears. It plays once and then destroys itself.</summary>
+    /// <summary>Particle effect for a puff of smoke where an object vanishes. Plays once and then destroys itself.</summary>
     public static readonly ParticleEffect Cloud = new("Cloud", system =>
     {
         ParticleEffect.Smoke.Configure(system);
@@ -35,7 +35,7 @@ static class FarmEffects
         system.Lifetime = (.45f, .7f);
     });
 
-    /// <summary>Adds a particle emitter for food crumbs to an object. The crumbs fly along the object's z axis.</summary>
+    /// <summary>Adds a particle emitter for food crumbs, which fly along the object's z axis.</summary>
     public static EatingParticles AddCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
     {
         var crumb = new SceneObject(name: "Crumb", mouth.Transform, isActive: false);

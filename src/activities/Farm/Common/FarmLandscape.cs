@@ -1,14 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>Extension methods that add the ground, the sky and the fences of the farm to its scenes.</summary>
+/// <summary>Extension methods that add the ground, sky and fences to a farm scene.</summary>
 static class FarmLandscape
 {
     // Distance between the hills and the sky, in toy units.
     const float SkyDistance = 18;
 
-    /// <summary>Adds the ground of a farm scene, and the sky behind its hills.</summary>
-    /// <param name="day">Lighting of the scene by day.</param>
-    /// <param name="z">Z coordinate of the centre of the ground.</param>
+    /// <summary>Adds the ground and the sky to a farm scene.</summary>
+    /// <param name="day">Daytime lighting of the scene.</param>
+    /// <param name="z">Z coordinate of the centre of the ground, in units.</param>
     public static FarmSky AddLand(this SubScene scene, LandBackdrop land, LightingPreset day, float z = 0)
     {
         scene.Add(land, new(0, 0, z));
@@ -19,8 +19,8 @@ static class FarmLandscape
         return sky;
     }
 
-    /// <summary>Adds a fence that runs from left to right.</summary>
-    /// <param name="from">Position of the fence's left end.</param>
+    /// <summary>Adds a fence running from left to right.</summary>
+    /// <param name="from">Position of the left end.</param>
     public static void AddFence(this SubScene scene, Vector3 from, int sectionCount, Colour colour)
     {
         for (int i = 0; i < sectionCount; i++)

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Models that several scenes of the farm share.</summary>
+/// <summary>3D models shared by several farm scenes.</summary>
 static class FarmToys
 {
     public static readonly Toy HayBale = new() { Name = "Hay bale", Model = Model.Create(DrawHayBale) };
 
-    /// <summary>Creates a rig for a model that can tilt. Objects that are attached to its body joint tilt with it.</summary>
-    /// <param name="pivotHeight">Height of the pivot about which the model tilts.</param>
+    /// <summary>Creates a rig that lets a toy tilt. Objects attached to its body joint tilt with it.</summary>
+    /// <param name="pivotHeight">Height of the pivot above the ground, in model units.</param>
     public static RiggedModel CreateTiltingRig(Toy toy, float pivotHeight)
     {
         var model = new RiggedModel { UnitSize = 1 };

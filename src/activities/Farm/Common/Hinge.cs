@@ -1,17 +1,17 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that opens and closes a door when tapped. Taps are ignored while the door moves.</summary>
+/// <summary>Door hinge that swings a door open or shut when the door is tapped. Ignores taps while the door is moving.</summary>
 public class Hinge : Component
 {
     public Hinged hinged = null!;
 
-    /// <summary>Rotation of the open door about the vertical axis, in degrees. The rotation of the closed door is 0.</summary>
+    /// <summary>Angle of the open door about the vertical axis, in degrees. A closed door is at 0.</summary>
     public float openRotation = -120;
 
-    /// <summary>Time that the door takes to open or close, in seconds.</summary>
+    /// <summary>Time taken to open or close the door, in seconds.</summary>
     public float duration = 1;
 
-    /// <summary>Whether the door is open. Changes when the door starts to move.</summary>
+    /// <summary>Whether the door is open. Changes as soon as the door starts to move.</summary>
     public bool IsOpen { get; private set; }
 
     protected override void OnStarted() => hinged.OnTap += Toggle;
@@ -21,7 +21,7 @@ public class Hinge : Component
         if (!hinged.IsPivoting) Swing();
     }
 
-    /// <summary>Called when the door starts to swing open or shut. <see cref="IsOpen"/> has already changed.</summary>
+    /// <summary>Called when the door starts to swing, after <see cref="IsOpen"/> has changed.</summary>
     protected virtual void HandleSwing() { }
 
     void Swing()

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Door leaf that a <see cref="Hinge"/> opens and closes when tapped.</summary>
+/// <summary>Door leaf that swings open or shut when tapped. Moved by a <see cref="Hinge"/>.</summary>
 public class Hinged : Component, IPointerClick
 {
     public event Action? OnTap;

@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that leaves a puff of smoke when its object disappears.</summary>
+/// <summary>Leaves a puff of smoke when its object vanishes.</summary>
 public sealed class ItemDisappear : Component
 {
     public IPrefab disappearParticle = FarmEffects.Cloud;
 
-    /// <summary>Vertical offset of the puff of smoke from the object, in units.</summary>
+    /// <summary>Height of the puff of smoke above the object, in units.</summary>
     public float spawnOffset = .25f;
 
     public void SpawnDisappearCloud() => disappearParticle.Instantiate(position: Transform.Position.Add(y: spawnOffset));

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Tractor with a front loader, whose scoop can tip.</summary>
+/// <summary>Tractor with a front loader whose scoop can tip.</summary>
 static class LoaderTractor
 {
-    /// <summary>Name of the attachment point in the scoop.</summary>
+    /// <summary>Name of the attach point in the scoop.</summary>
     public const string Cargo = "Cargo";
 
     public static Toy Create(Colour body, Colour trim, AnimatorController controller)

@@ -1,12 +1,15 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that emits bursts of mud or water drops.</summary>
+/// <summary>Emits bursts of mud or water drops.</summary>
 public sealed class SplashEffect : Component
 {
     /// <summary>
-    /// Creates the prefab of a splash with drops in two colours. The speed of the drops is 1.2 to 2.2 units per second, multiplied by the
-    /// strength of the burst.
+    /// Creates a splash prefab with drops in two colours. Their speed is 1.2 to 2.2 units per second, scaled by the speed multiplier of
+    /// each burst.
     /// </summary>
+    /// <param name="first">First colour of the drops.</param>
+    /// <param name="second">Second colour of the drops.</param>
+    /// <param name="size">Maximum size of the drops.</param>
     public static InteractiveToy CreatePrefab(Colour first, Colour second, float size) => new("Splash", sceneObject =>
     {
         ParticleEffect.Splash.Build(sceneObject);

@@ -3,7 +3,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Playing card of the matching game, with a picture of an animal. It also plays the sounds of its animations.</summary>
+/// <summary>Playing card of the matching game, with a picture of an animal. Also plays the sounds for its animations.</summary>
 public sealed class Card : PlayingCard
 {
     const float GrowTime = .8f;
@@ -15,10 +15,10 @@ public sealed class Card : PlayingCard
 
     public enum CardAnimal { None, Cow, GreyPony, WhitePony, BrownPony, Pig, Rooster, Hen, FemaleDuck, MaleDuck, Dog, WhiteCat, Lamb, Goat }
 
-    /// <summary>Raised when the player taps the card while it lies face down and is not moving.</summary>
+    /// <summary>Raised when the player taps the card while it is face down and not moving.</summary>
     public event Action<Card>? OnTap;
 
-    /// <summary>Animal on the card. Two cards match if they have the same value.</summary>
+    /// <summary>Animal on the card. Two cards match if this value is equal.</summary>
     public CardAnimal Value => cardData.Value;
 
     public CardType Type => cardData.Type;
@@ -82,11 +82,9 @@ public sealed class Card : PlayingCard
     public void AnimateCelebration() =>
         Pulse(scale: 1.1f, seconds: GameRandom.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
-    /// <summary>
-    /// Plays a sound, and wobbles the playing card for the duration of the sound. Has no effect while the card is moving.
-    /// </summary>
-    /// <param name="soundId">Id of the sound. None for a silent wobble.</param>
-    /// <param name="isSFX">Whether the id refers to a sound effect instead of a voice clip.</param>
+    /// <summary>Plays a sound and wobbles the card for as long as the sound lasts. Has no effect while the card is moving.</summary>
+    /// <param name="soundId">Id of the sound, or None for a silent wobble.</param>
+    /// <param name="isSFX">Whether the id refers to a sound effect rather than a voice clip.</param>
     public void Wobble(AudioId soundId, bool isSFX)
     {
         if (IsAnimating || !IsDealt) return;
@@ -97,7 +95,7 @@ public sealed class Card : PlayingCard
 
     public void PlayAnimalSound() => Controller.PlayVO(cardData.Audio);
 
-    /// <summary>Definition of a card in the matching game: the picture on its front, the animal, the type of card, and the sound.</summary>
+    /// <summary>Describes a card of the matching game: its picture, animal, type and sound.</summary>
     public sealed record CardData(Texture CardFrontImage, CardAnimal Value, CardType Type, AudioId Audio)
     {
         public Vector2 DealPosition { get; private init; }

@@ -38,7 +38,7 @@ static class CardFaces
         </svg>
         """, width: 256, height: 256);
 
-    /// <summary>Renders the cards' SVG pictures on a background thread, so that the first deal does not have to wait.</summary>
+    /// <summary>Pre-renders the cards' SVG pictures on a background thread, to avoid a delay at the first deal.</summary>
     public static void PrerenderPictures() => BackgroundWork.Run(static () =>
     {
         Texture[] pictures = [CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker];
@@ -50,13 +50,13 @@ static class CardFaces
 
     public static IEnumerable<CardData> CreateCards() => animals.SelectMany(static animal => animal.CreateCards());
 
-    /// <summary>Card faces for a species: the adult animal, its sound, and its baby.</summary>
-    /// <param name="Species">Name of the adult animal's model in the catalogue of animals.</param>
+    /// <summary>Card faces for one species: the adult animal, its sound and its baby.</summary>
+    /// <param name="Species">Name of the adult animal's 3D model in the animal catalogue.</param>
     sealed record AnimalCardFaces(CardAnimal Animal, string Species, MatchingGameController.AudioId Call)
     {
         public BabyAnimal? Baby { get; init; }
 
-        /// <summary>Whether there is a card with the animal's sound. Animals with the same sound share one sound card.</summary>
+        /// <summary>Whether the animal has a sound card of its own. Animals with the same call share a single one.</summary>
         public bool HasSoundCard { get; init; } = true;
 
         public IEnumerable<CardData> CreateCards()
@@ -69,16 +69,14 @@ static class CardFaces
         Texture CreatePortrait() => new Portrait(Toy.Animal(Species)) { Yaw = 140, Margin = .02f }.CreateTexture();
     }
 
-    /// <summary>
-    /// Baby animal on a card. It sits, faces the opposite direction to the adult animal, and is surrounded by a wider margin.
-    /// </summary>
-    /// <param name="Species">Name of the baby animal's model.</param>
+    /// <summary>Baby animal on a card. Shown sitting, facing the opposite way to the adult, with a wider margin.</summary>
+    /// <param name="Species">Name of the baby animal's 3D model.</param>
     sealed record BabyAnimal(string Species)
     {
-        /// <summary>Sound of the baby animal. If null, it makes the same sound as the adult animal.</summary>
+        /// <summary>Call of the baby animal, or null if it has the same call as the adult.</summary>
         public MatchingGameController.AudioId? Call { get; init; }
 
-        /// <summary>Colour of the baby animal. If null, it has the default colour of its model.</summary>
+        /// <summary>Colour of the baby animal, or null for the default colour of its model.</summary>
         public Colour? Colour { get; init; }
 
         public Texture CreatePortrait()

@@ -3,8 +3,8 @@ using static Mobbi.Farm.Card;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Card selection of the matching game, which deals one hand of cards after another. Hands alternate between identical animals, animals
-/// with their babies, and animals with their sounds. Every third hand has one more pair.
+/// Chooses the cards for each hand of the matching game. Hands alternate between identical animals, animals and their babies, and animals
+/// and their sounds. Every third hand adds a pair.
 /// </summary>
 public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 {

@@ -2,9 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Cards of one deal in the matching game, and their layout. The layout is a centred grid that is filled from the lower left.
-/// </summary>
+/// <summary>Cards of one hand in the matching game, and their layout: a centred grid, filled from the lower left.</summary>
 public sealed record Hand(IReadOnlyList<Card.CardData> Cards, int Columns, Vector2 CardSize)
 {
     Vector2 Spacing

@@ -2,9 +2,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Heart effect of the matching game. The heart flies from a card to the centre of the table, stays there briefly, and shrinks.
-/// </summary>
+/// <summary>Heart that flies from a matched card to the centre of the table, stays briefly and then shrinks away.</summary>
 public sealed class HeartEffect : Component, IPointerDown
 {
     const float HeartGrowingTime = 1;
@@ -13,7 +11,7 @@ public sealed class HeartEffect : Component, IPointerDown
 
     public event Action? OnTap;
 
-    /// <summary>Shows the heart, which grows out of a matched card.</summary>
+    /// <summary>Shows the heart growing out of a matched card.</summary>
     /// <param name="position">Position of the card, in world space.</param>
     /// <param name="callback">Called when the heart has disappeared.</param>
     public void AnimateHeart(Vector3 position, Action callback)

@@ -2,17 +2,15 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Controller of the two hearts that appear when the player has matched an animal with its baby. A touch on one heart pops both.
-/// </summary>
+/// <summary>Controls the two hearts that appear when the player matches an animal with its baby. Touching one heart pops both.</summary>
 public sealed class HeartEffectController : Component
 {
-    /// <summary>Heart effects, one for each card of a matched pair. They are inactive until they are shown.</summary>
+    /// <summary>Hearts for the two cards of a matched pair, inactive while hidden.</summary>
     public HeartEffect[] hearts = [];
 
     public ParticleSystem heartParticles = null!;
 
-    /// <summary>Shows the two hearts for a matched pair.</summary>
+    /// <summary>Shows the hearts for a matched pair.</summary>
     /// <param name="cardsPositions">Positions of the two cards, in world space.</param>
     public void BeginHeartEffect(IReadOnlyList<Vector3> cardsPositions)
     {

@@ -4,8 +4,8 @@ using static Mobbi.Farm.MatchingGameController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Matching game (pairs). It deals hands with more and more pairs, and compares the cards that the player turns over. A new game starts
-/// each time the player enters the scene.
+/// Matching game, also known as pairs. Deals hands with more and more pairs, and compares the cards that the player turns over. A new game
+/// starts whenever the player enters the scene.
 /// </summary>
 public sealed class MatchingGame(MatchingGameController controller, CardTable cardTable, IReadOnlyList<Card.CardData> cardData)
     : ITimeOutHandler, IDisposable
@@ -18,7 +18,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     readonly List<Card> selectedCards = [];
     readonly List<Card> matchedCards = [];
 
-    /// <summary>Coroutines of the current deal, which are stopped when the deal ends.</summary>
+    /// <summary>Coroutines of the current hand, which are stopped when the hand ends.</summary>
     readonly List<Coroutine> pendingRoutines = [];
 
     bool isMatchAllowed;
@@ -26,18 +26,16 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     static MatchingGame() => World.Ended += static () => IsOnboarding = true;
 
     /// <summary>
-    /// Whether the player is still on the introductory hand, which has a single pair. This hand is only dealt once per app session.
+    /// Whether the player is still on the introductory hand, which has a single pair and is dealt only once per app session.
     /// </summary>
     public static bool IsOnboarding { get; private set; } = true;
 
-    /// <summary>Zero-based index of the current hand of cards. Hand 0 has a single pair.</summary>
+    /// <summary>Zero-based index of the current hand. Hand 0 has a single pair.</summary>
     public int Round { get; private set; } = IsOnboarding ? -1 : 0;
 
     public IReadOnlyList<Card> ActiveCards => activeCards;
 
-    /// <summary>
-    /// Cards that are face up but not matched: one card that waits for its partner, or two cards that are about to turn back.
-    /// </summary>
+    /// <summary>Unmatched cards that are face up: either one card waiting for its partner, or two cards about to be turned back.</summary>
     public IReadOnlyList<Card> SelectedCards => selectedCards;
 
     public bool IsAcceptingTaps => selectedCards.Count < 2 && !activeCards.Exists(card => card.IsAnimating || !card.IsDealt);
@@ -62,7 +60,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         controller.ResetSFX(nameof(AudioId.card_deal));
     }
 
-    /// <summary>Clears the table, and deals the cards of the round that follows <paramref name="previousRound"/>.</summary>
+    /// <summary>Clears the table and deals the hand after <paramref name="previousRound"/>.</summary>
     public void DealHandInSpecificRound(int previousRound)
     {
         foreach (var card in activeCards) card.DriftOff(DriftTime);
@@ -136,7 +134,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         isMatchAllowed = false;
     }
 
-    /// <summary>Stops the current hand of cards. The cards stay on the table.</summary>
+    /// <summary>Stops the current hand, but leaves its cards on the table.</summary>
     public void Dispose() => ClearRound();
 
     public void HandleTimeOut()

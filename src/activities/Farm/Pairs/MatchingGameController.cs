@@ -4,8 +4,8 @@ using Toybox.Toys.Cards;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the scene with the matching game. It starts a new game each time the player enters, and shows effects for each matched
-/// pair and finished hand.
+/// Controller of the sub-scene with the matching game. Starts a new game whenever the player enters, and plays the effects for matched
+/// pairs and finished hands.
 /// </summary>
 public sealed class MatchingGameController : FarmController<MatchingGameController>
 {
@@ -14,7 +14,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
 
     const float ConfettiInterval = .1f;
 
-    /// <summary>Duration of the celebration for a finished hand of cards, in seconds.</summary>
+    /// <summary>Duration of the celebration after a finished hand, in seconds.</summary>
     const float CheerTime = 4;
 
     // Outline colours of matched cards, one for each pair of the largest hand.
@@ -81,8 +81,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     public void ResetMatchingColors() => matchingColors = [.. outlineColors];
 
     /// <summary>
-    /// Shows the effects for a matched pair of cards: a coloured outline, stars, the animal's call and, for an animal with its baby,
-    /// hearts.
+    /// Plays the effects for a matched pair of cards: a coloured outline, stars, the animal's call and, for an animal and its baby, hearts.
     /// </summary>
     public void HandleMatchingPair(Card first, Card second, int round)
     {
@@ -103,7 +102,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         foreach (var card in pair) card.FadeInOutline(colour);
     }
 
-    /// <summary>Coroutine that celebrates a finished hand of cards, and calls the three callbacks one after the other.</summary>
+    /// <summary>Coroutine that celebrates a finished hand, invoking the three callbacks in sequence.</summary>
     /// <param name="midCelebrateDuration">Delay between the last two callbacks, in seconds.</param>
     public IEnumerator<Wait> CelebrateRoutine(float midCelebrateDuration, Action initCelebrationCallback, Action midCelebrationCallback,
         Action endCelebrationCallback)

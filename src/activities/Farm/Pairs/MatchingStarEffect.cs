@@ -1,9 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Effect of the matching game: a ring of stars that twinkles around a matched card for three seconds. It stays upright while the card
-/// turns.
-/// </summary>
+/// <summary>Ring of stars that twinkles around a matched card for three seconds. Stays upright while the card turns.</summary>
 public sealed class MatchingStarEffect : Component
 {
     const float Seconds = 3;

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Controller that shows a ring of stars around each card of a matched pair. The rings come from an object pool.</summary>
+/// <summary>Shows a ring of stars around each card of a matched pair. The rings come from an object pool.</summary>
 public sealed class MatchingStarEffectController : Component
 {
-    /// <summary>Inactive original of the star ring, which is copied for the object pool.</summary>
+    /// <summary>Inactive template that is cloned for the pool of star rings.</summary>
     public MatchingStarEffect starEffect = null!;
 
     readonly List<MatchingStarEffect> pool = [];

@@ -3,7 +3,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Farm scene with the matching game. The cards lie on a cloth that hangs from a line, between stacks of hay.</summary>
+/// <summary>Farm sub-scene with the matching game. The cards lie on a cloth that hangs from a washing line between stacks of hay.</summary>
 sealed class PairsScene : SubScene
 {
     public override float ToyScale => .5f;

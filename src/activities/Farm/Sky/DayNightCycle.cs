@@ -1,26 +1,26 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Day-night cycle of the farm's scenes. When the player moves to a scene with another sky, the sun and the moon swap, and the night fades
-/// in or out. This component only moves invisible markers, which the <see cref="FarmSky"/> of each scene displays.
+/// Day-night cycle of the farm's sub-scenes. When the player moves to a scene with a different sky, the sun and moon swap and the night
+/// fades in or out. Moves only invisible markers, which each scene's <see cref="FarmSky"/> displays.
 /// </summary>
 public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 {
-    /// <summary>Delay before the sky changes in the scenes of <see cref="delayedTransitionScenes"/>, in seconds.</summary>
+    /// <summary>Delay before the sky changes in the scenes listed in <see cref="delayedTransitionScenes"/>, in seconds.</summary>
     public const float TransitionDelay = 3.05f;
 
-    /// <summary>Delay before the sun, the moon and the light start to change, in seconds.</summary>
+    /// <summary>Delay before the sun, moon and light start to change, in seconds.</summary>
     internal const float ChangeDelay = .4f;
 
     public TransitionSystem transitionSystem = null!;
 
-    /// <summary>State of the sky (day or night), indexed by scene.</summary>
+    /// <summary>State of the sky (day or night) for each scene, by scene index.</summary>
     public SkyState[] sceneSkyChoices = [];
 
-    /// <summary>Position of the sun or the moon in the sky, indexed by scene.</summary>
+    /// <summary>Position of the sun or moon for each scene, by scene index.</summary>
     public List<Vector3> shownPositionPerScene = [];
 
-    /// <summary>Indices of the scenes in which the sky changes after <see cref="TransitionDelay"/>.</summary>
+    /// <summary>Indices of the scenes whose sky changes only after <see cref="TransitionDelay"/>.</summary>
     public List<int> delayedTransitionScenes = [];
 
     public Transform sun = null!;
@@ -30,8 +30,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     public SoundSource aSource = null!;
 
     /// <summary>
-    /// Bounce of the sun or the moon after its arrival. At a value of 1, it is half a unit below its final position. Time is normalised
-    /// from 0 to 1.
+    /// Bounce of the sun or moon after it arrives, over normalised time (0 to 1). A value of 1 is half a unit below its final position.
     /// </summary>
     public KeyframeCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
@@ -44,13 +43,13 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     public enum SkyState { Day, Night }
 
-    /// <summary>Raised when the sun has arrived at its position in the sky.</summary>
+    /// <summary>Raised when the sun has risen to its position in the sky.</summary>
     public event Action? SunReveal;
 
-    /// <summary>Raised when the moon has arrived at its position in the sky.</summary>
+    /// <summary>Raised when the moon has risen to its position in the sky.</summary>
     public event Action? MoonReveal;
 
-    /// <summary>Whether a delayed change of the sky is pending.</summary>
+    /// <summary>Whether a delayed sky change is pending.</summary>
     public bool InTransitionDelay { get; private set; }
 
     /// <summary>Darkness of the sky, from 0 (day) to 1 (night).</summary>
@@ -68,7 +67,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         HandleTransitionChange();
     }
 
-    /// <summary>Switches the sky to day without a transition.</summary>
+    /// <summary>Switches to the daytime sky immediately, without a transition.</summary>
     public void SetSkyDay()
     {
         skyState = SkyState.Day;
@@ -78,7 +77,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         foreach (var star in nightStars) star.LocalScale = default;
     }
 
-    /// <summary>Changes the sky to that of the scene to which the player is moving.</summary>
+    /// <summary>Changes to the sky of the scene that the player is moving to.</summary>
     public void HandleTransitionChange() => Restart(ref pendingChange, ChangeWhenDue());
 
     IEnumerator<Wait> ChangeWhenDue()

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Moon in the sky of the farm. It bounces when tapped.</summary>
+/// <summary>Moon in the farm's sky, which bounces when tapped.</summary>
 public sealed class DayNightCycleMoon : Component, IPointerClick
 {
     public Animator animator = null!;

@@ -1,18 +1,18 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Sun in the sky of the farm. It spins when pressed. The third press in a row makes it spin fast until the pointer is released.
+/// Sun in the farm's sky, which spins when pressed. From the third press in a row, it spins fast until the pointer is released.
 /// </summary>
 public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Number of consecutive presses on the sun that start the fast spin.</summary>
+    /// <summary>Number of consecutive presses that trigger the fast spin.</summary>
     const int TapsForMultiSpin = 3;
 
     const string SingleClickParameter = "singleClick";
 
     public Animator animator = null!;
 
-    /// <summary>Parent of the sun's rays, which spin.</summary>
+    /// <summary>Parent transform of the sun's rays, which spin.</summary>
     public Transform sunGroup = null!;
 
     public SoundClip singleTapClip = null!;
@@ -73,7 +73,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         Rest();
     }
 
-    /// <summary>Rotates the sun's rays clockwise by the angle for one frame.</summary>
+    /// <summary>Rotates the sun's rays clockwise by one frame's worth.</summary>
     /// <param name="speed">Rotation speed, in degrees per second.</param>
     void TurnRays(float speed) => sunGroup.Rotate(z: -speed * Time.Delta);
 

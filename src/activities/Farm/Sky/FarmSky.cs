@@ -1,9 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Component that displays the <see cref="DayNightCycle"/> in a scene of the farm: the sun, the moon and the stars behind the hills, and
-/// the lighting.
-/// </summary>
+/// <summary>Displays the <see cref="DayNightCycle"/> in a farm scene: the sun, moon and stars behind the hills, and the lighting.</summary>
 public sealed class FarmSky : Component
 {
     // Position of the component in the order of updates: after those that move the camera.
@@ -19,7 +16,7 @@ public sealed class FarmSky : Component
     DayNightCycle? cycle;
     (float Sky, float Land)? displayedDarkness;
 
-    /// <summary>Amount of night tint on the land, from 0 (day) to 1 (night). Null to follow the darkness of the sky.</summary>
+    /// <summary>Strength of the night tint on the land, from 0 (day) to 1 (night). Null to follow the darkness of the sky.</summary>
     public float? TintAmount { get; set; }
 
     // Ensures that the sky is updated after the camera has moved.

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Models for the sky of the farm's scenes: the sun, the moon and the stars.</summary>
+/// <summary>3D models for the farm's sky: sun, moon and stars.</summary>
 static class SkyToys
 {
     const int StarCount = 6;

@@ -1,30 +1,29 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Projects objects in the sky onto the screen. They keep their position and size on the screen wherever the camera is, as if they were
-/// infinitely far away.
+/// Projects sky objects onto the screen. They keep their screen position and size wherever the camera is, as if infinitely far away.
 /// </summary>
 readonly struct SkyView
 {
-    /// <summary>Height of the visible area of the sky, in units.</summary>
+    /// <summary>Height of the visible sky, in sky units.</summary>
     const float Height = 9;
 
-    /// <summary>Width of the visible area of the sky at an aspect ratio of 16:9, in units.</summary>
+    /// <summary>Width of the visible sky at an aspect ratio of 16:9, in sky units.</summary>
     const float Width = 16;
 
-    /// <summary>Size of the sun, the moon and the stars at a scale of 1, in units.</summary>
+    /// <summary>Size of the sun, moon and stars at a scale of 1, in sky units.</summary>
     const float BodySize = .45f;
 
     readonly Camera camera;
     readonly float distance;
 
-    /// <summary>Size of a sky unit, in world units.</summary>
+    /// <summary>Size of one sky unit in world units.</summary>
     readonly float unit;
 
     readonly float bodyScale;
 
-    /// <summary>Creates the current view of the sky.</summary>
-    /// <param name="sky">Parent of the objects in the sky. Its z coordinate determines their distance.</param>
+    /// <summary>Creates the sky projection for the camera's current position.</summary>
+    /// <param name="sky">Parent of the sky objects. Its z coordinate determines their distance.</param>
     public SkyView(Camera camera, Transform sky)
     {
         this.camera = camera;
@@ -33,7 +32,7 @@ readonly struct SkyView
         bodyScale = unit * BodySize / sky.UnitScale;
     }
 
-    /// <summary>Moves an object in the sky to the screen position of a marker, and applies the marker's scale.</summary>
+    /// <summary>Places a sky object at the screen position of a marker, with the marker's scale.</summary>
     /// <param name="marker">Marker of the <see cref="DayNightCycle"/>.</param>
     public void Place(Transform body, Transform marker)
     {

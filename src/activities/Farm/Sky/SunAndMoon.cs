@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Movements of the sun and the moon: they swap at dusk and dawn, and slide when the player moves to another scene.</summary>
+/// <summary>Movements of the sun and moon. They swap at dusk and dawn, and slide when the player moves to another scene.</summary>
 sealed class SunAndMoon(DayNightCycle cycle)
 {
     const float SwapSeconds = 1.8f;
@@ -11,15 +11,15 @@ sealed class SunAndMoon(DayNightCycle cycle)
     Coroutine? swap;
     bool inTransition;
 
-    /// <summary>Starts the swap, after which the sun shines by day and the moon by night.</summary>
-    /// <param name="onRevealed">Called with the sun or the moon when it has arrived.</param>
+    /// <summary>Swaps the sun and the moon, so that the one for the current time of day rises.</summary>
+    /// <param name="onRevealed">Called with the sun or moon when it has risen.</param>
     public void StartSwap(Action<Transform> onRevealed)
     {
         slide?.Stop();
         cycle.Restart(ref swap, Swap(onRevealed));
     }
 
-    /// <summary>Makes the sun or the moon slide to its position for the current scene. Has no effect during a swap.</summary>
+    /// <summary>Slides the sun or moon to its position for the current scene. Has no effect during a swap.</summary>
     public void SlideToVisiblePosition()
     {
         if (inTransition) return;

@@ -3,8 +3,8 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Strawberry on a plant, which is a flower until it is ripe. When a customer has ordered, a tap or a drag moves the strawberry to the
-/// plate. If it is dropped anywhere else, it returns to the plant.
+/// Strawberry on a plant, which starts as a flower. Once a customer has ordered, tapping or dragging it moves it to the plate. Dropped
+/// anywhere else, it returns to the plant.
 /// </summary>
 public sealed class AttachedStrawberry : Component
 {
@@ -14,16 +14,16 @@ public sealed class AttachedStrawberry : Component
     public float floorLevel;
     public StrawberryPlant parentPlant = null!;
 
-    /// <summary>Renderer of the strawberry's current model: the flower, the strawberry or a partly eaten strawberry.</summary>
+    /// <summary>Renderer for the current model: the flower, the whole strawberry or a partly eaten one.</summary>
     public ModelRenderer strawberryBud = null!;
 
     public Model flower = null!;
     public Model strawberry = null!;
 
-    /// <summary>3D models of the strawberry after the first and the second bite.</summary>
+    /// <summary>3D models of the strawberry after one bite and after two.</summary>
     public Model[] eatenStages = [];
 
-    /// <summary>Scale of the picked strawberry, in world space. Random, so that no two strawberries look alike.</summary>
+    /// <summary>World-space scale of the picked strawberry. Random, so that no two look alike.</summary>
     readonly float strawberryPickedSize = GameRandom.Range(.06f, .11f);
 
     readonly BerryGrowth growth;
@@ -33,7 +33,7 @@ public sealed class AttachedStrawberry : Component
 
     public AttachedStrawberry() => growth = new(this);
 
-    /// <summary>Point on the plant from which the strawberry hangs.</summary>
+    /// <summary>Attach point of the strawberry on its plant.</summary>
     public Transform Stem { get; set; } = null!;
 
     public bool IsStrawberry => growth.IsRipening || strawberryBud.Model != flower;
@@ -189,7 +189,7 @@ public sealed class AttachedStrawberry : Component
 
     public void StartBeingEaten() => isBeingEaten = true;
 
-    /// <summary>Shows the model of the strawberry after a bite. The third bite is the last one.</summary>
+    /// <summary>Shows the strawberry after a bite. The third bite finishes it.</summary>
     /// <param name="level">Zero-based index of the bite.</param>
     public void GetEaten(int level)
     {

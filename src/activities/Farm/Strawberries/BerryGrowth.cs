@@ -2,10 +2,10 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Growth animations of a strawberry: blooming, ripening and changes of size.</summary>
+/// <summary>Growth animations of a strawberry: blooming, ripening and resizing.</summary>
 sealed class BerryGrowth(AttachedStrawberry berry)
 {
-    /// <summary>Overshoot of the scale, halfway through the animation in which a flower or berry appears.</summary>
+    /// <summary>Scale overshoot halfway through the animation of an appearing flower or strawberry.</summary>
     const float AppearanceBounce = .55f;
 
     const float ResizingTime = .4f;
@@ -24,7 +24,7 @@ sealed class BerryGrowth(AttachedStrawberry berry)
         scaling = berry.After(GameRandom.Range(0, .5f), () => AppearWithSize(1));
     }
 
-    /// <summary>Coroutine in which the flower shrinks and a strawberry grows in its place.</summary>
+    /// <summary>Coroutine that makes the flower shrink and a strawberry grow in its place.</summary>
     public IEnumerator<Wait> Ripen()
     {
         IsRipening = true;
@@ -41,8 +41,8 @@ sealed class BerryGrowth(AttachedStrawberry berry)
     public void AppearWithSize(float size) => ScaleTransform(size, AppearanceBounce);
 
     /// <summary>Animates the strawberry to a new size.</summary>
-    /// <param name="size">New scale in local space.</param>
-    /// <param name="bounce">Overshoot of the scale, halfway through the animation.</param>
+    /// <param name="size">Target scale in local space.</param>
+    /// <param name="bounce">Scale overshoot halfway through the animation.</param>
     public void ScaleTransform(float size, float bounce)
     {
         float from = berry.Transform.LocalScale.X;

@@ -3,16 +3,13 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Thought bubble that shows a customer's order as a row of strawberries. When the bubble is tapped, the number of strawberries is spoken
-/// again.
-/// </summary>
+/// <summary>Thought bubble that shows a customer's order as a row of strawberries. Tapping it repeats the number aloud.</summary>
 public sealed class CharacterThoughtBubble : PictureBubble
 {
     const float RowWidth = 2.6f;
     const float RepeatTime = .5f;
 
-    /// <summary>Pictures of strawberries in the thought bubble, enough for the largest order.</summary>
+    /// <summary>Strawberry pictures in the thought bubble, enough for the largest order.</summary>
     public Transform[] strawberryOrders = [];
 
     double nextTapTime;
@@ -21,14 +18,14 @@ public sealed class CharacterThoughtBubble : PictureBubble
 
     public void SetThoughtBubblePosition(Vector3 newPosition) => Transform.Position = newPosition;
 
-    /// <summary>Shows the customer's thought bubble without the order.</summary>
+    /// <summary>Shows the customer's thought bubble, still empty.</summary>
     public Coroutine RevealThoughtBubble()
     {
         foreach (var picture in strawberryOrders) picture.Object.IsActive = false;
         return Reveal();
     }
 
-    /// <summary>Shows the ordered number of strawberries in the thought bubble. Three or more are arranged in a zigzag.</summary>
+    /// <summary>Shows the ordered number of strawberries in the thought bubble. Three or more form a zigzag.</summary>
     public void SetThoughtBubbleStrawberries(int amount)
     {
         float spacing = RowWidth / Math.Max(amount, 2);

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Counts the strawberries on the plate aloud. Numbers are queued, so that they never overlap or cut each other off.</summary>
+/// <summary>Counts the strawberries on the plate aloud. Numbers are queued so that they never overlap or cut each other off.</summary>
 sealed class CountingVoice(PlatesController plates)
 {
-    /// <summary>Cooldown before the same number is spoken again, in seconds.</summary>
+    /// <summary>Minimum time before the same number is spoken again, in seconds.</summary>
     public const float RepeatCooldown = .5f;
 
     readonly Queue<int> counts = [];

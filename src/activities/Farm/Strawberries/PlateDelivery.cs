@@ -2,7 +2,7 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Arrival of the plates for a new customer: one drops into the customer's hands, and then the player's plate appears.</summary>
+/// <summary>Delivers the plates for a new customer: one drops into the customer's hands, and then the player's plate appears.</summary>
 sealed class PlateDelivery(PlatesController plates)
 {
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;

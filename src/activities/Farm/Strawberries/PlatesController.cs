@@ -3,35 +3,35 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the two plates in the strawberry patch: the customer's plate, and the player's plate, on which the order is collected. It
-/// counts the strawberries aloud.
+/// Controls the two plates in the strawberry patch: the customer's, and the player's for collecting the order. Counts the strawberries
+/// aloud.
 /// </summary>
 public sealed class PlatesController : Component
 {
-    /// <summary>Scale of the player's plate, on which the strawberries are collected.</summary>
+    /// <summary>Full scale of the player's plate.</summary>
     public const float Plate2DMaxSize = .4f;
 
-    /// <summary>Maximum horizontal and vertical distance from a plate at which a dropped strawberry lands on it, in units.</summary>
+    /// <summary>Maximum distance from a plate for a dropped strawberry to land on it, ignoring depth, in units.</summary>
     const float DropDistance = .75f;
 
     // Minimum distance between a free position on the player's plate and the nearest strawberry, in units.
     const float AvailableDistance = .5f;
 
-    /// <summary>Transform of the player's plate, on which the ordered strawberries are collected.</summary>
+    /// <summary>The player's plate, for collecting the ordered strawberries.</summary>
     public Transform plate2D = null!;
 
-    /// <summary>Transform of the customer's plate, from which the customer eats.</summary>
+    /// <summary>The customer's plate, held while eating.</summary>
     public Transform plate3D = null!;
 
-    /// <summary>Positions for strawberries on the player's plate, enough for the largest order.</summary>
+    /// <summary>Strawberry positions on the player's plate, enough for the largest order.</summary>
     public Transform[] platePositions = [];
 
-    /// <summary>Point at which a customer looks while waiting for the plate.</summary>
+    /// <summary>Point that a customer looks at while waiting for the plate.</summary>
     public Transform lookReferencePoint = null!;
 
     public ParticleSystem particles = null!;
 
-    /// <summary>Strawberries that are on the player's plate or on their way to it, with their target positions.</summary>
+    /// <summary>Strawberries on the player's plate or on their way to it, with their target positions.</summary>
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
 
     /// <summary>Strawberries that have landed on the player's plate.</summary>
@@ -48,7 +48,7 @@ public sealed class PlatesController : Component
         delivery = new(this);
     }
 
-    /// <summary>Whether the customer's order is shown and the player can pick strawberries.</summary>
+    /// <summary>Whether the player can pick strawberries, because the customer's order is shown.</summary>
     public bool IsPlateReady { get; private set; }
 
     public bool IsPlateFull { get; private set; }
@@ -58,7 +58,7 @@ public sealed class PlatesController : Component
     protected override void OnCreated() => ResetPlate();
 
     /// <summary>
-    /// Drops the plate into the customer's hands, and then shows the customer's order. Called when the customer is ready to catch the
+    /// Drops a plate into the customer's hands, then shows the player's plate and the order. Called when the customer is ready to catch the
     /// plate.
     /// </summary>
     public void SpawnPlate(StrawberryCustomer customer) => RunCoroutine(ServeCustomer(customer));
@@ -71,7 +71,7 @@ public sealed class PlatesController : Component
         IsPlateReady = true;
     }
 
-    /// <summary>Whether one of the two plates is under a dragged strawberry.</summary>
+    /// <summary>Returns whether a dragged strawberry is over one of the two plates.</summary>
     public bool IsUnder(AttachedStrawberry berry, PointerEvent pointer) =>
         IsPlayerPlateUnder(berry) || IsNear(plate3D, berry) || IsUnderOnScreen(berry, pointer);
 
@@ -111,7 +111,7 @@ public sealed class PlatesController : Component
     public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
 
     /// <summary>
-    /// Counts a strawberry that has landed on the player's plate. After the last strawberry of the order, the customer starts to eat.
+    /// Counts a strawberry that has landed on the player's plate. Once the order is complete, the customer starts eating.
     /// </summary>
     public void CheckStrawberryTotal(AttachedStrawberry berry) => HandleBerryLanded(berry);
 
@@ -129,7 +129,7 @@ public sealed class PlatesController : Component
         Controller.EatPlate();
     }
 
-    /// <summary>Takes one bite out of all strawberries on the plate. Called for each bite of the customer.</summary>
+    /// <summary>Takes one bite out of every strawberry on the plate. Called for each bite that the customer takes.</summary>
     public void IncrementPlateEating()
     {
         foreach (var berry in landedBerries) berry.GetEaten(plateMaskCount);

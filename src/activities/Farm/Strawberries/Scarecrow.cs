@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>3D model of the scarecrow at the strawberry patch: a smiling straw figure on a pole, with a shirt, a scarf and a hat.</summary>
+/// <summary>3D model of the scarecrow in the strawberry patch: a smiling straw man on a pole, with a shirt, scarf and hat.</summary>
 static class Scarecrow
 {
     const float ShoulderHeight = 4.8f;
@@ -26,7 +26,7 @@ static class Scarecrow
         DrawHat(mesh);
     }
 
-    /// <summary>Adds the straw to the mesh that sticks out of the sleeves and the shirt.</summary>
+    /// <summary>Adds the straw sticking out of the sleeves and the shirt to the mesh.</summary>
     static void DrawLooseStraw(MeshBuilder mesh)
     {
         mesh.Paint = straw;

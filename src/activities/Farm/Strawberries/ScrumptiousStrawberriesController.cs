@@ -9,18 +9,18 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public CameraPose cameraCustomerPosition;
     public WateringCan wateringCan = null!;
 
-    /// <summary>All strawberry plants, in the order in which they are sown.</summary>
+    /// <summary>All strawberry plants, in sowing order.</summary>
     public StrawberryPlant[] strawberryPlants = [];
 
     public PlatesController plates = null!;
 
-    /// <summary>Point at which a customer is served.</summary>
+    /// <summary>Spot where customers are served.</summary>
     public Transform customerIdlePosition = null!;
 
-    /// <summary>Point to which a customer walks after eating.</summary>
+    /// <summary>Off-screen exit spot for customers who have finished eating.</summary>
     public Transform customerOffScreenPosition = null!;
 
-    /// <summary>Prefabs of the customers for the strawberries. At least two are needed, because no customer comes twice in a row.</summary>
+    /// <summary>Customer prefabs. Needs at least two, because the same customer never comes twice in a row.</summary>
     public IPrefab[] customerChoices = [];
 
     public CharacterThoughtBubble thoughtBubble = null!;
@@ -45,16 +45,16 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     public CameraState CurrentCameraState { get; private set; }
 
-    /// <summary>Customer who is being served. Null before the first customer comes.</summary>
+    /// <summary>Customer being served. Null before the first one arrives.</summary>
     public StrawberryCustomer? ActiveCustomer { get; private set; }
 
     /// <summary>Number of strawberries that the customer has ordered. 0 until the order is shown.</summary>
     public int StrawberryAmount => order.Amount;
 
-    /// <summary>Number of strawberries that have grown since the last sowing and have not been eaten yet.</summary>
+    /// <summary>Number of strawberries grown since the last sowing that have not been eaten yet.</summary>
     public int RemainingStrawberryCount { get; private set; }
 
-    /// <summary>Position at which new customers appear, just beyond the right edge of the screen.</summary>
+    /// <summary>Spawn position of new customers, just off-screen on the right.</summary>
     public Vector3 OffScreenPosition => Camera.GetCameraOf(this).GetRightEdge(customerIdlePosition.Position, distance: 1);
 
     protected override void Prepare() => wateringCan.Object.IsActive = false;
@@ -100,7 +100,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     public void IncrementStrawberries(int value) => RemainingStrawberryCount += value;
 
-    /// <summary>Restarts the idle timer. Called when the player touches the watering can, a plant or a strawberry.</summary>
+    /// <summary>Restarts the idle timer. Called when the player uses the watering can, a plant or a strawberry.</summary>
     public void HandleInteraction()
     {
         wateringCanHint?.Stop();
@@ -108,8 +108,8 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     }
 
     /// <summary>
-    /// Called when the player has been idle: wobbles the plants that need water, or the strawberries for which a customer is waiting, and
-    /// then the watering can.
+    /// Prompts an idle player by wobbling the plants that need water, or the strawberries if a customer is waiting for some, and then the
+    /// watering can.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -150,7 +150,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         attendant.SayHi(ActiveCustomer.HeadTransform, longVo: false);
     }
 
-    /// <summary>Shows the customer's thought bubble and, after a moment, the order.</summary>
+    /// <summary>Coroutine that shows the customer's thought bubble and, after a moment, the order in it.</summary>
     public IEnumerator<Wait> RevealThoughtBubble() => order.Reveal();
 
     public void EatPlate()
@@ -159,7 +159,9 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         ActiveCustomer?.Eat();
     }
 
-    /// <summary>Calls the next customer, or sows new plants if no strawberries are left. Called when the current customer leaves.</summary>
+    /// <summary>
+    /// Brings in the next customer, or sows new plants if there are no strawberries left. Called when the current customer leaves.
+    /// </summary>
     public void NewCustomer()
     {
         RemainingStrawberryCount -= StrawberryAmount;

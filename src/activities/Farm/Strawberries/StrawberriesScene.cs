@@ -4,7 +4,8 @@ using static Mobbi.Farm.StrawberryCustomer;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Farm scene with the strawberry patch at noon. Three plants are in the foreground, and the hut with its customers is to the right.
+/// Farm sub-scene of the strawberry patch at noon, with three plants in the foreground, and the hut where customers are served on the
+/// right.
 /// </summary>
 sealed class StrawberriesScene : SubScene
 {

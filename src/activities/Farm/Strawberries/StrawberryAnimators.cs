@@ -3,16 +3,16 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>Animations of the strawberry patch: the plants, the watering can and the customers.</summary>
+/// <summary>Animator controllers for the strawberry patch: the plants, the watering can and the customers.</summary>
 static class StrawberryAnimators
 {
-    /// <summary>Joint of the seed, which is the first growth stage of a strawberry plant.</summary>
+    /// <summary>Joint of the seed, the first growth stage of a strawberry plant.</summary>
     public const Joint Seed = Joint.Head;
 
-    /// <summary>Joint of the sprout, which is the second growth stage of a strawberry plant.</summary>
+    /// <summary>Joint of the sprout, the second growth stage of a strawberry plant.</summary>
     public const Joint Sprout = Joint.Body;
 
-    /// <summary>Joint of the bush, which is the last growth stage of a strawberry plant.</summary>
+    /// <summary>Joint of the bush, the last growth stage of a strawberry plant.</summary>
     public const Joint Bush = Joint.Hair;
 
     const float Forever = float.PositiveInfinity;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>3D model of the strawberry bed: three parallel ridges of soil, with pebbles.</summary>
+/// <summary>3D model of the strawberry bed: three parallel ridges of soil with pebbles.</summary>
 static class StrawberryBed
 {
     const float LeftEnd = -7;
@@ -19,7 +19,7 @@ static class StrawberryBed
         DrawPebbles(mesh);
     }
 
-    /// <summary>Adds a ridge of soil to the mesh, with rounded ends and slightly uneven sides.</summary>
+    /// <summary>Adds a ridge of soil with rounded ends and slightly uneven sides to the mesh.</summary>
     static void DrawRidge(MeshBuilder mesh, float z, float radius, float shift)
     {
         mesh.Paint = StrawberryToys.Soil.Mix(Palette.Carrot, .05f + .03f * z).WithGloss(0);
@@ -34,9 +34,7 @@ static class StrawberryBed
         }
     }
 
-    /// <summary>
-    /// Returns the points along the centre line of a ridge, from left to right. They are closer together at the rounded ends.
-    /// </summary>
+    /// <summary>Returns the points along a ridge's centre line, from left to right. They are closer together at the rounded ends.</summary>
     static Vector3[] CreateRidgeLine()
     {
         const int SectionCount = 32;

@@ -3,7 +3,7 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Customer in the strawberry patch, who walks in, catches a plate, eats the strawberries, cheers and leaves. Touches do not interrupt this
+/// Customer in the strawberry patch, who walks in, catches a plate, eats strawberries, cheers and leaves. Touches do not interrupt this
 /// sequence.
 /// </summary>
 public sealed class StrawberryCustomer : Human
@@ -25,7 +25,7 @@ public sealed class StrawberryCustomer : Human
     bool isWaving;
     double nextTapTime;
 
-    /// <summary>Type of the customer, which determines the voice clips.</summary>
+    /// <summary>Customer type, which determines the voice clips.</summary>
     public enum CustomerType { Kid, Male, Female }
 
     public override bool CanBeDragged => false;
@@ -77,7 +77,8 @@ public sealed class StrawberryCustomer : Human
     }
 
     /// <summary>
-    /// Sets whether the customer holds the plate, and plays a surprised reaction. Called when the plate has landed in the customer's hands.
+    /// Sets whether the customer is holding the plate, and plays a surprised reaction. Called when the plate has landed in the customer's
+    /// hands.
     /// </summary>
     public void SetHoldingItemState(bool state)
     {
@@ -87,8 +88,8 @@ public sealed class StrawberryCustomer : Human
         SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
     }
 
-    /// <summary>Plays the customer's hungry call.</summary>
-    /// <returns>Length of the voice clip in seconds.</returns>
+    /// <summary>Plays the customer's hungry "yum yum" call.</summary>
+    /// <returns>The length of the voice clip in seconds.</returns>
     public float PlayYumYum() => Controller.PlayVO(Voice.YumYum);
 
     public override void OnTap(PointerEvent eventData)

@@ -1,8 +1,8 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// 3D model of the red and white striped hut at the strawberry patch. Its floor is 0.9 toy units above the ground, and the counter at its
-/// front is at z = 0.
+/// 3D model of the red-and-white striped hut in the strawberry patch. The floor is 0.9 toy units above the ground, and the front counter is
+/// at z = 0.
 /// </summary>
 static class StrawberryHut
 {
@@ -33,7 +33,7 @@ static class StrawberryHut
     }
 
     /// <summary>
-    /// Adds a red or white stripe of the hut to the mesh: a board below the counter, and a strip of the awning with a scalloped edge.
+    /// Adds a red or white stripe of the hut to the mesh: a board below the counter, and a strip of the scalloped awning.
     /// </summary>
     static void DrawStripe(MeshBuilder mesh, int index)
     {

@@ -2,7 +2,7 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Attendant in the hut of the strawberry patch, who greets each customer, and also the player when tapped.</summary>
+/// <summary>Attendant in the hut of the strawberry patch, who greets each customer, and the player when tapped.</summary>
 public sealed class StrawberryHutAttendant : Human
 {
     const int WavingLayer = 2;

@@ -2,17 +2,17 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Order of a customer in the strawberry patch: a number of strawberries, shown in a thought bubble.</summary>
+/// <summary>Customer's order in the strawberry patch: a number of strawberries, shown in a thought bubble.</summary>
 sealed class StrawberryOrder(ScrumptiousStrawberriesController controller)
 {
     const int MaxAmount = 5;
 
     bool isFirst = true;
 
-    /// <summary>Number of ordered strawberries. 0 until the order is shown.</summary>
+    /// <summary>Number of strawberries ordered. 0 until the order is shown.</summary>
     public int Amount { get; private set; }
 
-    /// <summary>Coroutine that shows the customer's thought bubble and, after a moment, the order.</summary>
+    /// <summary>Coroutine that shows the customer's thought bubble and, after a moment, the order in it.</summary>
     public IEnumerator<Wait> Reveal()
     {
         Amount = 0;
@@ -25,7 +25,7 @@ sealed class StrawberryOrder(ScrumptiousStrawberriesController controller)
         yield return Wait.Seconds(.2f);
     }
 
-    /// <summary>Returns a random amount that the remaining strawberries can cover. The first customer always orders one.</summary>
+    /// <summary>Returns a random order size, limited by the strawberries left. The first customer always orders one.</summary>
     int CalculateStrawberryOrder()
     {
         if (!isFirst) return GameRandom.Range(1, Math.Min(controller.RemainingStrawberryCount, MaxAmount) + 1);

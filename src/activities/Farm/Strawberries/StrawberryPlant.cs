@@ -3,7 +3,8 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Strawberry plant that grows in three stages: leaves, flowers and strawberries. Each stage needs water and then a short rest.
+/// Strawberry plant that grows in three stages: leaves, flowers and strawberries. Each stage needs watering and is followed by a short
+/// rest.
 /// </summary>
 public sealed class StrawberryPlant : Component, IPointerClick
 {
@@ -15,19 +16,19 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public Animator animator = null!;
 
-    /// <summary>Strawberries of the plant, one on each stem. At least four are needed, because up to four grow at a time.</summary>
+    /// <summary>Strawberries of the plant, each on its own stem. Needs at least four, because up to four grow at a time.</summary>
     public AttachedStrawberry[] attachedStrawberrys = [];
 
-    /// <summary>Change in scale while the plant wobbles. Time is normalised from 0 to 1.</summary>
+    /// <summary>Scale change of the bouncing plant over normalised time (0 to 1).</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.2f, .14f), (.45f, -.06f), (.7f, .04f), (1, 0));
 
     public ParticleSystem celebrationParticles = null!;
 
-    /// <summary>Point at which the watering can hovers while it waters the plant.</summary>
+    /// <summary>Spot where the watering can hovers to water the plant.</summary>
     public Transform wateringSpot = null!;
 
     /// <summary>
-    /// Area in which the spout of the watering can waters the plant: the maximum distance to either side (X) and the maximum height (Y), in
+    /// Area where the spout of the watering can waters the plant: the maximum distance to either side (X) and the maximum height (Y), in
     /// units.
     /// </summary>
     public Vector2 wateringArea = new(1.1f, 4.5f);
@@ -46,10 +47,10 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public enum StrawberryState { Growing, Grown, Seed, Null }
 
-    /// <summary>Raised when the player taps the plant. The watering can then comes to the plant.</summary>
+    /// <summary>Raised when the player taps the plant, to call the watering can.</summary>
     public event Action<StrawberryPlant>? OnTap;
 
-    /// <summary>Raised when the plant's rest after a growth stage is over.</summary>
+    /// <summary>Raised when the plant has finished resting after a growth stage.</summary>
     public event Action<StrawberryPlant>? FinishedGrowing;
 
     public bool IsFullyGrown => strawberryState == StrawberryState.Grown;
@@ -65,7 +66,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         foreach (var berry in attachedStrawberrys) berry.Stem.Object.IsActive = false;
     }
 
-    /// <summary>Resets the plant to a seed.</summary>
+    /// <summary>Replants the plant as a seed.</summary>
     public void ResetStrawberry()
     {
         HidePlant();
@@ -75,7 +76,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         Controller.HandleInteraction();
     }
 
-    /// <summary>Hides the plant with its strawberries, and stops its growth.</summary>
+    /// <summary>Hides the plant and its strawberries, and stops its growth.</summary>
     public void HidePlant()
     {
         StopCoroutines();
@@ -99,7 +100,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public bool IsUnder(Vector3 spout) => MathF.Abs(spout.X - Transform.Position.X) < wateringArea.X && spout.Y < wateringArea.Y;
 
-    /// <summary>Waters the plant for one frame. The next growth stage starts when the plant has had enough water.</summary>
+    /// <summary>Waters the plant for one frame. Once it has had enough water, the next growth stage starts.</summary>
     public void TriggerNextStage() => Water();
 
     void Water()
@@ -164,7 +165,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         }
     }
 
-    /// <summary>Marks the plant as fully grown when its last strawberry has ripened. Called for each strawberry that has ripened.</summary>
+    /// <summary>Marks the plant as fully grown once its last strawberry has ripened. Called for each strawberry that ripens.</summary>
     public void BerryGrown()
     {
         if (IsFullyGrown || !VisibleBerries.All(berry => berry.IsStrawberry)) return;

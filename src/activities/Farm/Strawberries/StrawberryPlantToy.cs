@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// 3D model of a strawberry plant without its fruit. The seed, the sprout and the bush are separate parts, each with its own bone.
+/// 3D model of a strawberry plant without its fruit. The seed, sprout and bush are separate parts, each with its own bone.
 /// </summary>
 static class StrawberryPlantToy
 {
@@ -44,7 +44,8 @@ static class StrawberryPlantToy
         DrawStalks(mesh, Palette.Leaf.Mix(Palette.Lime, .35f), new(Length: 3.1f, LeafSize: .62f), z: .6f, angles: [-14, 14]);
     }
 
-    /// <summary>Adds a bunch of equal stalks to the mesh, one for each angle in degrees.</summary>
+    /// <summary>Adds a bunch of identical stalks to the mesh.</summary>
+    /// <param name="angles">Direction of each stalk, in degrees.</param>
     static void DrawStalks(MeshBuilder mesh, Colour green, Stalk stalk, float z, ReadOnlySpan<float> angles)
     {
         mesh.Paint = green.WithGloss(.35f);
@@ -55,7 +56,7 @@ static class StrawberryPlantToy
         }
     }
 
-    /// <summary>Stalk of a strawberry plant, with three leaflets at its end.</summary>
+    /// <summary>Stalk of a strawberry plant, tipped with three leaflets.</summary>
     readonly record struct Stalk(float Length, float LeafSize)
     {
         public void Draw(MeshBuilder mesh)

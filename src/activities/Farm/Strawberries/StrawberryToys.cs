@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Models and particle effects for the strawberry patch.</summary>
+/// <summary>3D models and particle effects for the strawberry patch.</summary>
 static class StrawberryToys
 {
-    /// <summary>Height of a flower and of a strawberry, in local units. On the plant, both are scaled down to about a tenth.</summary>
+    /// <summary>Height of a flower or strawberry in local units. On the plant, both are scaled down to about a tenth.</summary>
     public const float BerryHeight = 7;
 
     public static readonly Colour Soil = new(0x5C3A28);
@@ -15,7 +15,7 @@ static class StrawberryToys
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
     });
 
-    /// <summary>3D models of the strawberry after 0, 1 and 2 bites. The pivot is the centre.</summary>
+    /// <summary>3D models of the strawberry after 0, 1 and 2 bites. The pivot is at the centre.</summary>
     public static readonly Model[] StrawberryStages = [.. Enumerable.Range(0, 3).Select(bites => Model.Create(mesh =>
     {
         float height = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
@@ -54,7 +54,7 @@ static class StrawberryToys
     });
 
     /// <summary>
-    /// 3D model of the player's plate, which faces the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.
+    /// 3D model of the player's plate, facing the camera. Scaled to <see cref="PlatesController.Plate2DMaxSize"/> in the scene.
     /// </summary>
     public static readonly Model PlayerPlate = Model.Create(mesh =>
     {

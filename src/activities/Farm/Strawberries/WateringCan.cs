@@ -3,8 +3,8 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Watering can that waters the strawberry plant below its spout. When the can or a plant is tapped, the can waters the plant for one
-/// growth stage.
+/// Watering can that waters the strawberry plant below its spout. Tapping a plant waters it for one growth stage, and tapping the can
+/// waters the first plant that is not fully grown.
 /// </summary>
 public sealed class WateringCan : Component
 {
@@ -14,7 +14,7 @@ public sealed class WateringCan : Component
     public float floorLevel;
     public ParticleSystem waterParticles = null!;
 
-    /// <summary>Point at the spout of the watering can.</summary>
+    /// <summary>Transform at the tip of the spout.</summary>
     public Transform wateringReferencePoint = null!;
 
     public StrawberryPlant[] strawberryPlants = [];
@@ -27,7 +27,7 @@ public sealed class WateringCan : Component
     StrawberryPlant? wateredPlant;
     double nextWateringCheckTime;
 
-    /// <summary>Whether the watering can is being dragged or hovers at a plant.</summary>
+    /// <summary>Whether the watering can is off the ground, because it is being dragged or is hovering over a plant.</summary>
     public bool IsFloating { get; private set; }
 
     public bool IsPouring => wateredPlant is not null;
@@ -55,7 +55,7 @@ public sealed class WateringCan : Component
         wateredPlant?.TriggerNextStage();
     }
 
-    /// <summary>Makes the watering can fly in. If the can is already there, it only wobbles.</summary>
+    /// <summary>Makes the watering can fly in. If it is already there, it only wobbles.</summary>
     public void Spawn()
     {
         if (Object.IsActive)
@@ -178,7 +178,7 @@ public sealed class WateringCan : Component
         if (plant == wateredPlant && !draggableItem.IsDragging) StopWatering();
     }
 
-    /// <summary>Stops the watering can at its current position, and cancels its drag or flight.</summary>
+    /// <summary>Cancels the watering can's drag or flight, and stops it where it is.</summary>
     public void CancelActions()
     {
         draggableItem.CancelDrag();

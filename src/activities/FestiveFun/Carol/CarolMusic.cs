@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Sound events that start and stop all stems of the carol simultaneously, so that the parts of the choir stay in sync.</summary>
+/// <summary>Sound events that start and stop all stems of the carol together, so that the choir stays in sync.</summary>
 static class CarolMusic
 {
     // Duration of the intro before the stems of the carol start, in seconds.
@@ -11,10 +11,10 @@ static class CarolMusic
     public const string StartOneShot = "carol_conducted_start";
     public const string StopOneShot = "carol_conducted_stop";
 
-    /// <summary>Name of the sound event for the start of the one-shot carol, which Santa conducts. Raised after the intro.</summary>
+    /// <summary>Name of the sound event for the start of the one-shot carol that Santa conducts. Raised after the intro.</summary>
     public const string OneShotStarted = OneShotDrum + "_started";
 
-    /// <summary>Name of the sound event for the end of the one-shot carol, which Santa conducts.</summary>
+    /// <summary>Name of the sound event for the end of the one-shot carol that Santa conducts.</summary>
     public const string OneShotEnded = OneShotDrum + "_ended";
 
     // Drum stem of the one-shot carol. Its start and end mark the start and end of the carol.
@@ -39,7 +39,7 @@ static class CarolMusic
     public static readonly CarolPart Child3 =
         new(Global.PlaylistController_ChristmasCarol_child03, Global.ChristmasCarol_OneShot_child03);
 
-    /// <summary>Part that two children sing together.</summary>
+    /// <summary>Part sung by two kids together.</summary>
     public static readonly CarolPart Duet =
         new(Global.PlaylistController_ChristmasCarol_specialchildren, Global.ChristmasCarol_OneShot_specialchildren);
 
@@ -48,7 +48,7 @@ static class CarolMusic
 
     static readonly string[] loops = [.. parts.Select(static part => part.Loop)];
 
-    /// <summary>Stems of the carol that Santa conducts. The last one, the drum, has no singer.</summary>
+    /// <summary>Stems of the one-shot carol that Santa conducts. The last one, the drum, has no musician.</summary>
     static readonly string[] oneShots = [.. parts.Select(static part => part.OneShot), OneShotDrum];
 
     public static Dictionary<string, Action<Transform?>> Events { get; } = new()

@@ -2,10 +2,10 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Scene of a village square at night, with a choir on snowy steps in front of a tall tree, and Santa as the conductor.</summary>
+/// <summary>Sub-scene of a village square at night, where Santa conducts a choir on snowy steps in front of a tall tree.</summary>
 sealed class CarolScene : SubScene
 {
-    /// <summary>X coordinate of the centre of the choir.</summary>
+    /// <summary>X coordinate of the choir's centre.</summary>
     public const float ChoirX = 1.4f;
 
     protected override SoundBook SoundBook => FestiveSounds.Book;

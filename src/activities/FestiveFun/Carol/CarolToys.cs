@@ -1,12 +1,12 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>3D models of the village square: steps for the choir, houses, and poles for the stars.</summary>
+/// <summary>3D models for the village square: the choir's steps, houses, and poles for the stars.</summary>
 static class CarolToys
 {
-    /// <summary>Height of the step for the choir's front row, in units.</summary>
+    /// <summary>Height of the front row's step, in units.</summary>
     public const float FirstStepHeight = .6f;
 
-    /// <summary>Height of each row of the choir above the row in front of it, in units.</summary>
+    /// <summary>Height difference between successive rows of the choir, in units.</summary>
     public const float StepHeight = 1.75f;
 
     public const float StepDepth = 2.3f;
@@ -28,7 +28,7 @@ static class CarolToys
         }
     });
 
-    /// <summary>Creates the model of a house with an illuminated window and snow on its roof.</summary>
+    /// <summary>Creates the 3D model of a house with a lit window and a snowy roof.</summary>
     /// <param name="windowX">X coordinate of the window, relative to the centre of the house.</param>
     public static Model CreateHouse(Colour walls, Colour beams, float windowX) => Model.Create(mesh =>
     {
@@ -54,7 +54,7 @@ static class CarolToys
             mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(windowX, 4.9f, -.02f, new(2.9f, 2.9f, .1f), edgeRadius: .03f);
     });
 
-    /// <summary>3D model of a wooden pole in the snow, with space for a star on top.</summary>
+    /// <summary>3D model of a wooden pole standing in the snow, for a star on top.</summary>
     public static readonly Model Pole = Model.Create(static mesh =>
     {
         mesh.SetPaint(wood).AddTube(radius: .13f, segments: 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));

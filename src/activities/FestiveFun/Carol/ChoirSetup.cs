@@ -3,12 +3,12 @@ using static Mobbi.FestiveFun.Tottle_SING;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Adds the choir on the snowy steps, in three rows.</summary>
+/// <summary>Adds the choir in three rows on the snowy steps.</summary>
 sealed class ChoirSetup(CarolScene scene)
 {
     readonly List<Tottle_SING> choir = [];
 
-    /// <summary>Adds all members of the choir, and returns them.</summary>
+    /// <summary>Adds all choir members, and returns them.</summary>
     public List<Tottle_SING> AddChoir()
     {
         // The singers are added from the back row, in which the adults stand, to the front. Each figure is visible between the figures in
@@ -34,8 +34,8 @@ sealed class ChoirSetup(CarolScene scene)
         return choir;
     }
 
-    /// <summary>Adds a member of the choir.</summary>
-    /// <param name="place">Number of places from the centre of the row. Negative to the left.</param>
+    /// <summary>Adds a choir member.</summary>
+    /// <param name="place">Position in the row, in places from the centre. Negative to the left.</param>
     /// <param name="row">Zero-based index of the row, from front to back.</param>
     Tottle_SING AddSinger(Appearance appearance, CarolPart part, float place, int row, FigAnimation animation = FigAnimation.Sing)
     {

@@ -2,12 +2,14 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Extension method that adds a house to the village square. An animal lives behind the shutters.</summary>
+/// <summary>Extension method that adds a house to the village square, with an animal living behind its shutters.</summary>
 static class HouseSetup
 {
     const float Z = 5.6f;
 
-    /// <summary>Adds a half-timbered house with a window, whose shutters the player can open.</summary>
+    /// <summary>Adds a half-timbered house with a window whose shutters the player can open.</summary>
+    /// <param name="windowX">X coordinate of the window.</param>
+    /// <param name="resident">Prefab of the animal behind the shutters.</param>
     public static void AddHouse(this CarolScene scene, float x, float windowX, Colour wallColour, Colour shutterColour, IPrefab resident)
     {
         var beamColour = wallColour.Mix(Palette.Night, .35f);
@@ -21,8 +23,8 @@ static class HouseSetup
         AddShutter(scene, windowX, side: 1, shutterColour);
     }
 
-    /// <summary>Adds a shutter to a window of a house.</summary>
-    /// <param name="side">-1 for the left shutter, 1 for the right shutter.</param>
+    /// <summary>Adds a window shutter to a house.</summary>
+    /// <param name="side">-1 for the left shutter, 1 for the right one.</param>
     static void AddShutter(CarolScene scene, float windowX, int side, Colour colour)
     {
         float centreX = -side * .74f;

@@ -3,9 +3,9 @@ using static Mobbi.FestiveFun.Tottle_SING;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Arm pose of a choir member: ringing a bell, playing the guitar or conducting.</summary>
-/// <param name="CreateState">Creates the animation state in which the figure performs.</param>
-/// <param name="Instrument">Instrument in the figure's right hand, or null.</param>
+/// <summary>Arm pose of a choir member who rings a bell, plays the guitar or conducts.</summary>
+/// <param name="CreateState">Creates the figure's animation state while performing.</param>
+/// <param name="Instrument">Instrument in the figure's right hand, or null for none.</param>
 sealed record MusicPose(Func<AbstractTottleState> CreateState, MusicPose.HeldInstrument? Instrument = null)
 {
     static readonly MusicPose ringing = new(static () => new PlayingBellState(), new(ArmLift: .5f, ArmReleaseSeconds: 1));
@@ -21,8 +21,8 @@ sealed record MusicPose(Func<AbstractTottleState> CreateState, MusicPose.HeldIns
         _ => null,
     };
 
-    /// <summary>Instrument in a figure's right hand. The figure keeps holding it while it is not playing.</summary>
-    /// <param name="ArmLift">How far the right arm is raised while the figure is not playing, from 0 to 1.</param>
-    /// <param name="ArmReleaseSeconds">Duration of the blend from the raised arm to the playing animation, in seconds.</param>
+    /// <summary>Instrument in a figure's right hand, which it keeps holding when not playing.</summary>
+    /// <param name="ArmLift">Height of the raised right arm while the figure is not playing, from 0 to 1.</param>
+    /// <param name="ArmReleaseSeconds">Blend time from the raised arm to the playing animation, in seconds.</param>
     public sealed record HeldInstrument(float ArmLift, float ArmReleaseSeconds);
 }

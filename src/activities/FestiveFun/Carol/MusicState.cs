@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Base class for states of a figure that makes music. The state lasts until the figure enters another one.</summary>
+/// <summary>Base class for the animation states of figures making music. The state lasts until the figure enters another one.</summary>
 /// <param name="animatorParameter">Hash of the animator parameter that is true during the state.</param>
 public abstract class MusicState(int animatorParameter) : AbstractTottleState
 {

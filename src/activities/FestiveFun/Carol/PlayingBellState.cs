@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>State of a figure that rings a bell.</summary>
+/// <summary>Animation state of a figure that rings a bell.</summary>
 public sealed class PlayingBellState() : MusicState(isPlayingBell)
 {
     static readonly int isPlayingBell = Animator.Hash("IsPlayingBell");

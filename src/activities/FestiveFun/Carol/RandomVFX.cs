@@ -1,14 +1,14 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Component that plays one of several particle effects at random intervals.</summary>
+/// <summary>Plays one of several particle effects at random intervals.</summary>
 public sealed class RandomVFX : Component
 {
     public ParticleSystem[] vfx = [];
 
-    /// <summary>Minimum interval between two particle effects, in seconds.</summary>
+    /// <summary>Minimum interval between particle effects, in seconds.</summary>
     public float minwaittime = 1;
 
-    /// <summary>Maximum interval between two particle effects, in seconds.</summary>
+    /// <summary>Maximum interval between particle effects, in seconds.</summary>
     public float maxwaittime = 5;
 
     float waittime = -1;

@@ -2,10 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Santa in front of the choir, who conducts the whole carol once when tapped.</summary>
+/// <summary>Santa in front of the choir. When tapped, he conducts the whole carol once.</summary>
 public sealed class Santa_SING : Tottle_FE
 {
-    /// <summary>Particle effects that are visible while Santa conducts.</summary>
+    /// <summary>Particle effects shown while Santa is conducting.</summary>
     public SceneObject[] playVFX = [];
 
     public void StartAnimation()

@@ -1,23 +1,23 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Controller of the scene with the choir. The first singer whom the player taps starts the carol as a loop, and the last singer stops it.
-/// When tapped, Santa conducts the carol once from start to end, with all singers.
+/// Controller of the choir scene. The first singer that the player taps starts a looping carol, and the last one to stop ends it. Tapping
+/// Santa makes him conduct the whole choir once through the carol.
 /// </summary>
 public sealed class SceneController_SING : AbstractSceneController<SceneController_SING>
 {
     const float MusicStopDelay = 2;
 
-    /// <summary>Name of the sound event that starts the looping carol of the singers.</summary>
+    /// <summary>Name of the sound event that starts the singers' looping carol.</summary>
     public string loopStartEvent = "";
 
-    /// <summary>Name of the sound event that stops the looping carol of the singers.</summary>
+    /// <summary>Name of the sound event that stops the singers' looping carol.</summary>
     public string loopStopEvent = "";
 
-    /// <summary>Name of the sound event that starts the carol that Santa conducts, beginning with its intro.</summary>
+    /// <summary>Name of the sound event that starts the carol conducted by Santa, including its intro.</summary>
     public string santaStartEvent = "";
 
-    /// <summary>Name of the sound event that stops the carol that Santa conducts.</summary>
+    /// <summary>Name of the sound event that stops the carol conducted by Santa.</summary>
     public string santaStopEvent = "";
 
     public Santa_SING santa = null!;
@@ -32,20 +32,20 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         None,
 
-        /// <summary>The singers whom the player has tapped repeat the carol.</summary>
+        /// <summary>The singers tapped by the player repeat the carol in a loop.</summary>
         Loop,
 
-        /// <summary>Santa conducts the intro of the carol.</summary>
+        /// <summary>Santa is conducting the intro. The singers have not started yet.</summary>
         Intro,
 
-        /// <summary>All singers sing the carol once, conducted by Santa.</summary>
+        /// <summary>All singers perform the carol once, conducted by Santa.</summary>
         Conducted,
     }
 
-    /// <summary>Whether Santa is conducting the carol's intro, before the singers start.</summary>
+    /// <summary>Whether Santa is conducting the intro and the singers have not started yet.</summary>
     public bool IsOneShotQueued => performance == Performance.Intro;
 
-    /// <summary>Whether the choir is singing the carol that Santa conducts.</summary>
+    /// <summary>Whether the choir is singing the carol conducted by Santa.</summary>
     public bool IsOneShotActive => performance == Performance.Conducted;
 
     bool isLoopActive => performance == Performance.Loop;
@@ -115,7 +115,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         Sound.RaiseEvent(santaStopEvent, santa.Transform);
     }
 
-    /// <summary>Makes all singers sing. Called at the end of the intro that Santa conducts.</summary>
+    /// <summary>Makes all singers start. Called at the end of the intro conducted by Santa.</summary>
     public void HandleOneShotStart()
     {
         if (!IsOneShotQueued) return;
@@ -123,7 +123,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         StartAllSingers();
     }
 
-    /// <summary>Stops all singers and Santa. Called at the end of the carol that Santa conducts.</summary>
+    /// <summary>Stops all singers and Santa. Called at the end of the carol conducted by Santa.</summary>
     public void HandleOneShotStop()
     {
         if (!IsOneShotActive) return;

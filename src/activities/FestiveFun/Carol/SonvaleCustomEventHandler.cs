@@ -1,9 +1,9 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Component that raises a C# event when a given sound event is fired.</summary>
+/// <summary>Raises a C# event when a given sound event is fired.</summary>
 public sealed class SonvaleCustomEventHandler : Component, ISoundEventListener
 {
-    /// <summary>Name of the sound event for which the component listens.</summary>
+    /// <summary>Name of the sound event to listen for.</summary>
     public string sonvaleCustomEvent = "";
 
     public event Action? OnSonvaleCustomEvent;

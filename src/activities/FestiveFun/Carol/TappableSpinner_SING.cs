@@ -1,9 +1,9 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Object that rotates once about its vertical axis when tapped.</summary>
+/// <summary>Object that spins once about its vertical axis when tapped.</summary>
 public sealed class TappableSpinner_SING : AbstractTappable
 {
-    /// <summary>Duration of the full rotation after a tap, in seconds.</summary>
+    /// <summary>Duration of one full spin, in seconds.</summary>
     public float duration = 1;
 
     public string audioName = SFX.fe_campfire_fire_blaze;

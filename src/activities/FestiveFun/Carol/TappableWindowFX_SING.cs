@@ -1,8 +1,7 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Component for a window with shutters. It plays a particle effect when the window on the same object opens, and sounds when the window
-/// opens or closes.
+/// Plays the effects of the shuttered window on the same object: particles when it opens, and sounds when it opens or closes.
 /// </summary>
 public sealed class TappableWindowFX_SING : Component
 {

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Member of the choir, who sings or plays one part of the carol. A tap starts or stops this part.</summary>
+/// <summary>Choir member who sings or plays one part of the carol. Tapping the figure starts or stops its part.</summary>
 public sealed class Tottle_SING : Tottle_FE
 {
     // Index of the animation layer that keeps the singer's right arm raised, to hold a bell or a guitar.
@@ -11,15 +11,15 @@ public sealed class Tottle_SING : Tottle_FE
     public FigAnimation figAnimation;
 
     /// <summary>
-    /// Names of the sound groups with the singer's part: one for the looping carol, and one for the carol that Santa conducts. The groups
-    /// are muted while the singer is not performing.
+    /// Names of the sound groups for the singer's part, in the looping carol and in the one conducted by Santa. Muted while the singer is
+    /// not performing.
     /// </summary>
     public string[] stems = [];
 
-    /// <summary>Singers who start and stop together with this singer.</summary>
+    /// <summary>Singers who start and stop together with this one.</summary>
     public Tottle_SING[] connectedFigs = [];
 
-    /// <summary>Particle effects that are visible while the singer performs.</summary>
+    /// <summary>Particle effects shown while the singer is performing.</summary>
     public SceneObject[] playVFX = [];
 
     Coroutine? smoothReleaseArmControl;
@@ -70,8 +70,9 @@ public sealed class Tottle_SING : Tottle_FE
     }
 
     /// <summary>
-    /// Gradually hands control of the singer's right arm from its animation layer to the animation of the current state.
+    /// Gradually blends out the animation layer that raises the singer's right arm, so that the current state animates the arm instead.
     /// </summary>
+    /// <param name="seconds">Blend time in seconds.</param>
     void ReleaseArmControl(float seconds) =>
         Over(ref smoothReleaseArmControl, seconds, progress => animator.SetLayerWeight(RightArmLayer, 1 - progress));
 
@@ -95,7 +96,7 @@ public sealed class Tottle_SING : Tottle_FE
     }
 
     /// <summary>Makes the singer and all connected singers wave. Returns whether this singer waves.</summary>
-    /// <param name="target">Transform at which the singers wave, or null.</param>
+    /// <param name="target">Transform that the singers wave at, or null.</param>
     public bool WaveConnectedFigsAt(Transform? target)
     {
         foreach (var other in connectedFigs) other.WaveAt(target);

@@ -2,7 +2,7 @@ using static Mobbi.FestiveFun.StickerBackgrounds;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>SVG drawing of a cake on a plate, seen from above. The centre is at the origin.</summary>
+/// <summary>SVG drawing of a cake on a plate, seen from above and centred at the origin.</summary>
 static class CakeOnPlate
 {
     public static string Create() => CreatePlate() + CreateCake() + CreateCream();

@@ -16,7 +16,7 @@ static class CakeSheet
     const string HeartPath = "M50 90 C0 54 8 14 34 14 Q46 14 50 28 Q54 14 66 14 C92 14 100 54 50 90Z";
     const string HeartBorderPath = "M50 77 C17 50 20 27 35 26 Q46 27 50 42 Q54 27 65 26 C80 27 83 50 50 77Z";
 
-    /// <summary>Adds the picture of a cake, and the stickers with which the player decorates it.</summary>
+    /// <summary>Adds the picture of a cake and the stickers for decorating it.</summary>
     public static void AddCake(this StickerTray tray)
     {
         string zigzagChocolate = DrawSweet(SquareChocolatePath, Cocoa) + DrawIcing(ZigzagPath, thickness: 6);

@@ -2,7 +2,7 @@ using static Mobbi.FestiveFun.IcingArt;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Extension method that adds the sticker sheet for decorating a greeting card, with winter pictures.</summary>
+/// <summary>Extension method that adds the sticker sheet for decorating a greeting card, with winter motifs.</summary>
 static class CardSheet
 {
     const string Cable = "#2f6b4a";
@@ -10,7 +10,7 @@ static class CardSheet
     const string SnowflakePath = "M50 8 V92 M14 29 L86 71 M14 71 L86 29 M38 16 L50 28 L62 16 M38 84 L50 72 L62 84 "
         + "M12 44 L28 37 L27 21 M88 56 L72 63 L73 79 M12 56 L28 63 L27 79 M88 44 L72 37 L73 21";
 
-    /// <summary>Adds the picture of a greeting card, and the stickers with which the player decorates it.</summary>
+    /// <summary>Adds the picture of a greeting card and the stickers for decorating it.</summary>
     public static void AddCard(this StickerTray tray)
     {
         var flatPresent = Toy.Present(Palette.Leaf, Palette.Milk, width: 1.4f, height: .8f);

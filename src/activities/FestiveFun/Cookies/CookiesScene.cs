@@ -3,13 +3,12 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Scene of a table with a checked cloth, seen from above. The player decorates gingerbread, a cake and a card with stickers.
+/// Sub-scene of a table with a checked cloth, seen from above, where the player decorates gingerbread, a cake and a card with stickers.
 /// </summary>
 sealed class CookiesScene : SubScene
 {
     /// <summary>
-    /// Width of the sheet that the player decorates with stickers, in canvas units. The sheet fits between the two arrow buttons on the
-    /// narrowest screen.
+    /// Width of the sheet to be decorated with stickers, in canvas units. Fits between the two arrow buttons on the narrowest screen.
     /// </summary>
     const float SheetWidth = 1640;
 

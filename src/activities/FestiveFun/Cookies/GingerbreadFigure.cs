@@ -2,7 +2,7 @@ using static Mobbi.FestiveFun.StickerBackgrounds;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>SVG drawing of a gingerbread figure with clothes of icing.</summary>
+/// <summary>SVG drawing of a gingerbread figure dressed in icing.</summary>
 static class GingerbreadFigure
 {
     const string DoughHighlight = "#d79a58";
@@ -12,7 +12,7 @@ static class GingerbreadFigure
         + CreateFigure(Crust, expansion: 12) + CreateFigure(Dough, expansion: 0) + CreateFigure(DoughHighlight, expansion: -26)
         + CreateFigureIcing();
 
-    /// <summary>Creates the silhouette of the gingerbread figure.</summary>
+    /// <summary>Creates the silhouette of the gingerbread figure as SVG.</summary>
     /// <param name="expansion">Distance by which the outline is expanded on all sides, in pixels.</param>
     static string CreateFigure(string colour, int expansion) => $"""
         <g fill='{colour}' stroke='{colour}' stroke-linecap='round' stroke-linejoin='round'>

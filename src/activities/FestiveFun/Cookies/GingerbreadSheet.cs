@@ -24,7 +24,7 @@ static class GingerbreadSheet
     const string LeftBerryPath = "M36 40 C58 40 58 76 36 76 C14 76 14 40 36 40Z";
     const string RightBerryPath = "M66 46 C88 46 88 82 66 82 C44 82 44 46 66 46Z";
 
-    /// <summary>Adds the picture of the gingerbread, and the stickers with which the player decorates it.</summary>
+    /// <summary>Adds the picture of the gingerbread and the stickers for decorating it.</summary>
     public static void AddGingerbread(this StickerTray tray) => tray.AddSheet(StickerBackgrounds.Gingerbread,
     [
         tray.CreateFromSvg("Eyebrows", SFX.fe_sticker_icing_eyebrows, DrawIcing(EyebrowsPath), size: 320),

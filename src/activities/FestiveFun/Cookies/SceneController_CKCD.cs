@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Controller of the sticker scene, in which the player decorates gingerbread, a cake and a greeting card.</summary>
+/// <summary>Controller of the sticker scene, where the player decorates gingerbread, a cake and a greeting card.</summary>
 public sealed class SceneController_CKCD : AbstractStickerController<SceneController_CKCD>
 {
     public override void HandleTimeOut()

@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>
-/// Textures of the sheets that the player decorates with stickers: a gingerbread figure, a cake seen from above, and a greeting card.
-/// </summary>
+/// <summary>Background textures for the sticker sheets: a gingerbread figure, a cake seen from above and a greeting card.</summary>
 static class StickerBackgrounds
 {
     public const int Width = 1230;
@@ -24,7 +22,7 @@ static class StickerBackgrounds
     public static string CreateCircle(string colour, float radius, float x = 0, float y = 0) =>
         string.Create(CultureInfo.InvariantCulture, $"<circle cx='{x}' cy='{y}' r='{radius}' fill='{colour}'/>");
 
-    /// <summary>Groups SVG elements and moves them by an offset.</summary>
+    /// <summary>Groups SVG elements and offsets them.</summary>
     public static string Move(int x, int y, params ReadOnlySpan<string> parts) =>
         $"<g transform='translate({x} {y})'>{string.Concat(parts)}</g>";
 

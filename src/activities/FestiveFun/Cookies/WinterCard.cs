@@ -36,8 +36,8 @@ static class WinterCard
         return string.Concat(firs.Select(static fir => Move(fir.X, fir.Y, CreateFir(fir.Width))));
     }
 
-    /// <summary>Creates a fir tree with three layers of branches. Its top is at the origin.</summary>
-    /// <param name="width">Width of the lowest layer without the indentations between the layers, in pixels.</param>
+    /// <summary>Creates a fir tree with three layers of branches as SVG. The top of the tree is at the origin.</summary>
+    /// <param name="width">Width of the top layer, in pixels. The lower layers are wider.</param>
     static string CreateFir(int width)
     {
         const int UpperIndentation = 18;

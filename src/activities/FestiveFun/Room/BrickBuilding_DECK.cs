@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Brick building on the plinth in the living room. When the building has enough bricks, presents come down the chimney.</summary>
+/// <summary>Brick building on the plinth in the living room. Once it has enough bricks, presents come down the chimney.</summary>
 public sealed class BrickBuilding_DECK : BrickBuilding
 {
     // Maximum number of bricks in the building at which no presents come, including the plinth.

@@ -50,7 +50,8 @@ static class ChestOfDrawers
         gap.AddSlidingPart("Book", festiveBook, openZ: -.5f, ParticleEffect.Stars, new(0, .9f, -.3f));
     }
 
-    /// <summary>Adds a part that slides out of its place when the place is tapped, with a burst of particles.</summary>
+    /// <summary>Adds a part that slides out with a burst of particles when its place is tapped.</summary>
+    /// <param name="openZ">Local z coordinate of the part when fully open, in units.</param>
     static TappableVFX_DECK AddSlidingPart(this SceneObject place, string name, Model model, float openZ, ParticleEffect effect,
         Vector3 effectPosition)
     {

@@ -3,10 +3,10 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>3D model of a brick in the shape of a fir tree with lights and a star.</summary>
+/// <summary>3D model of a brick shaped like a fir tree, with lights and a star.</summary>
 static class FirBrick
 {
-    /// <summary>Adds the geometry of the fir tree to the mesh. Its branches have the colour of the brick.</summary>
+    /// <summary>Adds the fir tree to the mesh. Its branches take the colour of the brick.</summary>
     public static void Draw(MeshBuilder mesh, Vector2 size)
     {
         mesh.SetPaint(Cocoa.WithGloss(.3f)).AddRevolved(segments: 16, edgeRadius: .04f, new(0, 0), new(.3f, 0), new(.2f, .3f), new(0, .3f));

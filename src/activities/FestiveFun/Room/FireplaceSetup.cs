@@ -2,12 +2,12 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Extension methods that add the fireplace of the living room, the presents from its chimney, and its stockings.</summary>
+/// <summary>Extension methods that add the living room's fireplace, the presents from its chimney, and its stockings.</summary>
 static class FireplaceSetup
 {
     static readonly Vector3 position = new(-4.15f, 0, RoomScene.WallZ - .75f);
 
-    /// <summary>Returns the scene position at an offset from the foot of the fireplace.</summary>
+    /// <summary>Returns the position at an offset from the foot of the fireplace.</summary>
     public static Vector3 AtFireplace(float y, float z, float x = 0) => position + new Vector3(x, y, z);
 
     /// <summary>Adds the fireplace with its fire, smoke and sparks.</summary>
@@ -24,7 +24,7 @@ static class FireplaceSetup
         });
     }
 
-    /// <summary>Adds the chimney that spawns the presents.</summary>
+    /// <summary>Adds the spawner for the presents that come down the chimney.</summary>
     public static Gifts_Respawner AddGiftRespawner(this RoomScene scene)
     {
         var chimney = scene.Add("Chimney", AtFireplace(1.9f, -.75f));
@@ -42,7 +42,7 @@ static class FireplaceSetup
         });
     }
 
-    /// <summary>Adds a stocking that hangs from the mantelpiece.</summary>
+    /// <summary>Adds a stocking hanging from the mantelpiece.</summary>
     public static void AddStocking(this RoomScene scene, Colour colour, float x) =>
         scene.Add(Toy.Stocking(colour), AtFireplace(1.55f, -.9f, x), scale: 1.1f).AddTapResponse(sound: "sfx_bell");
 

@@ -2,17 +2,15 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Fire in the living room, which never goes out. Taps make it grow, and it shrinks again after a while.</summary>
+/// <summary>Fire in the living room. It never goes out; taps make it grow, and after a while it shrinks again.</summary>
 public sealed class Fireplace_DECK : GrowingFire
 {
     const float FlameStep = .3f;
 
-    /// <summary>
-    /// Time after which the fire shrinks to its initial size, in seconds. The time starts again whenever the fire has shrunk.
-    /// </summary>
+    /// <summary>Time until the fire shrinks back to its initial size, in seconds. Restarts whenever the fire has shrunk.</summary>
     public float timeToSettleDown = 10;
 
-    /// <summary>Object with the particle effect for the sparks above the fire.</summary>
+    /// <summary>Particle effect for the sparks above the fire.</summary>
     public SceneObject fireOnParticles = null!;
 
     // Time since the fire was last reset to its initial size, in seconds.
@@ -42,7 +40,7 @@ public sealed class Fireplace_DECK : GrowingFire
 
     public void CanTouch(bool isTouchable) => IsTouchable = isTouchable;
 
-    /// <summary>Stops the sounds of the fire, which keeps burning. Called when the player leaves.</summary>
+    /// <summary>Stops the sounds of the fire, but keeps it burning. Called when the player leaves.</summary>
     public void Leave() => StopFireSounds();
 
     protected override void OnUpdate()

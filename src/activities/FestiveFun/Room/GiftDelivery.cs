@@ -1,7 +1,7 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Drops batches of presents down the chimney of the living room. The family celebrates when a whole batch is on the building.
+/// Drops batches of presents down the living room's chimney. The family celebrates when a whole batch is on the building.
 /// </summary>
 sealed class GiftDelivery(SceneController_DECK room)
 {
@@ -24,7 +24,7 @@ sealed class GiftDelivery(SceneController_DECK room)
 
     public void Remove(Gift_DECK gift) => giftsInScene.Remove(gift);
 
-    /// <summary>Schedules the next batch of presents. It is skipped if there are still presents in the room after the delay.</summary>
+    /// <summary>Schedules the next batch of presents. It is skipped if there are still presents in the room by then.</summary>
     public void ScheduleBatch()
     {
         if (nextBatch is not { IsRunning: true }) room.After(ref nextBatch, BatchDelay, StartBatch);
@@ -37,7 +37,7 @@ sealed class GiftDelivery(SceneController_DECK room)
         room.giftRespawner.RespawnGifts();
     }
 
-    /// <summary>Ends the current batch of presents, even if it is incomplete, so that the next building triggers a new one.</summary>
+    /// <summary>Ends the current batch of presents, even if incomplete, so that the next building triggers a new one.</summary>
     public void EndBatch()
     {
         nextBatch?.Stop();
@@ -45,7 +45,7 @@ sealed class GiftDelivery(SceneController_DECK room)
         giftsInScene.Clear();
     }
 
-    /// <summary>Cancels the next batch, and ends the current one if it is not complete. Called when the player leaves.</summary>
+    /// <summary>Cancels the next batch, and ends the current one if it is incomplete. Called when the player leaves.</summary>
     public void HandlePlayerLeaving()
     {
         nextBatch?.Stop();

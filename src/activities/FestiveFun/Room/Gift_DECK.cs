@@ -1,12 +1,12 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Present that comes down the chimney. It is a brick that the player can attach to the building.</summary>
+/// <summary>Present that comes down the chimney. It is a brick that the player can add to the building.</summary>
 public sealed class Gift_DECK : KiroBrick
 {
     /// <summary>
-    /// Makes the present drop to the floor and bounce to its final position. The player cannot touch the present until it has landed.
+    /// Makes the present drop to the floor and bounce to its final position. The player cannot touch it until it has landed.
     /// </summary>
-    /// <param name="floor">Position at which the present first touches the floor.</param>
+    /// <param name="floor">Position where the present first hits the floor.</param>
     /// <param name="end">Final position of the present.</param>
     public void ThrowIntoRoom(Vector3 floor, Vector3 end)
     {

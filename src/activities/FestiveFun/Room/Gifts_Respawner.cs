@@ -1,26 +1,26 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Component that throws the presents out of the fireplace one by one, with a particle effect for each present.</summary>
+/// <summary>Throws presents out of the fireplace one by one, each with a particle effect.</summary>
 public sealed class Gifts_Respawner : Component
 {
     // Distance between two neighbouring presents on the floor, in units.
     const float Spacing = 1.9f;
 
-    /// <summary>Inactive prefabs of the presents, in the order in which they appear.</summary>
+    /// <summary>Inactive prefabs of the presents, in order of appearance.</summary>
     public List<Gift_DECK> giftsPrefabs = [];
 
-    /// <summary>Transform in front of the fire at the position where the presents first touch the floor.</summary>
+    /// <summary>Spot in front of the fire where the presents first hit the floor.</summary>
     public Transform floor = null!;
 
-    /// <summary>Transform at the centre of the row in which the presents land.</summary>
+    /// <summary>Centre of the row where the presents come to rest.</summary>
     public Transform finalPosition = null!;
 
     public List<ParticleSystem> particles = [];
 
-    /// <summary>Delay between the appearance of a present and the particle effect of the next present, in seconds.</summary>
+    /// <summary>Delay from the appearance of a present to the particle effect of the next one, in seconds.</summary>
     public float respawnWaitingTime = 1.5f;
 
-    /// <summary>Delay between the particle effect in the fireplace and the present appearing there, in seconds.</summary>
+    /// <summary>Delay from the particle effect in the fireplace to the appearance of the present, in seconds.</summary>
     public float particleWaitingTime = .5f;
 
     Coroutine? throwing;

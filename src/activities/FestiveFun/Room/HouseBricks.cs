@@ -3,15 +3,15 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>3D models of the bricks for the houses of the winter village: walls with windows, and a snowy roof.</summary>
+/// <summary>3D models of the house bricks for the winter village: walls with windows, and a snowy roof.</summary>
 static class HouseBricks
 {
-    /// <summary>Z coordinate of the front face of a brick that is two pegs deep.</summary>
+    /// <summary>Z coordinate of the front face of a brick two pegs deep.</summary>
     const float FrontZ = -.76f;
 
     static readonly Paint glossySnow = Snow.WithGloss(.4f);
 
-    /// <summary>Adds the geometry of a house without its roof to the mesh.</summary>
+    /// <summary>Adds a house without its roof to the mesh.</summary>
     public static void DrawWalls(MeshBuilder mesh, Vector2 size)
     {
         mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), edgeRadius: .1f);
@@ -28,7 +28,7 @@ static class HouseBricks
         mesh.AddBox(x, Y, FrontZ - .09f, new(.8f, .08f, .05f), edgeRadius: .02f);
     }
 
-    /// <summary>Adds the geometry of a gable with snow and a golden star to the mesh.</summary>
+    /// <summary>Adds a snowy gable with a golden star to the mesh.</summary>
     public static void DrawRoof(MeshBuilder mesh, Vector2 size)
     {
         const float SnowZ = FrontZ + .05f;

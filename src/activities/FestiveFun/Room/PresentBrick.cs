@@ -2,10 +2,11 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Shape of the presents that the player puts on the roofs of the winter village.</summary>
+/// <summary>Brick shape of the presents that the player puts on the roofs of the winter village.</summary>
 static class PresentBrick
 {
-    /// <summary>Creates the shape of a present with a ribbon and a bow, two pegs wide.</summary>
+    /// <summary>Creates the brick shape of a present with a ribbon and a bow, two pegs wide.</summary>
+    /// <param name="layers">Height of the present, in brick layers.</param>
     public static BrickShape CreateShape(int layers, Colour ribbon) => new("Present", "..", layers, (mesh, size) =>
     {
         const float BowHeight = .34f;

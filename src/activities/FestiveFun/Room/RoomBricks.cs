@@ -4,16 +4,16 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Bricks for a small winter village, in the brick menu of the living room.</summary>
+/// <summary>Bricks for a small winter village, offered in the living room's brick menu.</summary>
 static class RoomBricks
 {
     static readonly Colour gingerbreadColour = new(0xC9803F);
     static readonly Colour[] brightColours = [Ribbon, Fir, Snow, Gold];
 
-    /// <summary>House with two lit windows, without a roof.</summary>
+    /// <summary>Roofless house with two lit windows.</summary>
     public static readonly BrickShape House = new("House", "oooo", 4, HouseBricks.DrawWalls);
 
-    /// <summary>Snowy gable for a house.</summary>
+    /// <summary>Snowy gable roof for a house.</summary>
     public static readonly BrickShape Roof = new("Roof", "....", 4, HouseBricks.DrawRoof);
 
     /// <summary>Fir tree with lights.</summary>
@@ -25,7 +25,7 @@ static class RoomBricks
     /// <summary>Burning candle on a golden stand.</summary>
     public static readonly BrickShape Candle = new("Candle", "..", 3, DrawCandle);
 
-    /// <summary>Bricks in the living room's brick menu, in order.</summary>
+    /// <summary>Items of the living room's brick menu, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
         new(BrickShape.Brick(2), brightColours),

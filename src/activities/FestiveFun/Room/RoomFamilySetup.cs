@@ -3,10 +3,10 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Extension method that adds the grandmother in her armchair, and the prefabs of the children.</summary>
+/// <summary>Extension method that adds the grandmother in her armchair, and the prefabs of the kids.</summary>
 static class RoomFamilySetup
 {
-    /// <summary>Adds the grandmother and the children, who appear later to show how to build.</summary>
+    /// <summary>Adds the grandmother, and the prefabs of the kids who demonstrate building.</summary>
     public static void AddFamily(this RoomScene scene, SceneController_DECK controller)
     {
         controller.granny = AddGranny(scene);

@@ -7,20 +7,20 @@ using static Mobbi.FestiveFun.FireplaceSetup;
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Scene of a living room on a winter evening, with a fireplace, a plinth for the bricks, and a grandmother in an armchair.
+/// Sub-scene of a living room on a winter evening, with a fireplace, a plinth for bricks and a grandmother in an armchair.
 /// </summary>
 sealed class RoomScene : SubScene
 {
     /// <summary>Z coordinate of the back wall.</summary>
     public const float WallZ = 4.4f;
 
-    /// <summary>X coordinate of the plinth on which the player builds.</summary>
+    /// <summary>X coordinate of the plinth for the player's building.</summary>
     public const float PlinthX = .45f;
 
-    /// <summary>Z coordinate of the place in front of the plinth where the children stand.</summary>
+    /// <summary>Z coordinate of the spot in front of the plinth where the kids stand.</summary>
     public const float KidsZ = -1.8f;
 
-    /// <summary>Z coordinate of the bricks and presents that lie on the floor.</summary>
+    /// <summary>Z coordinate of bricks and presents lying on the floor.</summary>
     public const float LooseBrickZ = -2.1f;
 
     static readonly Colour darkWallpaper = new(0x2E6B55);
@@ -33,7 +33,7 @@ sealed class RoomScene : SubScene
 
     protected override SoundBook SoundBook => FestiveSounds.Book;
 
-    /// <summary>Adds a brick or a present, which the caller can place in the room or use as a prefab.</summary>
+    /// <summary>Adds a brick or present, to be placed in the room or used as a prefab.</summary>
     public T MakeBrickTemplate<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
@@ -111,7 +111,7 @@ sealed class RoomScene : SubScene
     }
 
     /// <summary>Adds a garland that glitters when tapped.</summary>
-    /// <param name="touchSize">Height and depth of the area that responds to taps, in units.</param>
+    /// <param name="touchSize">Height and depth of the touch area, in units.</param>
     void AddLights(string name, Garland garland, Vector3 position, Vector2 touchSize)
     {
         var lights = Add(name, position);

@@ -3,8 +3,8 @@ using Toybox.Toys.Building;
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Controller of the living room scene. A child demonstrates how to build. When the building on the plinth is large enough, three presents
-/// come down the chimney, and the family celebrates when all of them are on the building.
+/// Controller of the living room scene. A kid demonstrates building. Once the building on the plinth is large enough, three presents come
+/// down the chimney, and the family celebrates when all are on the building.
 /// </summary>
 public sealed class SceneController_DECK : AbstractSceneController<SceneController_DECK>
 {
@@ -16,23 +16,21 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     public BrickBuilding_DECK brickBuilding = null!;
     public UiRoot dispenserCanvas = null!;
 
-    /// <summary>Menu with buttons for new bricks. The first button also provides the first brick.</summary>
+    /// <summary>Brick menu with a button for each new brick. The first button also provides the first brick.</summary>
     public BrickMenu menu = null!;
 
     public Tottle_FE granny = null!;
 
-    /// <summary>
-    /// Inactive prefabs of the children who demonstrate how to build. A random child is shown each time the scene is loaded.
-    /// </summary>
+    /// <summary>Inactive prefabs of the kids who demonstrate building. A random one appears each time the scene is loaded.</summary>
     public List<Tottle_FE> children = [];
 
-    /// <summary>Transform at the position where the child stands.</summary>
+    /// <summary>Spot where the kid stands.</summary>
     public Transform childRespawn = null!;
 
-    /// <summary>Transform at the position where the first brick appears.</summary>
+    /// <summary>Spot where the first brick appears.</summary>
     public Transform firstBrickDispenserTransform = null!;
 
-    /// <summary>Transform at the position on the plinth to which the child brings the first brick.</summary>
+    /// <summary>Spot on the plinth where the kid puts the first brick.</summary>
     public Transform firstBrickPosition = null!;
 
     public Gifts_Respawner giftRespawner = null!;
@@ -93,9 +91,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     public void RemoveGiftFromScene(Gift_DECK gift) => gifts.Remove(gift);
 
-    /// <summary>
-    /// Calms the fire, and makes presents come down the chimney after a delay. Called when the building has enough bricks.
-    /// </summary>
+    /// <summary>Calms the fire and schedules presents to come down the chimney. Called when the building has enough bricks.</summary>
     public void HasEnoughBricksInPlinth()
     {
         fireplace.ResetFire();

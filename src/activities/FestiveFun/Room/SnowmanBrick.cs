@@ -3,10 +3,10 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>3D model of a brick in the shape of a snowman. Its scarf and hat have the colour of the brick.</summary>
+/// <summary>3D model of a snowman brick. The scarf and hat take the colour of the brick.</summary>
 static class SnowmanBrick
 {
-    /// <summary>Adds the geometry of the snowman to the mesh.</summary>
+    /// <summary>Adds the snowman to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Vector2 size)
     {
         mesh.SetPaint(Snow.WithGloss(.2f)).AddSphere(new(0, .42f, 0), new Vector3(.62f, .46f, .58f), detail: 8);

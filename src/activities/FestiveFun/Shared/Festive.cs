@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Colours that are shared by the scenes of the winter holiday play set.</summary>
+/// <summary>Colours shared by the scenes of the winter holiday play set.</summary>
 static class Festive
 {
     public static readonly Colour Ribbon = new(0xD8323C);

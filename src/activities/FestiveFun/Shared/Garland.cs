@@ -2,9 +2,9 @@ using static Mobbi.FestiveFun.Festive;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Garland of fir twigs that hangs in arcs, with a bow at both ends of each arc, and with glowing baubles.</summary>
-/// <param name="Width">Distance between both ends of the garland, in units.</param>
-/// <param name="Sag">Vertical distance between the ends and the lowest point of each arc, in units.</param>
+/// <summary>Garland of fir twigs hanging in arcs, with glowing baubles, and a bow at both ends of each arc.</summary>
+/// <param name="Width">Distance between the two ends of the garland, in units.</param>
+/// <param name="Sag">Vertical distance from the ends to the lowest point of each arc, in units.</param>
 sealed record Garland(float Width, int ArcCount, float Sag)
 {
     const int TwigsPerArc = 12;
@@ -15,10 +15,10 @@ sealed record Garland(float Width, int ArcCount, float Sag)
     static readonly Paint[] baublePaints =
         [Gold.WithGlow(1), Ribbon.WithGlow(.7f, coloured: true), Palette.Sky.WithGlow(.7f, coloured: true)];
 
-    /// <summary>Radius of the twigs, in units. The size of the baubles and the bows depends on it.</summary>
+    /// <summary>Radius of the twigs, in units. The baubles and bows scale with it.</summary>
     public float Thickness { get; init; } = .17f;
 
-    /// <summary>Creates the model of the garland. The origin is the midpoint between its two ends.</summary>
+    /// <summary>Creates the 3D model of the garland. The origin is midway between its two ends.</summary>
     public Model CreateModel() => Model.Create(mesh =>
     {
         int lastTwig = ArcCount * TwigsPerArc;
@@ -32,7 +32,8 @@ sealed record Garland(float Width, int ArcCount, float Sag)
         mesh.DrawInRow(count: ArcCount + 1, spacing: Width / ArcCount, _ => DrawBow(mesh));
     });
 
-    /// <summary>Returns a point on the garland, for a progress from 0 at the left end to 1 at the right end.</summary>
+    /// <summary>Returns a point on the garland.</summary>
+    /// <param name="progress">Position along the garland, from 0 at the left end to 1 at the right end.</param>
     Vector3 GetHangingPoint(float progress)
     {
         // The right end belongs to the last arc, not to the start of another one.

@@ -1,8 +1,8 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Names of all sounds of the winter holiday play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from
-/// stacking the same sound.
+/// Names of all sounds in the winter holiday play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not
+/// stack the same sound.
 /// </summary>
 public static class Audio_FestiveFun
 {
@@ -116,7 +116,7 @@ public static class Audio_FestiveFun
         public const string fe_santa_hohoho = "vo_fe_santa_hohoho";
     }
 
-    /// <summary>Names of the carol's stems. Each stem is the part of one singer or instrument.</summary>
+    /// <summary>Names of the carol's stems, each with the part of one singer or instrument.</summary>
     public static class Global
     {
         public const string PlaylistController_ChristmasCarol_guitar = "mus_PlaylistController_ChristmasCarol_guitar";

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Definitions of the music in the winter holiday play set, and of the voices of some stickers.</summary>
+/// <summary>Definitions of the winter holiday play set's music, and of the voices for some stickers.</summary>
 static class FestiveSounds
 {
     const string Icing = """

@@ -1,11 +1,11 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>3D models of the fire brigade's airfield, and of the arrow that points to a mission.</summary>
+/// <summary>3D models for the fire brigade's airfield, and of the arrow that points to a mission.</summary>
 static class AirfieldModels
 {
     public static readonly Colour Red = new(0xD63A30);
 
-    /// <summary>3D model of the helicopter's landing pad with a rotor symbol, in world units.</summary>
+    /// <summary>3D model of the helicopter's landing pad, marked with a rotor symbol. Measured in world units.</summary>
     public static readonly Model Pad = BackdropParts.CreateModel(static mesh =>
     {
         void AddDisc(float radius, float top, Paint paint)
@@ -42,9 +42,7 @@ static class AirfieldModels
         CollisionShapes = [CollisionShape.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
     };
 
-    /// <summary>
-    /// 3D model of the arrow that points to a mission. It points along the z axis, with a face on the front and the back.
-    /// </summary>
+    /// <summary>3D model of the arrow that points to a mission. Points along the z axis, with a face on the front and back.</summary>
     public static readonly Toy Arrow = new()
     {
         Name = "Arrow",

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>3D model of the tower at the fire brigade's airfield, with an alarm bell under its roof.</summary>
+/// <summary>3D model of the airfield tower, with an alarm bell under its roof.</summary>
 static class AirfieldTowerModel
 {
     static readonly Colour wall = new(0xFBEFD8);

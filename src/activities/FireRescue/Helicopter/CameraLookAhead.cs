@@ -2,19 +2,19 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Offset of the camera from the helicopter in the direction of flight, which grows gradually.</summary>
+/// <summary>Camera offset from the helicopter in the direction of flight, which builds up gradually.</summary>
 sealed class CameraLookAhead
 {
-    /// <summary>Maximum horizontal look-ahead, in units.</summary>
+    /// <summary>Maximum horizontal offset, in units.</summary>
     const float LookAheadX = 1.8f;
 
-    /// <summary>Maximum vertical look-ahead, in units.</summary>
+    /// <summary>Maximum vertical offset, in units.</summary>
     const float LookAheadY = 3.5f;
 
-    /// <summary>Speed at which the maximum look-ahead is approached, in units per second.</summary>
+    /// <summary>Build-up speed of the offset, in units per second.</summary>
     const float LookAheadSpeed = .5f;
 
-    /// <summary>Height by which the camera looks above a helicopter that flies a loop, in units.</summary>
+    /// <summary>Upward camera offset while the helicopter flies a loop, in units.</summary>
     const float LoopHeight = 1.5f;
 
     Vector3 pointerDirectionOffset;

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Component that celebrates a completed helicopter mission with confetti, cheers and fireworks.</summary>
+/// <summary>Celebrates a completed helicopter mission with confetti, cheers and fireworks.</summary>
 public sealed class ConfettiController : CelebrationConfetti
 {
     public override void RevealConfetti()

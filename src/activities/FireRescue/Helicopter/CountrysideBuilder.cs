@@ -1,8 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Builder for the scenery over which the helicopter flies: trees, barns and animals on the ground, and clouds, balloons and birds in the
-/// sky.
+/// Builds the scenery below and around the helicopter: trees, barns and animals on the ground, and clouds, balloons and birds in the sky.
 /// </summary>
 sealed class CountrysideBuilder(Scene scene, Transform tileParent)
 {

@@ -1,12 +1,13 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Extension methods that keep dragged objects near their mission site or near the fire station.</summary>
+/// <summary>Extension method that keeps dragged objects near their mission site or the fire station.</summary>
 static class DragLimits
 {
     const float EdgeMargin = .95f;
 
-    /// <summary>Ends the drag of an object that is too far away from its place, and moves the object back within reach.</summary>
-    /// <param name="isOffScreen">Whether the object is off the screen. If so, it is moved back from any distance.</param>
+    /// <summary>Ends the drag of an object that is too far from its place, and moves it back within reach.</summary>
+    /// <param name="isOffScreen">Whether the object is off-screen. If so, it is moved back from any distance.</param>
+    /// <param name="place">Mission site or fire station to which the object belongs.</param>
     public static void KeepNear(this AbstractTouchable touchable, Transform place, bool isOffScreen = false)
     {
         float maxDistance = HelicopterHighSceneController.Instance.TottleMaxDragDistance;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Distinguishes taps on the helicopter from drags. A very short drag counts as a tap, because fingers often slip.</summary>
+/// <summary>Tells taps on the helicopter from drags. A very short drag counts as a tap, because fingers often slip.</summary>
 sealed class DragTimer
 {
     const float MaxTapSeconds = .3f;

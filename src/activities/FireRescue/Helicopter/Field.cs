@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Field in the landscape below the helicopter, with striped crops, and hedges along two of its sides.</summary>
+/// <summary>Field in the landscape below the helicopter, with striped crops and hedges along two sides.</summary>
 sealed record Field(int Row, int Column)
 {
     public const int ColumnCount = 8;

@@ -9,11 +9,11 @@ struct Flick
     float lastMovement;
     double lastMoveTime;
 
-    /// <summary>Horizontal speed of the pointer's last movement, in pixels per frame. 0 if the pointer is not moving.</summary>
+    /// <summary>Horizontal speed of the pointer's latest movement, in pixels per frame. 0 once the pointer rests.</summary>
     public readonly float Speed => Time.Now - lastMoveTime < RestSeconds ? lastMovement : 0;
 
-    /// <summary>Records the pointer's movement. Called in each frame of a drag.</summary>
-    /// <returns>Horizontal movement in pixels. Positive values are to the right.</returns>
+    /// <summary>Records the pointer's movement. Call in every frame of a drag.</summary>
+    /// <returns>The horizontal movement in pixels, positive to the right.</returns>
     public float Track(PointerEvent pointer)
     {
         lastMoveTime = Time.Now;

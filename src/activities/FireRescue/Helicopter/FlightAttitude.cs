@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Calculates the attitude (pitch and yaw) of the rescue helicopter from the point that it faces. The pitch is clamped.</summary>
+/// <summary>Calculates the rescue helicopter's attitude (pitch and yaw) for facing a point. The pitch is clamped.</summary>
 static class FlightAttitude
 {
     const float offsetRotationAmount = -17.5f;
@@ -9,10 +9,9 @@ static class FlightAttitude
     const float MaxDivePitch = 55;
 
     /// <summary>
-    /// Returns the rotation of the helicopter during a flight to a point. The helicopter never faces directly towards or away from the
-    /// camera.
+    /// Returns the helicopter's rotation while flying towards a point. It never faces directly towards or away from the camera.
     /// </summary>
-    /// <param name="divePitch">Additional downward pitch while the helicopter descends, in degrees.</param>
+    /// <param name="divePitch">Extra downward pitch during a descent, in degrees.</param>
     public static Quaternion GetRotationToward(Vector3 point, Vector3 position, float divePitch)
     {
         bool isStraightAhead = MathF.Abs(point.X - position.X) < MinSideOffset;
@@ -21,7 +20,7 @@ static class FlightAttitude
         return LimitPitch(angles with { X = angles.X + divePitch });
     }
 
-    /// <summary>Returns the rotation of the helicopter while it hovers at a mission and sprays water towards a point.</summary>
+    /// <summary>Returns the helicopter's rotation while it hovers at a mission and sprays water towards a point.</summary>
     public static Quaternion GetMissionRotation(Vector3 point, Vector3 position)
     {
         var angles = GetAngles(point, position);

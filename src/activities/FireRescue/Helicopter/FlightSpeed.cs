@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Speed of the rescue helicopter. The helicopter itself stays in the middle of the screen, while the landscape scrolls.</summary>
+/// <summary>Speed of the rescue helicopter. The landscape scrolls past while the helicopter stays in the middle of the screen.</summary>
 sealed class FlightSpeed
 {
     const float MaxScrollSpeed = 10;
@@ -15,9 +15,7 @@ sealed class FlightSpeed
     // Scroll speed without the momentum, in units per second.
     float scrollSpeed;
 
-    /// <summary>
-    /// Speed multiplier for all movements of the helicopter. It increases while the helicopter descends, and decreases while it climbs.
-    /// </summary>
+    /// <summary>Speed multiplier for all of the helicopter's movements. Builds up during a descent and drops during a climb.</summary>
     public float Momentum { get; private set; } = 1.4f;
 
     public void UpdateMomentum(bool isDescending)
@@ -29,9 +27,10 @@ sealed class FlightSpeed
     /// <summary>
     /// Accelerates or decelerates the helicopter for one frame. Returns the new scroll speed of the landscape, in units per second.
     /// </summary>
-    /// <param name="distance">Horizontal offset from the helicopter to its target, in units. The speed increases with the distance.</param>
-    /// <param name="height">Height of the helicopter, in units. The speed is lower near the ground.</param>
-    /// <param name="isNearMission">Whether the helicopter is near a mission, where its speed is lower.</param>
+    /// <param name="distance">Horizontal offset from the helicopter to its target, in units. A greater distance means a higher
+    /// speed.</param>
+    /// <param name="height">Height of the helicopter, in units. It flies more slowly near the ground.</param>
+    /// <param name="isNearMission">Whether the helicopter is near a mission, where it flies more slowly.</param>
     public float UpdateScrollSpeed(float distance, float height, bool isNearMission)
     {
         const float Acceleration = 10;
@@ -44,7 +43,7 @@ sealed class FlightSpeed
         return Clamp(Momentum * scrollSpeed);
     }
 
-    /// <summary>Clamps a scroll speed of the landscape to the maximum speed in either direction, in units per second.</summary>
+    /// <summary>Clamps a scroll speed of the landscape to the maximum in either direction, in units per second.</summary>
     public static float Clamp(float scrollSpeed) => Math.Clamp(scrollSpeed, -MaxScrollSpeed, MaxScrollSpeed);
 
     public void Stop()

@@ -3,16 +3,16 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Continuous rotation of the helicopter's rotor during a flight, with its sound.</summary>
+/// <summary>Keeps the helicopter's rotor spinning during a flight, and plays its sound.</summary>
 sealed class FlyingRotor(HelicopterPropellor propellor)
 {
-    /// <summary>Rotation speed of the rotor during take-off and while the player steers the helicopter, in degrees per frame.</summary>
+    /// <summary>Rotor speed during take-off and while the player is steering, in degrees per frame.</summary>
     const float flyingPropellorSpeed = 14;
 
-    /// <summary>Rotation speed of the rotor while the helicopter hovers, in degrees per frame.</summary>
+    /// <summary>Rotor speed while the helicopter hovers, in degrees per frame.</summary>
     const float hoverPropellorSpeed = 8;
 
-    /// <summary>Change of the rotor's speed (in degrees per frame) in one second.</summary>
+    /// <summary>Acceleration of the rotor: change per second of its speed in degrees per frame.</summary>
     const float Acceleration = 10;
 
     const float StopSeconds = 3;

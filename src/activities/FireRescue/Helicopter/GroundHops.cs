@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Hops of the rescue helicopter on its landing pad. Each tap on the rotor makes the next hop higher.</summary>
+/// <summary>Hops of the rescue helicopter on its landing pad. Each tap on the rotor makes it hop higher.</summary>
 sealed class GroundHops(HelicopterController helicopter)
 {
     const float MaxHeight = 2.5f;
@@ -13,7 +13,7 @@ sealed class GroundHops(HelicopterController helicopter)
     readonly float helicopterGroundHeight = helicopter.Transform.Position.Y;
     bool isFirstHop = true;
 
-    /// <summary>Makes the next hop sound like the first one.</summary>
+    /// <summary>Resets the hop sounds, so that the next hop sounds like the first.</summary>
     public void Reset() => isFirstHop = true;
 
     public IEnumerator<Wait> TakeOffHopCoroutine()
@@ -24,7 +24,7 @@ sealed class GroundHops(HelicopterController helicopter)
         yield return helicopter.Over(HopSeconds, t => SetHeight(heightCurve.Evaluate(t) * height), onComplete: () => SetHeight(0));
     }
 
-    /// <summary>Plays the sound of a hop. The sounds of small and large hops alternate, starting with a small one.</summary>
+    /// <summary>Plays the sound of a hop. Alternates between the sounds for small and large hops, starting with the small one.</summary>
     public void PlayHop()
     {
         Sound.RaiseEvent(isFirstHop ? AudioId.TakeoffSmallHop : AudioId.TakeoffLargerHop, body);

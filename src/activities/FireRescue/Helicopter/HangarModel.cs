@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>3D model of the open hangar at the fire brigade's airfield, with helmets on its back wall.</summary>
+/// <summary>3D model of the airfield's open hangar, with helmets on its back wall.</summary>
 static class HangarModel
 {
     const float GateX = 3.1f;

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Animation clips and animator controllers of the helicopter and of the figures and objects at its missions.</summary>
+/// <summary>Animation clips and animator controllers for the helicopter, and for the figures and objects at its missions.</summary>
 static class HelicopterAnimators
 {
     static readonly Clip still = Clip.Loop("Still", seconds: 1, static (_, _) => { });
@@ -36,7 +36,7 @@ static class HelicopterAnimators
     static readonly Clip knocked =
         Clip.Once("Knock", seconds: .6f, static (pose, t) => pose.Rotate(Joint.Root, x: 5 * DampedOscillation(t, frequency: 4)));
 
-    /// <summary>Animation clip of a figure rubbing its empty stomach.</summary>
+    /// <summary>Clip of a hungry figure rubbing its stomach.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", seconds: 2.4f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.3f, 1), (2, 1), (2.4f, 0));
@@ -80,9 +80,7 @@ static class HelicopterAnimators
     static readonly Clip filling =
         Clip.Once("Filling", seconds: 1, static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)));
 
-    /// <summary>
-    /// Animator controller that raises the water level of the pool. The parameter "FillingTime" runs from 0 (empty) to 1 (full).
-    /// </summary>
+    /// <summary>Animator controller for the water level of the pool. The parameter "FillingTime" runs from 0 (empty) to 1 (full).</summary>
     public static readonly AnimatorController Pool = new AnimatorController("Pool water",
         new AnimatorLayer("Level", Else(filling) with { TimeParameter = "FillingTime" }))
     {
@@ -94,9 +92,9 @@ static class HelicopterAnimators
     public static readonly AnimatorController Rabbit =
         AnimalControllers.Animal.With("Hopping rabbit", While("IsJumping", AnimalGaits.Hop.Looped()));
 
-    /// <summary>
-    /// Creates the animator controller of a figure at a mission site, which repeats an animation clip until its mission is complete.
-    /// </summary>
+    /// <summary>Creates the animator controller for a figure at a mission site, which loops a clip until its mission is complete.</summary>
+    /// <param name="act">Clip that the figure loops.</param>
+    /// <param name="mood">Facial expression between repetitions of the clip.</param>
     public static AnimatorController CreateWaitingController(Clip act, Face mood)
     {
         const float PauseSeconds = 1.2f;

@@ -2,12 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Builder for the rescue helicopter with its rotor, pilot's seat and water hose.</summary>
+/// <summary>Builds the rescue helicopter with its rotor, pilot's seat and water hose.</summary>
 sealed class HelicopterBuilder
 {
-    /// <summary>
-    /// Z position of the helicopter. It is behind the mission sites, so that the helicopter faces the camera during a mission.
-    /// </summary>
+    /// <summary>Z coordinate of the helicopter. It flies behind the mission sites, so that it faces the camera during a mission.</summary>
     public const float Depth = 1.5f;
 
     const float PadHeight = .08f;

@@ -3,33 +3,33 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that makes the camera follow the helicopter. The camera looks ahead in the direction of flight, moves down to the site during
-/// a mission, and moves away for a loop.
+/// Makes the camera follow the helicopter. The camera looks ahead in the direction of flight, moves down towards the site during a mission,
+/// and pulls back for a loop.
 /// </summary>
 public sealed class HelicopterCameraController : Component
 {
-    /// <summary>Smoothing rate at which the camera follows the helicopter, per second.</summary>
+    /// <summary>Smoothing rate for the camera to follow the helicopter, per second.</summary>
     const float cameraFollowSpeed = 4;
 
-    /// <summary>Additional distance of the camera from the helicopter during a flight, in units.</summary>
+    /// <summary>Extra camera distance during normal flight, in units.</summary>
     const float zoomMax = 5.5f;
 
-    /// <summary>Additional distance of the camera from the helicopter during a loop, in units.</summary>
+    /// <summary>Extra camera distance during a loop, in units.</summary>
     const float zoomLoopwing = 9;
 
-    /// <summary>Additional distance of the camera from the helicopter during a slow flight near a mission, in units.</summary>
+    /// <summary>Extra camera distance during slow flight near a mission, in units.</summary>
     const float zoomMinMission = 3.2f;
 
-    /// <summary>Speed at which the camera approaches the helicopter, in units per second.</summary>
+    /// <summary>Camera speed when moving closer to the helicopter, in units per second.</summary>
     const float zoomInSpeed = 1;
 
-    /// <summary>Speed at which the camera moves away from the helicopter, in units per second.</summary>
+    /// <summary>Camera speed when pulling back from the helicopter, in units per second.</summary>
     const float zoomOutSpeed = 2;
 
-    /// <summary>Speed at which the camera moves away from the helicopter during a loop, in units per second.</summary>
+    /// <summary>Camera speed when pulling back from the helicopter for a loop, in units per second.</summary>
     const float LoopwingZoomOutSpeed = 4;
 
-    /// <summary>Reference point of the camera's position, which follows the helicopter.</summary>
+    /// <summary>Reference transform for the camera position, which follows the helicopter.</summary>
     public Transform camRefTransform = null!;
 
     readonly CameraLookAhead lookAhead = new();

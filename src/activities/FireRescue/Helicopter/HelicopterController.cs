@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that controls the rescue helicopter, which the player steers with taps and drags on the helicopter, the sky and the mission
-/// sites. The helicopter climbs, descends and turns in the middle of the screen, while the landscape scrolls below it.
+/// Controls the rescue helicopter. The player steers it by tapping or dragging the helicopter, the sky or the mission sites. It climbs,
+/// descends and turns in the middle of the screen while the landscape scrolls past.
 /// </summary>
 public sealed class HelicopterController : Component
 {
@@ -16,28 +16,28 @@ public sealed class HelicopterController : Component
 
     public Animator animator = null!;
 
-    /// <summary>Attach point on the pilot's seat of the helicopter.</summary>
+    /// <summary>Attach point of the pilot's seat.</summary>
     public AttachPoint seat = null!;
 
-    /// <summary>Marker that is placed where the player taps, and to which the helicopter flies.</summary>
+    /// <summary>Marker at the tapped position that the helicopter is flying to.</summary>
     public Transform tapTarget = null!;
 
-    /// <summary>Object whose depth sets the vertical plane onto which taps on the sky are projected.</summary>
+    /// <summary>Object whose depth defines the vertical plane onto which taps on the sky are projected.</summary>
     public Transform backgroundParallaxPlane = null!;
 
     /// <summary>Landing pad of the helicopter, which scrolls with the landscape.</summary>
     public Transform helicopterLandingPad = null!;
 
-    /// <summary>Large collider that receives touches on the helicopter during a flight, from take-off to landing.</summary>
+    /// <summary>Large collider for touches on the helicopter, enabled from take-off to landing.</summary>
     public Collider fullFlyingCollider = null!;
 
-    /// <summary>Height of the helicopter during a hop on the ground, as a fraction of the maximum height, over normalised time.</summary>
+    /// <summary>Height of a hop on the ground over normalised time (0 to 1), as a fraction of the hop's maximum height.</summary>
     public KeyframeCurve takeOffHopCurve = null!;
 
-    /// <summary>Additional height of the helicopter during the take-off, over normalised time.</summary>
+    /// <summary>Extra height during take-off over normalised time (0 to 1).</summary>
     public KeyframeCurve takeOffCurve = null!;
 
-    /// <summary>Rainbow trail that the helicopter leaves while it flies a loop.</summary>
+    /// <summary>Rainbow trail that the helicopter leaves during a loop.</summary>
     public RainbowTrail rainbow = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -56,7 +56,7 @@ public sealed class HelicopterController : Component
 
     public static HelicopterController Instance { get; private set; } = null!;
 
-    /// <summary>Position to which the helicopter flies, in world space.</summary>
+    /// <summary>World-space position that the helicopter is flying to.</summary>
     public Vector3 PositionTarget
     {
         get => flight.Target;
@@ -65,23 +65,23 @@ public sealed class HelicopterController : Component
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Whether the helicopter is flying to a tapped position, or spraying water because of a tap.</summary>
+    /// <summary>Whether the helicopter is flying to a tapped position, or spraying water after a tap.</summary>
     public bool IsTapActive => flight.IsSteeredByTap;
 
-    /// <summary>Whether the camera still follows the flight after a take-off or a tap.</summary>
+    /// <summary>Whether the camera is still following the flight after a take-off or tap.</summary>
     public bool IsTapCameraActive => tapCamera.IsActive;
 
     public HelicopterStateID HelicopterState { get; private set; } = HelicopterStateID.Grounded;
 
     public HelicopterPilot? Pilot => seat.Attached as HelicopterPilot;
 
-    /// <summary>Scroll speed of the landscape, in units per second. Positive values scroll the landscape to the left.</summary>
+    /// <summary>Scroll speed of the landscape, in units per second. Positive values scroll it to the left.</summary>
     public float ParallaxSpeed => flight.ScrollSpeed;
 
-    /// <summary>Minimum height of the helicopter during a flight, in units.</summary>
+    /// <summary>Minimum flying height of the helicopter, in units.</summary>
     public float MinHeight => flight.MinHeight;
 
-    /// <summary>Maximum height of the helicopter during a flight, in units.</summary>
+    /// <summary>Maximum flying height of the helicopter, in units.</summary>
     public float MaxHeight => HelicopterFlight.MaxHeight;
 
     public bool IsFlying => HelicopterState is HelicopterStateID.Flying or HelicopterStateID.Hovering;
@@ -90,7 +90,7 @@ public sealed class HelicopterController : Component
 
     public bool IsTargetPointBelow => flight.IsTargetBelow;
 
-    /// <summary>Scroll speed of the landscape that moves the landing pad below the helicopter.</summary>
+    /// <summary>Scroll speed that brings the landing pad underneath the helicopter, in units per second.</summary>
     public float PadSpeed => FlightSpeed.Clamp(helicopterLandingPad.Position.X - Transform.Position.X);
 
     public bool ActivePassenger => seat.Attached is not null;
@@ -130,8 +130,8 @@ public sealed class HelicopterController : Component
     }
 
     /// <summary>
-    /// Makes the helicopter follow a pointer while <see cref="IsDragging"/> is true. If it is taking off or flying a loop, it follows the
-    /// pointer afterwards.
+    /// Makes the helicopter follow a pointer while <see cref="IsDragging"/> is true. During a take-off or loop, it starts following
+    /// afterwards.
     /// </summary>
     public void StartDragCoroutine(PointerEvent pointer)
     {
@@ -146,7 +146,7 @@ public sealed class HelicopterController : Component
         manoeuvres.Follow(pointer);
     }
 
-    /// <summary>Makes the helicopter slow down and hover. Has no effect unless it is flying.</summary>
+    /// <summary>Makes the helicopter slow down to a hover. Has no effect unless it is flying.</summary>
     public void StartHoverCoroutine()
     {
         if (!IsFlying) return;
@@ -176,7 +176,7 @@ public sealed class HelicopterController : Component
         tapCamera.ReleaseSoon();
     }
 
-    /// <summary>Makes the helicopter hop on the ground. Each tap on the rotor makes the next hop higher.</summary>
+    /// <summary>Makes the helicopter hop on the ground. Each tap on the rotor makes it hop higher.</summary>
     public void TapTakeOffHop()
     {
         if (HelicopterState != HelicopterStateID.Grounded) return;

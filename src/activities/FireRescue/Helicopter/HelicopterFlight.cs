@@ -1,15 +1,14 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Flight of the rescue helicopter towards a target. The helicopter itself only climbs, descends and turns, while the landscape scrolls
-/// below it.
+/// Flies the rescue helicopter towards a target. The helicopter itself only climbs, descends and turns, while the landscape scrolls past.
 /// </summary>
 sealed class HelicopterFlight(Transform helicopter)
 {
-    /// <summary>Maximum height of the helicopter, in units.</summary>
+    /// <summary>Maximum flying height of the helicopter, in units.</summary>
     public const float MaxHeight = 42.5f;
 
-    /// <summary>Distance of <see cref="PointAhead"/> from the helicopter, in units.</summary>
+    /// <summary>Distance from the helicopter to <see cref="PointAhead"/>, in units.</summary>
     public const float AheadDistance = 5;
 
     const float missionHelicopterSpeed = .8f;
@@ -20,21 +19,21 @@ sealed class HelicopterFlight(Transform helicopter)
 
     readonly FlightSpeed speed = new();
 
-    /// <summary>Position to which the helicopter flies, in world space.</summary>
+    /// <summary>World-space position that the helicopter is flying to.</summary>
     public Vector3 Target { get; set; }
 
-    /// <summary>Scroll speed of the landscape, in units per second. Positive values scroll the landscape to the left.</summary>
+    /// <summary>Scroll speed of the landscape, in units per second. Positive values scroll it to the left.</summary>
     public float ScrollSpeed { get; set; }
 
-    /// <summary>Minimum height of the helicopter, in units.</summary>
+    /// <summary>Minimum flying height of the helicopter, in units.</summary>
     public float MinHeight { get; set; } = 3.5f;
 
     /// <summary>
-    /// Whether the player steers the helicopter by a tap instead of a drag. If so, the helicopter does not dive towards a target below it.
+    /// Whether the player is steering by a tap rather than a drag. After a tap, the helicopter does not dive towards a target below it.
     /// </summary>
     public bool IsSteeredByTap { get; set; }
 
-    /// <summary>Point straight ahead of the helicopter. Used as the default target for flying and looking.</summary>
+    /// <summary>Point straight ahead of the helicopter, the default target for flying and looking.</summary>
     public Vector3 PointAhead => helicopter.Position + new Vector3(FacesLeft ? -AheadDistance : AheadDistance, 0, 0);
 
     public bool IsTargetBelow => Target.Y < helicopter.Position.Y + BelowTolerance;
@@ -45,7 +44,7 @@ sealed class HelicopterFlight(Transform helicopter)
 
     static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    /// <summary>Flies towards the target for one frame.</summary>
+    /// <summary>Moves the helicopter towards its target for one frame.</summary>
     public void Update()
     {
         const float TurningSpeed = 1.5f;
@@ -62,11 +61,13 @@ sealed class HelicopterFlight(Transform helicopter)
         ScrollSpeed = speed.UpdateScrollSpeed(offset.X, helicopter.Position.Y, isNearMission);
     }
 
-    /// <summary>Stops the helicopter at once. The landscape scrolls on until the caller sets <see cref="ScrollSpeed"/> to 0.</summary>
+    /// <summary>
+    /// Stops the helicopter immediately. The landscape keeps scrolling until the caller sets <see cref="ScrollSpeed"/> to 0.
+    /// </summary>
     public void Stop() => speed.Stop();
 
     /// <summary>
-    /// Moves the helicopter to a position on its take-off path, and turns it a little further to the right. Called once per frame.
+    /// Moves the helicopter to a position on its take-off path, and turns it a little further to the right. Call once per frame.
     /// </summary>
     public void RiseTo(Vector3 position)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controller of the helicopter flight over an endless landscape. Between two landings, there are four missions in random order, which
-/// alternate with an empty landscape. After the last mission, the station appears again.
+/// Controller of the helicopter flight over an endless landscape. Each flight has four missions in random order, separated by stretches of
+/// empty landscape. After the last one, the station appears again.
 /// </summary>
 public sealed class HelicopterHighSceneController : AbstractSceneController<HelicopterHighSceneController>
 {
@@ -10,10 +10,10 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     const float isAtMissionMaxDistance = 3.5f;
     const float cameraRangeDistance = 5;
 
-    /// <summary>Maximum horizontal distance between a dragged figure and its mission site, as a fraction of the screen width.</summary>
+    /// <summary>Maximum horizontal distance of a dragged figure from its mission site, as a fraction of the screen width.</summary>
     const float DragAreaFraction = .36f;
 
-    /// <summary>Names of the sound events of the helicopter flight.</summary>
+    /// <summary>Names of the sound events for the helicopter flight.</summary>
     public static class AudioId
     {
         public const string HoseLoop = "firehose_spraying_water_loop_start";
@@ -41,10 +41,10 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         public const string FireWorksLong = "fireworks_long";
     }
 
-    /// <summary>Middle tile of the landscape, on which the mission sites stand.</summary>
+    /// <summary>Middle tile of the landscape, where the mission sites are placed.</summary>
     public Transform centerParallaxingElement = null!;
 
-    /// <summary>Parent of the mission sites.</summary>
+    /// <summary>Parent transform of the mission sites.</summary>
     public Transform missionGroup = null!;
 
     public HelicopterStation station = null!;
@@ -54,14 +54,14 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     public List<HelicopterPilot> pilots = [];
 
-    /// <summary>Position at which the helicopter hovers during a mission.</summary>
+    /// <summary>Position where the helicopter hovers during a mission.</summary>
     public Transform missionHoverPoint = null!;
 
     public HelicopterMissionLocator helicopterMissionLocator = null!;
 
     public ConfettiController confettiController = null!;
 
-    /// <summary>Distance between the helicopter and a mission at which the mission no longer affects the camera, in units.</summary>
+    /// <summary>Distance from the helicopter beyond which a mission no longer affects the camera, in units.</summary>
     public float missionMaxMultiplier = 12;
 
     readonly MissionTour tour;
@@ -70,18 +70,16 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     public HelicopterHighSceneController() => tour = new(this);
 
-    /// <summary>
-    /// Current helicopter mission, or the fire station. Its object is inactive while the helicopter flies over an empty landscape.
-    /// </summary>
+    /// <summary>Current mission, or the fire station. Its object is inactive while the helicopter flies over empty landscape.</summary>
     public HelicopterMission? ActiveMission => tour.ActiveMission;
 
     /// <summary>Whether the player is in this sub-scene and can control the helicopter.</summary>
     public bool IsControlsActive { get; private set; }
 
-    /// <summary>Whether the helicopter has reached a mission away from the station since it last landed there.</summary>
+    /// <summary>Whether a mission site has appeared since the helicopter last landed at the station.</summary>
     public bool IsAwayFromStation { get; private set; }
 
-    /// <summary>Maximum horizontal distance between a dragged figure and its mission site, in units.</summary>
+    /// <summary>Maximum horizontal distance of a dragged figure from its mission site, in units.</summary>
     public float TottleMaxDragDistance { get; private set; } = 4.5f;
 
     public HelicopterMission StationMission => missions[0];
@@ -95,20 +93,20 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     float HoverDistance => Vector3.Distance(missionHoverPoint.Position, HelicopterController.Instance.Transform.Position);
 
-    /// <summary>Whether the helicopter is above the active mission, or has returned to the station.</summary>
+    /// <summary>Returns whether the helicopter is above the active mission, or back at the station.</summary>
     public bool IsAtEvent() =>
         IsMissionShown && (!StationActiveMission || IsAwayFromStation) && HoverDistance < isAtMissionMaxDistance;
 
     public bool IsNearEvent() => IsMissionShown && !StationActiveMission && HoverDistance < nearMissionMaxDistance;
 
     /// <summary>
-    /// Returns the normalised distance from the helicopter to the mission site: 0 at the site, 1 at a distance of <see
-    /// cref="missionMaxMultiplier"/> or more.
+    /// Returns the normalised distance from the helicopter to the mission site: 0 at the site, and 1 from a distance of
+    /// <see cref="missionMaxMultiplier"/>.
     /// </summary>
     public float IsNearEventMultiplier() => MathF.Min(
         Vector3.Distance(HelicopterController.Instance.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);
 
-    /// <summary>Returns the offset that moves the camera from the helicopter towards the current mission.</summary>
+    /// <summary>Returns the camera offset from the helicopter towards the current mission.</summary>
     public Vector3 CameraMissionOffset() =>
         (centerParallaxingElement.Position.Add(y: .8f) - HelicopterController.Instance.Transform.Position) * (1 - IsNearEventMultiplier());
 
@@ -116,7 +114,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     public void CallCelebration() => confettiController.RevealConfetti();
 
-    /// <summary>Makes the pilots at the fire station wave to the helicopter.</summary>
+    /// <summary>Makes the pilots at the fire station wave at the helicopter.</summary>
     public void CharactersWave()
     {
         var helicopter = HelicopterController.Instance!;
@@ -128,7 +126,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         }
     }
 
-    /// <summary>Stops the rotor, and prepares the missions of the next flight. Called when the helicopter lands.</summary>
+    /// <summary>Stops the rotor and prepares the missions for the next flight. Called when the helicopter lands.</summary>
     public void ResetMissions()
     {
         HelicopterPropellor.Instance.ResetPropellor();

@@ -4,7 +4,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that controls the helicopter's water hose. It aims at the pointer, emits pooled water streams, and notifies any object that a
+/// Controls the helicopter's water hose. Aims it at the pointer, emits water streams from an object pool, and notifies any object that a
 /// stream hits.
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
@@ -12,27 +12,27 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     const float SpraySeconds = .3f;
     const float DropletSeconds = 1.5f;
 
-    /// <summary>Delay between the end of a water stream and its return to the object pool. It gives the last drops time to fall.</summary>
+    /// <summary>Delay before a finished water stream returns to the object pool, which gives its last drops time to fall.</summary>
     static readonly Wait streamDisableDelay = Wait.Seconds(1);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
 
-    /// <summary>Position of the water hose's nozzle. Its z axis is the direction of the water streams.</summary>
+    /// <summary>Transform at the hose's nozzle. Its z axis is the direction of the water streams.</summary>
     public Transform waterStartTransform = null!;
 
-    /// <summary>Position at which the water hose aims.</summary>
+    /// <summary>Transform at the point that the hose is aimed at.</summary>
     public Transform waterTarget = null!;
 
-    /// <summary>Object at the height of the ground, on which the water lands.</summary>
+    /// <summary>Object at ground level, where the water lands.</summary>
     public Transform waterGround = null!;
 
-    /// <summary>Scale of a water drop during its flight, over normalised time.</summary>
+    /// <summary>Scale of a water drop in flight over normalised time (0 to 1).</summary>
     public KeyframeCurve waterDropletSpawnCurve = null!;
 
     public List<WaterDroplet> waterDroplets = [];
 
-    /// <summary>Collider in front of the camera. When water hits it, drops splash onto the screen.</summary>
+    /// <summary>Collider in front of the camera. Water that hits it splashes onto the screen.</summary>
     public Transform screenSplashCollider = null!;
 
     public ScreenSplat screenSplash = null!;
@@ -44,7 +44,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     public float Gravity { get; set; } = 20;
 
-    /// <summary>Mission target that the water currently hits, or null.</summary>
+    /// <summary>Mission target that the water is currently hitting, or null.</summary>
     public HelicopterMissionTarget? ActiveWaterTarget { get; private set; }
 
     public bool IsWaterStarted => waterStreams.Count > 0;
@@ -60,15 +60,15 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     public void SetWaterTargetPosition(Vector3 targetPosition) => waterTarget.Position = targetPosition;
 
-    /// <summary>Aims the water hose at the first water target of the active mission. Called for taps that have no direction.</summary>
+    /// <summary>Aims the hose at the first water target of the active mission. Called when a spray has no direction of its own.</summary>
     public void AimAtMission()
     {
         if (Game.ActiveMission is { waterTargets: [var first, ..] }) SetWaterTargetPosition(first.Position);
     }
 
     /// <summary>
-    /// Returns the position at which the hose aims for a pointer: a water target near the pointer if there is one, otherwise the point in
-    /// the scene under the pointer.
+    /// Returns the aiming point of the hose for a pointer: a water target near the pointer if there is one, otherwise the point in the
+    /// scene under the pointer.
     /// </summary>
     public Vector3 GetWaterTargetPosition(PointerEvent pointer) => aim.GetPosition(pointer);
 
@@ -96,7 +96,9 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         newDragStream = null;
     }
 
-    /// <summary>Emits the last drops of a stopped water stream, which continue with the stream's velocity.</summary>
+    /// <summary>Emits the last drops of a stopped water stream, which carry on at the stream's velocity.</summary>
+    /// <param name="spawnPosition">Position of the newest drop in the stream.</param>
+    /// <param name="spawnVelocity">Velocity of that drop, in units per second.</param>
     public void SpawnStoppingSplashes(Vector3 spawnPosition, Vector3 spawnVelocity)
     {
         for (int i = GameRandom.Range(4, 6); i > 0; i--)

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Manoeuvres of the rescue helicopter, from take-off to landing. Each one is a coroutine that cancels the previous manoeuvre, except for
+/// Manoeuvres of the rescue helicopter from take-off to landing. Each one is a coroutine that cancels the previous manoeuvre, except
 /// hovering and landing.
 /// </summary>
 sealed class HelicopterManoeuvres(HelicopterController helicopter, HelicopterFlight flight)
@@ -30,13 +30,14 @@ sealed class HelicopterManoeuvres(HelicopterController helicopter, HelicopterFli
 
     public void TakeOff(Action onComplete) => Start(TakeOffCoroutine(onComplete));
 
-    /// <summary>Makes the helicopter climb away from the mission where it is hovering.</summary>
+    /// <summary>Makes the helicopter climb away from the mission that it is hovering at.</summary>
+    /// <param name="onComplete">Called at the end of the climb.</param>
     public void LeaveMission(Action onComplete) => Start(LeaveMissionCoroutine(onComplete));
 
     /// <summary>Makes the helicopter fly to a position that the player has tapped.</summary>
     public void FlyTo(Vector3 position, Action onArrived) => Start(FlyInDirectionCoroutine(position, onArrived));
 
-    /// <summary>Makes the helicopter and its water hose follow a pointer until the drag ends.</summary>
+    /// <summary>Makes the helicopter and its hose follow a pointer until the drag ends.</summary>
     public void Follow(PointerEvent pointer) => Start(DragCoroutine(pointer));
 
     /// <summary>Makes the helicopter slow down to a hover and level out.</summary>
@@ -46,7 +47,8 @@ sealed class HelicopterManoeuvres(HelicopterController helicopter, HelicopterFli
         hovering = HoverCoroutine();
     }
 
-    /// <summary>Makes the helicopter land, while the landing pad scrolls into position below it.</summary>
+    /// <summary>Makes the helicopter land while the landing pad scrolls into place underneath.</summary>
+    /// <param name="onLanded">Called when the helicopter has landed.</param>
     public void Land(Action onLanded)
     {
         landing?.Stop();

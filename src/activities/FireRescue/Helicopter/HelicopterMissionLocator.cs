@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Component for the arrow at the lower edge of the screen that points to a mission far below the helicopter.</summary>
+/// <summary>Arrow at the bottom edge of the screen that points to a mission far below the helicopter.</summary>
 public sealed class HelicopterMissionLocator : Component
 {
     const float eulerAngleRange = 40;
@@ -11,9 +11,7 @@ public sealed class HelicopterMissionLocator : Component
     const float minVerticalRange = 4.5f;
     const float maxVerticalRange = 35;
 
-    /// <summary>
-    /// Maximum horizontal distance of the mission arrow from the middle of the screen, as a fraction of the screen width.
-    /// </summary>
+    /// <summary>Maximum horizontal distance of the arrow from the middle of the screen, as a fraction of the screen width.</summary>
     const float EdgeFraction = .34f;
 
     // Distance from the middle of the screen beyond which the mission arrow counts as being on the left or right side, in canvas units.
@@ -21,10 +19,10 @@ public sealed class HelicopterMissionLocator : Component
 
     static readonly int promptID = Animator.Hash("Prompt");
 
-    /// <summary>Parent of the mission arrow's model, which points along the z axis.</summary>
+    /// <summary>Parent of the arrow's 3D model, which points along the z axis.</summary>
     public UiRect locatorIcon = null!;
 
-    /// <summary>Animator of the mission arrow, with a "Prompt" trigger.</summary>
+    /// <summary>Animator of the arrow, with a "Prompt" trigger.</summary>
     public Animator animator = null!;
 
     public string default_prompt = "default_prompt";

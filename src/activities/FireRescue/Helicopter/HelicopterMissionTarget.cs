@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Target of a helicopter mission that needs water, such as a fire. It is complete after a few seconds of water, and slowly loses its
-/// progress while no water hits it.
+/// Helicopter mission target that must be sprayed with water for a few seconds, such as a fire. Progress slowly decays while no water hits
+/// it.
 /// </summary>
 public class HelicopterMissionTarget : Component
 {
@@ -14,34 +14,32 @@ public class HelicopterMissionTarget : Component
 
     const int CelebrationsPerFigure = 2;
 
-    /// <summary>Figures that react to the progress of this mission target.</summary>
+    /// <summary>Figures that react to the mission target, for example by celebrating its completion.</summary>
     public List<MobbiTottle> tottles = [];
 
-    /// <summary>Time for which water must hit the mission target to complete it, in seconds.</summary>
+    /// <summary>Total spraying time needed to complete the mission target, in seconds.</summary>
     public float missionCompleteTrigger = 5;
 
     protected bool isHitting;
 
-    /// <summary>
-    /// Accumulated time for which water has hit the mission target, in seconds. It decreases while no water hits the target.
-    /// </summary>
+    /// <summary>Accumulated spraying time, in seconds. Decays while no water hits the mission target.</summary>
     float missionProgressAmount;
 
     public event Action? OnProgressComplete;
 
     public bool IsProgressComplete { get; set; }
 
-    /// <summary>Whether the player is in the helicopter's sub-scene and can hear the mission target.</summary>
+    /// <summary>Whether the mission target is audible, which requires the player to be in the helicopter sub-scene.</summary>
     protected static bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
 
-    /// <summary>Progress of the mission target, from 0 to 1 (complete).</summary>
+    /// <summary>Mission progress from 0 to 1 (complete).</summary>
     public float MissionProgress => missionProgressAmount / missionCompleteTrigger;
 
     public virtual void TottlesWave() => ForEachAfterRandomDelay(.65f, static figure => figure.WaveAtCamera());
 
     public void TottlesLaugh() => ForEachAfterRandomDelay(.4f, static figure => figure.Laugh());
 
-    /// <summary>Draws the player's attention to the mission target. Called when the player has been idle.</summary>
+    /// <summary>Prompts an idle player by drawing attention to the mission target.</summary>
     public virtual void HandleTimeout() { }
 
     public virtual void Celebrate()
@@ -54,13 +52,17 @@ public class HelicopterMissionTarget : Component
 
     public virtual void StopHittingTarget() => isHitting = false;
 
-    /// <summary>Raises the event that starts a sound loop, unless the loop is playing or the player is in another sub-scene.</summary>
+    /// <summary>
+    /// Starts a sound loop by raising its start event. Has no effect if the loop is already playing or the player is in another sub-scene.
+    /// </summary>
     protected void StartLoop(string loop, string startEvent)
     {
         if (IsAudible && !Sound.IsPlaying(loop)) Sound.RaiseEvent(startEvent, Transform);
     }
 
-    /// <summary>Raises the event that stops a sound loop if the loop is playing, even if the player is in another sub-scene.</summary>
+    /// <summary>
+    /// Stops a sound loop by raising its stop event, even if the player is in another sub-scene. Has no effect if the loop is not playing.
+    /// </summary>
     protected void StopLoop(string loop, string stopEvent)
     {
         if (Sound.IsPlaying(loop)) Sound.RaiseEvent(stopEvent, Transform);

@@ -1,17 +1,17 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>3D models of the rescue helicopter. They face along the z axis.</summary>
+/// <summary>3D models of the rescue helicopter, facing along the z axis.</summary>
 static class HelicopterModels
 {
     public const float SeatHeight = 1.35f;
 
-    /// <summary>Position of the main rotor on the helicopter.</summary>
+    /// <summary>Local position of the main rotor on the helicopter.</summary>
     public static readonly Vector3 RotorPosition = new(0, 5.35f, .1f);
 
-    /// <summary>Position of the water tank on the helicopter.</summary>
+    /// <summary>Local position of the water tank on the helicopter.</summary>
     public static readonly Vector3 TankPosition = new(0, .95f, .2f);
 
-    /// <summary>Position of the tail rotor on the helicopter.</summary>
+    /// <summary>Local position of the tail rotor on the helicopter.</summary>
     public static readonly Vector3 TailRotorPosition = new(.3f, 4.2f, -5);
 
     static readonly Colour red = new(0xE23A2C);
@@ -81,7 +81,7 @@ static class HelicopterModels
         mesh.AddRevolved(segments: 18, edgeRadius: .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
     });
 
-    /// <summary>3D model of the helicopter's water nozzle, which points along the z axis.</summary>
+    /// <summary>3D model of the helicopter's water nozzle, pointing along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         mesh.Paint = metal.WithGloss(1);

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Nozzle of the helicopter's water hose. It calculates the direction and the initial speed at which a water stream hits its target.
+/// Nozzle of the helicopter's water hose. Aims the water streams and sets their launch speed so that they hit the target.
 /// </summary>
 public sealed class HelicopterNozzle : Component
 {

@@ -1,8 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Firefighter who can fly the helicopter. A tap makes the pilot climb in. During a flight, the pilot looks in the direction of flight.
-/// </summary>
+/// <summary>Firefighter who flies the helicopter. Climbs in when tapped, and looks in the direction of flight.</summary>
 public sealed class HelicopterPilot : MobbiTottle
 {
     const float JumpTime = .6f;
@@ -16,24 +14,24 @@ public sealed class HelicopterPilot : MobbiTottle
 
     public KeyframeCurve jumpingArc = null!;
 
-    /// <summary>Attach point of the pilot at the fire station.</summary>
+    /// <summary>The pilot's attach point at the fire station.</summary>
     public AttachPoint stationAttachPoint = null!;
 
-    /// <summary>Fire station, from which the pilot cannot be dragged far away.</summary>
+    /// <summary>Fire station. The pilot can only be dragged near it.</summary>
     public Transform localMission = null!;
 
     Transform mainCam = null!;
     Transform objectOfInterest = null!;
     Coroutine? settling;
 
-    /// <summary>Attach point on the helicopter's seat, which is the first of the pilot's attach points.</summary>
+    /// <summary>Attach point on the helicopter's seat. It is the first of the pilot's attach points.</summary>
     public AttachPoint helicopterSeat => attachPoints[0];
 
     HelicopterController Helicopter => HelicopterController.Instance!;
 
     public void SetInteractive(bool isInteractive) => touchInput.SetInteractive(isInteractive);
 
-    /// <summary>Makes the pilot wave to the camera, and become idle after two seconds.</summary>
+    /// <summary>Makes the pilot wave to the camera, then return to idle after two seconds.</summary>
     public void TakeOff()
     {
         WaveAt(mainCam);
@@ -49,7 +47,7 @@ public sealed class HelicopterPilot : MobbiTottle
         if (!isJumping) SetInteractive(true);
     }
 
-    /// <summary>Makes the pilot look in the direction of flight, or towards the water during a mission.</summary>
+    /// <summary>Makes the pilot look in the direction of flight, or at the water during a mission.</summary>
     public void SetLookTarget()
     {
         var game = HelicopterHighSceneController.Instance!;

@@ -3,16 +3,13 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component for an invisible plane behind the scene, which moves with the camera. It receives touches that hit no other object, and steers
-/// the helicopter with them.
+/// Invisible touch plane behind the scene that steers the helicopter. Moves with the camera and catches touches that hit no other object.
 /// </summary>
 public sealed class HelicopterPointerNavigationController : Component
 {
     public Transform cameraRefTransform = null!;
 
-    /// <summary>
-    /// Collider that receives touches on the sky. It is only enabled during a flight, because it blocks swipes to other sub-scenes.
-    /// </summary>
+    /// <summary>Collider that catches touches on the sky. Only enabled in flight, because it blocks swipes to other sub-scenes.</summary>
     public Collider skyCollider = null!;
 
     readonly DragTimer interactionStartTimer = new();
@@ -31,8 +28,8 @@ public sealed class HelicopterPointerNavigationController : Component
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     /// <summary>
-    /// Steers the helicopter with a touch on an object, as if the player touched the sky behind the object. Handler for <see
-    /// cref="MobbiTouchInput.OnTouch"/>.
+    /// Steers the helicopter when the player touches an object, as if the touch had hit the sky behind it. Handler for
+    /// <see cref="MobbiTouchInput.OnTouch"/>.
     /// </summary>
     public static void Steer(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
@@ -41,7 +38,7 @@ public sealed class HelicopterPointerNavigationController : Component
         Instance.HandleTouch(pointer, value, type);
     }
 
-    /// <summary>Steers the helicopter with a touch that began on an object without a touch input.</summary>
+    /// <summary>Takes over a touch that began on an object without touch input, and steers the helicopter with it.</summary>
     public void TakeOverPointer(PointerEvent pointer)
     {
         pointer.Dragged = Object;

@@ -5,18 +5,18 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component for the rotor of the helicopter. On the ground, each tap makes the helicopter hop, and the third tap or a strong flick makes
-/// it take off.
+/// Helicopter rotor that the player can tap or flick. On the ground with a pilot on board, each tap makes the helicopter hop, and the third
+/// tap or a strong flick triggers take-off. Without a pilot, only the rotor spins.
 /// </summary>
 public sealed class HelicopterPropellor : Component
 {
-    /// <summary>Maximum rotation speed of the helicopter's rotor, in degrees per frame.</summary>
+    /// <summary>Maximum rotor speed, in degrees per frame.</summary>
     internal const float maxPropellorSpeed = 14;
 
-    /// <summary>Main rotor of the helicopter, which turns around its z axis.</summary>
+    /// <summary>Main rotor, which spins around its z axis.</summary>
     public Transform propeller = null!;
 
-    /// <summary>Tail rotor of the helicopter, which rotates at the same speed as the main rotor.</summary>
+    /// <summary>Tail rotor, which spins at the same speed as the main rotor.</summary>
     public Transform tailRotor = null!;
 
     readonly FlyingRotor flyingRotor;
@@ -32,10 +32,10 @@ public sealed class HelicopterPropellor : Component
 
     public static HelicopterPropellor Instance { get; private set; } = null!;
 
-    /// <summary>Strength of the helicopter's next hop, which increases with each tap on the rotor.</summary>
+    /// <summary>Strength of the helicopter's next hop. Increases with each tap on the rotor.</summary>
     public float TapMultiplier => taps.Strength;
 
-    /// <summary>Whether the next tap on the rotor counts. False until the rotor has come to rest after the previous tap.</summary>
+    /// <summary>Whether the rotor accepts taps. False until it has come to rest after the previous tap.</summary>
     public bool IsInteractive => isInteractive;
 
     HelicopterController Helicopter => HelicopterController.Instance!;
@@ -46,7 +46,7 @@ public sealed class HelicopterPropellor : Component
 
     bool CountsTaps => isInteractive && !taps.AreEnough && IsGrounded;
 
-    /// <summary>Counts a tap on the rotor while the helicopter is on the ground. The helicopter then hops or takes off.</summary>
+    /// <summary>Registers a tap on the rotor of the grounded helicopter, which then hops or takes off.</summary>
     public void IncreaseTapCount()
     {
         if (!CountsTaps) return;
@@ -55,10 +55,10 @@ public sealed class HelicopterPropellor : Component
         TakeOffOrHop();
     }
 
-    /// <summary>Keeps the rotor turning until the pilot has left the helicopter.</summary>
+    /// <summary>Keeps the rotor spinning until the pilot has left the helicopter.</summary>
     public void StartPropellor() => flyingRotor.Start();
 
-    /// <summary>Slows the rotor down until it stands still.</summary>
+    /// <summary>Slows the rotor to a stop.</summary>
     public void StopPropellor() => flyingRotor.Stop();
 
     public void ResetPropellor()

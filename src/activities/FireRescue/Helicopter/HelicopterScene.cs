@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Sub-scene of the helicopter flight over an endless landscape at noon. The landscape consists of three scrolling tiles. The station and
-/// the mission sites are on the middle tile.
+/// Helicopter flight sub-scene, set at noon over an endless landscape of three scrolling tiles. The fire station and the mission sites are
+/// on the middle tile.
 /// </summary>
 sealed class HelicopterScene : SubScene
 {

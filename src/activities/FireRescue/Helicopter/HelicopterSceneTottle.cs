@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Figure at a helicopter mission. It laughs when water hits it for the first time, panics the second time, and then runs around.
+/// Figure at a helicopter mission site. When sprayed repeatedly, it laughs, then panics, then runs around, and starts over.
 /// </summary>
 public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 {
@@ -15,13 +15,13 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     /// <summary>Duration of the figure's laughing expression, in seconds.</summary>
     public float laughExpressionDuration = 1.5f;
 
-    /// <summary>Z position of the plane in which the player drags the figure.</summary>
+    /// <summary>Z position of the figure's drag plane.</summary>
     public float dragOffset;
 
-    /// <summary>Mission site of the figure, from which it cannot be dragged far away.</summary>
+    /// <summary>The figure's mission site. The figure can only be dragged near it.</summary>
     public Transform localMission = null!;
 
-    /// <summary>Marker for the figure's initial position. It moves with the mission site.</summary>
+    /// <summary>Marks the figure's initial position, and moves with the mission site.</summary>
     protected Transform startTransform = null!;
 
     /// <summary>The figure's next reaction to water: <see cref="LaughNext"/>, <see cref="PanicNext"/> or <see cref="RunNext"/>.</summary>
@@ -34,7 +34,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     bool IsWithinBounds => this.Require<SteeredAiAgent>().Bounds!.Contains(Transform.Position);
 
-    /// <summary>Makes the figure walk around. If it is outside its floor area, it jumps back first.</summary>
+    /// <summary>Makes the figure wander around. A figure outside its walkable area jumps back first.</summary>
     public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)
     {
         if (IsWithinBounds) return StartWandering();
@@ -57,21 +57,21 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         }
     }
 
-    /// <summary>Makes the figure panic when water hits it for the second time. Has no effect while the figure is busy.</summary>
+    /// <summary>
+    /// Makes the figure panic about being sprayed, after it has laughed the first time. Has no effect while the figure is busy.
+    /// </summary>
     protected virtual void PanicAtWater()
     {
         if (Freak()) hitCounter = RunNext;
     }
 
-    /// <summary>
-    /// Makes the figure run around when water hits it for the third time or later. Has no effect while the figure is busy.
-    /// </summary>
+    /// <summary>Makes the figure run around when it is sprayed again after panicking. Has no effect while the figure is busy.</summary>
     protected virtual void RunFromWater()
     {
         if (RunAbout()) PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
     }
 
-    /// <summary>Makes the figure greet the player. Called when the figure becomes visible for the first time.</summary>
+    /// <summary>Makes the figure greet the player the first time it comes into view.</summary>
     protected virtual void GreetAtFirstSight() => WaveAtCamera();
 
     protected virtual void HandleVisibilityChange(MobbiTottle figure, bool isVisible)

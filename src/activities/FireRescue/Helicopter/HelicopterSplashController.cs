@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Component with the object pool for the water splashes of the helicopter flight.</summary>
+/// <summary>Object pool for the water splashes of the helicopter flight.</summary>
 public sealed class HelicopterSplashController : SceneSingleton<HelicopterSplashController>
 {
-    /// <summary>Prefab of the water splashes. Needs a <see cref="Splash"/> component.</summary>
+    /// <summary>Water splash prefab. Needs a <see cref="Splash"/> component.</summary>
     public SceneObject splashPrefab = null!;
 
     public int poolSize = 5;

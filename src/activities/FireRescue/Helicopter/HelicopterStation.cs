@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Component for the crew of pilots at the fire station, who wave to the helicopter.</summary>
+/// <summary>Fire station where the pilots wave to the helicopter.</summary>
 public class HelicopterStation : Component
 {
     public List<MobbiTottle> tottles = [];

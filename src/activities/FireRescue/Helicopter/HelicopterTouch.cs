@@ -3,8 +3,8 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Handles taps and drags on the rescue helicopter. On the ground, a tap makes the helicopter hop, and a drag makes it take off. In flight,
-/// a tap sends it ahead, and a drag steers it.
+/// Handles taps and drags on the rescue helicopter. On the ground, a tap triggers a hop and a drag triggers take-off. In flight, a tap
+/// sends the helicopter ahead and a drag steers it.
 /// </summary>
 sealed class HelicopterTouch(HelicopterController helicopter)
 {

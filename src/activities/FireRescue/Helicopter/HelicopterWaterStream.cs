@@ -1,11 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Component for a water stream from the helicopter's hose. When the stream stops, its last water falls as separate drops.
-/// </summary>
+/// <summary>Water stream from the helicopter's hose. Breaks up into separate droplets when it stops.</summary>
 public sealed class HelicopterWaterStream : WaterStream
 {
-    /// <summary>Width curves for the water stream, one of which is chosen at random for each stream.</summary>
+    /// <summary>Width curves for the water stream. Each stream uses a random one.</summary>
     public List<KeyframeCurve> randomWaterCurves = [];
 
     public override void SetActive(bool active)

@@ -1,15 +1,15 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Mesh of the landscape below the helicopter: golden and green fields that rise towards distant hills, in world units. Its left and right
-/// edges match, so that copies can be placed side by side.
+/// Landscape mesh below the helicopter: golden and green fields that rise towards distant hills, in world units. Tiles seamlessly from left
+/// to right.
 /// </summary>
 static class Land
 {
-    /// <summary>Width after which the pattern of the landscape repeats, in world units.</summary>
+    /// <summary>Width of the landscape's repeating pattern, in world units.</summary>
     public const float PatternLength = 48;
 
-    /// <summary>Z position at which the landscape's level meadow ends and the fields begin.</summary>
+    /// <summary>Z position where the level meadow ends and the fields begin.</summary>
     public const float MeadowDepth = 6.5f;
 
     static readonly Colour grass = new(0x8CC850);
@@ -48,8 +48,9 @@ static class Land
         }
     }
 
-    /// <summary>Adds a part of the ground to the mesh, as a grid of cells.</summary>
-    /// <param name="getPoint">Returns the x and z coordinates of the point at the given fractions of the part's width and depth.</param>
+    /// <summary>Adds a section of ground to the mesh, as a grid of cells.</summary>
+    /// <param name="getPoint">Returns the x and z coordinates of a ground point from its normalised position (0 to 1) across the width and
+    /// depth of the section.</param>
     /// <param name="width">Number of cells from left to right.</param>
     /// <param name="depth">Number of cells from front to back.</param>
     public static void AddSurface(MeshBuilder mesh, Func<float, float, Vector2> getPoint, int width, int depth)

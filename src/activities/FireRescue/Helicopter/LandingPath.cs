@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Descent of the rescue helicopter to its landing pad, during which it levels out and turns to the side.</summary>
+/// <summary>The rescue helicopter's descent to its landing pad. The helicopter levels out and turns to the side on the way.</summary>
 readonly struct LandingPath
 {
     readonly Vector3 start;
@@ -18,8 +18,8 @@ readonly struct LandingPath
         endAngles = new(0, padPosition.X > start.X ? 90 : 270, 0);
     }
 
-    /// <summary>Sets the position and rotation of the helicopter for a moment of the landing.</summary>
-    /// <param name="t">Progress of the landing, from 0 to 1.</param>
+    /// <summary>Sets the helicopter's position and rotation at a given point in the landing.</summary>
+    /// <param name="t">Landing progress from 0 to 1.</param>
     public void Place(Transform helicopter, float t)
     {
         float progress = Easing.Quadratic.Out(t);

@@ -2,9 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Aerobatic loop that the rescue helicopter flies when the player drags steeply upwards. The helicopter leaves a rainbow trail.
-/// </summary>
+/// <summary>Aerobatic loop with a rainbow trail. The rescue helicopter flies it when the player drags steeply upwards.</summary>
 sealed class LoopTheLoop(HelicopterController helicopter)
 {
     const string Helicopter_Static = "Helicopter_Static";
@@ -20,13 +18,13 @@ sealed class LoopTheLoop(HelicopterController helicopter)
     readonly Animator animator = helicopter.animator;
     readonly RainbowTrail rainbow = helicopter.rainbow;
 
-    /// <summary>Whether the helicopter can fly a loop. False during a loop and for a moment after it.</summary>
+    /// <summary>Whether the helicopter can fly a loop. False during a loop and a short cooldown after it.</summary>
     public bool IsReady { get; private set; } = true;
 
     // The trigger is also checked, because the animator consumes it only after this frame.
     public bool IsFinished => animator.IsInState(Helicopter_Static) && !animator.GetBool(loopwingID);
 
-    /// <summary>Returns whether a target is steeply enough above the helicopter to trigger a loop.</summary>
+    /// <summary>Returns whether a target is steep enough above the helicopter to trigger a loop.</summary>
     /// <param name="offset">Offset from the helicopter to the target.</param>
     public bool IsInLoopwingRange(Vector3 offset)
     {

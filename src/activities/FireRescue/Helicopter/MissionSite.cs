@@ -3,17 +3,15 @@ using Toybox.Toys.Practices;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Base class for the sites of helicopter missions, with methods that add figures and objects. Positions are in world units, relative to
-/// the middle of the site.
+/// Base class for helicopter mission sites, with methods to add figures and objects. Positions are in world units, relative to the centre
+/// of the site.
 /// </summary>
 abstract class MissionSite
 {
-    /// <summary>Physics layer of the objects through which water streams pass.</summary>
+    /// <summary>Physics layer for objects that water streams pass through.</summary>
     public const int NoWaterCollisionLayer = 24;
 
-    /// <summary>
-    /// Z position of a mission site on the middle tile of the landscape. The front edge of the site is still visible on the screen.
-    /// </summary>
+    /// <summary>Z position of a mission site on the middle landscape tile. Keeps the front edge of the site on-screen.</summary>
     public const float SiteZ = 1.25f;
 
     // Scale of the figures at a mission site, whose faces have to be visible when the camera is high up.
@@ -50,10 +48,10 @@ abstract class MissionSite
 
     protected SceneObject AddMarker(string name, Vector3 position, float yaw = 0) => ground.AddChild(name, position, new(0, yaw, 0));
 
-    /// <summary>Adds a figure that the player can spray with water to the mission site.</summary>
-    /// <param name="floor">Area in which the figure can walk.</param>
-    /// <param name="waiting">Clip that the figure repeats until the mission is complete.</param>
-    /// <param name="mood">Facial expression between the repetitions.</param>
+    /// <summary>Adds a figure to the mission site that the player can spray with water.</summary>
+    /// <param name="floor">Walkable area of the figure.</param>
+    /// <param name="waiting">Animation clip that repeats until the mission is complete.</param>
+    /// <param name="mood">Facial expression between repetitions of the clip.</param>
     /// <param name="configure">Configures the figure before it starts.</param>
     protected T AddFigure<T>(Appearance appearance, Vector3 position, float yaw, AgentBounds floor, Clip waiting, Face mood,
         Action<T>? configure = null)
@@ -83,7 +81,7 @@ abstract class MissionSite
     protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
         Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
 
-    /// <summary>Adds a puff of smoke that is played as an idle prompt, to draw the player's attention to the mission site.</summary>
+    /// <summary>Adds a puff of smoke that prompts an idle player by drawing attention to the mission site.</summary>
     protected ParticleSystem AddAttentionSmoke(Vector3 position, Colour colour)
     {
         var puff = AddSpray(ParticleEffect.Smoke, position, scale: 2);

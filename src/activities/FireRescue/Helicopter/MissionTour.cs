@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Missions between two landings of the helicopter, in the order in which they appear on the endless landscape: the fire station, followed
-/// by random missions. An empty stretch of landscape separates them.
+/// Sequence of missions between two helicopter landings: the fire station, then random missions. Empty stretches of the endless landscape
+/// separate them.
 /// </summary>
 sealed class MissionTour(HelicopterHighSceneController game)
 {
-    /// <summary>Local z position of each mission site within the parent object of the missions, in units.</summary>
+    /// <summary>Local z position of each mission site under the missions' parent object.</summary>
     public const float SiteOffsetZ = -5;
 
     const int MissionsPerTour = 4;
@@ -23,10 +23,10 @@ sealed class MissionTour(HelicopterHighSceneController game)
     // How often the landscape has wrapped around, less the times in the opposite direction.
     int loopCount;
 
-    /// <summary>Mission shown last. Null before <see cref="SetUpMissions"/>.</summary>
+    /// <summary>Mission shown most recently, even if the landscape is empty now. Null before <see cref="SetUpMissions"/>.</summary>
     public HelicopterMission? ActiveMission { get; private set; }
 
-    /// <summary>Replaces the missions with new ones in random order, and shows the fire station.</summary>
+    /// <summary>Sets up a new random sequence of missions, and shows the fire station.</summary>
     public void SetUpMissions()
     {
         RemoveMissions();
@@ -40,7 +40,7 @@ sealed class MissionTour(HelicopterHighSceneController game)
     }
 
     /// <summary>
-    /// Shows the next or the previous mission every second time that the landscape wraps around. In between, the landscape is empty.
+    /// Coroutine that shows the next or previous mission every second time the landscape wraps around. The landscape is empty in between.
     /// </summary>
     public IEnumerator<Wait> SwitchMissionsWithLandscape()
     {

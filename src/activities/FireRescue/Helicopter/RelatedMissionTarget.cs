@@ -1,8 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Component for an object near the target of a helicopter mission. Water that hits the object also counts for the target.
-/// </summary>
+/// <summary>Object near a helicopter mission target. Water that hits it also counts towards the target's progress.</summary>
 public class RelatedMissionTarget : Component
 {
     public HelicopterMissionTarget missionTarget = null!;

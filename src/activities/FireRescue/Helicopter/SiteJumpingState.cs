@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>State in which a figure jumps relative to a mission site that scrolls with the landscape.</summary>
+/// <summary>Jumping state for figures on a mission site. Compensates for the site's scrolling during the jump.</summary>
 sealed class SiteJumpingState(Transform site, Transform target, float duration, KeyframeCurve curve, float curveMultiplier,
     Action? doOnComplete, Action? doAlways) : JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways)
 {

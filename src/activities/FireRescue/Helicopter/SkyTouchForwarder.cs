@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that forwards touches on a piece of scenery to the sky behind it during a flight, so that they steer the helicopter.
+/// Makes scenery transparent to touches in flight, by forwarding them to the sky behind it. The touches then steer the helicopter.
 /// </summary>
 public sealed class SkyTouchForwarder : Component, IPointerDown
 {

@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Counts the player's taps on the rotor of the grounded helicopter. After the third tap, the helicopter can take off.</summary>
+/// <summary>Counts taps on the rotor of the grounded helicopter. The third tap triggers take-off.</summary>
 sealed class TakeOffTaps
 {
-    /// <summary>Number of taps on the rotor that make the helicopter take off.</summary>
+    /// <summary>Number of rotor taps needed for take-off.</summary>
     const int tapTakeOffAmount = 3;
 
     // Number of taps plus 1. The strength of a hop is proportional to it, and must not be 0 before the first tap.
@@ -11,13 +11,13 @@ sealed class TakeOffTaps
 
     public bool AreEnough => tapCount > tapTakeOffAmount;
 
-    /// <summary>Strength of the helicopter's next hop, which increases with each tap on the rotor.</summary>
+    /// <summary>Strength of the helicopter's next hop. Increases with each tap on the rotor.</summary>
     public float Strength => tapCount / tapTakeOffAmount;
 
     public void Add() => tapCount++;
 
-    /// <summary>Sets the number of taps according to the speed of a flick of the rotor. A fast flick is enough for a take-off.</summary>
-    /// <param name="speed">Speed of the flick, as a multiplier of the rotor's speed.</param>
+    /// <summary>Replaces the tap count with an equivalent for a flick of the rotor. A fast flick is enough for take-off.</summary>
+    /// <param name="speed">Flick speed, as a multiple of the rotor's speed.</param>
     public void ReplaceWithFlick(float speed)
     {
         const float MediumSpeed = 1;

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Makes the camera zoom and look ahead as in normal flight while the helicopter takes off or flies to a tapped position.
+/// Keeps the camera in flight mode, with zoom and look-ahead, while the helicopter takes off or flies to a tapped position.
 /// </summary>
 sealed class TapCamera(Component helicopter)
 {
@@ -9,7 +9,7 @@ sealed class TapCamera(Component helicopter)
 
     Coroutine? release;
 
-    /// <summary>Whether the camera zooms and looks ahead as in normal flight, whatever the state of the helicopter.</summary>
+    /// <summary>Whether the camera is held in flight mode, regardless of the helicopter's state.</summary>
     public bool IsActive { get; private set; }
 
     public void Hold()
@@ -18,7 +18,7 @@ sealed class TapCamera(Component helicopter)
         release?.Stop();
     }
 
-    /// <summary>Keeps the zoom and look-ahead of the camera for a few more seconds, and then releases them.</summary>
+    /// <summary>Holds the camera in flight mode for a few more seconds, and then releases it.</summary>
     public void ReleaseSoon()
     {
         IsActive = true;

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Flight of the rescue helicopter to a tapped position. The helicopter follows a look-ahead point, which comes closer towards the end to
-/// slow the helicopter down.
+/// Flight path of the rescue helicopter to a tapped position. The helicopter follows a look-ahead point, which moves closer towards the end
+/// to slow it down.
 /// </summary>
 sealed class TapFlightPath
 {
@@ -29,14 +29,14 @@ sealed class TapFlightPath
         TargetOffset = startOffset;
     }
 
-    /// <summary>Duration of the flight, in seconds. It increases with the distance.</summary>
+    /// <summary>Flight duration in seconds. Increases with the distance.</summary>
     public float Duration { get; }
 
-    /// <summary>Offset from the helicopter to the look-ahead point that it follows.</summary>
+    /// <summary>Offset from the helicopter to the look-ahead point.</summary>
     public Vector3 TargetOffset { get; private set; }
 
-    /// <summary>Updates the look-ahead point. Called once per frame of the flight.</summary>
-    /// <param name="t">Progress of the flight, from 0 to 1.</param>
+    /// <summary>Updates the look-ahead point. Call once per frame during the flight.</summary>
+    /// <param name="t">Flight progress from 0 to 1.</param>
     public void Update(float t)
     {
         if (t < SlowdownStart) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Cooldown after a tap that makes the helicopter fly ahead. Further taps are ignored until it ends.</summary>
+/// <summary>Short cooldown after the player taps to send the helicopter ahead. Further taps are ignored until it ends.</summary>
 sealed class TapLock(Component owner)
 {
     const float Seconds = .4f;

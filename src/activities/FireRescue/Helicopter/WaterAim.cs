@@ -1,14 +1,14 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Finds the position at which the helicopter's water hose aims for a pointer.</summary>
+/// <summary>Converts the pointer position to a target position for the helicopter's water hose.</summary>
 sealed class WaterAim(Camera camera, Transform ground)
 {
-    /// <summary>Maximum distance between the pointer and a water target at which the hose snaps to the target, in units.</summary>
+    /// <summary>Maximum distance at which the hose snaps from the pointer to a water target, in units.</summary>
     const float SnapDistance = 1.35f;
 
     readonly Plane backgroundPlane = DragPlane.CreateThrough(HelicopterController.Instance.Transform.Position);
 
-    /// <summary>Returns the position of a water target near the pointer, or the point in the scene under the pointer.</summary>
+    /// <summary>Returns the position of a water target near the pointer, or else the world position under the pointer.</summary>
     public Vector3 GetPosition(PointerEvent pointer)
     {
         var position = GetPositionUnder(pointer);

@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Droplet from the end of a water stream, which falls and splashes where it lands.</summary>
+/// <summary>Water droplet from the end of a stream. Falls, and splashes on landing.</summary>
 public sealed class WaterDroplet : Component, ITriggerEnter
 {
-    /// <summary>Physics layer of the surfaces on which water droplets land.</summary>
+    /// <summary>Physics layer of surfaces that water droplets splash on.</summary>
     public const int GroundLayer = 25;
 
     const float SplashSeconds = 1.5f;
@@ -12,12 +12,12 @@ public sealed class WaterDroplet : Component, ITriggerEnter
 
     public ParticleSystem hitParticleTransforms = null!;
 
-    /// <summary>Emission rate of the water droplet's splash, in particles per second.</summary>
+    /// <summary>Emission rate of the droplet's splash, in particles per second.</summary>
     public float splashParticleEmission = 10;
 
     Coroutine? splashEnd;
 
-    /// <summary>Whether the water droplet is in use. It returns to the object pool some time after it has landed.</summary>
+    /// <summary>Whether the droplet is in use. False once its splash is over and it is back in the object pool.</summary>
     public bool IsActive { get; private set; }
 
     bool IsFlying => waterDroplet.Object.IsActive;
@@ -30,7 +30,7 @@ public sealed class WaterDroplet : Component, ITriggerEnter
         waterDroplet.Object.IsActive = true;
     }
 
-    /// <summary>Ends the flight of a water droplet that has not landed, and returns it to the object pool.</summary>
+    /// <summary>Returns a droplet to the object pool if it is still airborne.</summary>
     public void EndFlight()
     {
         if (!IsFlying) return;

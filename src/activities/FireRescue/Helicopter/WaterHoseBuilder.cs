@@ -1,9 +1,10 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Builder for the helicopter's water hose, with its extinguisher, streams, drops and splashes.</summary>
+/// <summary>Builder for the helicopter's water hose, including its extinguisher, water streams, droplets and splashes.</summary>
 sealed class WaterHoseBuilder(Scene scene)
 {
-    /// <param name="stage">Ground on which the water lands.</param>
+    /// <summary>Adds the water hose to a helicopter.</summary>
+    /// <param name="stage">Ground that the water lands on.</param>
     public HelicopterHighWaterController AddTo(SceneObject helicopter, Transform stage)
     {
         var water = AddWater(helicopter, stage);

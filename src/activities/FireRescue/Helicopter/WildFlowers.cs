@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Draws groups of wild flowers along the edge of the fields.</summary>
+/// <summary>Draws clusters of wild flowers along the edge of the fields.</summary>
 static class WildFlowers
 {
     public static void Draw(MeshBuilder mesh)

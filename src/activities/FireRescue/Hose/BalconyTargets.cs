@@ -3,10 +3,11 @@ using Balcony = Mobbi.FireRescue.WhoseHoseBrick.Position;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Targets on the balconies of the hose puzzle. A level shows one target that completes it when hit by water, and up to two volunteers.
+/// Targets on the balconies of the hose puzzle. Each level has one winning target, which completes the level when hit by water, and up to
+/// two volunteers.
 /// </summary>
-/// <param name="allWinningTargets">Targets that complete a level. The first one is the target of the first two levels.</param>
-/// <param name="targetPositions">Positions on the balconies.</param>
+/// <param name="allWinningTargets">All winning targets. The first two levels use the first one.</param>
+/// <param name="targetPositions">Target positions, one per balcony.</param>
 sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHoseFireman[] allVolunteers, Transform[] targetPositions)
 {
     // Height range of each balcony, in units. Determines on which balcony a target stands.
@@ -20,7 +21,7 @@ sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHo
     readonly SceneObject[] allTargets =
         [.. allWinningTargets.Select(static target => target.gameObject), .. allVolunteers.Select(static figure => figure.Object)];
 
-    /// <summary>Shows the targets of a level, each on a random balcony.</summary>
+    /// <summary>Shows the targets for a level, each on a random balcony.</summary>
     public void PlaceForLevel(int level)
     {
         foreach (var target in allTargets) target.IsActive = false;
@@ -33,7 +34,7 @@ sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHo
         Place(secondVolunteer.Object, targetPositions[2], isVisible: level >= 2);
     }
 
-    /// <summary>Returns the visible target on a balcony, or null.</summary>
+    /// <summary>Returns the visible target on a balcony, or null if there is none.</summary>
     public SceneObject? FindOn(Balcony balcony)
     {
         var (minHeight, maxHeight) = heights[balcony];

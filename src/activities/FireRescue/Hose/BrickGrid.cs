@@ -1,15 +1,15 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Grid of the bricks on the hose board, for access by column and row.</summary>
-/// <param name="bricks">All bricks, row by row from the top left corner.</param>
+/// <summary>Grid of bricks on the hose board, with access by column and row.</summary>
+/// <param name="bricks">All bricks in row-major order, from the top left.</param>
 sealed class BrickGrid(IReadOnlyList<WhoseHoseBrick> bricks)
 {
-    /// <summary>Number of columns and rows of the hose board.</summary>
+    /// <summary>Number of columns and rows on the hose board.</summary>
     public const int Size = 7;
 
     static readonly (int X, int Y)[] neighbourOffsets = [(-1, 0), (1, 0), (0, -1), (0, 1)];
 
-    /// <summary>Returns the brick in a column and row, or null if there is none.</summary>
+    /// <summary>Returns the brick at a column and row, or null if there is none.</summary>
     public WhoseHoseBrick? Find(int x, int y)
     {
         if (x is < 0 or >= Size || y is < 0 or >= Size) return null;
@@ -24,7 +24,7 @@ sealed class BrickGrid(IReadOnlyList<WhoseHoseBrick> bricks)
     }
 
     /// <summary>
-    /// Returns the bricks from one position to another in the same row or column, including both ends. Stops before the first obstacle.
+    /// Returns the bricks between two positions in the same row or column, including both ends. Stops before the first obstacle.
     /// </summary>
     public IEnumerable<WhoseHoseBrick> GetFreeBricks((int X, int Y) from, (int X, int Y) to)
     {

@@ -1,14 +1,13 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Base class for models of a sleeping animal that lies on its belly, with its head on the left. The animal raises its head when it is
-/// awake.
+/// Base class for 3D models of an animal asleep on its belly, with its head on the left. The awake version raises its head.
 /// </summary>
 abstract class CurledAnimal(Colour fur, Colour mark)
 {
     protected Colour Fur => fur;
 
-    /// <summary>Secondary colour of the animal, for its ears or the pattern of its fur.</summary>
+    /// <summary>Secondary colour of the animal, used for its ears or fur markings.</summary>
     protected Colour Mark => mark;
 
     protected virtual Colour NoseColour => Palette.Blossom;
@@ -27,7 +26,7 @@ abstract class CurledAnimal(Colour fur, Colour mark)
     }
 
     /// <summary>Adds an ear to the mesh. The origin is at the centre of the head.</summary>
-    /// <param name="x">X coordinate of the ear. Negative for the left ear.</param>
+    /// <param name="x">X position of the ear, negative for the left ear.</param>
     protected abstract void DrawEar(MeshBuilder mesh, float x);
 
     protected virtual void DrawTail(MeshBuilder mesh) => DrawLongTail(mesh, thickness: .05f);

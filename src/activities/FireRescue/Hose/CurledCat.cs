@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Model of a sleeping cat with pointed ears and striped fur.</summary>
+/// <summary>3D model of a sleeping cat with pointed ears and striped fur.</summary>
 sealed class CurledCat(Colour fur, Colour mark) : CurledAnimal(fur, mark)
 {
     protected override void DrawEar(MeshBuilder mesh, float x)

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Model of a sleeping mouse with round ears and a thin tail.</summary>
+/// <summary>3D model of a sleeping mouse with round ears and a thin tail.</summary>
 sealed class CurledMouse(Colour fur, Colour mark) : CurledAnimal(fur, mark)
 {
     protected override void DrawEar(MeshBuilder mesh, float x)

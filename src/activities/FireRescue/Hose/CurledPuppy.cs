@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Model of a sleeping puppy with drooping ears.</summary>
+/// <summary>3D model of a sleeping puppy with floppy ears.</summary>
 sealed class CurledPuppy(Colour fur, Colour mark) : CurledAnimal(fur, mark)
 {
     protected override Colour NoseColour => SleepingAnimals.Ink;

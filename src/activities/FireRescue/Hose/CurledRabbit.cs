@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Model of a sleeping rabbit with long ears.</summary>
+/// <summary>3D model of a sleeping rabbit with long ears.</summary>
 sealed class CurledRabbit(Colour fur, Colour mark) : CurledAnimal(fur, mark)
 {
     protected override void DrawEar(MeshBuilder mesh, float x)

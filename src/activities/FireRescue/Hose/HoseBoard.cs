@@ -2,13 +2,11 @@ using static Mobbi.FireRescue.WhoseHoseBrick;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Board of the hose puzzle: a grid of bricks through which the player leads the hose from the inlet to one of four outlets.
-/// </summary>
+/// <summary>Board of the hose puzzle: a grid of bricks on which the player routes the hose from the inlet to one of four outlets.</summary>
 static class HoseBoard
 {
     /// <summary>
-    /// Width and height of a cell of the hose board, in units. Chosen so that the rows are level with the figures on the balconies.
+    /// Width and height of a grid cell on the hose board, in units. Chosen so that the rows line up with the figures on the balconies.
     /// </summary>
     public const float CellSize = .967f;
 
@@ -41,7 +39,7 @@ static class HoseBoard
         return system;
     }
 
-    /// <summary>Adds the animated head of the hose to the board.</summary>
+    /// <summary>Adds the hose's animated nozzle to the board.</summary>
     public static HoseHead AddHead(this WhoseHoseSystem system) =>
         system.Object.AddChild("Hose head", new Vector3(-HalfSize, 0, 0), scale: CellSize).Add<HoseHead>(head =>
         {
@@ -140,7 +138,7 @@ static class HoseBoard
     static ParticleSystem AddBrickEffect(Scene scene, ParticleEffect effect, Transform brick) =>
         scene.Add(effect, new(0, 0, -.9f), parent: brick).WithoutAutoplay();
 
-    /// <summary>Disables automatic playback of an effect's particle system, and returns the particle system.</summary>
+    /// <summary>Turns off autoplay for an effect's particle system, and returns the particle system.</summary>
     public static ParticleSystem WithoutAutoplay(this SceneObject effect)
     {
         var system = effect.Require<ParticleSystem>();

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>3D model of the tiled board on which the player lays the hose.</summary>
+/// <summary>3D model of the tiled board of the hose puzzle.</summary>
 static class HoseBoardModel
 {
     static readonly Colour tileColour = new(0x1E8E96);
@@ -8,7 +8,7 @@ static class HoseBoardModel
     static readonly Action<MeshBuilder>[] motifs = [DrawDrop, DrawFish, DrawWaves, DrawStar];
 
     /// <summary>
-    /// Creates the model of the tiled hose board with its frame. Gold plates mark the cells where the hose can start and end.
+    /// Creates the 3D model of the tiled hose board with its frame. Gold plates mark the start and end cells of the hose.
     /// </summary>
     /// <param name="plates">Column and row of each gold plate.</param>
     public static Model CreateBoard(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
@@ -53,7 +53,7 @@ static class HoseBoardModel
         if (hasMotif) DrawMotif(mesh, motifs[(x + 3 * y) / 2 % motifs.Length]);
     }
 
-    /// <summary>Adds a painted motif to a tile of the hose board, in a lighter shade of the tile's colour.</summary>
+    /// <summary>Paints a motif on a tile of the hose board, in a lighter shade of the tile's colour.</summary>
     static void DrawMotif(MeshBuilder mesh, Action<MeshBuilder> draw)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .06f, 0), pitch: 90, scale: 1.4f);

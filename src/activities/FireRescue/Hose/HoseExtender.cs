@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Extends the hose automatically towards a tapped brick: first along the row, then along the column, until an obstacle blocks it.
+/// Automatically extends the hose towards a tapped brick, first along the row and then along the column. Stops at obstacles.
 /// </summary>
 /// <param name="updateSelection">Moves the end of the hose from one brick to the next. The first argument is null if there is no hose
 /// yet.</param>
@@ -9,8 +9,8 @@ sealed class HoseExtender(BrickGrid grid, HosePath hose, Action<WhoseHoseBrick?,
 {
     const float revealDelay = .15f;
 
-    /// <summary>Extends the hose one brick at a time. Returns the delay after each brick.</summary>
-    /// <param name="start">End of the hose, or the brick where a new hose starts.</param>
+    /// <summary>Extends the hose one brick at a time, yielding a delay after each brick.</summary>
+    /// <param name="start">Brick at the end of the hose, or the start brick if there is no hose yet.</param>
     public IEnumerable<Wait> ExtendTo(WhoseHoseBrick target, WhoseHoseBrick start)
     {
         var row = grid.GetFreeBricks(start.GridPosition, (target.GridPosition.X, start.GridPosition.Y));

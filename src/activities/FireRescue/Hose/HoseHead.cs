@@ -3,8 +3,8 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component for the nozzle with a face at the end of the hose in the hose puzzle. At first, it looks out of the wall. Then it moves with
-/// the end of the hose, until it slips into an outlet.
+/// Nozzle with a face, at the end of the hose in the hose puzzle. Peeks out of the wall at first, follows the end of the hose, and finally
+/// slips into an outlet.
 /// </summary>
 sealed class HoseHead : Component
 {
@@ -49,7 +49,7 @@ sealed class HoseHead : Component
         }
     }
 
-    /// <summary>Plays an animation that prompts the player to continue the hose: the nozzle swells twice and turns to both sides.</summary>
+    /// <summary>Makes the nozzle swell and wriggle, to prompt the player to extend the hose.</summary>
     public void AnimateWriggle() => Over(ref wriggle, WriggleSeconds, t => wriggleAmount = MathF.Sin(MathF.Tau * t));
 
     protected override void OnUpdate()

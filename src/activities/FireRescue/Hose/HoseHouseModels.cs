@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>3D models of the house beside the board of the hose puzzle.</summary>
+/// <summary>3D models of the house beside the hose board.</summary>
 static class HoseHouseModels
 {
     public static readonly Colour StoneColour = new(0xF3E4CF);
@@ -21,8 +21,8 @@ static class HoseHouseModels
         mesh.ForBothSides(HalfWidth + .46f, x => DrawShutter(mesh, x, Height));
     });
 
-    /// <summary>Creates the model of the quoins of a house: the pale stones at its corner.</summary>
-    /// <param name="height">Height up to which the stones reach.</param>
+    /// <summary>Creates the 3D model of a house's quoins, the pale cornerstones.</summary>
+    /// <param name="height">Height of the top of the quoins.</param>
     public static Model CreateQuoins(float height) => Model.Create(mesh =>
     {
         const float StoneHeight = .6f;
@@ -35,7 +35,7 @@ static class HoseHouseModels
         }
     });
 
-    /// <summary>Creates the model of a balcony with a low railing. The origin is at the height of its floor.</summary>
+    /// <summary>Creates the 3D model of a balcony with a low railing. The origin is at floor level.</summary>
     public static Model CreateBalcony(float width, Colour rail) => Model.Create(mesh =>
     {
         const float Depth = 1.75f;

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// 3D models of the hose puzzle. Models of objects on the board's bricks are one unit wide, with the origin on the surface of the brick.
+/// 3D models of the hose puzzle. Models that lie on a brick are one unit wide, with the origin on the surface of the brick.
 /// </summary>
 static class HoseModels
 {
@@ -26,13 +26,13 @@ static class HoseModels
     public static readonly Model TopLeft = CreateBend(top, left);
     public static readonly Model TopRight = CreateBend(top, right);
 
-    /// <summary>3D model of the hose's nozzle with a face, seen from above. It points along +x.</summary>
+    /// <summary>3D model of the hose's nozzle with a face, seen from above and pointing along the x axis.</summary>
     public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false));
 
-    /// <summary>3D model of the hose's nozzle with closed eyes.</summary>
+    /// <summary>3D model of the hose's nozzle with its eyes closed, for blinking.</summary>
     public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
-    /// <summary>3D model of a brass nozzle on a bracket, from which the water sprays. It points along the z axis.</summary>
+    /// <summary>3D model of a brass nozzle on a bracket, which sprays water along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(default, pitch: 90);
@@ -43,7 +43,7 @@ static class HoseModels
             new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
     });
 
-    /// <summary>Creates the model of the hose that leads from a hydrant at the origin to the left side of the board.</summary>
+    /// <summary>Creates the 3D model of the supply hose from a hydrant at the origin to the left side of the board.</summary>
     public static Model CreateSupplyHose(Vector3 boardInlet) => Model.Create(mesh =>
     {
         // The models on the board are scaled to the size of its bricks.
@@ -59,7 +59,7 @@ static class HoseModels
             mesh.AddRevolved(segments: 20, edgeRadius: .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
 
-    /// <summary>Creates the model of a water pipe from the hose board to a spout.</summary>
+    /// <summary>Creates the 3D model of a water pipe from the hose board to a spout.</summary>
     public static Model CreatePipe(Vector3 from, Vector3 to) => Model.Create(mesh => mesh.SetPaint(Palette.Poppy.WithGloss(.8f))
         .AddTube(radius: .15f, segments: 14, from, Blend.Lerp(from, to, .5f), to));
 

@@ -2,22 +2,22 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Hose that the player lays on the board, brick by brick.</summary>
+/// <summary>Hose laid by the player on the board, brick by brick.</summary>
 sealed class HosePath
 {
     readonly List<WhoseHoseBrick> selectedBricks = [];
 
-    /// <summary>Effect that a drag from one brick to another has on the hose.</summary>
+    /// <summary>Effect of a drag between two bricks on the hose.</summary>
     public enum DragType { Invalid, FirstSelection, Regular, BackTracking }
 
-    /// <summary>Bricks that the hose covers, starting with the start brick.</summary>
+    /// <summary>Bricks covered by the hose, from the start brick to the end of the hose.</summary>
     public IReadOnlyList<WhoseHoseBrick> Bricks => selectedBricks;
 
     /// <summary>Brick at the end of the hose, or null if there is no hose.</summary>
     public WhoseHoseBrick? Last => selectedBricks.Count > 0 ? selectedBricks[^1] : null;
 
-    /// <summary>Extends the hose to a brick, or shortens it by one brick if the player drags back along it.</summary>
-    /// <param name="previous">Brick from which the player drags, or null for the first brick of the hose.</param>
+    /// <summary>Extends the hose to a brick, or shortens it by one brick if the player backtracks.</summary>
+    /// <param name="previous">Brick that the drag comes from, or null for the first brick of the hose.</param>
     /// <returns>Effect of the drag on the hose.</returns>
     public DragType ApplyDrag(WhoseHoseBrick? previous, WhoseHoseBrick current)
     {

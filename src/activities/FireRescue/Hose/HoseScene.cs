@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Sub-scene of the hose puzzle: a board on a tiled wall, and a house with three balconies that the water can reach.</summary>
+/// <summary>Hose puzzle sub-scene, with the board on a tiled wall, and a house with three balconies that the water can reach.</summary>
 sealed class HoseScene : SubScene
 {
     const float BoardX = -1.25f;
@@ -137,7 +137,7 @@ sealed class HoseScene : SubScene
         fire.highlight = Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform).WithoutAutoplay();
     });
 
-    /// <summary>Adds a balcony with a door, and returns the position for a target of the hose puzzle on the balcony.</summary>
+    /// <summary>Adds a balcony with a door, and returns the position for a target on it.</summary>
     Transform AddBalcony(float height, int index, Toy door)
     {
         var balcony = Add($"Balcony {index}", new(BalconyX, height, 0));

@@ -5,8 +5,8 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Sounds of the hose puzzle. Adding a piece of hose plays a rubbery click, which is higher the longer the hose is. Removing a piece plays
-/// a lower click.
+/// Sounds of the hose puzzle. Extending the hose plays a rubbery click that rises in pitch as the hose gets longer. Shortening it plays a
+/// lower click.
 /// </summary>
 static class HoseSounds
 {

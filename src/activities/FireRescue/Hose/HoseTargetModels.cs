@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// 3D models of the flag and the flower, which are targets on the balconies. Their tinted parts have a different colour in each level.
+/// 3D models of the flag and the flower, which are balcony targets in the hose puzzle. Their tinted parts change colour with each level.
 /// </summary>
 static class HoseTargetModels
 {
@@ -36,12 +36,12 @@ static class HoseTargetModels
     });
 
     /// <summary>
-    /// 3D models of the flower's parts from bottom to top. Each part is a stem with a blossom. When the next part appears, the blossom
-    /// below becomes green and looks like leaves.
+    /// 3D models of the flower's segments from bottom to top, each a stem with a blossom. When the next segment appears, the blossom below
+    /// turns green to look like leaves.
     /// </summary>
     public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, FlowerPartCount).Select(CreateFlowerPart)];
 
-    /// <summary>3D model of the step on which the fireman stands.</summary>
+    /// <summary>3D model of the step that the fireman stands on.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddStandingBox(new(1.9f, .8f, 1.5f), edgeRadius: .12f);
@@ -49,7 +49,7 @@ static class HoseTargetModels
     });
 
     /// <summary>
-    /// Returns the height of a blossom above the foot of the flower pot. The step is the zero-based index of the blossom from the bottom.
+    /// Returns the height of a blossom above the base of the flower pot. The step is the blossom's zero-based index from the bottom.
     /// </summary>
     public static float GetBlossomHeight(int step) => 1.3f + BlossomSpacing * step;
 

@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Interface of targets that complete the level of the hose puzzle when water hits them.</summary>
+/// <summary>Hose puzzle target that completes the level when hit by water.</summary>
 interface IWhoseHoseWinningTarget
 {
     Transform transform { get; }
 
     SceneObject gameObject { get; }
 
-    /// <summary>Resets the target for a new level of the hose puzzle.</summary>
+    /// <summary>Resets the target for a new level.</summary>
     void Init();
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Selects random bricks of the hose board for the sleeping animals. The hose can still reach every end brick.</summary>
+/// <summary>
+/// Picks random bricks on the hose board as obstacles for the sleeping animals to lie on. Keeps a free path to every end brick.
+/// </summary>
 sealed class ObstaclePicker(IReadOnlyList<WhoseHoseBrick> bricks, WhoseHoseBrick start, WhoseHoseBrick[] ends)
 {
     public List<WhoseHoseBrick> Choose(int count)

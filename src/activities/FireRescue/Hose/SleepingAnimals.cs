@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// 3D models of the animals that sleep on the hose board. They are one unit wide, with the origin on the surface of the board.
+/// 3D models of the animals asleep on the hose board. They are one unit wide, with the origin on the surface of the board.
 /// </summary>
 static class SleepingAnimals
 {
@@ -9,7 +9,7 @@ static class SleepingAnimals
 
     const int SpineCount = 15;
 
-    /// <summary>All sleeping animals, in the order in which they appear. Each level has one more animal than the previous level.</summary>
+    /// <summary>All sleeping animals, in order of appearance. Each level adds one animal.</summary>
     public static readonly SleepingAnimal[] All =
     [
         Create(new CurledCat(fur: new(0xFFF1DC), mark: new(0xE58A4C)).Draw, voice: "sfx_cat_meow"),
@@ -32,7 +32,7 @@ static class SleepingAnimals
         });
     }
 
-    /// <summary>Sets the colour of the next shapes in the mesh, with the low gloss of fur, feathers and cloth.</summary>
+    /// <summary>Sets the paint for the next shapes in the mesh, with a low gloss for fur, feathers and cloth.</summary>
     public static MeshBuilder SetSoftPaint(this MeshBuilder mesh, Colour colour) => mesh.SetPaint(colour.WithGloss(.2f));
 
     static void DrawCushion(MeshBuilder mesh) =>
@@ -79,7 +79,7 @@ static class SleepingAnimals
         mesh.SetPaint(Ink.WithGloss(.8f)).AddSphere(new(0, -.155f, -.42f), radius: .038f, detail: 5);
     }
 
-    /// <summary>Adds a ring of the hedgehog's spines, which is flat at the bottom, where the hedgehog lies.</summary>
+    /// <summary>Adds a ring of hedgehog spines to the mesh, flattened at the bottom where the hedgehog lies.</summary>
     static void DrawSpines(MeshBuilder mesh, Colour colour, float radius, float z, float startAngle)
     {
         var points = Angle.Directions(2 * SpineCount, startAngle: startAngle)
@@ -99,7 +99,7 @@ static class SleepingAnimals
         return point with { Y = MathF.Max(point.Y, GroundY) };
     }
 
-    /// <summary>Adds an animal's eyes, which are either wide open, or closed and drawn as curves.</summary>
+    /// <summary>Adds an animal's eyes to the mesh, either wide open or as closed, curved lines.</summary>
     public static void DrawEyes(this MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) =>
         mesh.ForBothSides(offset, x =>
         {
@@ -114,8 +114,10 @@ static class SleepingAnimals
         mesh.SetPaint(Ink.WithGloss(1)).AddSphere(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), detail: 4);
     }
 
-    /// <summary>Adds the curve of a closed eye. It is closer to the camera at its inner end, because the face is round.</summary>
-    /// <param name="inward">Size of the eye, with the sign of the direction towards the nose.</param>
+    /// <summary>
+    /// Adds a closed eye to the mesh, as a curved line. Its inner end is closer to the camera to follow the roundness of the face.
+    /// </summary>
+    /// <param name="inward">Size of the eye, signed by the direction towards the nose.</param>
     static void DrawClosedEye(MeshBuilder mesh, Vector3 eye, float inward, float size)
     {
         mesh.SetPaint(Ink);

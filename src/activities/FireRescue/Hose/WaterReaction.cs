@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Reaction of a figure to a water jet. The figure laughs at first, and then panics repeatedly until the water stops.</summary>
+/// <summary>A figure's reaction to a water jet. The figure laughs at first, then panics repeatedly until the water stops.</summary>
 sealed class WaterReaction(MobbiTottle figure)
 {
     // Number of hits by the water jet between two reactions of the figure.
@@ -13,7 +13,7 @@ sealed class WaterReaction(MobbiTottle figure)
     int reactionCount;
     Coroutine? resetting;
 
-    /// <summary>Registers a hit by the water jet. Called in each frame in which water hits the figure.</summary>
+    /// <summary>Registers a water hit. Call every frame while the water jet hits the figure.</summary>
     public void HandleHit()
     {
         bool shouldReact = hitCount % HitsToReact == 0;

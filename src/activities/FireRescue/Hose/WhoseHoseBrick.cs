@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Cell of the hose board. It shows a piece of hose, a sleeping animal that blocks the hose, or nothing.</summary>
+/// <summary>Cell on the hose board. Shows a piece of hose, a sleeping animal that blocks the hose, or nothing.</summary>
 sealed class WhoseHoseBrick : Component
 {
     const float PopSeconds = .25f;
@@ -16,21 +16,21 @@ sealed class WhoseHoseBrick : Component
     public Model leftTopTopLeft = null!;
     public Model topRightRightTop = null!;
 
-    /// <summary>Outlet that the hose reaches at this brick, or None if this is not an end brick.</summary>
+    /// <summary>Outlet reached from this brick, or None if this is not an end brick.</summary>
     public Position endPosition;
 
-    /// <summary>Side on which the hose leaves this end brick towards the outlet.</summary>
+    /// <summary>Side where the hose leaves this end brick towards the outlet.</summary>
     public WhoseHoseDirection endDirection;
 
     public bool canBeObstacle = true;
 
-    /// <summary>Particle system for the splash that is played when the hose reaches this brick.</summary>
+    /// <summary>Splash effect for when the hose reaches this brick.</summary>
     public ParticleSystem particleEffect = null!;
 
-    /// <summary>Particle system for the sparkles on this brick, which show the player where the hose can continue.</summary>
+    /// <summary>Sparkle effect that hints that the hose can continue on this brick.</summary>
     public ParticleSystem flashParticles = null!;
 
-    /// <summary>Renderer of the piece of hose or the sleeping animal on this brick.</summary>
+    /// <summary>Renderer for the piece of hose or the sleeping animal on this brick.</summary>
     public ModelRenderer piece = null!;
 
     Tweener? punch;
@@ -42,10 +42,10 @@ sealed class WhoseHoseBrick : Component
 
     public bool IsObstacle { get; set; }
 
-    /// <summary>Side on which the hose entered this brick.</summary>
+    /// <summary>Side where the hose enters this brick.</summary>
     public WhoseHoseDirection EnterDirection { get; private set; }
 
-    /// <summary>Position of the brick on the hose board: column from the left and row from the top, both starting at 0.</summary>
+    /// <summary>Zero-based column and row of the brick on the hose board, from the top left.</summary>
     public (int X, int Y) GridPosition { get; private set; }
 
     public void UpdateEntered(WhoseHoseDirection direction)
@@ -57,7 +57,7 @@ sealed class WhoseHoseBrick : Component
         Pop();
     }
 
-    /// <summary>Shows the piece of hose that connects the side on which the hose entered the brick with the given exit side.</summary>
+    /// <summary>Updates the piece of hose on this brick so that it connects the entry side to the given exit side.</summary>
     public void UpdatedExited(WhoseHoseDirection exit)
     {
         var joined = (exit, EnterDirection) switch
@@ -82,7 +82,7 @@ sealed class WhoseHoseBrick : Component
         SetUnselected();
     }
 
-    /// <summary>Places a sleeping animal on the brick, which blocks the hose.</summary>
+    /// <summary>Places a sleeping animal on the brick as an obstacle for the hose.</summary>
     public void SetAsObstacle(SleepingAnimal animal)
     {
         IsObstacle = true;
@@ -91,17 +91,17 @@ sealed class WhoseHoseBrick : Component
         Pop();
     }
 
-    /// <summary>Makes the piece of hose on this brick swell briefly, as if a surge of water passed through.</summary>
+    /// <summary>Makes the hose on this brick bulge briefly, like a surge of water passing through.</summary>
     public void AnimateSwell() => PunchBrickScale(new(.16f, .16f, .6f));
 
-    /// <summary>Wakes the sleeping animal on this brick briefly, and plays its sound.</summary>
+    /// <summary>Briefly wakes the sleeping animal on this brick, and plays its sound.</summary>
     public void WakeBriefly()
     {
         WakeFor(AwakeSeconds);
         Sound.Restart(sleepingAnimal!.Voice, Transform);
     }
 
-    /// <summary>Wakes the sleeping animal on this brick for a duration in seconds.</summary>
+    /// <summary>Wakes the sleeping animal on this brick for a number of seconds.</summary>
     public void WakeFor(float seconds)
     {
         Show(sleepingAnimal!.Awake);

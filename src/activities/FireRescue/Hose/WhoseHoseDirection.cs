@@ -1,4 +1,4 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Sides of a brick on the board of the hose puzzle.</summary>
+/// <summary>Sides of a brick on the hose board.</summary>
 enum WhoseHoseDirection { None, Top, Bottom, Left, Right }

@@ -1,15 +1,13 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Target of the hose puzzle: a fire on a balcony. The player extinguishes it with water from a spout, which completes the level.
-/// </summary>
+/// <summary>Winning target of the hose puzzle: a fire on a balcony. Extinguishing it completes the level.</summary>
 sealed class WhoseHoseFire : FR_Fire, IWhoseHoseWinningTarget
 {
     const float ExtinguishSeconds = 5;
 
     public ParticleSystem smoke = null!;
 
-    /// <summary>Particle system for the sparkles that highlight the fire in the first level.</summary>
+    /// <summary>Sparkle effect that highlights the fire in the first level.</summary>
     public ParticleSystem highlight = null!;
 
     Transform IWhoseHoseWinningTarget.transform => Transform;

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Figure of the hose puzzle: the fireman beside the hose board, or a volunteer on a balcony. Both react when water hits them.
+/// Figure in the hose puzzle, either the fireman beside the board or a volunteer on a balcony. Reacts to being hit by water.
 /// </summary>
 sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 {

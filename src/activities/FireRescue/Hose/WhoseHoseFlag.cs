@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Target of the hose puzzle: a flag on a balcony, which changes its colour with each level.</summary>
+/// <summary>Winning target of the hose puzzle: a flag on a balcony. Changes colour with each level.</summary>
 sealed class WhoseHoseFlag : WhoseHoseSpinnyTarget
 {
     static readonly RgbaColour yellow = new Colour(255, 235, 4);

@@ -1,7 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Target of the hose puzzle: a flower on a balcony, which grows part by part when water hits it, and changes its colour with each level.
+/// Winning target of the hose puzzle: a flower on a balcony. Grows segment by segment when hit by water, and changes colour with each
+/// level.
 /// </summary>
 sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
 {
@@ -15,7 +16,7 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
     static readonly string[] plantAudio = ["plants_growing_01", "plants_growing_02", "plants_growing_03"];
 
     /// <summary>
-    /// Parts of the flower from bottom to top. There can be at most one part more than sounds in <see cref="plantAudio"/>.
+    /// Segments of the flower from bottom to top. Needs a sound in <see cref="plantAudio"/> for each segment except the first.
     /// </summary>
     public KiroPlasticMaterial[] flowerBits = [];
 

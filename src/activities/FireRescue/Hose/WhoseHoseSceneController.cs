@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controller of the hose puzzle. When the player has led the hose to an outlet, water sprays from there onto a target. The level is
-/// complete if the target is the fire, the flower or the flag. The next level has one more obstacle.
+/// Hose puzzle controller. Once the hose reaches an outlet, water sprays from it onto a target. Hitting the fire, flower or flag completes
+/// the level. Each level adds one obstacle.
 /// </summary>
 sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
 {
@@ -38,7 +38,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     public WhoseHoseFireman femaleVolunteer = null!;
     public WhoseHoseFireman pugVolunteer = null!;
 
-    /// <summary>Positions for the targets of the hose puzzle, one on each balcony.</summary>
+    /// <summary>Target positions, one per balcony.</summary>
     public Transform[] targetPositions = [];
 
     BalconyTargets targets = null!;
@@ -50,7 +50,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     static WhoseHoseSceneController() => World.Ended += static () => HasOnboarded = false;
 
     /// <summary>
-    /// Whether the player has completed a level of the hose puzzle since the start of the app. If so, the demonstration is skipped.
+    /// Whether the player has completed a level of the hose puzzle since launching the app. If so, the demonstration is skipped.
     /// </summary>
     public static bool HasOnboarded { get; private set; }
 
@@ -60,7 +60,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     public void PlayBrickUnclick() => audioSource.PlayOneShot(brickUnclickClip);
 
-    /// <summary>Disables touches on the fireman until he has reached his place beside the board.</summary>
+    /// <summary>Disables touch input on the fireman until he is in place beside the board.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -88,7 +88,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     }
 
     /// <summary>
-    /// Prompts an idle player: a random figure waves, the nozzle wriggles, and the bricks where the hose can continue are highlighted.
+    /// Prompts an idle player: a random figure waves, the nozzle wriggles, and the bricks where the hose can continue sparkle.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -99,7 +99,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     }
 
     /// <summary>Sets up the current level of the hose puzzle, with new targets and an empty board.</summary>
-    /// <param name="waitForGameEnd">Whether to do nothing if a level is in progress.</param>
+    /// <param name="waitForGameEnd">If true, has no effect while a level is in progress.</param>
     public void SetupNewGame(bool setInteractive, bool waitForGameEnd)
     {
         if (waitForGameEnd && !game.IsComplete) return;
@@ -109,7 +109,9 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         SetUpTargetsForLevel(currentLevel);
     }
 
-    /// <summary>Removes the hose from the board, so that the player can try the same level again.</summary>
+    /// <summary>
+    /// Clears the hose from the board so that the player can retry the level. Has no effect until the hose has reached an outlet.
+    /// </summary>
     public void ClearGame()
     {
         if (!game.IsComplete) return;

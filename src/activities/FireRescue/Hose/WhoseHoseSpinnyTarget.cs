@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Base class for targets of the hose puzzle that spin when they are touched or hit by water.</summary>
+/// <summary>Base class for hose puzzle targets that spin when tapped or hit by water.</summary>
 abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitByWaterHandler
 {
     // Rotation speed of the target after a tap, in degrees per second.
@@ -15,7 +15,7 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     // Fraction of the target's rotation speed that remains after each frame without water.
     const float SpinRetention = .95f;
 
-    /// <summary>Current rotation speed of the target, in degrees per second.</summary>
+    /// <summary>Current spin speed, in degrees per second.</summary>
     protected float rotationSpeed;
 
     MobbiTouchInput touchInput = null!;

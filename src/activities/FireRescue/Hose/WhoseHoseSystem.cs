@@ -1,27 +1,27 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component for the board of the hose puzzle, on which the player lays a hose from the start brick to an end brick. A drag extends the
-/// hose from brick to brick, or shortens it when the finger moves back. A tap extends the hose automatically towards the tapped brick.
+/// Board of the hose puzzle, on which the player lays a hose from the start brick to an end brick. Dragging extends the hose brick by
+/// brick, or shortens it when backtracking. A tap extends it automatically towards the tapped brick.
 /// </summary>
 sealed class WhoseHoseSystem : Component
 {
     public const int MaxObstacles = 6;
 
-    /// <summary>Number of bricks by which the demonstration for new players extends the hose to the right.</summary>
+    /// <summary>Number of bricks that the hose extends to the right in the demonstration for new players.</summary>
     public const int DemonstrationLength = 2;
 
-    /// <summary>Physics layer of the bricks on the hose board.</summary>
+    /// <summary>Physics layer of the hose board's bricks.</summary>
     public const int BrickLayer = 21;
 
     const string DragLoop = "sfx_fr_hose_water_drag_ui_loop";
 
     const float hoseRetractionDelay = .025f;
 
-    /// <summary>Types of animals that sleep on the hose board, in the order in which they appear.</summary>
+    /// <summary>Types of sleeping animals, in order of appearance.</summary>
     public SleepingAnimal[] sleepingAnimals = [];
 
-    /// <summary>All bricks of the hose board, row by row from the top left corner.</summary>
+    /// <summary>All bricks of the hose board in row-major order, from the top left.</summary>
     public List<WhoseHoseBrick> brickGrid = [];
 
     public WhoseHoseBrick startBrick = null!;
@@ -37,36 +37,36 @@ sealed class WhoseHoseSystem : Component
     // Brick under the finger during a drag that moves the hose, otherwise null.
     WhoseHoseBrick? currentBrick;
 
-    /// <summary>Raised when the hose reaches an outlet, which completes the level. The argument is the last brick of the hose.</summary>
+    /// <summary>Raised when the hose reaches an outlet. The argument is the last brick of the hose.</summary>
     public event Action<WhoseHoseBrick>? OnComplete;
 
-    /// <summary>Whether the current level of the hose puzzle is complete. Also true before the first level.</summary>
+    /// <summary>Whether the hose has reached an outlet. Also true before the first level.</summary>
     public bool IsComplete { get; private set; } = true;
 
-    /// <summary>Bricks that the hose covers, starting with the start brick.</summary>
+    /// <summary>Bricks covered by the hose, from the start brick to the end of the hose.</summary>
     public IReadOnlyList<WhoseHoseBrick> Hose => hose.Bricks;
 
     static WhoseHoseSceneController Game => WhoseHoseSceneController.Instance!;
 
     public static int GetNumObstaclesForLevel(int level) => Math.Clamp(level, 0, MaxObstacles);
 
-    /// <summary>Removes the hose, and places the sleeping animals of a level on the board.</summary>
+    /// <summary>Clears the hose from the board, and places the sleeping animals for a level.</summary>
     public void StartNewLevel(int level, bool setInteractive) =>
         RetractHose(setInteractive, () => PlaceObstacles(GetNumObstaclesForLevel(level)));
 
-    /// <summary>Removes the hose from the board, so that the player can try the same level again.</summary>
+    /// <summary>Clears the hose from the board so that the player can retry the level.</summary>
     public void Clear(bool setInteractive) => RetractHose(setInteractive);
 
     public void SetInteractive(bool value) => touchInput.SetInteractive(value);
 
-    /// <summary>Stops the automatic extension of the hose.</summary>
+    /// <summary>Stops extending the hose automatically.</summary>
     public void StopExtendingHose()
     {
         extending?.Stop();
         StopDragLoop();
     }
 
-    /// <summary>Highlights the bricks of the board where the hose can continue, as a hint.</summary>
+    /// <summary>Hints where the hose can start or continue by making the bricks there sparkle.</summary>
     public void Signal()
     {
         if (IsComplete) return;
@@ -84,14 +84,14 @@ sealed class WhoseHoseSystem : Component
         foreach (var brick in brickGrid) brick.StopSignalling();
     }
 
-    /// <summary>Wakes all sleeping animals on the hose board for the given number of seconds.</summary>
+    /// <summary>Wakes all sleeping animals on the hose board for a number of seconds.</summary>
     public void WakeAllAnimals(float seconds)
     {
         foreach (var brick in brickGrid)
             if (brick.IsObstacle) brick.WakeFor(seconds);
     }
 
-    /// <summary>Makes the hose swell brick by brick, as if surges of water passed through.</summary>
+    /// <summary>Coroutine that makes the hose bulge brick by brick, like water being pumped through.</summary>
     public IEnumerator<Wait> AnimatePumping(float seconds)
     {
         const float SecondsPerBrick = .06f;
@@ -106,7 +106,7 @@ sealed class WhoseHoseSystem : Component
         }
     }
 
-    /// <summary>Demonstrates the hose puzzle to a new player: the hose extends automatically to the right.</summary>
+    /// <summary>Shows a new player how the hose puzzle works by automatically extending the hose to the right.</summary>
     public void OnBoard()
     {
         var (x, y) = startBrick.GridPosition;

@@ -1,26 +1,26 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Water spout at an outlet of the hose board, with its water jet.</summary>
+/// <summary>Water spout at an outlet of the hose board.</summary>
 sealed class WhoseHoseWaterSpout : Component
 {
     public WaterStream waterStream = null!;
 
-    /// <summary>Position of the spout. Its z axis is the direction of the water jet.</summary>
+    /// <summary>Origin of the water jet, which points along the z axis.</summary>
     public Transform waterOrigin = null!;
 
-    /// <summary>Raised in every frame in which the water jet hits an object. The argument is the transform of that object.</summary>
+    /// <summary>Raised every frame while the water jet hits an object. The argument is the object's transform.</summary>
     public event Action<Transform>? OnStreamHit;
 
     public void SquirtFor(float seconds) => RunCoroutine(Squirt(seconds));
 
-    /// <summary>Stops the water jet. Water that is already in the air continues to fall.</summary>
+    /// <summary>Turns the water jet off. Airborne water continues to fall.</summary>
     public void StopSquirting()
     {
         StopCoroutines();
         waterStream.SetActive(false);
     }
 
-    /// <summary>Stops the water jet and removes all water immediately.</summary>
+    /// <summary>Turns the water jet off, and removes all airborne water immediately.</summary>
     public void StopSquirtingImmediately()
     {
         StopCoroutines();

@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Extension method that adds confetti cannons to a celebration.</summary>
+/// <summary>Extension method for adding confetti cannons to a celebration.</summary>
 static class ConfettiExtensions
 {
-    /// <summary>Adds three particle systems as confetti cannons, which shoot from the left, from above and from the right.</summary>
+    /// <summary>Adds three confetti cannons that fire from the left, from above and from the right.</summary>
     public static void AddCannons(this CelebrationConfetti confetti, Scene scene)
     {
         confetti.confettiLeft = AddCannon(roll: -45);

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Pizza baker who visits the station with a stack of pizzas, which the player can hand out. During an alarm, he throws the pizzas into the
-/// air and runs away.
+/// Pizza baker who visits the fire station with a stack of pizzas for the player to hand out. When the alarm goes off, he throws the pizzas
+/// into the air and runs away.
 /// </summary>
 sealed class FR_CameoPizzaDude : FR_TottleCameo
 {
@@ -22,14 +22,14 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     // Sideways offset of the stack of pizzas while the baker offers it. Without the offset, the stack would hide his face.
     const float StackOffset = .45f;
 
-    /// <summary>Attach points in figures' hands to which the player can drag a pizza.</summary>
+    /// <summary>Attach points in figures' hands that the player can drag a pizza to.</summary>
     public List<AttachPoint> pizzaPoints = [];
 
     public FR_PizzaStack pizzaStack = null!;
 
     public bool IsFreakingOut { get; private set; }
 
-    /// <summary>Resets the pizza baker and moves him to his exit point.</summary>
+    /// <summary>Resets the pizza baker, and moves him to his exit point.</summary>
     public void Init()
     {
         StopTask();

@@ -1,9 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Component for a fire with a face. It crackles while it is visible, flares up when it is tapped, and shrinks until it is out when it is
-/// extinguished.
-/// </summary>
+/// <summary>Fire with a face. Crackles while visible, flares up when tapped, and shrinks away when extinguished.</summary>
 public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 {
     const string CrackleSound = "sfx_fr_campfire_burning_loop";
@@ -21,7 +18,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 
     protected MobbiTouchInput touchInput { get; private set; } = null!;
 
-    /// <summary>Whether the fire is going out or is already out. <see cref="Init"/> lights it again.</summary>
+    /// <summary>Whether the fire is going out or already out. Reset by <see cref="Init"/>.</summary>
     protected bool isExtinguishing { get; private set; }
 
     /// <summary>Relights the fire at full size.</summary>
@@ -35,8 +32,8 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         touchInput.SetInteractive(true);
     }
 
-    /// <summary>Shrinks the fire until it is out. Does nothing if the fire is already going out.</summary>
-    /// <param name="onComplete">Called when the fire is out. Not called if the fire was already going out before.</param>
+    /// <summary>Shrinks the fire until it is out. Has no effect if the fire is already going out.</summary>
+    /// <param name="onComplete">Called when the fire is out. Not called if the fire was already going out.</param>
     public void Extinguish(float duration, Action? onComplete = null)
     {
         if (isExtinguishing) return;
@@ -52,7 +49,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         });
     }
 
-    /// <summary>Makes the fire flare up, even if it is going out.</summary>
+    /// <summary>Makes the fire flare up, even while it is being extinguished.</summary>
     public void Burn()
     {
         StopCoroutines();

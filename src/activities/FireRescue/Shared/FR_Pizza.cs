@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Pizza from the baker's stack. If the player does not drop it into a figure's hand, it flies away to the left. During an alarm, it is
-/// thrown off the top of the screen.
+/// Pizza from the baker's stack. Flies off to the left unless the player drops it into a figure's hand. During an alarm, the baker throws
+/// it off the top of the screen.
 /// </summary>
 sealed class FR_Pizza : BaseProp
 {
-    /// <summary>Tilt of the pizza towards the camera in degrees, so that the toppings are visible.</summary>
+    /// <summary>Tilt towards the camera in degrees, so that the toppings are visible.</summary>
     public const float TiltDegrees = 50;
 
     // Flight time of a thrown pizza for each squared unit of distance, in seconds.
@@ -17,7 +17,7 @@ sealed class FR_Pizza : BaseProp
 
     const float MaxTurns = 3;
 
-    /// <summary>Continues a drag that began on the stack with this pizza.</summary>
+    /// <summary>Hands over a drag from the pizza stack to this pizza.</summary>
     public void TransferTouch(PointerEvent pointer)
     {
         Sound.RaiseEvent("item_transition", Transform);
@@ -36,8 +36,8 @@ sealed class FR_Pizza : BaseProp
         base.ReturnToOriginalPosition();
     }
 
-    /// <summary>Throws the pizza off the top of the screen, and destroys it there.</summary>
-    /// <param name="camera">Camera that determines the top of the screen. Defaults to the camera of the scene.</param>
+    /// <summary>Throws the pizza off the top of the screen, and then destroys it.</summary>
+    /// <param name="camera">Camera that defines the top of the screen. Defaults to the scene's camera.</param>
     public void AnimatePizzaThrow(Camera? camera = null)
     {
         IsTouchable = false;

@@ -1,25 +1,25 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Stack of pizzas in the baker's hand. Each drag takes a new pizza from the stack, which never runs out.</summary>
+/// <summary>Stack of pizzas in the baker's hand. Each drag takes a new pizza, and the stack never runs out.</summary>
 sealed class FR_PizzaStack : AbstractTouchable
 {
     // Delay between the throws of two pizzas, in seconds.
     const float PizzaTossDelay = .025f;
 
-    /// <summary>Inactive prefab of the pizza that is copied when the player takes one from the stack.</summary>
+    /// <summary>Pizza prefab, which must be inactive. Instantiated each time a pizza leaves the stack.</summary>
     public FR_Pizza pizzaPrefab = null!;
 
     public FR_CameoPizzaDude pizzaDude = null!;
 
-    /// <summary>Pizzas that are visible in the stack.</summary>
+    /// <summary>Visible pizzas in the stack.</summary>
     public List<SceneObject> pizzas = [];
 
     Coroutine? shift;
 
     public void ResetPizzas() => SetVisible(true);
 
-    /// <summary>Moves the stack of pizzas to the left of the baker's hand, so that it does not hide his face.</summary>
-    /// <param name="distance">Distance in the local units of the stack, or 0 to move the stack back onto the hand.</param>
+    /// <summary>Shifts the pizza stack to the left so that it does not hide the baker's face.</summary>
+    /// <param name="distance">Distance in the stack's local units, or 0 to move the stack back onto the baker's hand.</param>
     public void ShiftAside(float distance)
     {
         float start = pizzas[0].Transform.LocalPosition.X;
@@ -32,7 +32,7 @@ sealed class FR_PizzaStack : AbstractTouchable
 
     public void TossPizzas() => RunCoroutine(Toss());
 
-    /// <summary>Makes the baker wave, as if the player had tapped him instead of the pizzas.</summary>
+    /// <summary>Makes the baker wave, as if the player had tapped him.</summary>
     protected override void HandleTap()
     {
         pizzaDude.ResetTimeout();

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Figure that makes a cameo appearance in a sub-scene of the fire brigade.</summary>
+/// <summary>Figure with a cameo appearance in a fire brigade sub-scene.</summary>
 class FR_TottleCameo : GreetingCameoTottle
 {
-    /// <summary>Startles the figure. Called when an alarm starts.</summary>
+    /// <summary>Startles the figure when the alarm goes off.</summary>
     public virtual void FreakOut() { }
 }

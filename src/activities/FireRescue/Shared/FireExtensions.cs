@@ -1,13 +1,13 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Extension methods that add fires to the sub-scenes of the fire brigade.</summary>
+/// <summary>Extension methods for adding fires to the fire brigade's sub-scenes.</summary>
 static class FireExtensions
 {
     // Height of the fire's model, in toy units.
     const float ModelHeight = 2;
 
     /// <summary>
-    /// Adds a fire with a face to an object, with its collider and fire component. The fire stands on the object's origin.
+    /// Adds a fire with a face to an object, including its collider and fire component. The base of the fire is at the object's origin.
     /// </summary>
     /// <param name="height">Height of the flames, in toy units.</param>
     /// <param name="reach">Range of the fire's light. See <see cref="Glow.Range"/>.</param>

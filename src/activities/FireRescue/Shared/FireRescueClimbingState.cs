@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>State of a figure that climbs in a straight line to a target. The target's position is read when the state begins.</summary>
+/// <summary>Climbing state, which moves a figure in a straight line to a fixed target position.</summary>
 /// <param name="duration">Duration of the climb, in seconds.</param>
 /// <param name="doOnComplete">Called when the figure arrives.</param>
 /// <param name="doAlways">Called when the state ends, even if the figure has not arrived.</param>

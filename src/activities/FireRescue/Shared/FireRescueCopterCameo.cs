@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Component for a helicopter in the background, which crosses the screen at intervals, and bobs when it is tapped.</summary>
+/// <summary>Background helicopter that flies across the screen now and then, and bobs when tapped.</summary>
 sealed class FireRescueCopterCameo : ScreenCrosser2022
 {
     // Rotation speed of the helicopter's rotor, in degrees per second.
@@ -10,7 +10,7 @@ sealed class FireRescueCopterCameo : ScreenCrosser2022
 
     public Transform propellor = null!;
 
-    /// <summary>Part of the helicopter that bobs up and down after a tap.</summary>
+    /// <summary>Part of the helicopter that bobs when tapped.</summary>
     public Transform tweeningTarget = null!;
 
     public Vector3 punchAmount = new(0, .6f, 0);

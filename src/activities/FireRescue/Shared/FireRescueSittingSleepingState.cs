@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>State of a figure that sleeps on its seat until it enters another state. The figure cannot be dragged.</summary>
+/// <summary>Sleeping state for seated figures. The figure cannot be dragged, and sleeps until another state begins.</summary>
 sealed class FireRescueSittingSleepingState : AbstractTottleState
 {
     static readonly int isSleepingId = Animator.Hash("IsSleeping");

@@ -5,8 +5,8 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Music and sounds of the fire brigade. The main theme is a march. It also exists as a lullaby for the station at night, and as a fast
-/// version for the alarm.
+/// Music and sounds of the fire brigade. The main theme is a march, with a lullaby version for the station at night and a fast version for
+/// the alarm.
 /// </summary>
 static class FireRescueSounds
 {
@@ -128,8 +128,8 @@ static class FireRescueSounds
     static Audio CreateBubble(double endPitch) => Oscillator.Sine(.05, Exponential((0, 500), (.05, endPitch))) * Decay(.05) * .6;
 
     /// <summary>
-    /// Returns the arrangement of the fire brigade's march for a sub-scene: with a horn by default, a xylophone for the training tower, and
-    /// a flute for the helicopter flight.
+    /// Returns the arrangement of the fire brigade's march for a sub-scene: xylophone for the training tower, flute for the helicopter
+    /// flight, and horn for all others.
     /// </summary>
     public static SoundClip GetTune(string place) => Book.GetClip($"mus_brigade_{place}_loop");
 }

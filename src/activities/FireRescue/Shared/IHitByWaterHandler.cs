@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Interface of components that react when water hits them.</summary>
+/// <summary>Handles being hit by water.</summary>
 public interface IHitByWaterHandler
 {
-    /// <summary>Called in every frame in which a water jet hits the collider of this component's object.</summary>
+    /// <summary>Called every frame while a water jet hits the object's collider.</summary>
     void HandleHitByWater();
 }

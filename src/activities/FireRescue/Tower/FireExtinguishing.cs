@@ -2,14 +2,14 @@ using AudioId = Mobbi.FireRescue.RT_SceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Makes the rescuer extinguish the fire on his route through the training tower.</summary>
+/// <summary>Controls how the rescuer extinguishes the fire on his route through the training tower.</summary>
 sealed class FireExtinguishing(RT_SceneController controller)
 {
     const float ExtinguishSeconds = 2;
 
     RT_Rescuer Rescuer => controller.Rescuer;
 
-    /// <summary>Makes the rescuer extinguish a fire. The player can neither tap nor drag him until the fire is out.</summary>
+    /// <summary>Makes the rescuer extinguish a fire. He cannot be tapped or dragged until the fire is out.</summary>
     public void Extinguish(RT_Fire fire, Action onFireOut)
     {
         HandleFireExtinguishStart();

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Component for the siren on the training tower, which flashes and sounds for a few seconds when it is tapped.</summary>
+/// <summary>Siren on the training tower. Flashes and wails for a few seconds when tapped.</summary>
 sealed class RT_Alarm : Component
 {
     const float Seconds = 3;

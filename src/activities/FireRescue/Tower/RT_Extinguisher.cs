@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Fire extinguisher of the rescuer, which sprays foam while it is turned on.</summary>
+/// <summary>The rescuer's fire extinguisher, which sprays foam while turned on.</summary>
 sealed class RT_Extinguisher : Component
 {
     public ParticleSystem foam = null!;

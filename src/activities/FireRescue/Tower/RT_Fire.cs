@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Fire in a level of the rescue training. It blocks the route until the rescuer has extinguished it.</summary>
+/// <summary>Fire in a rescue training level. Blocks the route until the rescuer extinguishes it.</summary>
 sealed class RT_Fire : FR_Fire
 {
-    /// <summary>Left limit for dragging the rescuer after the fire has been extinguished.</summary>
+    /// <summary>Left drag limit for the rescuer once the fire is out.</summary>
     public Transform outLeft = null!;
 
-    /// <summary>Right limit for dragging the rescuer after the fire has been extinguished.</summary>
+    /// <summary>Right drag limit for the rescuer once the fire is out.</summary>
     public Transform outRight = null!;
 
     public int floorIndex = 2;
@@ -18,7 +18,7 @@ sealed class RT_Fire : FR_Fire
 
     public bool IsExtinguishing => isExtinguishing;
 
-    /// <summary>Shrinks the fire until it is out. Does nothing if the fire is already going out.</summary>
+    /// <summary>Shrinks the fire until it is out, with a puff of smoke. Has no effect if the fire is already going out.</summary>
     public void RTExtinguish(float duration, Action onComplete)
     {
         if (!isExtinguishing) smoke.Play();

@@ -1,11 +1,11 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Storey of the training tower, with the attach points to which the player can drag the rescuer.</summary>
+/// <summary>Floor of the training tower, with the attach points that the rescuer can be dragged to from there.</summary>
 sealed class RT_Floor : Component
 {
-    /// <summary>Point in the plane in which the player drags the rescuer. Its y coordinate is the height of the floor.</summary>
+    /// <summary>Point on the rescuer's drag plane. Its y coordinate is the floor height.</summary>
     public Transform draggingPlane = null!;
 
-    /// <summary>Attach points to which the player can drag the rescuer from this floor.</summary>
+    /// <summary>Attach points that the rescuer can be dragged to from this floor.</summary>
     public List<AttachPoint> rescuerAttachPoints = [];
 }

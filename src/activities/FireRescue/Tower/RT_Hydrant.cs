@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Hydrant of the rescue training. It emits soap bubbles when it is tapped, and when the rescuer runs past it.</summary>
+/// <summary>Hydrant in the rescue training. Emits soap bubbles when tapped or when the rescuer runs past.</summary>
 sealed class RT_Hydrant : Component, ITriggerEnter
 {
     const int BubblesPerBurst = 6;

@@ -11,7 +11,7 @@ sealed class RT_Ladder : Component
 
     public event Action<RT_Ladder, MobbiTouchInputType>? OnHandleTouch;
 
-    /// <summary>Returns the rescuer who is on the ladder or at one of its ends, or null.</summary>
+    /// <summary>Returns the rescuer if he is on the ladder or at either end, or else null.</summary>
     public RT_Rescuer? GetFig() =>
         (bottom.Attached ?? top.Attached ?? rungs.Find(static rung => rung.Attached is not null)?.Attached) as RT_Rescuer;
 
@@ -25,15 +25,15 @@ sealed class RT_Ladder : Component
 
     public bool IsLadderPoint(AttachPoint point) => point == top || point == bottom || rungs.Exists(rung => rung == point);
 
-    /// <summary>Makes the rescuer climb to the upper end of the ladder.</summary>
-    /// <returns>False if the rescuer is neither on the ladder nor at its lower end, or cannot climb at the moment.</returns>
+    /// <summary>Makes the rescuer climb to the top of the ladder.</summary>
+    /// <returns>False if the rescuer cannot climb at the moment, or is neither on the ladder nor at its foot.</returns>
     public bool ClimbUp() => Climb(bottom, top);
 
-    /// <summary>Makes the rescuer climb to the lower end of the ladder.</summary>
-    /// <returns>False if the rescuer is neither on the ladder nor at its upper end, or cannot climb at the moment.</returns>
+    /// <summary>Makes the rescuer climb down to the foot of the ladder.</summary>
+    /// <returns>False if the rescuer cannot climb at the moment, or is neither on the ladder nor at its top.</returns>
     public bool ClimbDown() => Climb(top, bottom);
 
-    /// <summary>Rattles the ladder, to show that the rescuer cannot climb it at the moment.</summary>
+    /// <summary>Rattles the ladder to show that the rescuer cannot use it at the moment.</summary>
     public void PlayRattle()
     {
         Sound.Restart("sfx_wood_knock", Transform);

@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Level of the rescue training: floors, ladders between them, and a fire that blocks the route.</summary>
+/// <summary>Rescue training level with several floors, connecting ladders, and a fire that blocks the route.</summary>
 sealed class RT_Level : Component
 {
-    /// <summary>Floors of the training level, from bottom to top.</summary>
+    /// <summary>Floors of the level, from bottom to top.</summary>
     public List<RT_Floor> floors = [];
 
     public List<RT_Ladder> ladders = [];
@@ -11,15 +11,15 @@ sealed class RT_Level : Component
     public List<RT_PizzaSpawnPoint> pizzaPoints = [];
     public RT_Fire fire = null!;
 
-    /// <summary>Last checkpoint on the rescuer's route, beside the volunteer who waits to be rescued.</summary>
+    /// <summary>Last checkpoint on the rescuer's route, next to the volunteer waiting to be rescued.</summary>
     public AttachPoint rescuePoint = null!;
 
-    /// <summary>Checkpoint on the rescuer's route at which he extinguishes the fire.</summary>
+    /// <summary>Checkpoint where the rescuer extinguishes the fire.</summary>
     public AttachPoint extinguishPoint = null!;
 
     public RT_CheckPoint start = null!;
 
-    /// <summary>Camera pose that shows the whole training level.</summary>
+    /// <summary>Camera pose that frames the whole level.</summary>
     public CameraPose view;
 
     public Vector3 DraggingPlane(int floorIndex)

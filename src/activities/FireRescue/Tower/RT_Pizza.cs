@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Pizza on the training tower. It flies to the volunteer when it is tapped, or when the rescuer runs into it.</summary>
+/// <summary>Pizza on the training tower. Flies to the volunteer when tapped or when the rescuer runs into it.</summary>
 sealed class RT_Pizza : BaseProp, ITriggerEnter
 {
     const float FlightHeight = 1.5f;

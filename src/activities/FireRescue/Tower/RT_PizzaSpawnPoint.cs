@@ -1,16 +1,16 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Attach point on the training tower that spawns pizzas. When a pizza has been taken, a new one appears after a delay.</summary>
+/// <summary>Pizza spawn point on the training tower. A pizza that was taken respawns after a delay.</summary>
 sealed class RT_PizzaSpawnPoint : AttachPoint
 {
     public RT_Pizza template = null!;
 
-    /// <summary>Delay before a new pizza spawns, in seconds.</summary>
+    /// <summary>Respawn delay in seconds.</summary>
     public float spawnTime = 10;
 
     readonly List<AttachPoint> attachPoints = [];
 
-    /// <summary>Sets the attach point to which the pizzas fly, including the pizza that is already at the spawn point.</summary>
+    /// <summary>Sets the attach point that pizzas fly to. Also applies to a pizza that has already spawned.</summary>
     public void SetReceivingPoint(AttachPoint hands)
     {
         attachPoints.Clear();

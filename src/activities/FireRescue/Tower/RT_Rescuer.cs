@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Firefighter whom the player leads through the training tower. He carries a fire extinguisher while he needs it.</summary>
+/// <summary>Firefighter that the player guides through the training tower. Carries a fire extinguisher when he needs one.</summary>
 sealed class RT_Rescuer : RT_Tottle
 {
     const float GrabLift = .5f;
@@ -17,7 +17,7 @@ sealed class RT_Rescuer : RT_Tottle
     public override bool CanEnterState(ITottleState? state) =>
         (state is not FireRescueClimbingState || !IsHoldingProp) && base.CanEnterState(state);
 
-    /// <summary>Raises the rescuer's arms to hold on to a ladder, or lowers them again.</summary>
+    /// <summary>Raises the rescuer's arms to hold on to a ladder, or lowers them.</summary>
     public void GrabRung(bool isGrabbing) => animator.LiftArms(isGrabbing ? GrabLift : 0);
 
     public void GrabExtinguisher()

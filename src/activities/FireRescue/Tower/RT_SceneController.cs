@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controller of the rescue training. Each tap sends the rescuer to the next checkpoint on the training tower, past a fire and to a
-/// volunteer. Then both take the slide down. Each level has a different tower. After the third level, another firefighter takes over.
+/// Rescue training controller. Each tap sends the rescuer to the next checkpoint on the training tower, past a fire and on to a volunteer.
+/// Both then take the slide down. Each level has a different tower, and a new firefighter takes over after the third level.
 /// </summary>
 sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 {
@@ -22,22 +22,22 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public List<RT_Rescuer> rescuers = [];
     public List<RT_Tottle> volunteers = [];
 
-    /// <summary>Attach point beside the training yard, where a new rescuer enters and the previous one leaves.</summary>
+    /// <summary>Attach point beside the training yard, where rescuers enter and leave.</summary>
     public AttachPoint startPoint = null!;
 
-    /// <summary>Attach point high above the tower, from which the volunteer falls onto the platform.</summary>
+    /// <summary>Attach point high above the tower, from which the volunteer drops onto the platform.</summary>
     public AttachPoint volunteerPoint = null!;
 
-    /// <summary>All training levels, only one of which is active at a time.</summary>
+    /// <summary>All rescue training levels. Only one is active at a time.</summary>
     public List<RT_Level> levels = [];
 
     public int levelIndex;
     public FireRescueSlide slide = null!;
 
-    /// <summary>Waypoints of the volunteer's route back from the slide. The first waypoint is not used.</summary>
+    /// <summary>Waypoints for the volunteer's walk back from the slide. The first one is skipped.</summary>
     public List<AttachPoint> slideStepsVolunteer = [];
 
-    /// <summary>Waypoints of the rescuer's route back from the slide. Only the last waypoint is used.</summary>
+    /// <summary>Waypoints for the rescuer's walk back from the slide. Only the last one is used.</summary>
     public List<AttachPoint> slideStepsRescuer = [];
 
     public CollectableObject stars = null!;
@@ -61,7 +61,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public event Action<RT_Rescuer>? OnNewRescuer;
 
-    /// <summary>Raised when the volunteer has been rescued and has come down the slide.</summary>
+    /// <summary>Raised when the rescued volunteer reaches the bottom of the slide.</summary>
     public event Action? OnRescued;
 
     public RT_Level Level => levels[levelIndex];
@@ -70,11 +70,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public RT_Tottle Volunteer => volunteer;
 
-    /// <summary>Route of the current rescuer through the current level.</summary>
+    /// <summary>The current rescuer's route through the current level.</summary>
     public RescuerRoute Route { get; private set; } = null!;
 
     /// <summary>
-    /// Whether the player can send the rescuer to the next stop. False while he extinguishes the fire, slides or walks back.
+    /// Whether the player can send the rescuer to the next checkpoint. False while he is extinguishing the fire, sliding or walking back.
     /// </summary>
     public bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
 
@@ -122,9 +122,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         Sound.RaiseEvent(AudioId.ExtinguishStop, Transform);
     }
 
-    /// <summary>
-    /// Completes the level, and sends the rescuer and the volunteer down the slide. Called when the rescuer has reached the volunteer.
-    /// </summary>
+    /// <summary>Completes the level when the rescuer reaches the volunteer, and sends both down the slide.</summary>
     public void FinishLevel()
     {
         int finishedLevel = levelIndex;
@@ -199,7 +197,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     }
 
     /// <summary>
-    /// Starts a level: the rescuer runs to the first checkpoint, and the volunteer falls onto the platform and calls for help.
+    /// Introduces a level: the rescuer runs to the first checkpoint, and the volunteer drops onto the platform and calls for help.
     /// </summary>
     void InviteToPlay()
     {

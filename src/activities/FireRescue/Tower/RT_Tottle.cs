@@ -1,8 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Figure of the rescue training, which the player can only drag along its floor. Used for the volunteers, and as the base class for the
-/// rescuer.
+/// Figure in the rescue training that can only be dragged along its floor. Used for volunteers, and as the base class for the rescuer.
 /// </summary>
 class RT_Tottle : MobbiTottle
 {
@@ -10,28 +9,28 @@ class RT_Tottle : MobbiTottle
     const float JumpOntoSlideSeconds = .25f;
     const float BumpLength = 3;
 
-    /// <summary>Height of the figure while it bounces at the end of the slide, over normalised time.</summary>
+    /// <summary>Height of the figure's bounce at the end of the slide over normalised time (0 to 1).</summary>
     public KeyframeCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;
 
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
 
-    /// <summary>Leftmost position to which the player can drag the figure.</summary>
+    /// <summary>Left drag limit.</summary>
     public Vector3 Left { get; set; }
 
-    /// <summary>Rightmost position to which the player can drag the figure.</summary>
+    /// <summary>Right drag limit.</summary>
     public Vector3 Right { get; set; }
 
-    /// <summary>Attach point for a pizza in both hands of the figure, or null if there is none.</summary>
+    /// <summary>Two-handed attach point for a pizza, or null if the figure has none.</summary>
     public PropHoldPoint? PizzaPoint =>
         this.GetAllInChildren<PropHoldPoint>().Find(static hand => hand.holdPosition == HoldPosition.BothHands);
 
     // Always false, because a released figure stands on its floor.
     public override bool IsInAir => false;
 
-    /// <summary>Sets the vertical plane in which the player drags the figure.</summary>
+    /// <summary>Sets the figure's vertical drag plane.</summary>
     /// <param name="degrees">Yaw of the plane in degrees. At 0, the plane faces the camera.</param>
-    /// <param name="position">A position in the plane.</param>
+    /// <param name="position">Any point on the plane.</param>
     public void SetDraggingPlane(float degrees, Vector3 position)
     {
         draggingPlaneDegrees = degrees;
@@ -41,8 +40,8 @@ class RT_Tottle : MobbiTottle
 
     public virtual void SetGroundLevel(float value) => groundLevel = value;
 
-    /// <summary>Restricts the figure to a platform, on which the player can drag it to the left and right.</summary>
-    /// <param name="reach">Maximum distance from the middle of the platform, in units.</param>
+    /// <summary>Confines the figure to a platform, where it can be dragged left and right.</summary>
+    /// <param name="reach">Maximum distance from the centre of the platform, in units.</param>
     public void PlaceOn(Vector3 platform, float reach)
     {
         SetGroundLevel(platform.Y);
@@ -51,7 +50,7 @@ class RT_Tottle : MobbiTottle
         Right = platform.Add(x: reach);
     }
 
-    /// <summary>Cancels all actions of the figure, and deactivates it until it is needed again.</summary>
+    /// <summary>Cancels everything the figure is doing, and deactivates it until it is needed again.</summary>
     public void RemoveFromScene()
     {
         StopTask();
@@ -74,7 +73,10 @@ class RT_Tottle : MobbiTottle
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position with { X = Math.Clamp(position.X, Left.X, Right.X), Y = groundLevel }, rotation);
 
-    /// <summary>Makes the figure climb to an attach point. Returns false if it has no <see cref="AiAgent"/>.</summary>
+    /// <summary>
+    /// Makes the figure climb to an attach point. Returns false if the figure cannot climb, for example because it has no
+    /// <see cref="AiAgent"/>.
+    /// </summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null)
     {
         if (this.Get<AiAgent>() is null) return false;

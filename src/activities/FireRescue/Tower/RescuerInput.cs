@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Handles touches on the rescuer, the volunteer and the ladders of a training level, and the checkpoints that the rescuer reaches.
+/// Handles touch input on the rescuer, the volunteer and the ladders in a rescue training level, and the rescuer's arrival at checkpoints.
 /// </summary>
 sealed class RescuerInput(RT_SceneController controller)
 {
@@ -30,7 +30,7 @@ sealed class RescuerInput(RT_SceneController controller)
     }
 
     /// <summary>
-    /// Called when the player taps the volunteer: completes the level if the rescuer is there. Otherwise, the rescuer continues his route.
+    /// Handles a tap on the volunteer. Completes the level if the rescuer has reached the volunteer, or else sends the rescuer onwards.
     /// </summary>
     public void HandleTapVolunteer(ITouchable touchable)
     {
@@ -40,9 +40,7 @@ sealed class RescuerInput(RT_SceneController controller)
         else Route.Continue();
     }
 
-    /// <summary>
-    /// Called when the player taps a ladder: makes the rescuer climb it or walk to it. If he can do neither, the ladder rattles.
-    /// </summary>
+    /// <summary>Handles a tap on a ladder. Makes the rescuer climb it or walk to it. If he can do neither, the ladder rattles.</summary>
     public void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
     {
         controller.ResetTimeout();

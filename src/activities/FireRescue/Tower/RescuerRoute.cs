@@ -1,9 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Route of the rescuer through a level of the training tower: his floor, the range in which the player can drag him, and his next
-/// checkpoint.
-/// </summary>
+/// <summary>The rescuer's route through a level of the training tower. Tracks his current floor, drag limits and next checkpoint.</summary>
 sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
 {
     /// <summary>Distance from a checkpoint at which the rescuer stops, in units.</summary>
@@ -13,14 +10,14 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     RT_Fire? fireOut;
     int floorIndex;
 
-    /// <summary>Starts the route on the lowest floor, with the first checkpoint as the destination.</summary>
+    /// <summary>Starts the route on the ground floor, heading for the first checkpoint.</summary>
     public void Begin()
     {
         SetFloor(0);
         SetBounds(level.start);
     }
 
-    /// <summary>Makes the rescuer walk or climb to his next checkpoint. Does nothing if he is busy or at the end of the route.</summary>
+    /// <summary>Makes the rescuer walk or climb to the next checkpoint. Has no effect if he is busy or at the end of the route.</summary>
     public void Continue()
     {
         if (nextCheckPoint is null || !TryInterruptRescuer()) return;
@@ -28,9 +25,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         if (!isClimbing) WalkTo(nextCheckPoint);
     }
 
-    /// <summary>
-    /// Makes the rescuer climb a ladder, or walk to the ladder if he is not there yet. Returns false if neither is possible.
-    /// </summary>
+    /// <summary>Makes the rescuer climb a ladder, or walk to it first if he is not there yet. Returns false if he can do neither.</summary>
     public bool TryUseLadder(RT_Ladder ladder)
     {
         if (!TryInterruptRescuer()) return false;
@@ -40,7 +35,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         return true;
     }
 
-    /// <summary>Updates the route when the rescuer has reached an attach point.</summary>
+    /// <summary>Updates the rescuer's floor, drag limits and next checkpoint when he reaches an attach point.</summary>
     public void ArriveAt(AttachPoint point)
     {
         if (point is RT_CheckPoint stop)
@@ -63,7 +58,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         }
     }
 
-    /// <summary>Lets the rescuer pass the fire that he has extinguished.</summary>
+    /// <summary>Extends the rescuer's drag limits past the fire that he has extinguished.</summary>
     public void OpenPathPastFire(RT_Fire fire)
     {
         fireOut = fire;
@@ -71,7 +66,9 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         rescuer.Right = fire.OutRight;
     }
 
-    /// <summary>Snaps the dragged rescuer to a ladder near him, or to the checkpoint in front of the fire when he reaches it.</summary>
+    /// <summary>
+    /// Snaps the rescuer to a nearby ladder while he is being dragged, or to the checkpoint in front of the fire once he reaches it.
+    /// </summary>
     public void FollowDrag(PointerEvent pointer)
     {
         if (FindLadderPointUnder(pointer) is { } rung) AttachTo(rung);

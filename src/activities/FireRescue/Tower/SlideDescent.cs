@@ -1,6 +1,8 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Way of a rescued volunteer and the rescuer from the training tower: down the slide, and back to where they start.</summary>
+/// <summary>
+/// Descent of the rescuer and the rescued volunteer from the training tower. Both take the slide, then walk back to their starting points.
+/// </summary>
 sealed class SlideDescent(RT_SceneController controller)
 {
     // Delay between the volunteer and the rescuer, in seconds.
@@ -12,9 +14,9 @@ sealed class SlideDescent(RT_SceneController controller)
 
     RT_Tottle Volunteer => controller.Volunteer;
 
-    /// <summary>Coroutine that makes both figures slide down and walk away. Ends when the rescuer has arrived at his destination.</summary>
-    /// <param name="onRescued">Called when the volunteer has come down the slide.</param>
-    /// <param name="leavesScene">Whether the rescuer leaves the yard, rather than walking to the start of the next level.</param>
+    /// <summary>Coroutine that makes both figures slide down and walk away. Ends when the rescuer reaches his destination.</summary>
+    /// <param name="onRescued">Called when the volunteer reaches the bottom of the slide.</param>
+    /// <param name="leavesScene">If true, the rescuer leaves the yard. Otherwise, he walks to the start of the next level.</param>
     public IEnumerator<Wait> Run(Action onRescued, bool leavesScene)
     {
         while (!TryMakeVolunteerReady()) yield return Wait.NextFrame;

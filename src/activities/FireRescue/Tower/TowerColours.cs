@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Colours of the training tower.</summary>
+/// <summary>Colour palette of the training tower.</summary>
 static class TowerColours
 {
     public static readonly Colour White = new(0xFFF6E8);

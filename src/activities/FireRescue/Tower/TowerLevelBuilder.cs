@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Builder for the levels of the rescue training. The route is built in the order in which the rescuer takes it: start, ladders, fire and
+/// Builder for rescue training levels. Add the parts of the route in the order that the rescuer takes them: start, ladders, fire and
 /// destination.
 /// </summary>
 sealed class TowerLevelBuilder
@@ -67,33 +67,33 @@ sealed class TowerLevelBuilder
     }
 
     /// <summary>Starts the route on the ground.</summary>
-    /// <param name="minX">Left end of the range in which the player can drag the rescuer on the ground.</param>
-    /// <param name="maxX">Right end of this range.</param>
+    /// <param name="minX">Left drag limit for the rescuer on the ground.</param>
+    /// <param name="maxX">Right drag limit for the rescuer on the ground.</param>
     public TowerLevelBuilder StartRoute(float x, float minX, float maxX)
     {
         SetDragRange(minX, maxX);
         return StopAt(x, yaw: 150);
     }
 
-    /// <summary>Continues the route to a checkpoint on the same floor.</summary>
+    /// <summary>Extends the route to a checkpoint on the same floor.</summary>
     public TowerLevelBuilder StopAt(float x, float yaw)
     {
         AddStop(GetPosition(routeFloor, x), yaw);
         return this;
     }
 
-    /// <summary>Continues the route with a ladder to the next floor up.</summary>
-    /// <param name="minX">Left end of the range in which the player can drag the rescuer on the new floor.</param>
-    /// <param name="maxX">Right end of this range.</param>
+    /// <summary>Extends the route with a ladder to the next floor up.</summary>
+    /// <param name="minX">Left drag limit for the rescuer on the new floor.</param>
+    /// <param name="maxX">Right drag limit for the rescuer on the new floor.</param>
     public TowerLevelBuilder ClimbUp(float x, float minX, float maxX) => Climb(routeFloor + 1, x, minX, maxX);
 
-    /// <summary>Continues the route with a ladder to the next floor down.</summary>
-    /// <param name="minX">Left end of the range in which the player can drag the rescuer on the new floor.</param>
-    /// <param name="maxX">Right end of this range.</param>
+    /// <summary>Extends the route with a ladder to the next floor down.</summary>
+    /// <param name="minX">Left drag limit for the rescuer on the new floor.</param>
+    /// <param name="maxX">Right drag limit for the rescuer on the new floor.</param>
     public TowerLevelBuilder ClimbDown(float x, float minX, float maxX) => Climb(routeFloor - 1, x, minX, maxX);
 
-    /// <summary>Adds the fire, which blocks the route, and a checkpoint to its left, where the rescuer extinguishes it.</summary>
-    /// <param name="maxXWithoutFire">X position to which the player can drag the rescuer after the fire is out.</param>
+    /// <summary>Adds a fire that blocks the route, with a checkpoint to its left where the rescuer extinguishes it.</summary>
+    /// <param name="maxXWithoutFire">Right drag limit for the rescuer once the fire is out.</param>
     public TowerLevelBuilder ExtinguishFire(float x, float maxXWithoutFire)
     {
         const float ExtinguishDistance = 1.15f;
@@ -224,7 +224,7 @@ sealed class TowerLevelBuilder
         return ladder;
     }
 
-    /// <summary>Adds a checkpoint on a rung of a ladder, where the rescuer can hold on.</summary>
+    /// <summary>Adds a checkpoint on a ladder rung that the rescuer can hold on to.</summary>
     /// <param name="foot">Position of the rescuer at the foot of the ladder.</param>
     /// <param name="fraction">Height of the checkpoint, as a fraction of the ladder's height.</param>
     RT_CheckPoint AddRung(RT_CheckPoint bottom, Vector3 foot, float fraction) =>

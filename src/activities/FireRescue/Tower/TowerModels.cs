@@ -5,7 +5,7 @@ namespace Mobbi.FireRescue;
 /// <summary>3D models of the training tower, in world units.</summary>
 static class TowerModels
 {
-    /// <summary>Creates the model of a ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
+    /// <summary>Creates the 3D model of a ladder. The rungs end at the upper floor, and the side rails extend above it.</summary>
     public static Model CreateLadder(float height) => Model.Create(mesh =>
     {
         const float HalfWidth = .38f;
@@ -66,7 +66,7 @@ static class TowerModels
         mesh.SetPaint(Steel.WithGloss(.9f)).AddTube(radius: .12f, segments: 12, new(1.5f, NozzleY, -.85f), new(1.75f, NozzleY, -.81f));
     });
 
-    /// <summary>3D model of a crate on which a pizza lies.</summary>
+    /// <summary>3D model of the crate that a pizza lies on.</summary>
     public static readonly Model Crate = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x57B3A6).WithGloss(.5f)).AddStandingBox(new(.78f, .4f, .6f), edgeRadius: .06f);

@@ -2,10 +2,10 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Methods that create the interactive objects of the rescue training.</summary>
+/// <summary>Methods for creating the interactive objects of the rescue training.</summary>
 static class TowerObjects
 {
-    /// <summary>Particle effect for the thick white jet of a fire extinguisher.</summary>
+    /// <summary>Particle effect for the thick white foam from a fire extinguisher.</summary>
     public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
         ParticleEffect.Smoke.Configure(system);

@@ -11,7 +11,7 @@ static class TowerPlatformModel
 
     const float DeckThickness = .14f;
 
-    /// <summary>Creates the model of a platform of the training tower, with a wooden floor, a railing and supporting poles.</summary>
+    /// <summary>Creates the 3D model of a platform on the training tower, with a wooden floor, a railing and support poles.</summary>
     /// <param name="frontZ">Z position of the front edge.</param>
     /// <param name="height">Height of the platform above the ground.</param>
     public static Model CreatePlatform(float width, float frontZ, float height) => Model.Create(mesh =>

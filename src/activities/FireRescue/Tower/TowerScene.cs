@@ -4,25 +4,25 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Sub-scene of the rescue training on a scaffold in the fire brigade's yard, early in the morning.</summary>
+/// <summary>Rescue training sub-scene, set on scaffolding in the fire brigade's yard early in the morning.</summary>
 sealed class TowerScene : SubScene
 {
-    /// <summary>X coordinate of the left end of the volunteer's platform, which is the same in all levels.</summary>
+    /// <summary>X position of the left end of the volunteer's platform. The same in all levels.</summary>
     const float PlatformLeft = .85f;
 
-    /// <summary>X coordinate of the right end of the volunteer's platform.</summary>
+    /// <summary>X position of the right end of the volunteer's platform.</summary>
     const float PlatformRight = 4.25f;
 
     // Z position at which the figures stand on the platform beside the slide, in units.
     const float PlatformZ = -.35f;
 
-    /// <summary>X coordinate of the volunteer who waits on the platform.</summary>
+    /// <summary>X position of the volunteer waiting on the platform.</summary>
     const float VolunteerX = 3.2f;
 
-    /// <summary>X coordinate at which the rescuer stops on the volunteer's platform.</summary>
+    /// <summary>X position where the rescuer stops on the volunteer's platform.</summary>
     const float RescueX = 2.05f;
 
-    /// <summary>X coordinate of the top of the slide beside the training tower.</summary>
+    /// <summary>X position of the top of the slide beside the training tower.</summary>
     const float SlideX = 4.05f;
 
     // Control points of the slide's path, which leads down to the right, around towards the camera, and out to the left.
@@ -34,10 +34,10 @@ sealed class TowerScene : SubScene
 
     static readonly Vector3 rescuerEntrance = new(-8.2f, 0, -1.5f);
 
-    /// <summary>Pose of the camera for levels with a low training tower.</summary>
+    /// <summary>Camera pose for levels with a low training tower.</summary>
     static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0));
 
-    /// <summary>Pose of the camera for levels with a high training tower.</summary>
+    /// <summary>Camera pose for levels with a high training tower.</summary>
     static readonly CameraPose farPose = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
 
     RT_SceneController controller = null!;
@@ -66,7 +66,7 @@ sealed class TowerScene : SubScene
         YardBuilder.AddDog(this, controller);
     }
 
-    /// <summary>Creates the first training level, in which a single ladder leads up to the fire.</summary>
+    /// <summary>Creates the first rescue training level, where a single ladder leads up to the fire.</summary>
     RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 1")
         .WithCamera(nearPose)
         .AddPlatform(floor: 1, minX: -2.6f, maxX: PlatformLeft + .1f)
@@ -79,7 +79,7 @@ sealed class TowerScene : SubScene
         .AddPizza(floor: 1, x: -1.15f, pizza)
         .Build();
 
-    /// <summary>Creates the second training level, in which the route leads up to the top floor, past the fire, and down again.</summary>
+    /// <summary>Creates the second rescue training level, where the route leads to the top floor, past the fire, and down again.</summary>
     RT_Level CreateSecondLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 2")
         .WithCamera(farPose)
         .AddPlatform(floor: 1, minX: -4.9f, maxX: -1)
@@ -96,7 +96,7 @@ sealed class TowerScene : SubScene
         .AddPizza(floor: 2, x: -1.45f, pizza)
         .Build();
 
-    /// <summary>Creates the third training level, in which the route changes its direction on each floor.</summary>
+    /// <summary>Creates the third rescue training level, where the route changes direction on each floor.</summary>
     RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 3")
         .WithCamera(farPose)
         .AddPlatform(floor: 1, minX: -4.9f, maxX: .4f)

@@ -2,10 +2,10 @@ using static Mobbi.FireRescue.TowerColours;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>3D models of the slide of the training tower.</summary>
+/// <summary>3D models of the training tower's slide.</summary>
 static class TowerSlideModels
 {
-    /// <summary>3D model of a soft mat at the end of the slide.</summary>
+    /// <summary>3D model of the soft landing mat at the end of the slide.</summary>
     public static readonly Model SlideMat = Model.Create(static mesh =>
     {
         const float Width = 3.3f;
@@ -21,7 +21,7 @@ static class TowerSlideModels
         mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, radius: .46f), thickness: .02f, edgeRadius: .005f);
     });
 
-    /// <summary>Creates the model of the training tower's slide along a path, with a rim on both sides.</summary>
+    /// <summary>Creates the 3D model of a slide along a path, with raised edges on both sides.</summary>
     /// <param name="line">Points on the path, from top to bottom.</param>
     public static Model CreateSlide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {

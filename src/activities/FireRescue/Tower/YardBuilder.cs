@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Methods that add the scenery of the rescue training: the fire brigade's yard at sunrise with the station, a fire engine and a dog.
+/// Methods for adding the scenery of the rescue training: the fire brigade's yard at sunrise, with the station, a fire engine and a dog.
 /// </summary>
 static class YardBuilder
 {
@@ -67,7 +67,7 @@ static class YardBuilder
         puddle.AddTapResponse(sound: "default_splash").Tapped += () => splash.Play();
     }
 
-    /// <summary>Adds a dog that watches the current rescuer, and is happy when a volunteer has been rescued.</summary>
+    /// <summary>Adds a dog that watches the current rescuer, and shows its joy when a volunteer has been rescued.</summary>
     public static void AddDog(SubScene scene, RT_SceneController controller)
     {
         var dog = scene.Add(Toy.Animal("dalmatian"), new(2.75f, 0, -.35f), yaw: 205, scale: 1.15f);

@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>3D models of the fire station's alarm bell, in world units.</summary>
 static class AlarmBellModels
 {
-    /// <summary>3D model of the alarm bell, which faces the camera.</summary>
+    /// <summary>3D model of the alarm bell, facing the camera.</summary>
     public static readonly Model Bell = Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
@@ -14,7 +14,7 @@ static class AlarmBellModels
             .AddRevolved(new(0, .52f, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
-    /// <summary>3D model of the round plate behind the alarm bell, with the clapper. The plate hangs from the ceiling.</summary>
+    /// <summary>3D model of the alarm bell's round backplate with the clapper, hanging from the ceiling.</summary>
     public static readonly Model Plate = Model.Create(mesh =>
     {
         const float Width = .92f;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Particle effects for the alarm at the fire station.</summary>
+/// <summary>Particle effects for an alarm at the fire station.</summary>
 static class FireStationEffects
 {
     static readonly Texture waves = Texture.FromSvg("""
@@ -9,7 +9,7 @@ static class FireStationEffects
         </svg>
         """, width: 256, height: 256);
 
-    /// <summary>Particle effect for the sound waves around the ringing bell.</summary>
+    /// <summary>Particle effect for sound waves around the ringing alarm bell.</summary>
     public static ParticleEffect Ringing { get; } = new("Ringing", static system =>
     {
         system.Texture = waves;
@@ -24,7 +24,7 @@ static class FireStationEffects
         system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyframeCurve.Linear((0, 1), (.5f, .8f), (1, 0)) };
     });
 
-    /// <summary>Particle effect for the foam from the fire extinguisher.</summary>
+    /// <summary>Particle effect for foam from the fire extinguisher.</summary>
     public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
         ParticleEffect.Smoke.Configure(system);

@@ -5,14 +5,14 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// 3D model of the fire truck. Its cab is open, so that the driver is visible. On the side towards the camera are a hose reel and a map.
+/// 3D model of the fire truck. The open cab keeps the driver visible, and the side facing the camera has a hose reel and a map.
 /// </summary>
 static class FireTruckModel
 {
-    /// <summary>X coordinate of the fire truck's front, in toy units.</summary>
+    /// <summary>X position of the front of the fire truck, in toy units.</summary>
     public const float FrontX = 4.9f;
 
-    /// <summary>X coordinate of the fire truck's back, in toy units.</summary>
+    /// <summary>X position of the rear of the fire truck, in toy units.</summary>
     public const float BackX = -4.6f;
 
     /// <summary>Width of the fire truck, in toy units.</summary>
@@ -42,7 +42,7 @@ static class FireTruckModel
 
     public static readonly Vector2 MapSize = new(2.05f, 1.65f);
 
-    /// <summary>Positions of the two blue lights on the fire truck's cab.</summary>
+    /// <summary>Positions of the two blue lights on the roof of the fire truck's cab.</summary>
     public static readonly Vector3[] BlueLightPositions = [new(2.1f, RoofY + .3f, -.95f), new(2.1f, RoofY + .3f, .95f)];
 
     public static readonly Toy Toy = CreateEngine();

@@ -3,15 +3,15 @@ using Mobbi.Paths;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Creates the path and the model of the fire station's spiral slide, which winds around a pole from the upper floor to the garage.
+/// Creates the path and 3D model of the fire station's spiral slide, which winds around a pole from the upper floor down to the garage.
 /// </summary>
 static class SpiralSlide
 {
     /// <summary>
-    /// Returns the Bézier control points of the slide's path. It starts behind the pole, winds around it, and ends with a straight section
-    /// to the left.
+    /// Returns the Bézier control points for the slide's path. The path starts behind the pole, spirals around it, and ends with a straight
+    /// section to the left.
     /// </summary>
-    /// <param name="endHeight">Height of the slide's lower end.</param>
+    /// <param name="endHeight">Height of the bottom end of the slide.</param>
     /// <param name="quarters">Number of quarter turns around the pole.</param>
     public static Vector3[] CreatePath(Vector3 centre, float radius, float height, float endHeight, int quarters)
     {
@@ -34,8 +34,8 @@ static class SpiralSlide
             centre + new Vector3(direction.X * radius, height - drop * quarter, direction.Y * radius);
     }
 
-    /// <summary>Creates the model of the spiral slide and its pole.</summary>
-    /// <param name="foot">Position of the foot of the pole, where the origin of the model is.</param>
+    /// <summary>Creates the 3D model of the spiral slide and its pole.</summary>
+    /// <param name="foot">Position of the foot of the pole, which becomes the origin of the model.</param>
     public static Model CreateModel(WayPath path, Vector3 foot)
     {
         const int Steps = 70;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>3D models of the fire station, in world units. The station is open towards the camera, like a doll's house.</summary>
+/// <summary>3D models of the fire station, in world units. The front is open to the camera, like a doll's house.</summary>
 static class StationModels
 {
     public const float UpperFloorY = WakeUpFig.UpperLevelGroundY;
@@ -13,23 +13,21 @@ static class StationModels
     public const float DoorWidth = 3.3f;
     public const float DoorHeight = 3.5f;
 
-    /// <summary>
-    /// Angle by which the side walls of the fire station are turned outward, in degrees, so that the objects on them are visible.
-    /// </summary>
+    /// <summary>Outward rotation of the fire station's side walls in degrees, so that objects on them are visible.</summary>
     public const float SideWallAngle = 11;
 
     public static readonly Colour Red = new(0xE23A2E);
 
-    /// <summary>Distance from the back of the fire station's side wall to the middle of its door, in units.</summary>
+    /// <summary>Distance from the rear end of the side wall to the centre of its door, in units.</summary>
     const float DoorX = 3.65f;
 
-    /// <summary>Length of the section of the fire station's left wall that contains the garage door, in units.</summary>
+    /// <summary>Length of the left wall section with the garage door, in units.</summary>
     const float GarageLength = 6;
 
-    /// <summary>Length of the upper part of the fire station's side walls, in units.</summary>
+    /// <summary>Length of the side walls on the upper floor, in units.</summary>
     const float UpperLength = BackWallZ - UpperFloorFrontZ;
 
-    /// <summary>Height of the lower part of the fire station's side walls, in units.</summary>
+    /// <summary>Height of the side walls on the ground floor, in units.</summary>
     const float LowerHeight = UpperFloorY - .3f;
 
     static readonly Colour brickBlue = new(0x4C589E);
@@ -47,7 +45,7 @@ static class StationModels
         using (mesh.PushTransform(middle, RoofY, BackWallZ)) DrawGable(mesh, width / 2 + .75f);
     });
 
-    /// <summary>3D model of the fire station's garage door. Its origin is at its upper edge.</summary>
+    /// <summary>3D model of the garage door, with the origin at its top edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(0, -DoorHeight, 0);
@@ -58,8 +56,8 @@ static class StationModels
     });
 
     /// <summary>
-    /// 3D model of the station's left wall, which contains the garage door. Its origin is at the back corner, and its x axis points towards
-    /// the camera.
+    /// 3D model of the fire station's left wall with the garage door opening. The origin is at the rear corner, and the x axis points
+    /// towards the camera.
     /// </summary>
     public static readonly Model LeftWall = Model.Create(static mesh =>
     {
@@ -70,7 +68,7 @@ static class StationModels
     });
 
     /// <summary>
-    /// 3D model of the station's right wall. Its origin is at the back corner, and its x axis points away from the camera.
+    /// 3D model of the fire station's right wall. The origin is at the rear corner, and the x axis points away from the camera.
     /// </summary>
     public static readonly Model RightWall = Model.Create(static mesh =>
     {

@@ -3,7 +3,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Drives the fire truck along a path, and plays the sound of its engine.</summary>
+/// <summary>Drives the fire truck along a path, with engine sound.</summary>
 sealed class TruckDrive(WakeUpFireTruck truck)
 {
     const float DriveSeconds = 3;
@@ -12,7 +12,8 @@ sealed class TruckDrive(WakeUpFireTruck truck)
 
     public bool IsDriving => currentPathFollow is not null;
 
-    /// <param name="isReversing">Whether the fire truck drives backwards.</param>
+    /// <summary>Starts driving along a path.</summary>
+    /// <param name="isReversing">Whether the fire truck drives in reverse.</param>
     public void Start(WayPath path, bool isReversing, Action onComplete)
     {
         Stop();
@@ -29,7 +30,7 @@ sealed class TruckDrive(WakeUpFireTruck truck)
         });
     }
 
-    /// <summary>Pauses or resumes the drive of the fire truck.</summary>
+    /// <summary>Pauses or resumes the drive.</summary>
     public void Pause(bool isPaused) => currentPathFollow?.DoFollowPath = !isPaused;
 
     public void Stop()
@@ -41,7 +42,7 @@ sealed class TruckDrive(WakeUpFireTruck truck)
         Firehouse.PlayAudio(AudioId.StopFiretruckLoopEngine);
     }
 
-    /// <summary>Component that moves the fire truck along a path once.</summary>
+    /// <summary>Moves the fire truck along a path once.</summary>
     sealed class FiretruckPathFollower : PathFollowerController
     {
         public Action onComplete = null!;

@@ -3,7 +3,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Detects figures that block the path of the fire truck, and warns them with a beep.</summary>
+/// <summary>Detects figures in the fire truck's path, and warns them with a skid and a beep.</summary>
 sealed class TruckObstacles(WakeUpFireTruck truck)
 {
     // Delay after which the sensors look again, because the way may then be free, in seconds.
@@ -26,7 +26,7 @@ sealed class TruckObstacles(WakeUpFireTruck truck)
         targets.AddRange(truck.upperSensor.CollectSensorData());
     }
 
-    /// <summary>Plays a skid and sometimes a beep. Without an alarm, the figures make way.</summary>
+    /// <summary>Plays a skidding sound, and sometimes a beep. If there is no alarm, the figures make way.</summary>
     public void Warn()
     {
         if (!Sound.IsPlaying(SkidSound)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);

@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Alarm bell of the fire station. A tap starts the alarm, and the next tap ends it. The bell shakes during the alarm.</summary>
+/// <summary>Fire station alarm bell. Each tap starts or stops the alarm. The bell shakes while the alarm is on.</summary>
 sealed class WakeUpAlarmBell : AbstractTappable
 {
     const float ShakeSeconds = 1.3f;
     const float TapCooldownSeconds = 2;
 
-    /// <summary>Part of the alarm bell that shakes.</summary>
+    /// <summary>Shaking part of the alarm bell.</summary>
     public Transform alarmModelTransform = null!;
 
     public void Shake() => alarmModelTransform.PunchRotation(new(0, 0, 10), ShakeSeconds);

@@ -1,8 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controller that sends the firefighter in the bed and the pug down the slide when an alarm starts. Whoever is closer to the slide goes
-/// first.
+/// Sends the firefighter from the bed and the pug down the slide when the alarm goes off. Whoever is closer to the slide goes first.
 /// </summary>
 sealed class WakeUpDorvanAndPibbetController(WakeUpFig pibbet, WakeUpFig dorvan, Transform slidePoint)
 {

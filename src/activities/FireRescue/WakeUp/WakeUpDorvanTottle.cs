@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Firefighter who sleeps in the bed of the fire station until an alarm starts.</summary>
+/// <summary>Firefighter who sleeps in the fire station's bed until the alarm goes off.</summary>
 sealed class WakeUpDorvanTottle : WakeUpFig
 {
     protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) =>

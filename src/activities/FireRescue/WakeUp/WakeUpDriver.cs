@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Driver of the fire truck, who sleeps at the wheel while it is parked.</summary>
+/// <summary>Fire truck driver, who sleeps at the wheel while the truck is parked.</summary>
 sealed class WakeUpDriver : MobbiTottle
 {
     const float YawnSeconds = 2;
@@ -10,7 +10,7 @@ sealed class WakeUpDriver : MobbiTottle
 
     public void Sleep() => TrySetState(new FireRescueSittingSleepingState());
 
-    /// <summary>Startles the driver, who falls asleep again afterwards unless there is an alarm.</summary>
+    /// <summary>Startles the driver. He falls asleep again afterwards unless there is an alarm.</summary>
     public void WakeUpAndSleep()
     {
         Freak();
@@ -20,7 +20,7 @@ sealed class WakeUpDriver : MobbiTottle
         });
     }
 
-    /// <summary>Makes the driver yawn and then fall asleep again.</summary>
+    /// <summary>Makes the driver yawn and fall asleep again.</summary>
     public void Yawn()
     {
         PushExpression(HumanExpression.Yawning, YawnSeconds, overwritePreviousExpressions: true);
@@ -31,7 +31,7 @@ sealed class WakeUpDriver : MobbiTottle
 
     public void StopDriving() => SetDriving(false);
 
-    /// <summary>Returns whether the driver can enter a state without leaving his seat.</summary>
+    /// <summary>Returns whether the driver can enter a state. Only allows states in which he stays in his seat.</summary>
     public override bool CanEnterState(ITottleState? state) => state is IdleState or FreakingState or FireRescueSittingSleepingState;
 
     protected override void SetInitialState() => Sleep();

@@ -3,7 +3,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Base class for the members of the fire brigade, who each have a place on the upper floor. When an alarm starts, they take the slide down
+/// Base class for members of the fire brigade, who each have a place on the upper floor. When the alarm goes off, they take the slide down
 /// and run around the garage. When it ends, they return to their places.
 /// </summary>
 abstract class WakeUpFig : MobbiTottle, ITriggerEnter
@@ -11,7 +11,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Height of the fire station's upper floor, in units.</summary>
     public const float UpperLevelGroundY = 4;
 
-    /// <summary>Z position of the plane in which the player drags the figures.</summary>
+    /// <summary>Z position of the figures' drag plane.</summary>
     public const float ZPlane = 2;
 
     const float HopOffSeconds = .5f;
@@ -21,49 +21,46 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     const float KnockDistance = 2;
     const float SurpriseSeconds = .75f;
 
-    /// <summary>Distance from the slide beyond which a figure has made enough room for the next figure, in units.</summary>
+    /// <summary>Distance from the top of the slide within which a figure no longer holds up the next one, in units.</summary>
     const float SlideClearDistance = 1.5f;
 
-    /// <summary>
-    /// Stopping distance of a figure that runs into the garage: its distance from the target at which it stops, in units.
-    /// </summary>
+    /// <summary>Stopping distance for a figure running back into the garage, in units.</summary>
     const float BoundsStoppingDistance = 1.41f;
 
-    /// <summary>Stopping distance from the target for a figure that makes way for the fire truck, in units.</summary>
+    /// <summary>Stopping distance for a figure making way for the fire truck, in units.</summary>
     const float ArrivalDistance = .3f;
 
-    /// <summary>Minimum distance between two figures of the fire brigade, in units.</summary>
+    /// <summary>Minimum distance that fire brigade members keep from each other, in units.</summary>
     const float NeighbourDistance = 1.5f;
 
     public float bounceOnButtMult = 2;
 
-    /// <summary>Curve of the figure's height while it bounces at the end of the slide, normalised on both axes.</summary>
+    /// <summary>Height of the figure's bounce at the end of the slide over normalised time (0 to 1).</summary>
     public KeyframeCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
-    /// <summary>Height of the figure during a jump to or from an attach point, over normalised time.</summary>
+    /// <summary>Height of the figure's jump to or from an attach point over normalised time (0 to 1).</summary>
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>
-    /// Height of the figure during its jump from the garage to the upper floor, over normalised time. The jump goes around the edge of the
-    /// floor.
+    /// Height of the figure's jump from the garage to the upper floor over normalised time (0 to 1). Clears the edge of the floor.
     /// </summary>
     public KeyframeCurve leapCurve = Utils.JumpCurve;
 
-    /// <summary>Home of the figure: the attach point on the upper floor to which it returns after an alarm.</summary>
+    /// <summary>The figure's place on the upper floor, which it returns to after an alarm.</summary>
     public AttachPoint home = null!;
 
     public PropHoldPoint pizzaHoldPoint = null!;
 
-    /// <summary>Dream bubble above the sleeping figure.</summary>
+    /// <summary>Dream bubble shown above the figure while it sleeps.</summary>
     public DreamBubble dreams = null!;
 
     public AgentBounds groundLevelAgentBounds = null!;
     public AgentBounds upperLevelAgentBounds = null!;
 
-    /// <summary>Position in the middle of the garage.</summary>
+    /// <summary>Marks the centre of the garage.</summary>
     public Transform insideBoundsPoint = null!;
 
-    /// <summary>Marker that is placed at the target of the figure's current jump.</summary>
+    /// <summary>Marks the target position of the figure's current jump.</summary>
     public Transform jumpPoint = null!;
 
     public SteeredAiAgent Agent { get; private set; } = null!;
@@ -71,7 +68,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     public bool IsUpstairs { get; private set; }
 
     /// <summary>
-    /// Whether the figure is on the slide or bouncing at its end. During this time, neither an alarm nor the garage door can interrupt it.
+    /// Whether the figure is on the slide or bouncing at its end. Neither an alarm nor the garage door can interrupt it during this time.
     /// </summary>
     public bool IsOnSlide { get; private set; }
 
@@ -89,17 +86,17 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     bool IsNapping => CurrentState is SleepingState or FallingAsleepState or WakingUpState;
 
-    /// <summary>Startles the figure: it throws its pizza away, and runs around until the alarm ends.</summary>
+    /// <summary>Startles the figure, which throws its pizza away and runs around until the alarm ends.</summary>
     public virtual void FreakOut() => FreakOutAfter(null);
 
-    /// <summary>Startles the figure. Another figure can take the slide first.</summary>
+    /// <summary>Startles the figure, and optionally makes it wait for another figure to take the slide first.</summary>
     /// <param name="figureAhead">Figure that takes the slide first, or null.</param>
     public void FreakOutAfter(WakeUpFig? figureAhead)
     {
         if (!IsOnSlide && !IsDragging) StartTask(task => PanicAndFlee(task, figureAhead));
     }
 
-    /// <summary>Makes the figure return to its place as soon as it is idle. Called when the alarm ends.</summary>
+    /// <summary>Makes the figure return to its place once it is idle. Called when the alarm ends.</summary>
     public virtual void CalmDown()
     {
         if (IsOnSlide || IsDragging || IsNapping) return;
@@ -107,7 +104,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         StartTask(task => JumpHome(task));
     }
 
-    /// <summary>Makes the figure move into the garage, out of the way of the fire truck.</summary>
+    /// <summary>Makes an idle figure move into the garage, out of the fire truck's way.</summary>
     public void MakeWay()
     {
         if (IsIdle && !IsBusy) StartTask(RunIntoBoundsAndFaceCamera);
@@ -119,7 +116,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>
-    /// Makes the figure fall asleep if it is in the bed. Does nothing during an alarm, or while the figure holds an object.
+    /// Makes the figure fall asleep once it is idle, if it is in the bed. Has no effect during an alarm, or while the figure is holding an
+    /// object.
     /// </summary>
     public void GoToSleep() => WhenIdle(() =>
     {
@@ -144,14 +142,11 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
         !IsInAir && !IsDragging && TrySetState(new WanderState(Agent, duration, doRun, doOnComplete, doAlways));
 
-    /// <summary>
-    /// Returns the position of a released figure in the plane in which all figures are dragged. Further back, the figure would fall into
-    /// the fire truck, where the player could not reach it.
-    /// </summary>
+    /// <summary>Keeps a released figure on the drag plane, so that it cannot fall into the fire truck, out of the player's reach.</summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (IsDragging ? position : position with { Z = ZPlane }, rotation);
 
-    /// <summary>Knocks the figure over. Called when the opening garage door hits it.</summary>
+    /// <summary>Knocks the figure over when the opening garage door hits it.</summary>
     public void HandleDoor()
     {
         if (IsUpstairs || CurrentState is not (IdleState or WalkingState)) return;
@@ -167,7 +162,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         WhenIdle(() => MakeRoomFor(neighbour));
     }
 
-    /// <summary>Coroutine of the figure's reaction to an alarm while it is upstairs and awake.</summary>
+    /// <summary>Coroutine for the figure's reaction to an alarm while it is awake and upstairs.</summary>
     protected abstract IEnumerator<Wait> FreakOutUpstairs(FigureTask task);
 
     protected override void OnCreated()
@@ -205,7 +200,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsAlarmSounding) FreakOut();
     }
 
-    /// <summary>Makes the figure jump to a position, and turn towards that position in mid-air.</summary>
+    /// <summary>Makes the figure jump to a position, turning towards it in mid-air.</summary>
     protected Wait HopTo(FigureTask task, Vector3 position, float seconds, float height) => task.Step(onComplete =>
     {
         jumpPoint.Position = position;
@@ -216,7 +211,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     });
 
     /// <summary>Makes the figure leave its place, run to the slide and slide down.</summary>
-    /// <param name="sideOffset">Distance by which the figure jumps to its right to leave its place, in units.</param>
+    /// <param name="sideOffset">Distance that the figure jumps to the right (along the x axis) when leaving its place, in units.</param>
     /// <param name="height">Height of this jump, in units.</param>
     /// <param name="stoppingDistance">Stopping distance from the top of the slide, in units.</param>
     protected IEnumerator<Wait> FleeDownSlide(FigureTask task, float sideOffset, float height, float stoppingDistance)
@@ -309,16 +304,14 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     IEnumerator<Wait> RunOrGoHome(FigureTask task) => IsAlarmSounding ? RunAbout(task) : JumpHome(task);
 
-    /// <summary>Coroutine in which the figure runs around the garage until the alarm ends.</summary>
+    /// <summary>Coroutine that makes the figure run around the garage until the alarm ends.</summary>
     IEnumerator<Wait> RunAbout(FigureTask task)
     {
         if (!IsInAIBounds) yield return Wait.For(RunIntoBounds(task, BoundsStoppingDistance));
         yield return task.Step(_ => IsAlarmSounding && Wander(float.MaxValue, doRun: true));
     }
 
-    /// <summary>
-    /// Makes the figure run into the garage from outside its floor area. During the run, the bounds of this area are ignored.
-    /// </summary>
+    /// <summary>Makes a figure outside its walkable area run back into the garage. Ignores the bounds of the area on the way.</summary>
     IEnumerator<Wait> RunIntoBounds(FigureTask task, float stoppingDistance)
     {
         Agent.IgnoreBounds = true;

@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Fire extinguisher on the wall of the fire station. When a figure holds it, a tap makes it spray foam.</summary>
+/// <summary>Fire extinguisher on the wall of the fire station. Sprays foam when tapped while a figure is holding it.</summary>
 sealed class WakeUpFireExtinguisher : BaseProp
 {
     const float SpraySeconds = 2;
@@ -10,7 +10,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
     // Local position of the fire extinguisher in a figure's hand. Chosen so that the hand holds the handle.
     static readonly Vector3 positionInHand = new(0, -1.05f, .1f);
 
-    /// <summary>Attach point of the fire extinguisher on the wall.</summary>
+    /// <summary>The fire extinguisher's attach point on the wall.</summary>
     public AttachPoint originAttachPoint = null!;
 
     public ParticleSystem particles = null!;

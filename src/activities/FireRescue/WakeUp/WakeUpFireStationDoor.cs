@@ -3,8 +3,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Garage door of the fire station. During an alarm, it bangs until the player opens it. The opening door knocks over figures that stand
-/// too close.
+/// Fire station garage door. Bangs during an alarm until the player opens it. The opening door knocks over figures standing too close.
 /// </summary>
 sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
 {
@@ -14,7 +13,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     static readonly Vector3 openAngles = new(-90, 0, 0);
     static readonly Vector3 bangAngles = new(-45, 0, 0);
 
-    /// <summary>Panel of the garage door, which rotates around its upper edge.</summary>
+    /// <summary>Panel of the garage door, hinged at its top edge.</summary>
     public Transform door = null!;
 
     Tweener? swing;
@@ -50,7 +49,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         if (!IsOpen && !IsRotating) bangRoutine = RunCoroutine(Bang());
     }
 
-    /// <summary>Closes the garage door as soon as the fire truck is no longer below it. Called when an alarm ends.</summary>
+    /// <summary>Closes the garage door once the fire truck is clear of it. Called when the alarm ends.</summary>
     public void HandleCalm()
     {
         bangRoutine?.Stop();

@@ -5,8 +5,8 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Fire truck of the station. During an alarm, a tap sends it out if the garage door is open. It reverses back in when the alarm ends, or
-/// after a while.
+/// The station's fire truck. During an alarm, a tap sends it out if the garage door is open. It reverses back in after a while, or when the
+/// alarm ends.
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 {
@@ -20,18 +20,18 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     public WayPath goAwayForRescue = null!;
     public WayPath comebackToStation = null!;
 
-    /// <summary>Lower ray cast sensor that detects figures in front of the fire truck.</summary>
+    /// <summary>Lower ray cast sensor for detecting figures in front of the fire truck.</summary>
     public RaycastSensor lowerSensor = null!;
 
-    /// <summary>Upper ray cast sensor that detects figures in front of the fire truck.</summary>
+    /// <summary>Upper ray cast sensor for detecting figures in front of the fire truck.</summary>
     public RaycastSensor upperSensor = null!;
 
     public WakeUpFiretruckSiren siren = null!;
 
-    /// <summary>Trigger below the garage door, which detects the fire truck.</summary>
+    /// <summary>Trigger under the garage door that detects the fire truck.</summary>
     public SceneObject openDoorSensor = null!;
 
-    /// <summary>Trigger that detects when the returning fire truck reaches its parking position.</summary>
+    /// <summary>Trigger that detects the returning fire truck as it reaches its parking position.</summary>
     public SceneObject parkingSensor = null!;
 
     readonly TruckDrive drive;
@@ -55,7 +55,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     public bool IsDriving => drive.IsDriving;
 
-    /// <summary>Switches the animation of the running engine on or off.</summary>
+    /// <summary>Turns the running engine animation on or off.</summary>
     public void SetRunning(bool isRunning) => this.Require<Animator>().SetBool(isRunningId, isRunning);
 
     public void HandleMayhemState()
@@ -110,8 +110,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     }
 
     /// <summary>
-    /// Sends the fire truck out if there is an alarm and the garage door is open. Otherwise, the driver yawns and the lights flash
-    /// briefly.
+    /// Sends the fire truck out if there is an alarm and the garage door is open. Otherwise, the driver yawns and the lights flash briefly.
     /// </summary>
     public void HandleOnBeingTouched()
     {
@@ -179,7 +178,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         else Rest();
     }
 
-    /// <summary>Turns off the engine and the siren of the fire truck, and makes the driver fall asleep.</summary>
+    /// <summary>Turns the engine and siren off, and makes the driver fall asleep.</summary>
     void Rest()
     {
         ToggleSiren(isOn: false);

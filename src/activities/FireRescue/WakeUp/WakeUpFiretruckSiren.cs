@@ -2,16 +2,16 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Component for the flashing blue lights and the siren of the fire truck.</summary>
+/// <summary>Flashing blue lights and siren of the fire truck.</summary>
 sealed class WakeUpFiretruckSiren : Component
 {
     // Frequency of the fire truck's blue lights, in flashes per second.
     const float SwingsPerSecond = 2.2f;
 
-    /// <summary>Left blue light of the fire truck. Flashes alternately with the right one.</summary>
+    /// <summary>Left blue light, which alternates with the right one.</summary>
     public Glow left = null!;
 
-    /// <summary>Right blue light of the fire truck. Flashes alternately with the left one.</summary>
+    /// <summary>Right blue light, which alternates with the left one.</summary>
     public Glow right = null!;
 
     public float brightness = 2.2f;

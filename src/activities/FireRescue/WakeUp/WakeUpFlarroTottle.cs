@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Firefighter who sits on the stool of the fire station. During an alarm, he takes the fire extinguisher, and sprays foam while he runs
-/// around the upper floor.
+/// Firefighter who sits on the fire station's stool. During an alarm, he grabs the fire extinguisher and runs around the upper floor
+/// spraying foam.
 /// </summary>
 sealed class WakeUpFlarroTottle : WakeUpFig
 {

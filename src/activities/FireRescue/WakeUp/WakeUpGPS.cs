@@ -3,8 +3,8 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Map display on the fire truck. It shows the sleeping town, or the route to the fire during an alarm. A tap on the map also counts as a
-/// tap on the fire truck.
+/// Map display on the fire truck. Shows the sleeping town, or the route to the fire during an alarm. A tap on it also counts as a tap on
+/// the fire truck.
 /// </summary>
 sealed class WakeUpGPS : AbstractTappable
 {

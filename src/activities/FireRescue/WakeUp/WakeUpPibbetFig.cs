@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Pug of the fire brigade. If it is upstairs when an alarm ends, it stays where it is.</summary>
+/// <summary>Pug of the fire brigade. Unlike the firefighters, it stays where it is if it is upstairs when an alarm ends.</summary>
 sealed class WakeUpPibbetFig : WakeUpFig
 {
     public override void CalmDown()

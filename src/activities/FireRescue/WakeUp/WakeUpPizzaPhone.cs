@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Telephone in the fire station. A tap calls the pizza baker.</summary>
+/// <summary>Fire station telephone. A tap calls the pizza baker.</summary>
 sealed class WakeUpPizzaPhone : AbstractTappable
 {
     protected override void HandleTap()

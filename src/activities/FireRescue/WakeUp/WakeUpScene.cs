@@ -3,8 +3,8 @@ using static Mobbi.FireRescue.StationModels;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Sub-scene of the fire station at night, which is open towards the camera. The fire brigade sleeps on the upper floor, and the fire
-/// engine is parked below.
+/// Fire station sub-scene at night, with the front of the building open to the camera. The fire brigade sleeps on the upper floor, and the
+/// fire truck is parked below.
 /// </summary>
 sealed class WakeUpScene : SubScene
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controller of the fire station at night. The player starts and ends an alarm with the bell. During the alarm, the fire brigade runs
-/// around, slides and sprays foam. At other times, a baker brings pizza.
+/// Fire station controller. The player starts and stops the alarm with the bell. During an alarm, the fire brigade runs around, takes the
+/// slide and sprays foam. At other times, a baker delivers pizza.
 /// </summary>
 sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneController>
 {
@@ -24,15 +24,15 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public WakeUpFig dorvan = null!;
     public WakeUpFlarroTottle flarro = null!;
 
-    /// <summary>Attach point at the top of the fire station's slide.</summary>
+    /// <summary>Attach point at the top of the slide.</summary>
     public AttachPoint slideAttachPoint = null!;
 
     public AttachPoint bedAttachPoint = null!;
 
-    /// <summary>Music of the fire station while there is no alarm.</summary>
+    /// <summary>Background music when there is no alarm.</summary>
     public SoundClip calmMusic = null!;
 
-    /// <summary>Music of the fire station during an alarm.</summary>
+    /// <summary>Background music during an alarm.</summary>
     public SoundClip mayhemMusic = null!;
 
     public Transform pizzaDudeEntryPoint = null!;
@@ -44,7 +44,8 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public enum Alarm { None, AllClear, Sounding }
 
     /// <summary>
-    /// Current controller of the fire station. Never null. Use it only from components that do not outlive the controller.
+    /// Current fire station controller. Only use this from components that do not outlive the controller, because it is assumed to be
+    /// non-null.
     /// </summary>
     public static WakeUpSceneController Firehouse => Instance!;
 
@@ -77,7 +78,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         if (fireTruckDoor.IsOpen) fireTruckDoor.Close();
     }
 
-    /// <summary>Makes the pizza baker enter. Does nothing during an alarm, or if he is already here or on his way.</summary>
+    /// <summary>Calls the pizza baker. Has no effect during an alarm, or if he is already here or on his way.</summary>
     public void CallThePizzaDude()
     {
         if (IsAlarmSounding || pizzaDude.IsTransitioning || pizzaDude.IsReadyToInteract || pizzaDude.IsFreakingOut) return;

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the celebration of a finished cake, with bunting and two confetti cannons.</summary>
+/// <summary>Creates the celebration for a finished cake, with bunting and two confetti cannons.</summary>
 static class BakingCelebration
 {
-    /// <summary>Adds the celebration, which is inactive until a cake is finished.</summary>
+    /// <summary>Adds the celebration, initially inactive.</summary>
     public static CakeCelebration AddTo(FoodFunSubScene scene)
     {
         var celebration = scene.Add<CakeCelebration>(name: "Celebration");

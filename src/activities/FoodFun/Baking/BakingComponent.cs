@@ -1,16 +1,16 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for components of the baking game, with access to its controller.</summary>
+/// <summary>Base class for components of the baking game, with access to the game controller.</summary>
 public abstract class BakingComponent : Component
 {
     protected const float Unit = TimeToBakeController.Unit;
 
-    /// <summary>Height from which the mixer and the oven drop into view, in units.</summary>
+    /// <summary>Height that the mixer and the oven drop into view from, in units.</summary>
     const float DropHeight = 14;
 
     protected static TimeToBakeController Game => TimeToBakeController.Instance!;
 
-    /// <summary>Drops a kitchen machine into view. It bounces when it lands.</summary>
+    /// <summary>Drops a kitchen machine into view with a bounce.</summary>
     protected Coroutine DropMachineIn(Transform machine)
     {
         machine.Object.IsActive = true;
@@ -18,7 +18,7 @@ public abstract class BakingComponent : Component
         return Over(.7f, progress => machine.LocalPosition = new(0, DropHeight * (1 - Easing.Bounce.Out(progress)), 0));
     }
 
-    /// <summary>Lifts a kitchen machine off the screen and deactivates it.</summary>
+    /// <summary>Lifts a kitchen machine off-screen, and deactivates it.</summary>
     protected Coroutine LiftMachineOut(Transform machine)
     {
         float startHeight = machine.LocalPosition.Y;

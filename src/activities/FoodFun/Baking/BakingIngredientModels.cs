@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>3D models of the ingredients that only the baking game has.</summary>
+/// <summary>3D models of ingredients that are only used in the baking game.</summary>
 static class BakingIngredientModels
 {
     static readonly Colour shell = new(0xF0C090);
@@ -21,7 +21,7 @@ static class BakingIngredientModels
     public static readonly Model Yolk =
         Model.Create(static mesh => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, radius: .42f));
 
-    /// <summary>3D model of the right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
+    /// <summary>3D model of the right half of an eggshell. It hangs from its origin at the tip of the egg.</summary>
     public static readonly Model HalfShell = ShapeMesher.Build(CreateHalfShell(), shell.WithGloss(.4f), cellSize: .05f);
 
     static Shape CreateHalfShell()
@@ -30,8 +30,8 @@ static class BakingIngredientModels
         return egg.IntersectedWith(.01f, Sdf.HalfSpace(-Vector3.UnitX, height: .02f)).At(0, -.7f, 0);
     }
 
-    /// <summary>Creates an ingredient in a paper bag, with a symbol on its front.</summary>
-    /// <param name="createSymbol">Creates the outline of the symbol from its size.</param>
+    /// <summary>Creates an ingredient in a paper bag with a symbol on the front.</summary>
+    /// <param name="createSymbol">Returns the outline of the symbol for a given size.</param>
     static Toy CreateBag(string name, Colour paper, Colour inside, Colour labelColour, Func<MeshBuilder, float, Outline> createSymbol) =>
         BakingModels.CreateProp(name, mesh => DrawBag(mesh, paper, inside, labelColour, createSymbol));
 

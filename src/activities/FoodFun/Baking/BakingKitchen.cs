@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the kitchen in the background of the baking game, with its wallpaper and a few utensils.</summary>
+/// <summary>Creates the kitchen backdrop of the baking game, with wallpaper and a few utensils.</summary>
 static class BakingKitchen
 {
-    /// <summary>Adds the kitchen. Returns its wallpaper, so that the game can change the pattern to match the chosen cake.</summary>
+    /// <summary>Adds the kitchen backdrop. Returns its wallpaper, whose pattern can be changed to match the chosen cake.</summary>
     public static Wallpaper AddTo(FoodFunSubScene scene)
     {
         var mint = new Colour(0xB4E8D4);

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the mixer of the baking game, and the splatters of batter that land on the screen while it runs.</summary>
+/// <summary>Creates the mixer of the baking game, and the batter splatters that hit the screen while it runs.</summary>
 static class BakingMixer
 {
-    /// <summary>Adds the mixer, which is inactive until the mixing step of the baking game.</summary>
+    /// <summary>Adds the mixer. It stays inactive until the mixing step.</summary>
     public static MixerController AddTo(FoodFunSubScene scene, Vector3 position)
     {
         var mixer = scene.Add<MixerController>(position, name: "Mixer station");

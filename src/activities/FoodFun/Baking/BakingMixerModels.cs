@@ -1,14 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>3D models of the mixer in the baking game, and of the batter that it splatters.</summary>
+/// <summary>3D models of the mixer in the baking game and its batter splatters.</summary>
 static class BakingMixerModels
 {
-    /// <summary>Position of the hinge of the mixer head, relative to the mixer.</summary>
+    /// <summary>Local position of the mixer head's hinge.</summary>
     public static readonly Vector3 Hinge = new(3.3f, 5.2f, 0);
 
     static readonly Colour steel = new(0xD8E0EC);
 
-    /// <summary>3D model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 units high.</summary>
+    /// <summary>3D model of the mixer without its head. The bowl goes at x = 0, on a base 0.4 units high.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
         mesh.SetPaint(BakingModels.Coral);
@@ -45,8 +45,8 @@ static class BakingMixerModels
         mesh.SetPaint(Palette.Night).AddSmile(new(-3.2f, .25f, -1.1f), halfWidth: .3f, thickness: .055f);
     }
 
-    /// <summary>Creates the model of a splatter of batter in the shape of a star.</summary>
-    /// <param name="arms">Number of points of the star.</param>
+    /// <summary>Creates the 3D model of a star-shaped batter splatter.</summary>
+    /// <param name="arms">Number of points on the star.</param>
     public static Model CreateSplatter(int arms) => Model.Create(mesh =>
     {
         int[] lengthSteps = [0, 3, 2, 1];

@@ -3,13 +3,13 @@ namespace Mobbi.FoodFun;
 /// <summary>3D models of the kitchen in the baking game.</summary>
 static class BakingModels
 {
-    /// <summary>Number of shelves of the rack.</summary>
+    /// <summary>Number of shelves on the ingredient rack.</summary>
     public const int ShelfCount = 3;
 
-    /// <summary>Distance between two shelves of the rack.</summary>
+    /// <summary>Vertical distance between the shelves of the ingredient rack.</summary>
     public const float ShelfHeight = 2.3f;
 
-    /// <summary>Colour of the kitchen machines and their trimmings.</summary>
+    /// <summary>Colour of the kitchen machines and their trim.</summary>
     public static readonly Colour Coral = new(0xFF7868);
 
     static readonly Colour wood = new(0xE8B878);
@@ -25,7 +25,7 @@ static class BakingModels
         }
     });
 
-    /// <summary>3D model of the batter in the bowl: a low mound with a spiral, which makes its rotation visible.</summary>
+    /// <summary>3D model of the batter in the bowl: a low mound with a spiral that makes its rotation visible.</summary>
     public static readonly Model Batter = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
@@ -40,7 +40,7 @@ static class BakingModels
         }
     });
 
-    /// <summary>3D model of the rack of ingredients. Each shelf has room for two ingredients.</summary>
+    /// <summary>3D model of the ingredient rack. Each shelf holds two ingredients.</summary>
     public static readonly Model Rack = Model.Create(static mesh =>
     {
         const float RackHeight = ShelfCount * ShelfHeight;
@@ -66,7 +66,7 @@ static class BakingModels
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(paper, thickness: .12f, edgeRadius: .03f);
     });
 
-    /// <summary>Creates a cake of two layers with three pieces of fruit on top.</summary>
+    /// <summary>Creates a two-layer cake topped with three pieces of fruit.</summary>
     public static Toy CreateCake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddCylinder(radius: 1.2f, height: .08f, edgeRadius: .035f, segments: 36);
@@ -77,7 +77,7 @@ static class BakingModels
                 mesh.AddModel(fruit.Model!);
     });
 
-    /// <summary>Creates a toy with a model and without collision shapes.</summary>
+    /// <summary>Creates a toy from a drawn model, without collision shapes.</summary>
     public static Toy CreateProp(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
 }

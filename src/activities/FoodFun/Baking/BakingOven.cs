@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the oven of the baking game, with its door, its dial, two lights and the glow of its heat.</summary>
+/// <summary>Creates the oven of the baking game, with its door, dial, two indicator lights and heat glow.</summary>
 static class BakingOven
 {
-    /// <summary>Adds the oven, which is inactive until the last step of the baking game.</summary>
+    /// <summary>Adds the oven. It stays inactive until the baking step.</summary>
     public static OvenController AddTo(FoodFunSubScene scene, Vector3 position)
     {
         var oven = scene.Add<OvenController>(position, name: "Oven station");

@@ -1,21 +1,21 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>3D models of the oven in the baking game, and the positions of its parts.</summary>
+/// <summary>3D models and part positions of the oven in the baking game.</summary>
 static class BakingOvenModels
 {
     /// <summary>Size of the oven without its door.</summary>
     public static readonly Vector3 Size = new(6.4f, 6.3f, 4.4f);
 
-    /// <summary>Position of the hinge of the oven door, relative to the oven.</summary>
+    /// <summary>Local position of the oven door's hinge.</summary>
     public static readonly Vector3 Hinge = new(0, .55f, -2.25f);
 
-    /// <summary>Position of the dial, relative to the oven.</summary>
+    /// <summary>Local position of the oven's dial.</summary>
     public static readonly Vector3 DialPosition = new(-1.6f, 5.35f, -2.3f);
 
-    /// <summary>Position of the light that blinks while the oven bakes, relative to the oven.</summary>
+    /// <summary>Local position of the light that blinks while the oven is baking.</summary>
     public static readonly Vector3 YellowLight = new(1, 5.4f, -2.3f);
 
-    /// <summary>Position of the light that shows that the cake is done, relative to the oven.</summary>
+    /// <summary>Local position of the light that signals that the cake is done.</summary>
     public static readonly Vector3 CoralLight = new(2, 5.4f, -2.3f);
 
     public static readonly Toy Oven = BakingModels.CreateProp("Oven", static mesh =>
@@ -32,7 +32,7 @@ static class BakingOvenModels
         mesh.SetPaint(new Colour(0x704060).WithGloss(.2f)).AddStandingBox(0, .5f, 2, new(5.4f, 4.1f, .3f), edgeRadius: .05f, steps: 1);
     }
 
-    /// <summary>Adds the panel above the oven door, with its two lights and the marks around the dial.</summary>
+    /// <summary>Adds the control panel above the oven door to the mesh, with two indicator lights and the dial markings.</summary>
     static void DrawControls(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddBox(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), edgeRadius: .09f);

@@ -3,12 +3,12 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Sub-scene of the baking game: a close-up of the worktop with the mixing bowl. In each step, other machines or ingredients appear.
+/// Baking game sub-scene: a close-up of the worktop with the mixing bowl. Each step brings in other machines or ingredients.
 /// </summary>
 sealed class BakingScene : FoodFunSubScene
 {
     /// <summary>
-    /// Downward tilt of the camera, in degrees. Flat objects in the scene lean back by the same angle to face the camera.
+    /// Downward pitch of the camera, in degrees. Flat objects in the scene lean back by the same angle to face the camera.
     /// </summary>
     public const float CameraPitch = 16;
 
@@ -41,7 +41,7 @@ sealed class BakingScene : FoodFunSubScene
         .Map("Oven_Timer_Click", sound: "switch", volume: .6f)
         .MapSequence("Ingredient_Added", FoodSounds.GetNumberedNames("ingredient", 6));
 
-    /// <summary>Adds the particle system for the puff of smoke in which an empty package disappears.</summary>
+    /// <summary>Adds the puff of smoke in which empty packages disappear.</summary>
     ParticleSystem AddPuff()
     {
         var puff = Add(ParticleEffect.Smoke, scale: 1.5f).Require<ParticleSystem>();

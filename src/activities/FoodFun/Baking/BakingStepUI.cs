@@ -1,29 +1,27 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Component for the card that shows the current step of the baking game and the chosen cake. When the step is done, the card tumbles away.
-/// </summary>
+/// <summary>Step card of the baking game, showing the current step and the chosen cake. Tumbles away when the step is complete.</summary>
 public sealed class BakingStepUI : BakingComponent
 {
     const float TumbleSeconds = 1.5f;
     const float DegreesPerSecond = 385;
 
-    /// <summary>Total rotation of the step card while it tumbles away, in degrees.</summary>
+    /// <summary>Total rotation of the step card as it tumbles away, in degrees.</summary>
     const float FinalAngle = DegreesPerSecond * TumbleSeconds;
 
-    /// <summary>Rotation of the step card at or above which the pictures on its front are hidden, in degrees.</summary>
+    /// <summary>Rotation at which the pictures on the front of the step card are hidden, in degrees.</summary>
     const float FrontHiddenAngle = 80;
 
-    /// <summary>Rotation of the step card at or above which the whole card is hidden, in degrees.</summary>
+    /// <summary>Rotation at which the whole step card is hidden, in degrees.</summary>
     const float CardHiddenAngle = 270;
 
-    /// <summary>Renderer of the picture of the current baking step.</summary>
+    /// <summary>Renderer for the picture of the current baking step.</summary>
     public Renderer stepImage = null!;
 
-    /// <summary>Renderer of the step card's background, behind the pictures.</summary>
+    /// <summary>Renderer for the step card's background, behind the pictures.</summary>
     public Renderer stepImageBackground = null!;
 
-    /// <summary>Renderer of the picture of the cake that the player has chosen.</summary>
+    /// <summary>Renderer for the picture of the chosen cake.</summary>
     public SpriteRenderer bakeChoice = null!;
 
     /// <summary>Shows the chosen cake on the step card.</summary>

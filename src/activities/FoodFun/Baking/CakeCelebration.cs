@@ -2,7 +2,7 @@ namespace Mobbi.FoodFun;
 
 /// <summary>
 /// Celebration at the end of the baking game. The finished cake flies to the front under bunting and confetti, sways, and then shrinks
-/// until it disappears.
+/// away.
 /// </summary>
 public sealed class CakeCelebration : BakingComponent
 {
@@ -12,19 +12,19 @@ public sealed class CakeCelebration : BakingComponent
     /// <summary>Maximum tilt of the swaying cake, in degrees.</summary>
     const float SwayAngle = 5;
 
-    /// <summary>Parent of the finished cakes.</summary>
+    /// <summary>Parent transform of the finished cakes.</summary>
     public Transform celebrationCake = null!;
 
-    /// <summary>Position of the cake in the oven.</summary>
+    /// <summary>Initial position of the finished cake, in the oven.</summary>
     public Vector3 startPosition;
 
-    /// <summary>Position at which the finished cake is shown.</summary>
+    /// <summary>Position where the finished cake is presented.</summary>
     public Vector3 targetPosition;
 
-    /// <summary>Bunting, which hangs above the screen until the celebration.</summary>
+    /// <summary>Bunting that hangs off-screen above the scene until the celebration.</summary>
     public Transform bunting = null!;
 
-    /// <summary>Distance by which the bunting drops into view, in units.</summary>
+    /// <summary>Distance that the bunting drops into view, in units.</summary>
     public float buntingDrop = 6;
 
     public ParticleSystem[] confetti = [];

@@ -1,11 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Creates the cakes that the player can choose on the wheel, each with its ingredients and a model of the finished cake.
-/// </summary>
+/// <summary>Creates the cakes for the selection wheel, each with its ingredients and a 3D model of the finished cake.</summary>
 sealed class CakeChoices(FoodFunSubScene scene, IngredientPrefabs ingredients, CakeCelebration celebration)
 {
-    /// <summary>Adds five cakes to the wheel.</summary>
+    /// <summary>Adds the five cakes to the selection wheel.</summary>
     public void AddTo(CakeSelectionScreen screen)
     {
         var sifting = FoodSounds.Book.GetClip("flour_loop");
@@ -28,7 +26,7 @@ sealed class CakeChoices(FoodFunSubScene scene, IngredientPrefabs ingredients, C
         screen.cakeChoicePositions = [.. recipes.Zip(directions, (recipe, direction) => AddCakeChoice(screen, recipe, direction))];
     }
 
-    /// <summary>Adds a cake to the wheel. Returns the transform that holds it there.</summary>
+    /// <summary>Adds a cake to the selection wheel, and returns the transform that holds it.</summary>
     /// <param name="direction">Direction from the centre of the wheel to the cake.</param>
     Transform AddCakeChoice(CakeSelectionScreen screen, Recipe recipe, Vector2 direction)
     {
@@ -48,9 +46,9 @@ sealed class CakeChoices(FoodFunSubScene scene, IngredientPrefabs ingredients, C
         return holder.Transform;
     }
 
-    /// <summary>Cake that the player can choose.</summary>
-    /// <param name="Trim">Colour of the decoration on the icing.</param>
-    /// <param name="BaseIngredients">Ingredients that the cake needs in addition to its fruit.</param>
+    /// <summary>Recipe for one of the cakes on the selection wheel.</summary>
+    /// <param name="Trim">Colour of the decorations on the icing.</param>
+    /// <param name="BaseIngredients">Ingredients needed in addition to the fruit.</param>
     sealed record Recipe(string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] BaseIngredients)
     {
         public Toy CreateCake() => BakingModels.CreateCake(Name, Icing, Trim, Fruit, FruitSize);

@@ -2,30 +2,27 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Selection wheel on which the player chooses a cake. The wheel spins while it opens. The chosen cake flies to the centre and grows, and
-/// then the wheel closes.
-/// </summary>
+/// <summary>Cake selection wheel. Spins as it opens. The chosen cake flies to the centre and grows, and then the wheel closes.</summary>
 public sealed class CakeSelectionScreen : BakingComponent
 {
     const float OpenSize = 1.92f;
     const float PickedSize = 2.6f;
 
-    /// <summary>Parents of the cakes on the selection wheel, which stay upright while the wheel rotates.</summary>
+    /// <summary>Transforms that hold the cakes on the wheel. They stay upright while the wheel rotates.</summary>
     public Transform[] cakeChoicePositions = [];
 
-    /// <summary>Selection wheel with the cakes, without its stand.</summary>
+    /// <summary>The wheel with its cakes, but without its stand.</summary>
     public Transform selectionGroup = null!;
 
-    /// <summary>Stand of the selection wheel, which is shown and scaled together with the wheel.</summary>
+    /// <summary>Stand of the wheel. Shown and scaled together with the wheel.</summary>
     public Transform stand = null!;
 
-    /// <summary>Renderer of the disc that covers the other cakes on the wheel when the player has chosen a cake.</summary>
+    /// <summary>Renderer for the disc that covers the other cakes once the player has chosen one.</summary>
     public SpriteRenderer foregroundWheelImage = null!;
 
     public KeyframeCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));
 
-    /// <summary>Cake that the player has chosen, and its place on the selection wheel. Null before the choice.</summary>
+    /// <summary>Chosen cake and its original place on the wheel, or null if the player has not chosen one yet.</summary>
     (Transform Cake, Transform Place)? activeChoice;
 
     public bool IsSpinning { get; private set; }
@@ -109,7 +106,7 @@ public sealed class CakeSelectionScreen : BakingComponent
         RunCoroutine(WobbleAnimation.WobbleInTurn(cakeChoicePositions));
     }
 
-    /// <summary>Moves the chosen cake back to its place on the selection wheel.</summary>
+    /// <summary>Returns the chosen cake to its place on the wheel.</summary>
     public void ResetValues()
     {
         foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(0);

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the wheel on which the player chooses a cake.</summary>
+/// <summary>Creates the cake selection wheel.</summary>
 static class CakeWheel
 {
-    /// <summary>Adds the wheel on its stand, without cakes.</summary>
+    /// <summary>Adds the cake selection wheel on its stand, without any cakes.</summary>
     public static CakeSelectionScreen AddTo(FoodFunSubScene scene)
     {
         var screen = scene.Add("Cake wheel", new(0, 4.85f, -2.6f), new(BakingScene.CameraPitch, 0, 0)).Add<CakeSelectionScreen>();

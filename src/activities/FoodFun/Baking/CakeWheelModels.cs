@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>3D models of the wheel on which the player chooses a cake.</summary>
+/// <summary>3D models of the cake selection wheel.</summary>
 static class CakeWheelModels
 {
     public static readonly Model Wheel = Model.Create(static mesh =>

@@ -1,31 +1,31 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Egg that the player adds to the mixing bowl. The first tap makes it hop above the bowl, and the second tap cracks it. An egg that the
-/// player drops above the bowl cracks without a tap.
+/// Egg for the mixing bowl. The first tap makes it hop above the bowl, and the second tap cracks it. It cracks without a tap when dropped
+/// above the bowl.
 /// </summary>
 public sealed class EggIngredient : TwoStepIngredient
 {
     /// <summary>Duration of the egg's cracking animation, in seconds.</summary>
     const float CrackTime = 1.45f;
 
-    /// <summary>Time in the egg's cracking animation at which the yolk starts to fall, in seconds.</summary>
+    /// <summary>Time in the cracking animation when the yolk starts to fall, in seconds.</summary>
     const float FallStart = .55f;
 
     /// <summary>Duration of the yolk's fall, in seconds.</summary>
     const float FallTime = .55f;
 
-    /// <summary>Left half of the eggshell, hinged at its top.</summary>
+    /// <summary>Left half of the eggshell, hinged at the top.</summary>
     public Transform leftShell = null!;
 
-    /// <summary>Right half of the eggshell, hinged at its top.</summary>
+    /// <summary>Right half of the eggshell, hinged at the top.</summary>
     public Transform rightShell = null!;
 
     public Transform yolk = null!;
 
     protected override float LiftedScale => 1.25f;
 
-    /// <summary>Offset from the tipping point to the position where the egg cracks, which is above the centre of the bowl.</summary>
+    /// <summary>Offset from the tipping point to the position above the centre of the bowl where the egg cracks.</summary>
     protected override Vector3 OffsetFromTippingPoint => new(BowlPosition.X - Game.TippingPoint.Position.X, 0, 0);
 
     protected override void AddToBowl()
@@ -35,9 +35,7 @@ public sealed class EggIngredient : TwoStepIngredient
         HopToTippingPointAndUse();
     }
 
-    /// <summary>
-    /// Plays the animation in which the egg cracks above the bowl, the yolk falls into the bowl, and the shell disappears.
-    /// </summary>
+    /// <summary>Cracks the egg above the bowl: the yolk drops into the bowl, and the shell disappears.</summary>
     protected override void Use()
     {
         IsUsed = true;

@@ -1,17 +1,15 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Moves an ingredient with the pointer during a drag. The ingredient stays in front of the bowl and the rack, and only moves back to the
-/// bowl's depth when the pointer is above the bowl.
+/// Drags an ingredient with the pointer. Keeps it in front of the bowl and the rack, and moves it back to the bowl's depth only above the
+/// bowl.
 /// </summary>
 sealed class IngredientDrag(Transform ingredient, PointerEvent pointer)
 {
-    /// <summary>Speed at which the ingredient moves towards or away from the camera, in units per second.</summary>
+    /// <summary>Speed of the ingredient's movement towards or away from the camera, in units per second.</summary>
     const float DepthSpeed = 25;
 
-    /// <summary>
-    /// Distance along the z axis by which a dragged ingredient stays in front of the bowl until it is above the bowl, in units.
-    /// </summary>
+    /// <summary>Distance that a dragged ingredient stays in front of the bowl until it is above it, in units.</summary>
     const float DistanceInFront = 3.2f;
 
     const float MinHeight = 1;
@@ -19,7 +17,7 @@ sealed class IngredientDrag(Transform ingredient, PointerEvent pointer)
     float depth = ingredient.Position.Z;
 
     /// <summary>
-    /// Offset of the pointer from the bowl's opening, projected onto the vertical plane through the opening. Very large before the first
+    /// Offset from the bowl's opening to the pointer, projected onto the vertical plane through the opening. Very large before the first
     /// update.
     /// </summary>
     public Vector2 OffsetFromBowl { get; private set; } = new(float.MaxValue);
@@ -28,7 +26,7 @@ sealed class IngredientDrag(Transform ingredient, PointerEvent pointer)
 
     bool IsAboveBowl => OffsetFromBowl.Y > .6f && OffsetFromBowl.X < 3.5f;
 
-    /// <summary>Moves the ingredient to the pointer. Called once per frame.</summary>
+    /// <summary>Moves the ingredient to the pointer. Call once per frame during the drag.</summary>
     public void Update()
     {
         OffsetFromBowl = Bowl.GetOffsetFromMouth(pointer) ?? OffsetFromBowl;

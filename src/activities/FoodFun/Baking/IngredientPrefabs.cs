@@ -1,19 +1,19 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the prefabs of the ingredients, which stand on the rack until the player adds them to the bowl.</summary>
-/// <param name="puff">Particle system for the puff of smoke in which an empty package disappears.</param>
+/// <summary>Creates the ingredient prefabs. Ingredients stand on the rack until the player adds them to the bowl.</summary>
+/// <param name="puff">Puff of smoke in which an empty package disappears.</param>
 sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
 {
-    /// <summary>Size to which the models of ingredients are scaled, in units, so that they fit on a shelf.</summary>
+    /// <summary>Size that ingredient models are scaled to so that they fit on a shelf, in units.</summary>
     const float IngredientSize = 1.65f;
 
-    /// <summary>Height of the rack's shelf relative to the ingredient on it, in units.</summary>
+    /// <summary>Height of the shelf relative to the ingredient standing on it, in units.</summary>
     const float ShelfY = -.8f;
 
-    /// <summary>Adds an ingredient that falls into the bowl as a whole.</summary>
+    /// <summary>Adds an ingredient that drops into the bowl in one piece.</summary>
     public SceneObject AddSolid(Toy toy) => AddIngredient<Ingredients>(toy).parentObject;
 
-    /// <summary>Creates an ingredient whose model is scaled to fit its shelf, and stands on it.</summary>
+    /// <summary>Creates an ingredient, with its model scaled to fit the shelf and standing on it.</summary>
     T AddIngredient<T>(Toy toy) where T : Ingredients, new()
     {
         var ingredient = AddIngredient<T>(toy.Name);
@@ -37,7 +37,7 @@ sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
         return ingredient;
     }
 
-    /// <summary>Adds an ingredient that is poured out of its bag or bottle.</summary>
+    /// <summary>Adds an ingredient that is poured from its bag or bottle.</summary>
     public SceneObject AddPourable(Toy toy, Colour colour, SoundClip sound)
     {
         var bag = AddIngredient<TippingIngredient>(toy);
@@ -54,7 +54,7 @@ sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
         return bag.parentObject;
     }
 
-    /// <summary>Adds an egg, whose shell breaks in two.</summary>
+    /// <summary>Adds an egg with a shell that cracks in two.</summary>
     public SceneObject AddEgg()
     {
         var egg = AddIngredient<EggIngredient>("Egg");

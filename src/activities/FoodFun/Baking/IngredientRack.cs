@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Rack with the ingredients of the chosen cake. The player adds one ingredient at a time to the bowl.</summary>
+/// <summary>Rack with the ingredients for the chosen cake. The player adds one ingredient at a time to the bowl.</summary>
 sealed class IngredientRack(TimeToBakeController game)
 {
     readonly List<Ingredients> activeIngredients = [];
@@ -8,13 +8,13 @@ sealed class IngredientRack(TimeToBakeController game)
 
     public IReadOnlyList<Ingredients> Ingredients => activeIngredients;
 
-    /// <summary>Ingredient that the player is currently adding to the bowl, or null.</summary>
+    /// <summary>Ingredient that the player is adding to the bowl, or null if there is none.</summary>
     public Ingredients? Active { get; private set; }
 
-    /// <summary>Fraction of the ingredients that are in the bowl, from 0 to 1.</summary>
+    /// <summary>Fraction of the ingredients already in the bowl, from 0 to 1.</summary>
     public float AddedFraction => activeIngredients.Count(static ingredient => ingredient.IsAdded) / (float)activeIngredients.Count;
 
-    /// <summary>Instantiates the given ingredient prefabs in the slots of the rack, in random order.</summary>
+    /// <summary>Instantiates ingredient prefabs in the slots of the rack, in random order.</summary>
     public void Fill(IEnumerable<SceneObject> prefabs)
     {
         List<SceneObject> templates = [.. prefabs];
@@ -23,7 +23,7 @@ sealed class IngredientRack(TimeToBakeController game)
             activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).RequireInChildren<Ingredients>());
     }
 
-    /// <summary>Makes an ingredient the active one. All others become pale and return to the rack.</summary>
+    /// <summary>Makes an ingredient the active one. All others fade in colour and return to the rack.</summary>
     public void Select(Ingredients ingredient)
     {
         Active = ingredient;
@@ -39,7 +39,7 @@ sealed class IngredientRack(TimeToBakeController game)
         foreach (var ingredient in activeIngredients) ingredient.SetIdleState();
     }
 
-    /// <summary>Cancels any interaction with the ingredients. Called when the player leaves the sub-scene.</summary>
+    /// <summary>Cancels all interactions with the ingredients when the player leaves the sub-scene.</summary>
     public void SetTransitionAwayState()
     {
         Active = null;
@@ -55,7 +55,7 @@ sealed class IngredientRack(TimeToBakeController game)
         foreach (var slot in game.ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>Removes all ingredients from the rack and destroys them.</summary>
+    /// <summary>Destroys all ingredients, including those already in the bowl.</summary>
     public void Clear()
     {
         Active = null;

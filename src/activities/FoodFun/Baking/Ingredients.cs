@@ -3,27 +3,27 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Ingredient of a cake. It hops into the mixing bowl when it is tapped, and can also be dragged there. Subclasses have to be poured (<see
-/// cref="TippingIngredient"/>) or cracked (<see cref="EggIngredient"/>).
+/// Cake ingredient. Hops into the mixing bowl when tapped, and can also be dragged there. Some subclasses need to be poured
+/// (<see cref="TippingIngredient"/>) or cracked (<see cref="EggIngredient"/>) instead.
 /// </summary>
 public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 {
-    /// <summary>Maximum duration of a press on the ingredient that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum press duration that counts as a tap, in seconds.</summary>
     const float MaxTapSeconds = .3f;
 
-    /// <summary>Duration of the ingredient's hops, in seconds.</summary>
+    /// <summary>Duration of a hop, in seconds.</summary>
     protected const float HopTime = .85f;
 
-    /// <summary>Distance from the opening of the bowl within which a dragged ingredient falls in on its own, in units.</summary>
+    /// <summary>Distance from the bowl's opening at which a dragged ingredient drops in automatically, in units.</summary>
     const float DropInDistance = 1.55f;
 
-    /// <summary>Parent of the ingredient and its mat on the rack. It is deactivated when the ingredient is in the bowl.</summary>
+    /// <summary>Parent object of the ingredient and its mat on the rack. Deactivated once the ingredient is in the bowl.</summary>
     public SceneObject parentObject = null!;
 
-    /// <summary>Parent of the ingredient's visible models, which are pale while another ingredient is active.</summary>
+    /// <summary>Parent transform of the ingredient's visible models. They fade in colour while another ingredient is active.</summary>
     public Transform ingredientsImage = null!;
 
-    /// <summary>Mat below the ingredient, which pulses and shrinks slightly when the player lifts the ingredient.</summary>
+    /// <summary>Mat under the ingredient. Pulses and shrinks slightly when the player lifts the ingredient.</summary>
     public Transform emptyImage = null!;
 
     Coroutine? move;
@@ -33,23 +33,23 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     enum RestingPlace
     {
-        /// <summary>The ingredient is moving, or is in the bowl.</summary>
+        /// <summary>Neither on the rack nor at the tipping point, because the ingredient is moving or in the bowl.</summary>
         None,
 
         Rack, TippingPoint,
     }
 
-    /// <summary>Whether the ingredient is in the bowl and has been counted.</summary>
+    /// <summary>Whether the ingredient has been added to the bowl.</summary>
     public bool IsAdded { get; private set; }
 
     public bool IsPouring { get; protected set; }
 
-    /// <summary>Whether the ingredient is in the bowl or on its way there, so that it can no longer return to the rack.</summary>
+    /// <summary>Whether the ingredient is in the bowl or on its way there. If so, it can no longer return to the rack.</summary>
     public bool IsUsed { get; protected set; }
 
     public bool IsOnRack => restingPlace == RestingPlace.Rack;
 
-    /// <summary>Whether the ingredient is waiting above the bowl for another tap, which pours or cracks it.</summary>
+    /// <summary>Whether the ingredient is waiting above the bowl for the tap that pours or cracks it.</summary>
     public bool IsHeldAtTippingPoint => restingPlace == RestingPlace.TippingPoint;
 
     protected bool IsDragging { get; private set; }
@@ -58,13 +58,13 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected bool IsSelected => Game.ActiveIngredient == this;
 
-    /// <summary>Whether the player can take the ingredient from the rack. False while any ingredient is pouring.</summary>
+    /// <summary>Whether the player can take the ingredient from the rack. False while any ingredient is being poured.</summary>
     bool IsAvailable => !IsUsed && Game.ActiveIngredient is not { IsPouring: true };
 
-    /// <summary>Position of the opening of the bowl, in world space.</summary>
+    /// <summary>World position of the bowl's opening.</summary>
     protected static Vector3 BowlPosition => Game.mixingBowl.mouth.Position;
 
-    /// <summary>Final position of the ingredient in the bowl, in world space.</summary>
+    /// <summary>World position where the ingredient ends up in the bowl.</summary>
     protected Vector3 PositionInBowl => Game.mixingBowl.GetWorldPosition(this);
 
     public void OnPointerDown(PointerEvent pointer)
@@ -149,8 +149,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>
-    /// Ends any interaction with the ingredient. If it is on its way into the bowl, it still arrives and counts. Otherwise, it returns to
-    /// the rack. Called when the player leaves.
+    /// Ends all interactions with the ingredient when the player leaves. An ingredient on its way into the bowl still arrives and counts.
+    /// Otherwise, it returns to the rack.
     /// </summary>
     public void SetTransitionAwayState()
     {
@@ -186,28 +186,30 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected virtual void StopPouring() { }
 
-    /// <summary>Puts the ingredient into its final state in the bowl. Called when it has arrived there.</summary>
+    /// <summary>Puts the ingredient in its final state when it lands in the bowl.</summary>
     protected virtual void LandInBowl()
     {
         Game.mixingBowl.AddIngredient(this);
         this.Require<Collider>().IsEnabled = false;
     }
 
-    /// <summary>Makes the dragged ingredient fall into the bowl when it is close enough. Called in each frame of a drag.</summary>
-    /// <param name="offsetFromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
+    /// <summary>Called every frame while the ingredient is being dragged. Makes it drop into the bowl once it is close enough.</summary>
+    /// <param name="offsetFromBowl">Offset from the bowl's opening to the pointer, in the vertical plane of the bowl.</param>
     protected virtual void UpdateAboveBowl(Vector2 offsetFromBowl) => IsUsed = offsetFromBowl.Length() < DropInDistance;
 
-    /// <summary>Adds the ingredient to the bowl if it was released above the bowl. Otherwise, moves it back to the rack.</summary>
+    /// <summary>
+    /// Handles the end of a drag. Adds the ingredient to the bowl if it was released above the bowl, or else returns it to the rack.
+    /// </summary>
     protected virtual void AddToBowlOrReturn(Vector2 offsetFromBowl)
     {
         if (IsUsed || MixingBowl.IsOver(offsetFromBowl)) AddToBowl();
         else StartMove(ReturnTopping());
     }
 
-    /// <summary>Runs a coroutine that moves the ingredient. Stops the current movement.</summary>
+    /// <summary>Runs a coroutine that moves the ingredient, replacing any current movement.</summary>
     protected void StartMove(IEnumerator<Wait> steps) => StartMove(Wait.For(steps));
 
-    /// <summary>Starts a movement of the ingredient. Stops the current movement.</summary>
+    /// <summary>Starts moving the ingredient, replacing any current movement.</summary>
     protected void StartMove(Wait movement)
     {
         move?.Stop();
@@ -260,7 +262,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         restingPlace = RestingPlace.Rack;
     }
 
-    /// <summary>Marks the ingredient as added to the bowl, and hides its empty place on the rack.</summary>
+    /// <summary>Marks the ingredient as added to the bowl, and hides its empty slot on the rack.</summary>
     protected Coroutine HideIngredient()
     {
         LandInBowl();

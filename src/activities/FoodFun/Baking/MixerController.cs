@@ -3,33 +3,33 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Mixer of the baking game. It drops into view and takes the bowl. Each tap makes it run for another second, and repeated taps make it
-/// faster. After <see cref="RequiredMixingSeconds"/> seconds of mixing, it returns the bowl and leaves.
+/// Mixer of the baking game. Drops into view and takes the bowl. Each tap makes it run for another second, and repeated taps speed it up.
+/// After <see cref="RequiredMixingSeconds"/> seconds of mixing, it returns the bowl and leaves.
 /// </summary>
 public sealed class MixerController : BakingComponent, IPointerDown
 {
-    /// <summary>Mixing time after which the batter is ready, in seconds.</summary>
+    /// <summary>Mixing time needed to finish the batter, in seconds.</summary>
     public const float RequiredMixingSeconds = 7.5f;
 
-    /// <summary>Frequency ratio of a semitone. Each speed step of the mixer raises the pitch of its sound by this factor.</summary>
+    /// <summary>Frequency ratio of a semitone. The mixer's pitch rises by this factor with each speed level.</summary>
     const float PitchStep = 1.0594631f;
 
-    /// <summary>Time that the mixer runs after a tap, in seconds.</summary>
+    /// <summary>Running time after a tap, in seconds.</summary>
     const float RunSeconds = 1;
 
     /// <summary>Delay before the mixer drops into view, in seconds.</summary>
     const float EntryDelay = 1.5f;
 
-    /// <summary>Speed level of the mixer beyond which its pitch and its shaking no longer increase.</summary>
+    /// <summary>Speed level above which the mixer's pitch and shaking no longer increase.</summary>
     internal const int MaxEffectSpeed = 5;
 
-    /// <summary>Rotation of the mixer's raised head, in degrees.</summary>
+    /// <summary>Angle of the mixer's raised head, in degrees.</summary>
     const float RaisedAngle = -42;
 
-    /// <summary>Time that the mixer takes to raise or lower its head, in seconds.</summary>
+    /// <summary>Time needed to raise or lower the mixer's head, in seconds.</summary>
     const float HeadSeconds = .45f;
 
-    /// <summary>Visible part of the mixer, which is moved and squashed.</summary>
+    /// <summary>Visible part of the mixer, used for animation.</summary>
     public Transform mixer = null!;
 
     public Transform head = null!;
@@ -43,15 +43,15 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     public bool IsMixingComplete => MixingTime >= RequiredMixingSeconds;
 
-    /// <summary>Whether the mixer can run, because the bowl is in place and the head is lowered.</summary>
+    /// <summary>Whether the mixer is ready to run, with the bowl in place and the head lowered.</summary>
     public bool IsReady { get; private set; }
 
     public bool IsMixing => MixerSpeed > 0;
 
-    /// <summary>Current speed level of the mixer, which increases with each tap. 0 while the mixer stands still.</summary>
+    /// <summary>Current speed level. Increases with repeated taps, and is 0 while the mixer is stopped.</summary>
     public int MixerSpeed { get; private set; }
 
-    /// <summary>Total time the batter has been mixed so far, in seconds.</summary>
+    /// <summary>Total mixing time so far, in seconds.</summary>
     public float MixingTime { get; private set; }
 
     MixerMotion Motion => field ??= new(this);
@@ -89,7 +89,8 @@ public sealed class MixerController : BakingComponent, IPointerDown
     }
 
     /// <summary>
-    /// Shows the mixer. If the player left the scene while the batter was being mixed, the mixer continues with the bowl in place.
+    /// Shows the mixer. If the player left the scene during mixing, it reappears with the bowl in place, and the mixing time so far still
+    /// counts.
     /// </summary>
     public void InitializeMixer()
     {
@@ -168,7 +169,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     Wait RaiseHead() => Over(HeadSeconds, progress => SetHeadAngle(RaisedAngle * Easing.Back.Out(progress)));
 
-    /// <summary>Lifts the mixer off the screen, together with the bowl if the bowl is in the mixer.</summary>
+    /// <summary>Lifts the mixer off-screen, along with the bowl if it is in place.</summary>
     public void CallMixerAnimationOutro()
     {
         StopMixer();
@@ -208,11 +209,11 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Over(.9f, progress => mixer.LocalEulerAngles = new(0, 0, MaxAngle * Curves.SineWave(progress, SwingCount) * (1 - progress)));
     }
 
-    /// <summary>Briefly shrinks the mixer. Called when a splatter of batter flies out of it.</summary>
+    /// <summary>Briefly shrinks the mixer as it flings out a batter splatter.</summary>
     public void ShinkMixerHitEffect() =>
         Over(.2f, progress => mixer.LocalScale = new(1 - .045f * Curves.Arc(progress)));
 
-    /// <summary>Briefly shakes the mixer. Called when a splatter of batter hits the screen.</summary>
+    /// <summary>Briefly shakes the mixer when a batter splatter hits the screen.</summary>
     public void ShakeCamera() => Over(.1f, progress => mixer.LocalPosition = progress < 1 ? GetRandomOffset() : default);
 
     static Vector3 GetRandomOffset() => new Vector3(GameRandom.Range(-10, 10f), GameRandom.Range(-10, 10f), 0) * Unit;

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Animates the running mixer: rotates the whisk and shakes the head, depending on the speed level. Each method is called once per frame.
+/// Animates the running mixer: spins the whisk and shakes the head according to the speed level. Call each method once per frame.
 /// </summary>
 sealed class MixerMotion(MixerController mixer)
 {
@@ -9,7 +9,7 @@ sealed class MixerMotion(MixerController mixer)
     const int BaseSpeed = 300;
     const int SpeedPerLevel = 160;
 
-    /// <summary>Speed level at which the whisk reaches its maximum rotation speed.</summary>
+    /// <summary>Speed level at which the whisk reaches its maximum spin speed.</summary>
     const int MaxLevel = 8;
 
     const float ShakeDegreesPerLevel = .25f;

@@ -1,52 +1,48 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Component for the mixing bowl. It shows the state of the batter, and forwards taps to the current step of the baking game.
-/// </summary>
+/// <summary>Mixing bowl of the baking game. Shows the state of the batter, and forwards taps to the current baking step.</summary>
 public sealed class MixingBowl : BakingComponent, IPointerDown
 {
-    /// <summary>Total rotation of the bowl's content while the batter is mixed, in degrees.</summary>
+    /// <summary>Total rotation of the batter during mixing, in degrees.</summary>
     const float MixingDegrees = 2200;
 
     public const float Radius = 2.3f;
     public const float Height = 2.3f;
 
     /// <summary>
-    /// Golden angle, in degrees. Each new ingredient is placed at this angle from the previous one, so that no two ingredients have the
-    /// same position in the bowl.
+    /// Golden angle in degrees. Successive ingredients are placed this far apart around the bowl, so that no two end up in the same
+    /// position.
     /// </summary>
     const int SpotAngle = 137;
 
     static readonly Colour flour = new(0xFFF4DC);
 
-    /// <summary>Centre of the mixing bowl's opening.</summary>
+    /// <summary>Centre of the bowl's opening.</summary>
     public Transform mouth = null!;
 
-    /// <summary>Parent of the ingredients in the bowl.</summary>
+    /// <summary>Parent transform of the ingredients in the bowl.</summary>
     public Transform NewIngredient = null!;
 
     public ModelRenderer batter = null!;
 
-    /// <summary>Visible part of the mixing bowl, which wobbles when it is touched.</summary>
+    /// <summary>Visible part of the bowl, which wobbles when touched.</summary>
     public Transform look = null!;
 
     public Collider bowlRaycastImage = null!;
 
     public void SetBowlRaycast(bool value) => bowlRaycastImage.IsEnabled = value;
 
-    /// <summary>Puts an ingredient into its place in the mixing bowl.</summary>
+    /// <summary>Places an ingredient in its position in the bowl.</summary>
     public void AddIngredient(Ingredients ingredient)
     {
         ingredient.Transform.Parent = NewIngredient;
         ingredient.Transform.SetLocalTransform(GetPosition(ingredient), Angle.Euler(0, 0, -15), new(.75f));
     }
 
-    /// <summary>Returns the position of an ingredient in the mixing bowl, in world space.</summary>
+    /// <summary>Returns the world position of an ingredient in the bowl.</summary>
     public Vector3 GetWorldPosition(Ingredients ingredient) => NewIngredient.PointToWorld(GetPosition(ingredient));
 
-    /// <summary>
-    /// Returns the local position of an ingredient in the mixing bowl. Each ingredient has a different position around the centre.
-    /// </summary>
+    /// <summary>Returns the local position of an ingredient in the bowl. Each ingredient has its own position around the centre.</summary>
     public Vector3 GetPosition(Ingredients ingredient)
     {
         // The ingredients form an ellipse on the surface, slightly behind the centre.
@@ -57,7 +53,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     }
 
     /// <summary>
-    /// Returns the offset from the centre of the bowl's opening to the pointer, projected onto the vertical plane through that centre. Null
+    /// Returns the offset from the centre of the bowl's opening to the pointer, projected onto the vertical plane through the centre. Null
     /// if the pointer's ray misses the plane.
     /// </summary>
     public Vector2? GetOffsetFromMouth(PointerEvent pointer)
@@ -66,11 +62,11 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         return (point - mouth.Position)?.AsVector2();
     }
 
-    /// <summary>Returns whether a point is above or inside the mixing bowl.</summary>
+    /// <summary>Returns whether a point is above or inside the bowl.</summary>
     /// <param name="offsetFromMouth">Offset from the centre of the bowl's opening to the point.</param>
     public static bool IsOver(Vector2 offsetFromMouth) => offsetFromMouth.Y > -Height && MathF.Abs(offsetFromMouth.X) < Radius;
 
-    /// <summary>Empties and cleans the mixing bowl, and moves it back to its original parent.</summary>
+    /// <summary>Empties and cleans the bowl, and returns it to its original parent.</summary>
     public void ResetIn(Transform bowlGroup)
     {
         Transform.AttachTo(bowlGroup);
@@ -81,8 +77,8 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         batter.IsEnabled = false;
     }
 
-    /// <summary>Shows the fill level of the mixing bowl.</summary>
-    /// <param name="progress">Fill level, from 0 to 1.</param>
+    /// <summary>Sets the visible fill level of the bowl.</summary>
+    /// <param name="progress">Fill level from 0 to 1.</param>
     public void SetFillLevel(float progress)
     {
         batter.IsEnabled = true;
@@ -95,9 +91,9 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     void Wobble() => look.PunchScale(new(.06f, -.08f, .06f), seconds: .45f, vibrato: 6);
 
     /// <summary>
-    /// Shows how well the batter is mixed. With increasing progress, the lumps sink, and the batter gets the colour of the cake.
+    /// Shows how well the batter is mixed. As mixing progresses, the lumps sink and the batter takes on the colour of the cake.
     /// </summary>
-    /// <param name="progress">Progress of the mixing, from 0 to 1.</param>
+    /// <param name="progress">Mixing progress from 0 to 1.</param>
     public void SetMixingProgress(float progress, Colour colour)
     {
         batter.Colour = flour.Mix(colour, progress);
@@ -108,7 +104,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     }
 
     /// <summary>Shows how far the cake has risen in the oven.</summary>
-    /// <param name="progress">Progress of the baking, from 0 to 1.</param>
+    /// <param name="progress">Baking progress from 0 to 1.</param>
     public void SetRisingProgress(float progress) => batter.Transform.LocalScale = batter.Transform.LocalScale.With(y: 1 + 2.6f * progress);
 
     public void OnPointerDown(PointerEvent pointer)
@@ -121,8 +117,8 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         else Game.ovenController.CallMoveBowlIntoOven();
     }
 
-    /// <summary>Makes the mixing bowl hop to a new parent.</summary>
-    /// <param name="arc">Offset from the straight line at the middle of the hop.</param>
+    /// <summary>Makes the bowl hop to a new parent transform.</summary>
+    /// <param name="arc">Peak offset from the straight path, halfway through the hop.</param>
     public Coroutine HopTo(Transform parent, float seconds, Vector3 arc)
     {
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);

@@ -3,15 +3,14 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Oven of the baking game. The first tap moves the bowl into the oven, the second tap bakes the cake, and the third tap takes the cake
-/// out.
+/// Oven of the baking game. The first tap puts the bowl in the oven, the second bakes the cake, and the third takes the cake out.
 /// </summary>
 public sealed class OvenController : BakingComponent, IPointerDown
 {
-    /// <summary>Time that the oven takes to bake a cake, in seconds.</summary>
+    /// <summary>Baking time in seconds.</summary>
     public const float BakeTime = 5;
 
-    /// <summary>Rotation of the open oven door, in degrees.</summary>
+    /// <summary>Angle of the open oven door, in degrees.</summary>
     const float OpenDoorAngle = -88;
 
     const float DoorSeconds = .4f;
@@ -21,23 +20,23 @@ public sealed class OvenController : BakingComponent, IPointerDown
     public Transform ovenDialHandle = null!;
     public Transform ovenHeatWavesGroup = null!;
 
-    /// <summary>Position of the mixing bowl in the oven.</summary>
+    /// <summary>Position of the bowl in the oven.</summary>
     public Transform ovenBowlPoint = null!;
 
-    /// <summary>Glow of the oven's timer light, which blinks while the oven bakes.</summary>
+    /// <summary>Glow of the oven's timer light, which blinks during baking.</summary>
     public SceneObject yellowLightGlow = null!;
 
-    /// <summary>Glow of the oven's second light, which shows that the cake is done.</summary>
+    /// <summary>Glow of the oven's second light, which signals that the cake is done.</summary>
     public SceneObject coralLightGlow = null!;
 
-    /// <summary>Light inside the oven, visible while it bakes.</summary>
+    /// <summary>Light inside the oven, on during baking.</summary>
     public SceneObject heat = null!;
 
     Coroutine? hop;
     Coroutine? doorSwing;
     OvenState state;
 
-    /// <summary>Steps of baking a cake, in order.</summary>
+    /// <summary>States of the oven, in order.</summary>
     enum OvenState { Hidden, ReadyForBowl, TakingBowl, ReadyToBake, Baking, Done, CakeRevealed }
 
     /// <summary>Whether the oven is open and ready for the mixing bowl.</summary>
@@ -64,7 +63,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         ovenGroup.LocalPosition = default;
     }
 
-    /// <summary>Stops the baking: closes the door, turns off the lights and resets the dial. The oven keeps its position.</summary>
+    /// <summary>Stops baking: closes the door, turns the lights off and resets the dial. The oven stays in position.</summary>
     void StopBaking()
     {
         StopCoroutines();
@@ -106,7 +105,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     }
 
     /// <summary>
-    /// Shows the oven with the bowl inside again, and restarts the baking. Called when the player returns before the cake is done.
+    /// Shows the oven with the bowl already inside, ready to bake again. Called when the player returns before the cake is done.
     /// </summary>
     public void InitializeOverrideOven()
     {
@@ -122,7 +121,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
         LiftMachineOut(ovenGroup);
     }
 
-    /// <summary>Moves the bowl into the oven while the oven is hidden, so that both appear together.</summary>
+    /// <summary>Puts the bowl in the oven while the oven is hidden, so that both appear together.</summary>
     public void PutBowlInOven()
     {
         Bowl.Transform.AttachTo(ovenBowlPoint);

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Prop of the baking game that slides in from off the screen when it is needed.</summary>
-/// <param name="transform">Transform of the prop, which is at its visible position when the instance is created.</param>
-/// <param name="hiddenPosition">Position of the prop while it is off the screen, in world space.</param>
+/// <summary>Prop of the baking game that slides in from off-screen when needed.</summary>
+/// <param name="transform">Transform of the prop. Must be at its visible position when this instance is created.</param>
+/// <param name="hiddenPosition">Off-screen world position of the prop.</param>
 sealed class SlidingProp(TimeToBakeController game, Transform transform, Vector3 hiddenPosition)
 {
     const float SlideInSeconds = .6f;
@@ -13,7 +13,8 @@ sealed class SlidingProp(TimeToBakeController game, Transform transform, Vector3
 
     public void Hide() => transform.Position = hiddenPosition;
 
-    /// <param name="arc">Offset from the straight line at the middle of the path, in canvas units.</param>
+    /// <summary>Slides the prop into view.</summary>
+    /// <param name="arc">Peak offset from the straight path, in canvas units.</param>
     public void SlideIn(Vector3 arc) => slide = game.Over(SlideInSeconds, progress =>
     {
         var position = Vector3.Lerp(hiddenPosition, shownPosition, progress);

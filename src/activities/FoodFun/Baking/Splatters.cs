@@ -1,14 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Component for the splatters of batter that fly from the mixer to the screen and fade there. Each splatter has its own position.
-/// </summary>
+/// <summary>Batter splatters that fly from the mixer onto the screen and fade out. Each splatter has its own position.</summary>
 public sealed class Splatters : BakingComponent
 {
     public ModelRenderer[] splatterSpots = [];
     public Model[] splatterSprites = [];
 
-    /// <summary>Splatters batter over free areas of the screen, in varying shapes.</summary>
+    /// <summary>Splatters batter onto free areas of the screen, in random shapes and colours.</summary>
     /// <param name="count">Maximum number of splatters.</param>
     public void ShowSplatters(int count, Colour[] colours)
     {

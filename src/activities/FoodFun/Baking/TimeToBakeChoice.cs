@@ -1,17 +1,17 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Component for a cake on the selection wheel, with the data for baking this cake.</summary>
+/// <summary>Cake on the selection wheel, with the data needed to bake it.</summary>
 public sealed class TimeToBakeChoice : BakingComponent, IPointerDown
 {
     public Texture CakeSprite = null!;
 
-    /// <summary>Finished version of the cake, which is inactive until the celebration.</summary>
+    /// <summary>Finished cake, which stays inactive until the celebration.</summary>
     public SceneObject FinalCake = null!;
 
-    /// <summary>Colours of the splatters of batter. The first colour is also used for the batter.</summary>
+    /// <summary>Colours of the batter splatters. The first is also the colour of the batter.</summary>
     public Colour[] CakeSplatterColours = [];
 
-    /// <summary>Prefabs of the cake's ingredients.</summary>
+    /// <summary>Ingredient prefabs for the cake.</summary>
     public SceneObject[] Ingredients = [];
 
     public void OnPointerDown(PointerEvent pointer) => Game.cakeSelectionScreen.SetCakeChoice(this);

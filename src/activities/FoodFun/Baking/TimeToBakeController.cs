@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the baking game. The player chooses a cake, fills the bowl, mixes the batter and bakes the cake. A player who leaves and
-/// returns continues at the same step.
+/// Baking game controller. The player chooses a cake, fills the bowl, mixes the batter and bakes the cake. Players who leave can resume at
+/// the same step.
 /// </summary>
 public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeController>
 {
@@ -13,13 +13,13 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         Ingredient_crack_egg,
     }
 
-    /// <summary>World units per canvas unit. Distances of hops and slides in the baking game are given in canvas units.</summary>
+    /// <summary>World units per canvas unit. Some hop and slide distances in the baking game are given in canvas units.</summary>
     public const float Unit = .0072f;
 
-    /// <summary>Index of the baking step in which the mixer stirs the batter.</summary>
+    /// <summary>Index of the mixing step.</summary>
     const int MixingStage = 1;
 
-    /// <summary>Index of the baking step in which the cake bakes in the oven.</summary>
+    /// <summary>Index of the baking step in the oven.</summary>
     const int BakingStage = 2;
 
     public SoundSource aSource = null!;
@@ -31,25 +31,25 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public Wallpaper backgroundWallpaper = null!;
     public BakingStepUI[] bakingStepUIs = [];
 
-    /// <summary>Slots for ingredients on the rack. There are at least as many slots as a cake can have ingredients.</summary>
+    /// <summary>Ingredient slots on the rack. There must be at least as many as any cake has ingredients.</summary>
     public Transform[] ingredientsOptions = [];
 
-    /// <summary>Point above the bowl at which ingredients wait for the tap that pours or cracks them.</summary>
+    /// <summary>Point above the bowl where an ingredient waits for the tap that pours or cracks it.</summary>
     public Transform TippingPoint = null!;
 
-    /// <summary>Position of the mixing bowl when it is set aside, next to the mixer and the oven.</summary>
+    /// <summary>Position of the bowl when it is set aside next to the mixer or the oven.</summary>
     public Transform BowlToTheSide = null!;
 
-    /// <summary>Rack of ingredients, which slides in when it is needed.</summary>
+    /// <summary>Ingredient rack, which slides in when needed.</summary>
     public Transform IngredientsPanel = null!;
 
-    /// <summary>Parent of the mixing bowl, which slides in from off the screen.</summary>
+    /// <summary>Parent transform of the mixing bowl, which slides in from off-screen.</summary>
     public Transform bowlGroup = null!;
 
-    /// <summary>Position of the rack of ingredients while it is off the screen.</summary>
+    /// <summary>Off-screen position of the ingredient rack.</summary>
     public Vector3 ingredientsPanelOutroPosition;
 
-    /// <summary>Position of <see cref="bowlGroup"/> while it is off the screen.</summary>
+    /// <summary>Off-screen position of <see cref="bowlGroup"/>.</summary>
     public Vector3 bowlGroupOutroPosition;
 
     readonly IngredientRack rack;
@@ -57,7 +57,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     SlidingProp slidingBowl = null!;
     Coroutine? entrance;
 
-    /// <summary>Number of finished baking steps, which is also the index of the current step.</summary>
+    /// <summary>Number of completed steps, which is also the index of the current step.</summary>
     int stageCount;
 
     public TimeToBakeController() => rack = new(this);
@@ -70,7 +70,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public TimeToBakeChoice? ActiveChoice { get; private set; }
 
-    /// <summary>Ingredient that the player is currently adding to the bowl, or null.</summary>
+    /// <summary>Ingredient that the player is adding to the bowl, or null if there is none.</summary>
     public Ingredients? ActiveIngredient => rack.Active;
 
     public IReadOnlyList<Ingredients> ActiveIngredients => rack.Ingredients;
@@ -185,8 +185,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         slidingRack.SlideIn(arc: new(-175, 0, 0));
     }
 
-    /// <summary>Selects an ingredient. All other ingredients become pale and return to the rack.</summary>
-    /// <param name="ingredient">New active ingredient. Null or the current active ingredient clears the selection.</param>
+    /// <summary>Selects an ingredient. All others fade in colour and return to the rack.</summary>
+    /// <param name="ingredient">Ingredient to select. Null or the current selection clears the selection.</param>
     public void SetActiveIngredient(Ingredients? ingredient)
     {
         if (ingredient is null || ingredient == ActiveIngredient) SetIdleIngredients();
@@ -197,7 +197,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public void AddActiveIngredient() => ActiveIngredient?.AddIngredeint();
 
-    /// <summary>Updates the mixing bowl when an ingredient has been added to it. After the last ingredient, the mixer appears.</summary>
+    /// <summary>Updates the bowl after an ingredient has been added. The last ingredient brings in the mixer.</summary>
     public void IngredientsAdded()
     {
         mixingBowl.SetFillLevel(rack.AddedFraction);
@@ -208,7 +208,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         mixerController.InitializeMixer();
     }
 
-    /// <summary>Counts a finished baking step, and turns its card away. The card of the last step stays.</summary>
+    /// <summary>Completes the current step, and makes its card tumble away. The last card stays.</summary>
     void StageProgression()
     {
         if (stageCount >= bakingStepUIs.Length - 1) return;

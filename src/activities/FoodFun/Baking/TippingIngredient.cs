@@ -1,36 +1,36 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Ingredient that is poured, such as flour or milk. The first tap lifts it above the bowl, and the second tap pours it. If it is dragged
-/// above the bowl, it pours on its own. When it is empty, it disappears in a puff of smoke.
+/// Pourable ingredient, such as flour or milk. The first tap lifts it above the bowl, and the second tap pours it. It pours automatically
+/// when dragged above the bowl, and disappears in a puff of smoke when empty.
 /// </summary>
 public sealed class TippingIngredient : TwoStepIngredient
 {
-    /// <summary>Distance from the opening of the bowl within which a dragged ingredient starts to pour, in units.</summary>
+    /// <summary>Distance from the bowl's opening at which a dragged ingredient starts to pour, in units.</summary>
     const float PouringReach = 3.25f;
 
-    /// <summary>Speed at which the poured particles of the ingredient fall, in units per second.</summary>
+    /// <summary>Falling speed of the poured particles, in units per second.</summary>
     const float FallingSpeed = 4;
 
-    /// <summary>Smoothing rate with which the package tilts towards its target rotation, per second.</summary>
+    /// <summary>Smoothing rate for tilting the package towards its target rotation, per second.</summary>
     const float TiltRate = 10;
 
-    /// <summary>Particle system for the flour, sugar or milk that pours out of the package.</summary>
+    /// <summary>Particle system for the flour, sugar or milk pouring from the package.</summary>
     public ParticleSystem stream = null!;
 
-    /// <summary>Particle system for the puff of smoke in which the empty package disappears.</summary>
+    /// <summary>Puff of smoke in which the empty package disappears.</summary>
     public ParticleSystem smoke = null!;
 
-    /// <summary>Sound that plays in a loop while the ingredient is pouring.</summary>
+    /// <summary>Looping sound of the ingredient being poured.</summary>
     public SoundClip pouringLoop = null!;
 
-    /// <summary>Emission rate of the particles while the ingredient is pouring, in particles per second.</summary>
+    /// <summary>Emission rate while pouring, in particles per second.</summary>
     public float pourRate = 70;
 
-    /// <summary>Pouring time after which the package is empty, in seconds.</summary>
+    /// <summary>Pouring time until the package is empty, in seconds.</summary>
     public float maxPouringTime = 2;
 
-    /// <summary>Total time for which the ingredient has been pouring so far, in seconds.</summary>
+    /// <summary>Total pouring time so far, in seconds.</summary>
     float pouringTime;
 
     protected override float LiftedScale => 1.6f;
@@ -49,7 +49,7 @@ public sealed class TippingIngredient : TwoStepIngredient
         RunCoroutine(DisappearInSmoke());
     }
 
-    /// <summary>Pours the ingredient. Called in each frame until the package is empty.</summary>
+    /// <summary>Pours the ingredient for one frame. Call every frame until the package is empty.</summary>
     void Pour()
     {
         if (!IsPouring) Game.PlayLoop(pouringLoop);
@@ -68,7 +68,7 @@ public sealed class TippingIngredient : TwoStepIngredient
 
     void TiltTo(Quaternion rotation) => Transform.Rotation = Blend.Lerp(Transform.Rotation, rotation, TiltRate * Time.Delta);
 
-    /// <summary>Makes the poured particles fall towards a target and disappear when they reach it.</summary>
+    /// <summary>Makes the poured particles fall towards a target and disappear there.</summary>
     void AimStream(Vector3 target)
     {
         stream.Transform.LookAt(target);

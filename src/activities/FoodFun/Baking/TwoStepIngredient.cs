@@ -1,15 +1,15 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for ingredients that need two taps, such as flour and eggs. The first tap lifts the ingredient above the bowl, and the second
-/// tap pours or cracks it.
+/// Base class for ingredients that take two taps, such as flour and eggs. The first tap lifts the ingredient above the bowl, and the second
+/// pours or cracks it.
 /// </summary>
 public abstract class TwoStepIngredient : Ingredients
 {
     /// <summary>Scale of the ingredient while it is above the bowl.</summary>
     protected abstract float LiftedScale { get; }
 
-    /// <summary>Offset from the tipping point above the bowl to the position where the ingredient is poured or cracked.</summary>
+    /// <summary>Offset from the tipping point to the position where the ingredient is poured or cracked.</summary>
     protected virtual Vector3 OffsetFromTippingPoint => default;
 
     public override void AddIngredeint()
@@ -38,7 +38,7 @@ public abstract class TwoStepIngredient : Ingredients
         }
     }
 
-    /// <summary>Pours or cracks the ingredient. Called when the ingredient is above the bowl.</summary>
+    /// <summary>Pours or cracks the ingredient above the bowl.</summary>
     protected abstract void Use();
 
     protected void HopToTippingPointAndUse() => StartMove(HopToTippingPoint(arrived: Use));

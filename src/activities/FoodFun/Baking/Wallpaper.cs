@@ -1,11 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Component for the tiled wall behind the worktop. The tiles fade in when the player arrives, and fade out when the player leaves.
-/// </summary>
+/// <summary>Tiled wall behind the worktop. The tiles fade in when the player arrives and fade out when the player leaves.</summary>
 public sealed class Wallpaper : Component
 {
-    /// <summary>Renderer of the plain wall in front of the wall tiles. It fades out to show the tiles.</summary>
+    /// <summary>Renderer for the plain wall in front of the tiles. It fades out to reveal them.</summary>
     public SpriteRenderer bareWall = null!;
 
     Coroutine? fade;

@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Spin animation of the cake selection wheel. The wheel starts at a random angle and slows down to a stop.</summary>
+/// <summary>Spin animation of the cake selection wheel. Starts at a random angle and slows to a stop.</summary>
 sealed class WheelSpin(CakeSelectionScreen wheel)
 {
-    /// <summary>Initial rotation speed of the selection wheel, in degrees per second.</summary>
+    /// <summary>Initial spin speed, in degrees per second.</summary>
     const float RotationSpeed = 540;
 
-    /// <summary>Deceleration of the selection wheel, in degrees per second squared.</summary>
+    /// <summary>Deceleration in degrees per second squared.</summary>
     const float Deceleration = 180;
 
     static readonly float[] randomRotations = [-75, 100, 190];
@@ -21,7 +21,7 @@ sealed class WheelSpin(CakeSelectionScreen wheel)
         }
     }
 
-    /// <summary>Rotates the wheel. The cakes on it stay upright.</summary>
+    /// <summary>Rotates the wheel while keeping the cakes upright.</summary>
     void SpinBy(float degrees)
     {
         wheel.selectionGroup.Rotate(z: -degrees);

@@ -7,8 +7,8 @@ static class WobbleAnimation
     const float MaxAngle = 45;
 
     /// <summary>
-    /// Makes objects swing until they come to rest. Neighbouring objects swing in opposite directions. The more objects there are, the
-    /// faster they swing.
+    /// Swings objects until they come to rest, with neighbours swinging in opposite directions. The more objects there are, the faster they
+    /// swing.
     /// </summary>
     public static IEnumerator<Wait> WobbleInTurn(Transform[] objects)
     {

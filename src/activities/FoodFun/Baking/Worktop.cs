@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the bowl on the worktop and the rack beside it, on which the ingredients stand.</summary>
+/// <summary>Creates the mixing bowl on the worktop, and the ingredient rack beside it.</summary>
 static class Worktop
 {
-    /// <summary>Adds the bowl, and the touch area above it into which the player pours ingredients.</summary>
+    /// <summary>Adds the mixing bowl, and the touch area above it for pouring ingredients.</summary>
     public static void AddBowl(FoodFunSubScene scene, Vector3 position, TimeToBakeController game)
     {
         var group = scene.Add("Bowl position", position);
@@ -30,7 +30,7 @@ static class Worktop
         });
     }
 
-    /// <summary>Adds the rack with three shelves for two ingredients each.</summary>
+    /// <summary>Adds the ingredient rack. It has three shelves for two ingredients each.</summary>
     public static void AddRack(FoodFunSubScene scene, Vector3 position, TimeToBakeController game)
     {
         const int SlotsPerShelf = 2;

@@ -1,15 +1,15 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Baker of the café. She takes batter to the mixer and then to the oven, and serves the finished food on the counter.</summary>
+/// <summary>Café baker. Takes batter to the mixer and then to the oven, and serves the finished food at the counter.</summary>
 public sealed class BakingStaff : StaffAtCornerCafe
 {
-    /// <summary>Time that the baker takes to pick up an item from a machine, in seconds.</summary>
+    /// <summary>Time needed to pick up an item from a machine, in seconds.</summary>
     const float PickUpSeconds = .67f;
 
-    /// <summary>Normalized time of the lifting animation at which the baker has stood up with the item, from 0 to 1.</summary>
+    /// <summary>Normalised time in the lifting animation (0 to 1) when the baker has stood up with the item.</summary>
     const float LiftEnd = .9f;
 
-    /// <summary>Sounds of the baker's whistling. A random one is played when she walks to the oven.</summary>
+    /// <summary>Whistling sounds. A random one plays when the baker walks to the oven.</summary>
     public SoundClip[] whistleClips = [];
 
     Coroutine? takeAwayService;
@@ -71,9 +71,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         yield return WaitForLift(LiftEnd, task);
     }
 
-    /// <summary>
-    /// Makes the baker crouch and pick up a new item from under the counter. She takes none if her hands are no longer empty.
-    /// </summary>
+    /// <summary>Makes the baker crouch and pick up a new item from under the counter, unless her hands are no longer empty.</summary>
     IEnumerator<Wait> LiftFromUnderCounter(Func<CafeItem> spawnItem, GenerationCounter.Generation task)
     {
         animator.SetTrigger(liftUpItemStateHash);
@@ -118,7 +116,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     public void ServeTakeAwayCustomer() => Restart(ref takeAwayService, WalkToCounterWhenReady());
 
-    /// <summary>Coroutine in which the baker puts down her pot and then goes to the counter.</summary>
+    /// <summary>Coroutine that waits until the baker has put down her pot, and then makes her walk to the counter.</summary>
     IEnumerator<Wait> WalkToCounterWhenReady()
     {
         while (FindHeldItem<Pot>() is not null || IsLifting) yield return Wait.NextFrame;

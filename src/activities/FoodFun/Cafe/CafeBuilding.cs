@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the building of the café, with its shelf, its lamps and the tiled floor of the kitchen.</summary>
+/// <summary>Creates the café building, with its shelf, lamps and tiled kitchen floor.</summary>
 static class CafeBuilding
 {
-    /// <summary>Adds the building. Returns the trigger that detects characters behind it.</summary>
+    /// <summary>Adds the café building. Returns the trigger that detects characters behind it.</summary>
     public static BehindTheCafeTrigger AddTo(CafeScene scene, Vector3 position)
     {
         var house = scene.Add(CafeBuildingModel.Toy, position);

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>3D model of the café building, with an open front below an awning, in toy units. The back wall is at z = 0.</summary>
+/// <summary>3D model of the café building with its open front and awning, in toy units. The back wall is at z = 0.</summary>
 static class CafeBuildingModel
 {
     const float Width = 13;
@@ -8,7 +8,7 @@ static class CafeBuildingModel
     const float ShelfHeight = 3.5f;
     const float ShelfThickness = .14f;
 
-    /// <summary>Height at which things stand on the shelf, relative to the house.</summary>
+    /// <summary>Height of the shelf's top surface, relative to the building.</summary>
     public const float ShelfTop = ShelfHeight + ShelfThickness;
 
     public static readonly Toy Toy = new()
@@ -30,7 +30,7 @@ static class CafeBuildingModel
     static void DrawBackWall(MeshBuilder mesh) => mesh.SetPaint(new Colour(0xF8C888).WithGloss(.1f).WithGlow(.3f, coloured: true))
         .AddStandingBox(0, 0, .6f, new(Width, WallHeight, 1.2f), edgeRadius: .1f);
 
-    /// <summary>Adds wall tiles in a chequered pattern to the lower part of the back wall.</summary>
+    /// <summary>Adds chequered tiles to the lower part of the back wall.</summary>
     static void DrawTiles(MeshBuilder mesh)
     {
         const float Spacing = .82f;
@@ -47,7 +47,7 @@ static class CafeBuildingModel
         });
     }
 
-    /// <summary>Adds the frame of the open front to the mesh: two posts, and a beam across them.</summary>
+    /// <summary>Adds the frame of the open front to the mesh: two posts and a crossbeam.</summary>
     static void DrawFrontFrame(MeshBuilder mesh)
     {
         const float PostWidth = .6f;

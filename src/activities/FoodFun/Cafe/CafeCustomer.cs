@@ -1,24 +1,23 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Passer-by at the café, who may sit down to eat or order something to take away. The driver of the sports car, who only waves, also has
-/// this class.
+/// Passer-by who may sit down at the café to eat, or order a takeaway. Also used for the sports car driver, who only waves.
 /// </summary>
 public sealed class CafeCustomer : CafeHuman
 {
-    /// <summary>Maximum distance from a target at which a customer counts as having arrived, in units.</summary>
+    /// <summary>Distance tolerance for having arrived at a target, in units.</summary>
     const float ArrivalTolerance = .05f;
 
-    /// <summary>Probability that a passer-by sits down on a free seat of the café.</summary>
+    /// <summary>Probability that a passer-by takes a free seat at the café.</summary>
     const float SitChance = 1f / 4;
 
-    /// <summary>Probability that a passer-by orders something to take away.</summary>
+    /// <summary>Probability that a passer-by orders a takeaway.</summary>
     const float TakeAwayChance = 1f / 6;
 
-    /// <summary>Distance from the café at or beyond which a customer's footsteps are inaudible, in units.</summary>
+    /// <summary>Distance from the café at which a customer's footsteps become inaudible, in units.</summary>
     const float SilentDistance = 10;
 
-    /// <summary>Length of the range in which a customer's footsteps fade out, in units. It ends at <see cref="SilentDistance"/>.</summary>
+    /// <summary>Distance over which a customer's footsteps fade out, in units. Ends at <see cref="SilentDistance"/>.</summary>
     const float FadeDistance = 7;
 
     static readonly HopStyle seatHopStyle = new(Duration: .3f, Height: .3f, Trigger: "JumpToSit");
@@ -39,12 +38,12 @@ public sealed class CafeCustomer : CafeHuman
 
     public CafeCustomer() => meal = new(this);
 
-    /// <summary>Number of bites that the customer has taken from the food.</summary>
+    /// <summary>Number of bites taken so far.</summary>
     public int BytesTaken => meal.BytesTaken;
 
     public bool ReadyToEat => Seat is SnapPegTable;
 
-    /// <summary>Whether the customer is sitting on a seat of the café or hopping onto it.</summary>
+    /// <summary>Whether the customer is sitting on a café seat or hopping onto one.</summary>
     public bool IsSeatedOrHopping => ReadyToEat || Motions.IsHopping;
 
     protected override void OnStarted()
@@ -79,8 +78,8 @@ public sealed class CafeCustomer : CafeHuman
         if (task.IsCurrent) Object.Destroy();
     }
 
-    /// <summary>Ends the customer's current task, and makes the customer get up and be ready to walk.</summary>
-    /// <returns>Token of the new task, which shows whether the task is still current.</returns>
+    /// <summary>Cancels the customer's current task and gets them up, ready to walk.</summary>
+    /// <returns>Token that shows whether the new task is still the current one.</returns>
     GenerationCounter.Generation StartWalking(float stoppingDistance)
     {
         ReleaseTakeAwayPlace();
@@ -119,7 +118,7 @@ public sealed class CafeCustomer : CafeHuman
     static bool ShouldTakeSeat(SnapPegTable seat) =>
         seat.AttachedItem is null && (GameRandom.Happens(SitChance) || Cafe.FreeSpotsForFoodOnTable <= 1);
 
-    /// <summary>Makes the customer walk straight to the end of the path.</summary>
+    /// <summary>Makes the customer walk straight to the end of their path.</summary>
     public void WalkAway()
     {
         decisionToVisitCafeMade = true;
@@ -127,7 +126,7 @@ public sealed class CafeCustomer : CafeHuman
     }
 
     /// <summary>
-    /// Makes the customer do the next suitable action: sit down, eat, or take the ordered food. Called when the player taps or drops the
+    /// Makes the customer do whatever comes next: sit down, eat, or collect the takeaway. Called when the player taps or drops the
     /// customer, and when the waiter invites passers-by.
     /// </summary>
     public void NextAction()
@@ -255,8 +254,7 @@ public sealed class CafeCustomer : CafeHuman
     }
 
     /// <summary>
-    /// Plays the sound of a footstep. Its volume decreases with the distance from the café. Passers-by who do not visit the café make no
-    /// sound.
+    /// Plays a footstep that gets quieter with distance from the café. Silent for passers-by who are not visiting the café.
     /// </summary>
     public override void PlayFootStepAudioClip()
     {

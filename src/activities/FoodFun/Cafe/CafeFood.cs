@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the prefabs of the food and drinks of the café.</summary>
+/// <summary>Creates the prefabs for the café's food and drinks.</summary>
 sealed class CafeFood(CafeScene scene)
 {
-    /// <summary>Adds the food that has to be baked before it can be served.</summary>
+    /// <summary>Adds food that needs baking before it can be served.</summary>
     public SceneObject[] AddOvenFood() =>
     [
         AddFood(Toy.Cake(Palette.Blossom, Palette.Milk, layers: 2, candles: 0), bitten: null, scale: .72f, crumbs: Palette.Blossom),
@@ -12,8 +12,8 @@ sealed class CafeFood(CafeScene scene)
         AddFood(Toy.Croissant(), bitten: Toy.Croissant(bites: 2), scale: 2, crumbs: Palette.Carrot),
     ];
 
-    /// <summary>Adds the prefab of a food item for the café.</summary>
-    /// <param name="bitten">Toy that the food looks like after the first bite, or null to shrink the food instead.</param>
+    /// <summary>Adds a food prefab.</summary>
+    /// <param name="bitten">Appearance after the first bite, or null to shrink the food instead.</param>
     /// <param name="crumbs">Colour of the crumbs.</param>
     SceneObject AddFood(Toy toy, Toy? bitten, float scale, Colour crumbs)
     {
@@ -36,7 +36,7 @@ sealed class CafeFood(CafeScene scene)
         return item;
     }
 
-    /// <summary>Adds the food that can be served at once.</summary>
+    /// <summary>Adds food that can be served immediately.</summary>
     public SceneObject[] AddReadyFood()
     {
         SceneObject[] templates =
@@ -49,7 +49,7 @@ sealed class CafeFood(CafeScene scene)
         return templates;
     }
 
-    /// <summary>Adds a drink in each of three colours.</summary>
+    /// <summary>Adds drinks in three colours.</summary>
     public SceneObject[] AddDrinks() => [AddDrink(Palette.Blossom), AddDrink(Palette.Lime), AddDrink(Palette.Cocoa)];
 
     SceneObject AddDrink(Colour colour)
@@ -63,7 +63,7 @@ sealed class CafeFood(CafeScene scene)
         return drink.Object;
     }
 
-    /// <summary>Adds the pot in which the mixer stirs the batter.</summary>
+    /// <summary>Adds the pot for mixing batter.</summary>
     public SceneObject AddPot()
     {
         var pot = AddItem<Pot>(CafeModels.Pot, scale: 1, crumbs: Palette.Straw);

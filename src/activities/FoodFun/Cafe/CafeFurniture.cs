@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the counter and the table, at which the customers of the café are served.</summary>
+/// <summary>Creates the counter and the table where café customers are served.</summary>
 static class CafeFurniture
 {
-    /// <summary>Adds the counter, which the baker and the waiter use from different sides.</summary>
+    /// <summary>Adds the counter, with one side for the baker and the opposite one for the waiter.</summary>
     public static void AddCounter(CafeScene scene, CornerCafeActivityController cafe, Vector3 position)
     {
         scene.Add(CafeModels.Counter, position).AddTapResponse(sound: "counter_bell_ding", movement: "Pulse");
@@ -21,7 +21,7 @@ static class CafeFurniture
         cafe.TakeAwayFloorMark = scene.AddMarker("Takeaway position", position + new Vector3(-1.05f, 0, -1.1f), yaw: 95);
     }
 
-    /// <summary>Adds the table with two stools and a place for the waiter.</summary>
+    /// <summary>Adds the table with two stools and a place for the waiter to stand.</summary>
     public static void AddTable(CafeScene scene, CornerCafeActivityController cafe, Vector3 position)
     {
         scene.Add(Toy.RoundTable(Palette.Milk, Palette.Berry, radius: 1.6f), position).AddTapResponse(sound: "sfx_wood_knock");
@@ -44,7 +44,7 @@ static class CafeFurniture
     }
 
     /// <summary>Adds a stool at the table.</summary>
-    /// <param name="yaw">Rotation of a customer who sits on the stool, in degrees.</param>
+    /// <param name="yaw">Yaw of a customer sitting on the stool, in degrees.</param>
     /// <param name="angleAroundTable">Direction from the centre of the table to the stool, in degrees.</param>
     static SnapPegTable AddSeat(CafeScene scene, Vector3 tablePosition, float angleAroundTable, float yaw)
     {

@@ -1,14 +1,14 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for the staff and the customers of the café, who take food that the player drags to them.</summary>
+/// <summary>Base class for café staff and customers, who accept food that the player drags to them.</summary>
 public abstract class CafeHuman : FoodFunHuman
 {
-    /// <summary>Additional offset of a drink in the hands of a character with <see cref="holdsDrinksHigh"/>, in units.</summary>
+    /// <summary>Extra offset for drinks held by a character with <see cref="holdsDrinksHigh"/>, in units.</summary>
     static readonly Vector3 highGripOffset = new(0, .183f, -.08f);
 
     public SoundClip[] happyClips = [];
 
-    /// <summary>Whether the character holds drinks slightly higher than others. True for children.</summary>
+    /// <summary>Whether the character holds drinks slightly higher than others do. True for kids.</summary>
     public bool holdsDrinksHigh;
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
@@ -32,9 +32,7 @@ public abstract class CafeHuman : FoodFunHuman
         base.OnBeginDrag(eventData);
     }
 
-    /// <summary>
-    /// Ends the drag of the character. A character who is dropped on the floor or on a seat then does the same as after a tap.
-    /// </summary>
+    /// <summary>Ends dragging the character. Dropping a character on the floor or a seat then has the same effect as a tap.</summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
@@ -47,7 +45,7 @@ public abstract class CafeHuman : FoodFunHuman
 
     protected override void UnregisterAsHolder() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
 
-    /// <summary>Puts the item in the character's hands on a station. Has no effect if the hands are empty.</summary>
+    /// <summary>Puts the item that the character is holding on a station. Has no effect if the character's hands are empty.</summary>
     internal void PutItemDown(KitchenStation station)
     {
         if (FindHeldItem<CafeItem>() is not { } item) return;
@@ -57,8 +55,8 @@ public abstract class CafeHuman : FoodFunHuman
     }
 
     /// <summary>
-    /// Calls an action after a second, unless the character starts another task in the meantime. Used after the character has landed on the
-    /// floor, to look around before moving on.
+    /// Calls an action after a second, unless the character has started another task. Gives a character who has just landed time to look
+    /// around.
     /// </summary>
     protected void ContinueAfterPause(Action next)
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for food, drinks and pots in the café, which can be carried and mixed. Taps on an item are forwarded to the station or the
-/// character that holds it.
+/// Base class for café food, drinks and pots, which can be carried and mixed. Taps on an item are forwarded to the station or character
+/// holding it.
 /// </summary>
 public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
 {
-    /// <summary>Animator of the item's visible model.</summary>
+    /// <summary>Animator for the item's visible model.</summary>
     public Animator animator = null!;
 
     public virtual bool IsMixed { get; set; }
@@ -29,7 +29,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
         Cafe.PlayPromptClip();
     }
 
-    /// <summary>Consumes the click, so that it does not also reach the character who holds the item.</summary>
+    /// <summary>Consumes the click so that it does not also reach the character holding the item.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override bool IsSuitable(ICanHoldItem holder) => !Cafe.behindTheCafe.IsHiding(holder.SnapRefTransform.Position);

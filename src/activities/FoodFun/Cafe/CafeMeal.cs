@@ -1,18 +1,18 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Eating behaviour of a café customer, who takes one bite at a time, and leaves when full.</summary>
+/// <summary>Eating behaviour of a café customer. Takes one bite at a time, and leaves when full.</summary>
 sealed class CafeMeal(CafeCustomer customer)
 {
     const float BiteSeconds = 2.5f;
     const float SipSeconds = 2;
 
-    /// <summary>Delay after a bite before the customer asks for more food, in seconds.</summary>
+    /// <summary>Delay between a bite and asking for more food, in seconds.</summary>
     const float SecondsBetweenBites = .5f;
 
-    /// <summary>Delay after the last bite before the customer leaves, in seconds.</summary>
+    /// <summary>Delay between the last bite and leaving, in seconds.</summary>
     const float SecondsBeforeLeaving = 1;
 
-    /// <summary>Number of bites after which the customer is full.</summary>
+    /// <summary>Number of bites until the customer is full.</summary>
     int foodBytesLimit = 2;
 
     public int BytesTaken { get; private set; }

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the mixer of the café's kitchen.</summary>
+/// <summary>Creates the mixer in the café kitchen.</summary>
 static class CafeMixer
 {
-    /// <summary>Adds the mixer with its lid, its sound and a place for the bowl.</summary>
+    /// <summary>Adds the mixer with its lid, its sound and a place for the pot.</summary>
     public static Mixer AddTo(CafeScene scene, Vector3 position)
     {
         var mixer = scene.Add(CafeModels.Mixer, position).Add<Mixer>();
@@ -28,14 +28,14 @@ static class CafeMixer
         mixer.SetDoor(head, openAngles: new(0, 0, 70), openSound: "mixer_off", closeSound: "mixer_on");
     }
 
-    /// <summary>Limits the mixer's collider to the cupboard and the column, so that the pot in front of them can be touched.</summary>
+    /// <summary>Limits the mixer's collider to its base and column, so that the pot in front can be touched.</summary>
     static void LeavePotTouchable(BoxCollider collider)
     {
         collider.Centre = new(-.2f, 1.7f, .6f);
         collider.Size = new(2.7f, 3.4f, .5f);
     }
 
-    /// <summary>Adds the particle system for the splashes of batter, which the mixer emits while it runs.</summary>
+    /// <summary>Adds the batter splashes that the mixer emits while running.</summary>
     static ParticleSystem AddSplashes(CafeScene scene, Mixer mixer)
     {
         var splashes = scene.Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();

@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>3D models of the café's counter and mixer, and of the food that is mixed and served there. Sizes are in toy units.</summary>
+/// <summary>3D models of the café's counter and mixer, and of food prepared there, in toy units.</summary>
 static class CafeModels
 {
     public const float CounterHeight = 1.35f;
 
-    /// <summary>Position of the hinge of the mixer's head, relative to the mixer.</summary>
+    /// <summary>Local position of the mixer head's hinge.</summary>
     public static readonly Vector3 MixerHinge = new(-1.05f, 3, 0);
 
     static readonly Colour mixerGlaze = Palette.Lagoon.Mix(Palette.Sky, .3f);
@@ -22,7 +22,7 @@ static class CafeModels
         }),
     };
 
-    /// <summary>3D model of the mixer on its cupboard, without its head. The bowl stands at a height of 1.2 toy units.</summary>
+    /// <summary>3D model of the mixer on its cupboard, without its head. The pot goes at a height of 1.2 toy units.</summary>
     public static readonly Toy Mixer = new()
     {
         Name = "Mixer",

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the oven of the café's kitchen. A fire glows behind its window while it bakes.</summary>
+/// <summary>Creates the oven in the café kitchen. A fire glows behind its window during baking.</summary>
 static class CafeOven
 {
-    /// <summary>Adds the oven with its door, its sound and a place for the food.</summary>
+    /// <summary>Adds the oven with its door, its sound and a place for food.</summary>
     public static Oven AddTo(CafeScene scene, Vector3 position)
     {
         var oven = scene.Add(OvenModels.Oven, position).Add<Oven>();

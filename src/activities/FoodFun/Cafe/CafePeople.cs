@@ -2,10 +2,10 @@ using static Mobbi.FoodFun.FoodFunSubScene;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the staff of the café and the prefabs of its customers.</summary>
+/// <summary>Creates the café staff and the customer prefabs.</summary>
 static class CafePeople
 {
-    /// <summary>Adds the baker, who starts in the kitchen.</summary>
+    /// <summary>Adds the baker, who starts out in the kitchen.</summary>
     public static BakingStaff AddBaker(CafeScene scene)
     {
         var granny = Characters.Grandmother.DressedAs(Characters.Baker);
@@ -17,7 +17,7 @@ static class CafePeople
         return baker;
     }
 
-    /// <summary>Adds the waiter, who starts between the counter and the table.</summary>
+    /// <summary>Adds the waiter, who starts out between the counter and the table.</summary>
     public static WaitingStaff AddWaiter(CafeScene scene)
     {
         var boy = Characters.Ravi.DressedAs(Characters.Waiter);
@@ -31,7 +31,7 @@ static class CafePeople
         return waiter;
     }
 
-    /// <summary>Adds the prefabs of the customers. Only adults drive a car.</summary>
+    /// <summary>Adds the customer prefabs. Only adults are used as car drivers.</summary>
     public static void AddCustomers(CafeScene scene, CornerCafeActivityController cafe)
     {
         Appearance[] appearances =

@@ -2,10 +2,10 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Sub-scene of the café: a cobbled square at dusk with an open kitchen, a table under fairy lights, and passers-by.</summary>
+/// <summary>Café sub-scene: a cobbled square at dusk with an open kitchen, a table under fairy lights, and passers-by.</summary>
 sealed class CafeScene : FoodFunSubScene
 {
-    /// <summary>Z coordinate at which the player drags characters and food.</summary>
+    /// <summary>Z position of the drag plane for characters and food.</summary>
     const float FrontZ = -1.3f;
 
     public override float ToyScale => .5f;
@@ -82,11 +82,11 @@ sealed class CafeScene : FoodFunSubScene
         SceneObject AddCarBody(Colour colour) => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform);
     }
 
-    /// <summary>Adds an obstacle that people walk around.</summary>
+    /// <summary>Adds an obstacle for characters to walk around.</summary>
     public Obstacle AddObstacle(Vector3 position, Vector2 size) =>
         Add("Obstacle", position).Add<Obstacle>(obstacle => obstacle.Size = size);
 
-    /// <summary>Adds a person who can walk around the obstacles of the square.</summary>
+    /// <summary>Adds a character who can navigate around the obstacles on the square.</summary>
     public T AddWalkingPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
     {
         const float Scale = 1.27f;

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the cobbled square in front of the café at dusk, with fairy lights, a lamp post, the moon and a cat.</summary>
 static class CafeSquare
 {
-    /// <summary>Sets the evening light, and adds the square with its props.</summary>
+    /// <summary>Sets up the evening lighting, and adds the square with its props.</summary>
     public static void AddTo(CafeScene scene)
     {
         var lamplight = LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour);

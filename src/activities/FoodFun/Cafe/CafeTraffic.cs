@@ -1,8 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Spawns the pedestrians who cross the square in front of the café, and the drivers of the sports car that circles the square.
-/// </summary>
+/// <summary>Spawns the pedestrians who cross the square in front of the café, and the drivers of the passing sports car.</summary>
 sealed class CafeTraffic(CornerCafeActivityController cafe)
 {
     /// <summary>Coroutine that spawns pedestrians at regular intervals while the café is the active sub-scene.</summary>

@@ -1,14 +1,14 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the café. Creates the passers-by who cross the square and the sports car that drives around it, and manages the customers
-/// at the table and the counter.
+/// Café controller. Sends passers-by across the square and the sports car around it, and keeps track of customers at the table and the
+/// counter.
 /// </summary>
 public sealed class CornerCafeActivityController : AbstractSceneController<CornerCafeActivityController>
 {
     public enum AudioId { time_out_prompt }
 
-    /// <summary>Squared distance from a floor mark within which a character counts as standing on the mark.</summary>
+    /// <summary>Squared distance within which a character counts as standing on a floor mark.</summary>
     const float MarkDistanceSquared = .2f;
 
     public Mixer MixerStation = null!;
@@ -17,7 +17,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     /// <summary>Serving point on the baker's side of the counter.</summary>
     public ServingPoint TakeAwayServingPoint = null!;
 
-    /// <summary>Serving point on the waiter's side of the counter. Both serving points share the spot for the item.</summary>
+    /// <summary>Serving point on the waiter's side of the counter. Shares its item with <see cref="TakeAwayServingPoint"/>.</summary>
     public ServingPoint StaffTakeAwayServingPoint = null!;
 
     public ServingTable ServingTable = null!;
@@ -25,14 +25,14 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public Transform TakeAwayFloorMark = null!;
     public Transform itemDragPlaneRef = null!;
 
-    /// <summary>Floor marks from which the waiter invites passers-by.</summary>
+    /// <summary>Floor marks where the waiter stands to invite passers-by.</summary>
     public Transform[] EncourageCustomersFloorMarks = [];
 
     public BehindTheCafeTrigger behindTheCafe = null!;
     public BakingStaff Grandma = null!;
     public WaitingStaff Grandchild = null!;
 
-    /// <summary>Waypoints of each path on which passers-by cross the square. All paths start and end off the screen.</summary>
+    /// <summary>Waypoints of each path that passers-by take across the square. All paths start and end off-screen.</summary>
     public Vector3[][] PedestrianPaths = [];
 
     public SceneObject[] pedestrianPrefabs = [];
@@ -49,21 +49,21 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     public List<ICanHoldItem> CanHoldItemPeople { get; } = [];
 
-    /// <summary>Customers who sit at the café's table, in the order of their seats.</summary>
+    /// <summary>Customers sitting at the café table, in seat order.</summary>
     public List<CafeCustomer> SittingCustomers =>
         [.. SnapPegsAtTable.Select(static seat => seat.AttachedItem).OfType<CafeCustomer>()];
 
-    /// <summary>Takeaway customer who is at the café's counter or on the way there, or null.</summary>
+    /// <summary>Takeaway customer at the counter or on the way there, or null if there is none.</summary>
     public CafeCustomer? TakeAwayCustomer { get => field.AliveOrNull(); set; }
 
-    /// <summary>The <see cref="TakeAwayCustomer"/> if this customer has reached the counter, otherwise null.</summary>
+    /// <summary><see cref="TakeAwayCustomer"/> once this customer has reached the counter, or null.</summary>
     public CafeCustomer? ArrivedTakeAwayCustomer { get => field.AliveOrNull(); set; }
 
-    /// <summary>Whether the baker's next product is a drink. Food and drinks alternate, starting with food.</summary>
+    /// <summary>Whether the baker makes a drink next. She alternates between food and drinks, starting with food.</summary>
     public bool IsDrinkNext { get; private set; }
 
     /// <summary>
-    /// Number of free spots for food on the table, minus the number of seated customers who already hold something. Can be negative.
+    /// Number of free food spots on the table, minus the number of seated customers already holding something. Can be negative.
     /// </summary>
     public int FreeSpotsForFoodOnTable
     {
@@ -91,9 +91,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         Grandma.HandleTimeOut();
     }
 
-    /// <summary>
-    /// Makes the baker wave. Called when the player has been idle. The waiter and the food items handle idle prompts on their own.
-    /// </summary>
+    /// <summary>Prompts an idle player: the baker waves. The waiter and the food have their own prompts.</summary>
     public override void HandleTimeOut() => Grandma.HandleTimeOut();
 
     public void PlayPromptClip() => PlayAudio(AudioId.time_out_prompt);
@@ -119,7 +117,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     static bool IsAt(Component character, Transform mark) =>
         Vector3.DistanceSquared(character.Transform.Position, mark.Position) < MarkDistanceSquared;
 
-    /// <summary>Called when food is put on the table. If the food is fresh, the customer who has eaten the least cheers.</summary>
+    /// <summary>Handles food being served at the table. If the food is fresh, the customer who has eaten the least cheers.</summary>
     public void FoodServedOnTable(FoodItem food)
     {
         if (food.IsUntouched) SittingCustomers.MinBy(static customer => customer.BytesTaken)?.LookHappy();

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Shuffled queue of customer prefabs for the café. A prefab that has been picked moves to the end of the queue.</summary>
+/// <summary>Shuffled queue of customer prefabs. Each prefab goes to the back of the queue when picked.</summary>
 sealed class CustomerRotation
 {
     readonly Queue<SceneObject> templates;
@@ -12,7 +12,7 @@ sealed class CustomerRotation
         templates = new(prefabs);
     }
 
-    /// <summary>Returns the next prefab in the queue. Skips customers who are already in the scene, unless all of them are.</summary>
+    /// <summary>Returns the next prefab in the queue. Skips customers already in the scene, unless all of them are.</summary>
     public SceneObject PickNext()
     {
         bool areAllInScene = templates.All(IsInScene);

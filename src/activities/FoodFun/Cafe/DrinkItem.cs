@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Drink of the café. The mixer adds a cream topping, which disappears with the first sip.</summary>
+/// <summary>Café drink. The mixer adds a cream topping, which disappears with the first sip.</summary>
 public sealed class DrinkItem : FoodItem
 {
     public SceneObject creamTop = null!;

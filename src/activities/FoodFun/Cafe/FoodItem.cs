@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Food of the café, which is eaten in two bites.</summary>
+/// <summary>Café food, eaten in two bites.</summary>
 public class FoodItem : CafeItem
 {
-    /// <summary>Number of bites in a whole portion of food.</summary>
+    /// <summary>Number of bites in a full portion.</summary>
     const int FullServings = 2;
 
-    /// <summary>Whether the food can be served. If not, the baker takes it to the oven.</summary>
+    /// <summary>Whether the food is ready to serve. If not, the baker takes it to the oven first.</summary>
     public bool IsReadyToServe;
 
     public Steam? steam;

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the café's mixer and oven. The machine opens when an item is dragged near it, and starts to work when it has closed with
-/// an item inside. It stops when its lid or door moves again.
+/// Base class for the café's mixer and oven. Opens when an item is dragged near it, and starts working once it has closed with an item
+/// inside. Moving the lid or door interrupts the work.
 /// </summary>
 public abstract class KitchenMachine : KitchenStation, IPointerClick
 {
@@ -20,8 +20,8 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
         HandleTap();
     }
 
-    /// <summary>Sets the lid or door of the machine, and the sounds of opening and closing it.</summary>
-    /// <param name="openAngles">Rotation of the open lid or door, in degrees.</param>
+    /// <summary>Sets the lid or door of the machine, and its opening and closing sounds.</summary>
+    /// <param name="openAngles">Euler angles of the open lid or door, in degrees.</param>
     public void SetDoor(SceneObject door, Vector3 openAngles, string openSound, string closeSound)
     {
         doorTransform = door.Transform;
@@ -61,6 +61,6 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     protected abstract IEnumerator<Wait> ProcessItem(CafeItem item);
 
-    /// <summary>Stops the work of the kitchen machine, with its sound and effects.</summary>
+    /// <summary>Stops the machine's work, along with its sound and effects.</summary>
     protected virtual void StopProcessing() => work?.Stop();
 }

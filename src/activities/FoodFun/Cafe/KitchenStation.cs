@@ -1,34 +1,34 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the stations of the café, such as the counter, to which the staff walk. A station has a spot for one item. Only the mixer
-/// and the oven use the door of the base class.
+/// Base class for café stations that staff walk to, such as the counter. Each has a place for one item. Only the mixer and the oven use the
+/// door functionality.
 /// </summary>
 public abstract class KitchenStation : StationWithDoor, IFoodPlace
 {
-    /// <summary>Position at which an item is put on the kitchen station.</summary>
+    /// <summary>Position for the item on the station.</summary>
     public Transform ItemRef = null!;
 
     public CafeItem? Item => ItemRef.Children.Count == 0 ? null : ItemRef.Children[0].Get<CafeItem>();
 
-    /// <summary>Whether the station opens as soon as a staff member comes near.</summary>
+    /// <summary>Whether the station opens automatically when a staff member approaches.</summary>
     public virtual bool OpensOnApproach => true;
 
     Transform IFoodPlace.FoodParent => ItemRef;
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
 
-    /// <summary>Reacts to a tap on the station or the item on it. Has no effect unless it is overridden.</summary>
+    /// <summary>Handles a tap on the station or the item on it. Does nothing by default.</summary>
     public virtual void HandleTap() { }
 
     public virtual void DragItemHoveredOver() { }
 
     public virtual void DragItemHoveredAway() { }
 
-    /// <summary>Puts an item on the station. The previous item is destroyed.</summary>
+    /// <summary>Puts an item on the station, replacing and destroying any previous item.</summary>
     public override void AssignItem(SceneObject item) => PlaceItem(ItemRef, item);
 
-    /// <summary>Calls the baker to the station, if her hands are free.</summary>
+    /// <summary>Calls the baker to the station if her hands are free.</summary>
     public void CallStaff()
     {
         if (Cafe.Grandma is { HasEmptyHands: true, IsLifting: false }) Cafe.Grandma.GoToActivity(this);
@@ -40,7 +40,7 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
 
     void IFoodPlace.HandleHoveredAway() => DragItemHoveredAway();
 
-    /// <summary>Puts an item on a spot of the station, and destroys the previous item.</summary>
+    /// <summary>Puts an item in a spot on the station, replacing and destroying any previous item.</summary>
     protected static void PlaceItem(Transform spot, SceneObject item)
     {
         if (item.Transform.Parent != spot) Utils.DestroyAllChildren(spot);

@@ -1,21 +1,21 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Mixer of the café, which mixes a pot of batter or a drink in three seconds.</summary>
+/// <summary>Café mixer. Takes three seconds to mix a pot of batter or a drink.</summary>
 public sealed class Mixer : KitchenMachine
 {
     const float SplatsPerSecond = 10;
     const float MixTime = 3;
 
-    /// <summary>Rate at which <see cref="speedFraction"/> changes when the mixer is switched on or off, per second.</summary>
+    /// <summary>Rate of change of <see cref="speedFraction"/> when the mixer starts or stops, per second.</summary>
     const float Acceleration = 2;
 
-    /// <summary>Maximum rotation speed of the mixer's whisk, in degrees per second.</summary>
+    /// <summary>Maximum spin speed of the whisk, in degrees per second.</summary>
     const float WhiskSpeed = 1100;
 
-    /// <summary>Maximum tilt of the item that shakes in the mixer, in degrees.</summary>
+    /// <summary>Maximum tilt of the shaking item in the mixer, in degrees.</summary>
     const float ShakeAngle = 4;
 
-    /// <summary>Rotation of the mixer's lid above a glass, in degrees. A glass is too tall for the lid to close completely.</summary>
+    /// <summary>Lid angle when there is a glass in the mixer, in degrees. Glasses are too tall for the lid to close fully.</summary>
     const float LidAngleOverGlass = 35;
 
     public SceneObject potPrefab = null!;
@@ -23,10 +23,10 @@ public sealed class Mixer : KitchenMachine
     public ParticleSystem splatsParticles = null!;
     public Transform whisk = null!;
 
-    /// <summary>Current speed of the mixer from 0 to 1, which also determines the pitch and the volume of the sound.</summary>
+    /// <summary>Current speed from 0 to 1, which also sets the pitch and volume of the sound.</summary>
     float speedFraction;
 
-    /// <summary>False, because the baker opens the mixer herself when she brings something.</summary>
+    /// <summary>Always false, because the baker opens the mixer herself when she brings something.</summary>
     public override bool OpensOnApproach => false;
 
     public Pot SpawnNewPot() => Cafe.Spawn<Pot>(potPrefab);
@@ -37,7 +37,9 @@ public sealed class Mixer : KitchenMachine
         else CallStaff();
     }
 
-    /// <summary>Starts the mixer. Does nothing if it is already running, so that further taps do not restart it.</summary>
+    /// <summary>
+    /// Closes the lid and starts mixing. Has no effect if the mixer is already running, so that extra taps do not restart it.
+    /// </summary>
     public void CloseLidAndMix()
     {
         if (!IsWorking) Close();
@@ -45,7 +47,7 @@ public sealed class Mixer : KitchenMachine
 
     public override void CharacterReachedFloorMark(ComplexCharacter staff) => (staff as BakingStaff)?.UseMixer();
 
-    /// <summary>Closes the lid of the mixer, and starts to mix the item below it.</summary>
+    /// <summary>Closes the lid, and starts mixing if there is an item in the mixer.</summary>
     public override void Close()
     {
         bool canCloseFully = Item is null or Pot;

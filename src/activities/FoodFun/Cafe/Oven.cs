@@ -1,15 +1,15 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Oven of the café. It turns a pot of batter into baked food, and heats other food.</summary>
+/// <summary>Café oven. Turns a pot of batter into baked food, and heats up other food.</summary>
 public sealed class Oven : KitchenMachine
 {
-    /// <summary>Time that the oven takes to bake an item, in seconds.</summary>
+    /// <summary>Baking time in seconds.</summary>
     public float bakeTime = 5;
 
     public SoundSource aSource = null!;
     public SoundClip timerFinishClip = null!;
 
-    /// <summary>Light inside the oven, visible while it bakes.</summary>
+    /// <summary>Light inside the oven, on during baking.</summary>
     public SceneObject fire = null!;
 
     Coroutine? callingStaff;
@@ -17,7 +17,7 @@ public sealed class Oven : KitchenMachine
 
     public override void HandleTap() => CallStaff();
 
-    /// <summary>Opens or closes the oven's door. When the player opens an empty oven, there is freshly baked food inside.</summary>
+    /// <summary>Opens or closes the oven door. Opening an empty oven reveals freshly baked food.</summary>
     public void DoorTapped()
     {
         if (!IsOpen && Item is null) FinishBaking(SpawnRandomBakedFood());

@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>3D models of the café's oven and its door, in toy units.</summary>
+/// <summary>3D models of the café oven and its door, in toy units.</summary>
 static class OvenModels
 {
-    /// <summary>Position of the hinge of the oven's door, relative to the oven.</summary>
+    /// <summary>Local position of the oven door's hinge.</summary>
     public static readonly Vector3 Hinge = new(1.05f, 1.85f, -1.02f);
 
     const float Width = 2.7f;
@@ -28,7 +28,7 @@ static class OvenModels
         }),
     };
 
-    /// <summary>3D model of the oven's door: a frame with a window, to the left of its hinge.</summary>
+    /// <summary>3D model of the oven door: a frame with a window, to the left of its hinge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-Hinge.X, 0, -.06f);
@@ -38,7 +38,7 @@ static class OvenModels
         mesh.SetPaint(Palette.Honey).AddTube(radius: .08f, segments: 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
     });
 
-    /// <summary>Adds the body of the oven to the mesh, with a glowing back wall inside.</summary>
+    /// <summary>Adds the oven body to the mesh, with a glowing back wall inside.</summary>
     static void DrawBody(MeshBuilder mesh)
     {
         var body = Symbols.CreateRectangle(mesh, Width, Height, cornerRadius: .35f);

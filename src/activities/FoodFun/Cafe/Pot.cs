@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Pot of batter, which only the baker, the mixer and the oven accept.</summary>
+/// <summary>Pot of batter. Only the baker, the mixer and the oven accept it.</summary>
 public sealed class Pot : CafeItem
 {
-    /// <summary>Lumps in the pot, visible until the batter is mixed.</summary>
+    /// <summary>Lumps in the pot, visible until the batter has been mixed.</summary>
     public SceneObject lumps = null!;
 
-    /// <summary>Smooth batter in the pot, visible after it has been mixed.</summary>
+    /// <summary>Smooth batter in the pot, visible once it has been mixed.</summary>
     public SceneObject batter = null!;
 
     public override bool IsMixed

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Station on one side of the café's counter, where the staff put down or pick up food.</summary>
+/// <summary>One side of the café counter, where staff put down or pick up food.</summary>
 public sealed class ServingPoint : KitchenStation
 {
     public override void CharacterReachedFloorMark(ComplexCharacter staff)

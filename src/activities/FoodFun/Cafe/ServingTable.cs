@@ -1,11 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Customers' table in the café. Food is put on the free spot that is nearest. If no spot is free, it replaces the nearest food.
-/// </summary>
+/// <summary>Café table for customers. New food goes to the nearest free spot, or replaces the nearest food if no spot is free.</summary>
 public sealed class ServingTable : KitchenStation
 {
-    /// <summary>Penalty that is added to the squared distance of occupied spots on the table, so that free spots are preferred.</summary>
+    /// <summary>Penalty added to the squared distance of occupied spots, so that free spots are preferred.</summary>
     const float OccupiedPenalty = 1000;
 
     public Transform[] ItemRefs = [];

@@ -1,7 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Sports car that drives half a circle around the café's square, each time with a different driver, who waves when the car is touched.
+/// Sports car that drives in a semicircle around the café square, each time with a different driver. The driver waves when the car is
+/// touched.
 /// </summary>
 public sealed class SportsCar : Component, IPointerDown
 {
@@ -9,21 +10,21 @@ public sealed class SportsCar : Component, IPointerDown
     public SoundClip[] beepClips = [];
     public SoundSource aSource = null!;
 
-    /// <summary>3D models of the sports car in different colours, of which only one is active.</summary>
+    /// <summary>Sports car models in different colours. Only one is active.</summary>
     public SceneObject[] bodies = [];
 
-    /// <summary>Speed of the sports car, in units per second.</summary>
+    /// <summary>Driving speed in units per second.</summary>
     public float Speed = 5;
 
     protected override void OnStarted() => GameRandom.Pick(bodies).IsActive = true;
 
-    /// <summary>Returns the duration of a drive along half a circle with the given radius, in seconds.</summary>
+    /// <summary>Returns the time needed to drive a semicircle of the given radius, in seconds.</summary>
     public float GetDriveSeconds(float radius) => radius * MathF.PI / Speed;
 
     public void Honk() => aSource.PlayOneShot(GameRandom.Pick(beepClips));
 
-    /// <summary>Makes the sports car drive half a circle around a point. At the end, the passenger is destroyed.</summary>
-    /// <param name="direction">1 to start on the right side, -1 to start on the left side.</param>
+    /// <summary>Drives the car in a semicircle around a point, and destroys the passenger at the end.</summary>
+    /// <param name="direction">1 to start on the right, or -1 to start on the left.</param>
     public void DriveAround(Vector3 pivotPoint, float radius, int direction, CafeCustomer passenger)
     {
         StopCoroutines();

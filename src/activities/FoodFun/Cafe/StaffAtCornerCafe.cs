@@ -1,17 +1,15 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for the baker and the waiter of the café. A tap ends their current job and starts the next one.</summary>
+/// <summary>Base class for the café's baker and waiter. A tap interrupts their current job and starts the next one.</summary>
 public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 {
-    /// <summary>Distance from a station at which the character opens it, in units.</summary>
+    /// <summary>Distance at which the character opens an approached station, in units.</summary>
     const float OpeningDistance = 1;
 
-    /// <summary>
-    /// Station that opens when the character comes near, or null if it has already opened or does not open on approach.
-    /// </summary>
+    /// <summary>Station that will open when the character comes near. Null if it is already open or does not open on approach.</summary>
     KitchenStation? approachedStation;
 
-    /// <summary>Whether the character is idle: not dragged, without a destination, and without an animation in progress.</summary>
+    /// <summary>Whether the character is idle: not being dragged, without a destination, and with no animation in progress.</summary>
     public bool IsAtRest => destinationStation is null && IsIdle() && !isDragged;
 
     public override bool CanBeDragged => !IsLifting;
@@ -29,7 +27,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
         GoToStation(station);
     }
 
-    /// <summary>Starts the character's next job, as a tap does.</summary>
+    /// <summary>Starts the character's next job, just like a tap.</summary>
     public void StartNextActivity()
     {
         if (!CanWalk() || IsLifting) return;

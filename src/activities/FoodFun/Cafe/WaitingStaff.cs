@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Café waiter. He carries food from the counter to the table, greets customers, and invites passers-by when there is nothing to serve.
+/// Café waiter. Carries food from the counter to the table, greets customers, and invites passers-by when there is nothing to serve.
 /// </summary>
 public sealed class WaitingStaff : StaffAtCornerCafe
 {
-    /// <summary>Maximum distance at which the waiter turns to a passer-by and invites them, in units.</summary>
+    /// <summary>Maximum distance at which the waiter turns to a passer-by to invite them, in units.</summary>
     const float InvitationDistance = 2;
 
     /// <summary>Maximum distance at which a passer-by responds to the waiter's invitation, in units.</summary>
@@ -67,7 +67,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     void ShowImpatience() => PlayGesture("Impatient", impatientClip);
 
     /// <summary>
-    /// Makes the waiter greet a customer as soon as he is free. If several customers sit down before that, he only greets the last one.
+    /// Makes the waiter greet a customer as soon as he is free. If more customers sit down in the meantime, he only greets the last one.
     /// </summary>
     public void GreetCustomer(CafeCustomer customer) => Restart(ref greeting, WalkToTableAndWave(customer));
 
@@ -120,7 +120,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
 
     CafeCustomer? FindPasserBy() => GetPotentialCustomerWithinRadius(InvitationDistance);
 
-    /// <summary>Invites a pedestrian with a gesture. If nobody is close, the invitation goes to a pedestrian who is further away.</summary>
+    /// <summary>Makes an inviting gesture. If there is no customer nearby, a pedestrian further away responds instead.</summary>
     void Invite(CafeCustomer? customer)
     {
         if (GameRandom.Happens(.5f)) PlayGesture("Wave", hiClip);
@@ -129,7 +129,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     }
 
     /// <summary>
-    /// Returns any visible, standing customer within a radius of the waiter, or null. This is not necessarily the nearest one.
+    /// Returns a visible, standing customer within a radius of the waiter, or null if there is none. Not necessarily the nearest one.
     /// </summary>
     public CafeCustomer? GetPotentialCustomerWithinRadius(float radius)
     {

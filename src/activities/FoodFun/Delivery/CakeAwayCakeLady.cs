@@ -3,14 +3,14 @@ using AudioId = Mobbi.FoodFun.CakeAwayController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Driver of the cake van. Pressing her starts the van or speeds it up. While the van is not moving, she waves and looks at the player.
+/// Cake van driver. Pressing her starts the van or speeds it up. While the van is stationary, she waves and looks at the player.
 /// </summary>
 public sealed class CakeAwayCakeLady : Human
 {
-    /// <summary>Maximum duration of a press on the driver that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum press duration that counts as a tap, in seconds.</summary>
     const float MaxTapSeconds = .3f;
 
-    /// <summary>Cooldown after a wave of the driver, during which taps do not make her wave again, in seconds.</summary>
+    /// <summary>Cooldown before another tap makes the driver wave again, in seconds.</summary>
     const float WaveCooldown = 2;
 
     Coroutine? lookRoutine;
@@ -63,8 +63,7 @@ public sealed class CakeAwayCakeLady : Human
     }
 
     /// <summary>
-    /// Coroutine in which the driver waves at regular intervals, to prompt the player. Skips a prompt if she has recently waved for another
-    /// reason.
+    /// Coroutine that prompts an idle player: the driver waves at regular intervals, unless she has just waved for another reason.
     /// </summary>
     IEnumerator<Wait> TimeoutCall()
     {

@@ -1,17 +1,16 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Component for a cake on the tray of the cake van. A tap sends it to the customer if it is the cake that the customer has ordered. The
-/// player can drag any cake off the tray.
+/// Cake on the cake van's tray. A tap sends it to the customer if it is the one ordered. Any cake can be dragged off the tray.
 /// </summary>
 public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp, IDragBegin
 {
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Maximum duration of a press on the cake that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum press duration that counts as a tap, in seconds.</summary>
     public float pointerTapTrigger = .3f;
 
-    /// <summary>Copy of the cake that has left the tray, or null.</summary>
+    /// <summary>Copy of the cake that has left the tray, or null if there is none.</summary>
     CakeAwayOrder? activeCake;
 
     PointerEvent? pointerEventData;
@@ -36,7 +35,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         Transform.LocalEulerAngles = new(0, 0, 10 * Curves.SineWave(progress, 4) * strength);
     });
 
-    /// <summary>Shows the cake on the tray again. Called when its copy has returned or has been eaten.</summary>
+    /// <summary>Shows the cake on the tray again once its copy has returned or been eaten.</summary>
     public void ResetSelection(CakeAwayOrder cakeOrder)
     {
         if (cakeOrder != activeCake) return;

@@ -3,8 +3,8 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the cake delivery game. In each round, it creates the orders, brings one customer after another to the van, offers cakes,
-/// and checks the chosen cake.
+/// Cake delivery game controller. In each round, it creates the orders, brings customers to the van one at a time, offers cakes, and checks
+/// the player's choice.
 /// </summary>
 public sealed class CakeAwayController : AbstractSceneController<CakeAwayController>
 {
@@ -22,24 +22,23 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public PictureBubble bubbleGroup = null!;
 
     /// <summary>
-    /// Prefabs of the customers. There are at least as many as two successive rounds need, because customers do not repeat in the next
-    /// round.
+    /// Customer prefabs. There must be enough for two successive rounds, because customers never appear in two rounds in a row.
     /// </summary>
     public CakeAwayCustomer[] customers = [];
 
-    /// <summary>Prefabs of the cakes that customers can order. There are more cakes than the tray can show.</summary>
+    /// <summary>Prefabs of the cakes that customers can order. There are more of them than the tray can hold.</summary>
     public CakeAwayOrder[] orders = [];
 
-    /// <summary>Section of the roadside on which the customer arrives.</summary>
+    /// <summary>Section of roadside that the customer arrives on.</summary>
     public Transform customerCollectionGroup = null!;
 
     /// <summary>Position of the waiting customer on the roadside.</summary>
     public Transform spawnPoint = null!;
 
-    /// <summary>Position at which the section of the roadside with the customer stops.</summary>
+    /// <summary>Position where the customer's section of roadside stops.</summary>
     public Transform customerCollectionEndPoint = null!;
 
-    /// <summary>Right end of <see cref="customerCollectionGroup"/>. When it is off the screen, the roadside is deactivated.</summary>
+    /// <summary>Right end of <see cref="customerCollectionGroup"/>. The section is deactivated once this point is off-screen.</summary>
     public Transform customerCollectionGroupEndPoint = null!;
 
     readonly List<CakeAwayCustomer> activeCustomers = [];
@@ -52,15 +51,15 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public bool IsCakeCollected => CollectedCake is not null;
 
-    /// <summary>Cake that the last customer has received, or null from the arrival of the next customer.</summary>
+    /// <summary>Cake delivered to the last customer. Reset to null when the next customer arrives.</summary>
     public CakeAwayOrder? CollectedCake { get; private set; }
 
-    /// <summary>Whether the order sheet is being filled with the customers of the current round.</summary>
+    /// <summary>Whether the order sheet is being filled in with the current round's customers.</summary>
     public bool IsDisplayingCustomers { get; private set; }
 
     public bool IsCustomersGenerated { get; private set; }
 
-    /// <summary>Whether the cake that the customer has ordered is on its way to the customer.</summary>
+    /// <summary>Whether the ordered cake is on its way to the customer.</summary>
     public bool IsCorrectCakeSpawned { get; private set; }
 
     public bool IsCakeUIVisible => cakeUI.IsVisible;
@@ -69,17 +68,15 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public int RoundIndex { get; private set; }
 
-    /// <summary>Number of customers who have come to the van in the current round.</summary>
+    /// <summary>Number of customers who have come to the van this round.</summary>
     public int CustomerCount { get; private set; }
 
-    /// <summary>Whether more customers will come in the current round. False while the order sheet is being written.</summary>
+    /// <summary>Whether there are more customers to come this round. False while the order sheet is being filled in.</summary>
     public bool HasMoreCustomers => !IsDisplayingCustomers && CustomerCount < activeCustomers.Count;
 
     int CustomersInRound => cakeAwayLevelSelect.LevelCustomerCount[RoundIndex];
 
-    /// <summary>
-    /// Whether a star appears above the current customer. This is not the case in the first round and for the last customer of a round.
-    /// </summary>
+    /// <summary>Whether the current customer awards a star. False in the first round and for the last customer of a round.</summary>
     bool EarnsStar => RoundIndex != 0 && CustomerCount != CustomersInRound;
 
     public override void HandleTransitionInComplete()
@@ -105,15 +102,15 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     }
 
     /// <summary>
-    /// Prompts an idle player to close the large order sheet. The driver, the customers and the cakes handle their own idle prompts.
+    /// Prompts an idle player to close the enlarged order sheet. The driver, the customers and the cakes have their own prompts.
     /// </summary>
     public override void HandleTimeOut() => cakeAwayUIController.HighlightCloseButton();
 
     public void NextRound() => RunCoroutine(CreateCustomers(CustomersInRound));
 
     /// <summary>
-    /// Coroutine that chooses the customers and cakes of a round, and adds them to the order sheet. The customers differ from those of the
-    /// last round, and all cakes are different.
+    /// Coroutine that picks the customers and cakes for a round, and adds them to the order sheet. Customers from the previous round are
+    /// excluded, and all cakes are different.
     /// </summary>
     IEnumerator<Wait> CreateCustomers(int numCustomers)
     {
@@ -176,10 +173,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayLady.StartLookAtCamera();
     }
 
-    /// <summary>
-    /// Returns whether a slot of the tray holds the cake that the customer has ordered. If so, the cake is marked as being on its way to
-    /// the customer.
-    /// </summary>
+    /// <summary>Returns whether a slot on the tray holds the ordered cake. If so, marks the cake as on its way to the customer.</summary>
     public bool CorrectCake(CakeAwayCakeSelection slot) => TryStartServing(slot);
 
     internal bool TryStartServing(CakeAwayCakeSelection slot)

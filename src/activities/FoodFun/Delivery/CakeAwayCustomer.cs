@@ -3,12 +3,12 @@ using AudioId = Mobbi.FoodFun.CakeAwayController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Customer of the cake van, who waits at the roadside. A tap shows which cake the customer wants. The customer becomes impatient, is
-/// unhappy about a wrong cake, and eats the right cake before walking away.
+/// Cake van customer waiting at the roadside. A tap shows which cake they want. They get impatient over time, are disappointed by a wrong
+/// cake, and eat the right one before walking away.
 /// </summary>
 public sealed class CakeAwayCustomer : Human
 {
-    /// <summary>Cooldown after a customer's reaction, during which the customer does not react again, in seconds.</summary>
+    /// <summary>Cooldown before the customer can react again, in seconds.</summary>
     const double ReactionPause = 2.5;
 
     const string IsHoldingItemParameter = "isHoldingItem";
@@ -20,7 +20,7 @@ public sealed class CakeAwayCustomer : Human
     const string EatTrigger = "Eat";
     const string HappyTrigger = "Happy";
 
-    /// <summary>Cake that the customer has ordered.</summary>
+    /// <summary>Cake that the customer wants.</summary>
     public new CakeAwayOrder Order = null!;
 
     /// <summary>Portrait of the customer for the order sheet.</summary>
@@ -40,7 +40,7 @@ public sealed class CakeAwayCustomer : Human
 
     public bool IsSatisfied { get; private set; }
 
-    /// <summary>Whether the customer can react again. After each reaction, there is a pause.</summary>
+    /// <summary>Whether the customer can react. False for a short cooldown after each reaction.</summary>
     public bool IsReadyToReact => Time.Now >= nextReactionTime;
 
     bool IsHoldingItem => animator.GetBool(IsHoldingItemParameter);
@@ -90,7 +90,7 @@ public sealed class CakeAwayCustomer : Human
         Object.IsActive = false;
     }
 
-    /// <summary>Coroutine that plays an idle prompt of the customer at regular intervals, until the customer has a cake.</summary>
+    /// <summary>Coroutine that prompts an idle player at regular intervals until the customer has a cake.</summary>
     IEnumerator<Wait> TimeoutCall()
     {
         // Number of different idle prompts of a customer, after which they repeat: a wave, and three levels of impatience.
@@ -179,7 +179,7 @@ public sealed class CakeAwayCustomer : Human
         animator.SetTrigger(EatTrigger);
     }
 
-    /// <summary>Sets whether both arms of the customer hold a cake. This overrides the arms of the current animation.</summary>
+    /// <summary>Starts or stops holding a cake with both arms. Overrides the arms of the current animation.</summary>
     void SetHoldingCake(bool isHolding)
     {
         animator.SetBool(IsHoldingCakeParameter, isHolding);

@@ -1,33 +1,31 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Cake that customers of the cake van can order. Its copies leave the tray: they are dragged or fly to the customer, and are then eaten or
-/// return to the tray.
+/// Cake that customers of the cake van can order. Copies of it leave the tray by being dragged or flying to the customer, and are then
+/// eaten or return to the tray.
 /// </summary>
 public sealed class CakeAwayOrder : Component
 {
-    /// <summary>Distance from the customer's hands within which the customer accepts or rejects a dragged cake, in units.</summary>
+    /// <summary>Distance from the customer's hands at which a dragged cake is accepted or rejected, in units.</summary>
     const float CustomerReach = 2.25f;
 
     const float GroundHeight = 0;
 
-    /// <summary>
-    /// Final scale of a cake that shrinks and disappears, because it returns to the tray or the customer no longer wants it.
-    /// </summary>
+    /// <summary>Final scale of a cake that shrinks away, because it is returning to the tray or no longer wanted.</summary>
     const float VanishingScale = .2f;
 
-    /// <summary>Plane in which the player drags cakes, between the camera and the cake van.</summary>
+    /// <summary>Drag plane for cakes, between the camera and the cake van.</summary>
     static readonly Plane dragPlane = DragPlane.CreateThrough(new(0, 0, -8));
 
-    /// <summary>Colour of the crumbs from the cake's icing.</summary>
+    /// <summary>Colour of the icing crumbs.</summary>
     public RgbaColour SkinColor = RgbaColour.White;
 
-    /// <summary>Colour of the crumbs from the inside of the cake.</summary>
+    /// <summary>Colour of the crumbs from inside the cake.</summary>
     public RgbaColour PulpColor = RgbaColour.White;
 
     public Texture OrderSprite = null!;
 
-    /// <summary>Fraction of the cake that has been eaten. Time is normalised from 0 to 1, and each bite is a step.</summary>
+    /// <summary>Eaten fraction of the cake over normalised time (0 to 1), with a step for each bite.</summary>
     public KeyframeCurve eatCurve =
         KeyframeCurve.Linear((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
 
@@ -70,7 +68,7 @@ public sealed class CakeAwayOrder : Component
         return offset.AsVector2().Length() < CustomerReach ? customer : null;
     }
 
-    /// <summary>Gives the cake to a customer who has ordered it. Any other customer is disappointed.</summary>
+    /// <summary>Gives the cake to the customer if it is the one ordered. Otherwise, the customer is disappointed.</summary>
     bool TryGiveTo(CakeAwayCustomer customer)
     {
         bool isOrdered = Game.TryStartServing(cakeAwayCakeSelection);
@@ -92,14 +90,14 @@ public sealed class CakeAwayOrder : Component
         Fly(() => originPosition, Seconds, onLanded: RefillTray);
     }
 
-    /// <summary>Moves the cake along an arc to a target that may be moving.</summary>
+    /// <summary>Moves the cake in an arc to a target position that may be moving.</summary>
     void Fly(Func<Vector3> getTarget, float seconds, Action onLanded)
     {
         var start = Transform.Position;
         Over(seconds, progress => Transform.Position = Curves.GetThrowPosition(start, getTarget(), height: 1, progress), onLanded);
     }
 
-    /// <summary>Removes this copy of the cake, and makes the original on the tray visible again.</summary>
+    /// <summary>Destroys this copy of the cake, and shows the original on the tray again.</summary>
     void RefillTray() => cakeAwayCakeSelection.ResetSelection(this);
 
     public void FlyToCustomer(CakeAwayCakeSelection slot)

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Component for the order sheet, which shows the customers of the current round and their cakes. It is small in a corner of the screen,
-/// and grows at the start and the end of a round. At the end of a round, a star rises from it for each customer.
+/// Order sheet that lists the current round's customers and their cakes. Normally small in a corner of the screen, it grows at the start
+/// and end of a round. At the end, it releases a star for each customer.
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
@@ -13,7 +13,7 @@ public sealed class CakeAwayUIController : Component
 
     const float MaxScale = 4;
 
-    /// <summary>Duration of the order sheet's transition between small and large, in seconds.</summary>
+    /// <summary>Duration of the order sheet's resize animation, in seconds.</summary>
     const float ScaleTime = .5f;
 
     public AudioSourceAsset audioAsset = null!;
@@ -24,13 +24,13 @@ public sealed class CakeAwayUIController : Component
     /// <summary>Position of the small order sheet.</summary>
     public UiRect orderSheetStartPoint = null!;
 
-    /// <summary>Position of the large order sheet.</summary>
+    /// <summary>Position of the enlarged order sheet.</summary>
     public UiRect orderSheetCenterPoint = null!;
 
-    /// <summary>Content that is only visible on the large order sheet.</summary>
+    /// <summary>Content that is only shown on the enlarged order sheet.</summary>
     public SceneObject largeOrderSheet = null!;
 
-    /// <summary>Close button of the large order sheet.</summary>
+    /// <summary>Close button of the enlarged order sheet.</summary>
     public SceneObject orderSheetCloseButton = null!;
 
     /// <summary>Picture on the small order sheet.</summary>
@@ -38,30 +38,28 @@ public sealed class CakeAwayUIController : Component
 
     public CustomerOrder[] customerOrdersList = [];
 
-    /// <summary>Star that flies from a customer to the order sheet when the customer has received the right cake.</summary>
+    /// <summary>Star that flies to the order sheet from a customer who has received the right cake.</summary>
     public UiRect collectedStar = null!;
 
     public ParticleSystem collectedStarParticles = null!;
 
-    /// <summary>Object that blocks touches on the street while the stars of a round are shown.</summary>
+    /// <summary>Blocks touches on the street while the stars are shown at the end of a round.</summary>
     public SceneObject starCollectableBlocker = null!;
 
-    /// <summary>
-    /// Stars that appear at the end of a round. The order is left, centre, right, followed by the two positions in between.
-    /// </summary>
+    /// <summary>Stars for the end of a round, in the order left, centre, right, and then the two positions in between.</summary>
     public StarCollection[] starCollectables = [];
 
     Coroutine? scaling;
 
-    /// <summary>Number of orders on the sheet, one for each customer.</summary>
+    /// <summary>Number of orders on the sheet, one per customer.</summary>
     int orderCount = 1;
 
-    /// <summary>Whether the order sheet is large or growing.</summary>
+    /// <summary>Whether the order sheet is enlarged or growing.</summary>
     public bool IsMaximized { get; private set; }
 
     public bool IsScaling => scaling is { IsRunning: true };
 
-    /// <summary>Whether a round is ending. True from the last cake of the round until the start of the next round.</summary>
+    /// <summary>Whether a round is ending. True from the round's last delivery until the next round starts.</summary>
     public bool IsRoundEnding { get; private set; }
 
     RoundStars Stars => field ??= new(this);
@@ -144,8 +142,7 @@ public sealed class CakeAwayUIController : Component
     }
 
     /// <summary>
-    /// Enlarges or shrinks the order sheet. Called when the player taps any part of it, so that small children do not have to hit the close
-    /// button.
+    /// Enlarges or shrinks the order sheet when the player taps anywhere on it, so that small children do not have to hit the close button.
     /// </summary>
     public void Toggle()
     {
@@ -161,7 +158,7 @@ public sealed class CakeAwayUIController : Component
         orderSheetCloseButton.Transform.PunchScale(new(.45f), seconds: 1.2f, vibrato: 4);
     }
 
-    /// <summary>Clears the order sheet, resizes it for the given number of orders, and lays them out side by side.</summary>
+    /// <summary>Clears the order sheet, resizes it for a number of orders, and lays them out side by side.</summary>
     public void LayOutOrders(int count)
     {
         orderCount = count;
@@ -175,8 +172,8 @@ public sealed class CakeAwayUIController : Component
         customerOrdersList[index].ShowOrder(customerSprite, orderSprite);
     }
 
-    /// <summary>Shows the star on the order of a customer who has received the ordered cake.</summary>
-    /// <param name="index">Index of the customer's order on the sheet.</param>
+    /// <summary>Marks a customer's order as delivered by showing its star.</summary>
+    /// <param name="index">Index of the order on the sheet.</param>
     public void StarTickCustomer(int index) => customerOrdersList[index].star.IsActive = true;
 
     public void CollectCustomerStar(Vector3 starSpawnWorldPosition) =>
@@ -189,7 +186,7 @@ public sealed class CakeAwayUIController : Component
     }
 
     /// <summary>
-    /// Updates the width and the position of the order sheet in each frame, because its corner moves when the window is resized.
+    /// Updates the width and position of the order sheet every frame, because its corner moves when the window is resized.
     /// </summary>
     protected override void OnLateUpdate()
     {

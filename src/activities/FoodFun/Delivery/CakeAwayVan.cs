@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Component for the cake van, which stays on the screen while the street scrolls past at <see cref="VanSpeed"/>. Pressing the driver and
-/// dragging the van keep it moving. When it has driven far enough, the next customer arrives.
+/// Cake van, which stays on-screen while the street scrolls past at <see cref="VanSpeed"/>. The player keeps it moving by pressing the
+/// driver or dragging the van. The next customer arrives after a certain driving time.
 /// </summary>
 public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 {
@@ -14,10 +14,10 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public const string Beep = "BeepClip";
     public const string TyreSkid = "TyreSkidClip";
 
-    /// <summary>Value of the animator's "speed" parameter while the van drives at normal speed.</summary>
+    /// <summary>Value of the animator's "speed" parameter at normal driving speed.</summary>
     internal const float CruisingWheelSpeed = 1.2f;
 
-    /// <summary>Time for which the van stays ahead of its normal position after a boost, in seconds.</summary>
+    /// <summary>Time that the van stays ahead of its normal position after a boost, in seconds.</summary>
     const float BoostHoldSeconds = 1.5f;
 
     const int BrakePuffCount = 7;
@@ -31,25 +31,25 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public SoundClip engineStartClip = null!;
     public RainbowTrail rainbowBoost = null!;
 
-    /// <summary>Particle system of the smoke behind the moving van.</summary>
+    /// <summary>Smoke behind the moving van.</summary>
     public ParticleSystem timeRateParticle = null!;
 
-    /// <summary>Particle system of the dust at the front wheel when the van brakes.</summary>
+    /// <summary>Dust at the front wheel when the van brakes.</summary>
     public ParticleSystem brakeParticleFront = null!;
 
-    /// <summary>Particle system of the dust at the back wheel when the van brakes.</summary>
+    /// <summary>Dust at the rear wheel when the van brakes.</summary>
     public ParticleSystem brakeParticleBack = null!;
 
-    /// <summary>Normal position of the cake van on the screen.</summary>
+    /// <summary>The van's normal position on the screen.</summary>
     public Transform centerPoint = null!;
 
-    /// <summary>Position of the cake van on the screen after it has surged ahead.</summary>
+    /// <summary>The van's position on the screen after surging ahead.</summary>
     public Transform maxPoint = null!;
 
-    /// <summary>Position of the cake van on the screen when it meets a customer.</summary>
+    /// <summary>The van's position on the screen when it meets a customer.</summary>
     public Transform deliveryPoint = null!;
 
-    /// <summary>Easing curve for the van's surge to its target. The van moves back slightly first, and overshoots at the end.</summary>
+    /// <summary>Easing curve for the van's surge, with a slight pull-back at the start and an overshoot at the end.</summary>
     public KeyframeCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
 
     public float maxSpeed = 15;
@@ -62,17 +62,17 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     bool isFirstPlay = true;
     bool isCloseToCustomer;
 
-    /// <summary>Time of the last press on the driver that had an effect, in seconds of game time.</summary>
+    /// <summary>Game time of the last press on the driver that had an effect, in seconds.</summary>
     double interactionTime = double.NegativeInfinity;
 
     public CakeAwayVan() => engineSound = new(this);
 
-    /// <summary>Speed of the van, at which the street scrolls past, in units per second.</summary>
+    /// <summary>Scrolling speed of the street past the van, in units per second.</summary>
     public float VanSpeed { get; internal set; }
 
     public bool IsDriving { get; private set; }
 
-    /// <summary>Whether the van is surging ahead or moving back to its normal position.</summary>
+    /// <summary>Whether the van is surging ahead or returning to its normal position.</summary>
     public bool IsDrivingOverride { get; internal set; }
 
     internal float WheelSpeed
@@ -87,7 +87,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     static bool CanDrive => Game is { IsNewCustomer: false, IsCustomersGenerated: true };
 
-    /// <summary>Whether the van is driving along the street without a customer in sight.</summary>
+    /// <summary>Whether the van is driving with no customer in sight.</summary>
     bool IsCruising => IsDriving && !Game.IsNewCustomer;
 
     bool HasRainbowTrail => rainbowTrail is { IsRunning: true };
@@ -99,8 +99,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     }
 
     /// <summary>
-    /// Called when the player taps the driver. Starts the van if it is standing still. Otherwise, the van speeds up, lurches or beeps its
-    /// horn.
+    /// Handles a press on the driver. Starts the van if it is stationary. Otherwise, the van speeds up, lurches or honks.
     /// </summary>
     public void StartDriving()
     {
@@ -135,7 +134,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     }
 
     /// <summary>
-    /// Coroutine that shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
+    /// Coroutine that shows the rainbow trail for the full duration of a boost, even if a drag interrupts the van's movement.
     /// </summary>
     IEnumerator<Wait> RainbowBoostTrail()
     {
@@ -152,7 +151,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         movement.Surge(maxPoint.Position.Add(x: -.5f), holdSeconds: .5f);
     }
 
-    /// <summary>Coroutine that lets the van roll to a stop if the player does not press the driver for a while.</summary>
+    /// <summary>Coroutine that lets the van roll to a stop if the player has not pressed the driver for a while.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
         // Delay after the last press on the driver before the van starts to roll to a stop, in seconds.
@@ -254,7 +253,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         RunCoroutine(DrivingTimer());
     }
 
-    /// <summary>Coroutine that makes the next customer arrive when the van has driven for a few seconds.</summary>
+    /// <summary>Coroutine that brings in the next customer after a few seconds of driving.</summary>
     IEnumerator<Wait> DrivingTimer()
     {
         // Fraction of the drive after which the van counts as close to the customer.
@@ -299,7 +298,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public void HandleTransitionIn() => audioAsset.Play(IsDriving ? VanLoop : VanIdle);
 
     /// <summary>
-    /// Ends a drag of the van, and stops the sounds that do not belong to <see cref="audioAsset"/>. Called when the player leaves.
+    /// Ends any drag of the van, and stops sounds that are not part of <see cref="audioAsset"/>. Called when the player leaves.
     /// </summary>
     public void HandleTransitionAway()
     {

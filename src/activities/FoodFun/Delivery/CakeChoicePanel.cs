@@ -1,18 +1,16 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Component for the tray of the cake van, from which the player chooses a cake. Only one of the cakes matches the customer's order.
-/// </summary>
+/// <summary>The cake van's tray, from which the player picks a cake. Only one of the cakes matches the customer's order.</summary>
 public sealed class CakeChoicePanel : Component
 {
-    /// <summary>X coordinates of the slots on the tray, for each number of slots from one to five.</summary>
+    /// <summary>X positions of the slots on the tray, for one to five slots.</summary>
     static readonly float[][] slotPositions =
         [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
 
     public CakeAwayCakeSelection[] cakeSelectionOptions = [];
     public ModelRenderer cakeBackgroundUI = null!;
 
-    /// <summary>3D models of the tray's background, for each number of slots from one to five.</summary>
+    /// <summary>Background models of the tray, for one to five slots.</summary>
     public Model[] cakeBackgroundUISizes = [];
 
     Coroutine? scaling;
@@ -46,7 +44,7 @@ public sealed class CakeChoicePanel : Component
         }
     }
 
-    /// <summary>Returns the slot for the ordered cake. Each slot has the same chance as all slots to the right of it together.</summary>
+    /// <summary>Picks a random slot for the ordered cake. Each slot is as likely as all slots to its right combined.</summary>
     CakeAwayCakeSelection PickCorrectSlot(int numOptions)
     {
         int index = 0;
@@ -54,7 +52,7 @@ public sealed class CakeChoicePanel : Component
         return cakeSelectionOptions[index];
     }
 
-    /// <summary>Animates the scale of the tray to a target value. The tray briefly becomes larger on the way.</summary>
+    /// <summary>Animates the tray to a target scale with a slight overshoot.</summary>
     void ScaleUI(float duration, float targetScale, Action? onComplete = null)
     {
         float start = Transform.LocalScale.X;

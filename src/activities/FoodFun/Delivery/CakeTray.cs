@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the tray from which the player chooses a cake for the customer. Its width depends on the number of cakes.</summary>
+/// <summary>Creates the tray that offers cakes for the customer. Its width depends on the number of cakes.</summary>
 static class CakeTray
 {
-    /// <summary>Adds the tray with five places for cakes. It is inactive at first.</summary>
+    /// <summary>Adds the tray with five cake slots, initially inactive.</summary>
     public static CakeChoicePanel AddTo(FoodFunSubScene scene)
     {
         var tray = scene.Add("Tray", new(-1.7f, 6.55f, -6.8f), new(6, 0, 0), scale: 1.65f).AddChild("Cakes");

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Order on the order sheet: the portrait of a customer above the ordered cake. A star appears when the customer has received the cake.
+/// Entry on the order sheet: a customer's portrait above the cake they ordered. Gets a star once the cake has been delivered.
 /// </summary>
 public sealed class CustomerOrder : Component
 {
@@ -14,11 +14,11 @@ public sealed class CustomerOrder : Component
     public UiImage orderSprite = null!;
     public SceneObject star = null!;
 
-    /// <summary>UI group of the portrait and the cake, for fading them in and out.</summary>
+    /// <summary>UI group for fading the portrait and the cake in and out.</summary>
     public UiGroup pictures = null!;
 
     /// <summary>Clears the order and moves it to a column.</summary>
-    /// <param name="column">Column offset from the centre of the order sheet. Can be a fraction, and is negative on the left.</param>
+    /// <param name="column">Column offset from the centre of the order sheet, negative to the left. Can be fractional.</param>
     public void ResetToColumn(float column)
     {
         Tweening.Kill(this);
@@ -37,7 +37,7 @@ public sealed class CustomerOrder : Component
         Tweening.OverTime(this, seconds: .6f, progress => pictures.Alpha = progress);
     }
 
-    /// <summary>Spins the order and fades out its pictures. Called when its star leaves the order sheet.</summary>
+    /// <summary>Spins the order and fades out its pictures as its star leaves the order sheet.</summary>
     public void HideWithSpin()
     {
         Tweening.OverTime(this, seconds: .8f, progress => pictures.Alpha = 1 - progress);

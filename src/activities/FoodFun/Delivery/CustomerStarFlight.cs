@@ -1,9 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Animation of the star that a customer gives for the right cake. The star spins above the customer, and then flies to the small order
-/// sheet.
-/// </summary>
+/// <summary>Animation of the star awarded for the right cake. Spins above the customer, then flies to the small order sheet.</summary>
 sealed class CustomerStarFlight(CakeAwayUIController sheet)
 {
     // Heights of the arcs in which the star moves, in canvas units. Negative values bend downwards.
@@ -17,7 +14,7 @@ sealed class CustomerStarFlight(CakeAwayUIController sheet)
     readonly UiRect star = sheet.collectedStar;
     readonly ParticleSystem trail = sheet.collectedStarParticles;
 
-    /// <summary>Whether the small order sheet, the star's destination, is visible.</summary>
+    /// <summary>Whether the star can fly, which requires the small order sheet to be visible.</summary>
     bool CanFly => !sheet.IsMaximized && CakeAwayController.Instance.IsActiveScene;
 
     static bool IsVanDriving => CakeAwayController.Instance.cakeAwayVan.IsDriving;

@@ -5,7 +5,7 @@ static class DeliveryCakes
 {
     static readonly Colour chocolate = Palette.Cocoa.Mix(Palette.Night, .1f);
 
-    /// <summary>Adds a prefab for each kind of cake.</summary>
+    /// <summary>Adds a prefab for each type of cake.</summary>
     public static CakeAwayOrder[] AddTemplates(FoodFunSubScene scene)
     {
         var highCake = Toy.Cake(Palette.Sky, Palette.Milk, layers: 2, candles: 1);

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the prefabs of the customers who wait for a cake beside the street.</summary>
+/// <summary>Creates the prefabs of the customers waiting for a cake at the roadside.</summary>
 static class DeliveryCustomers
 {
     static readonly Appearance[] appearances =

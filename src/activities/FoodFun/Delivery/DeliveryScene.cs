@@ -3,7 +3,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Sub-scene of the cake delivery game: a street in pastel colours, seen from the side, with the cake van.</summary>
+/// <summary>Cake delivery sub-scene: a pastel-coloured street in side view, with the cake van.</summary>
 sealed class DeliveryScene : FoodFunSubScene
 {
     protected override void Build()

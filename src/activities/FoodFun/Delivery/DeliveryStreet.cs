@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the street that scrolls past the cake van, with houses, trees, lamp posts and animals.</summary>
 static class DeliveryStreet
 {
-    /// <summary>Adds the street, which scrolls at the speed of the van.</summary>
+    /// <summary>Adds the street, which scrolls at the van's speed.</summary>
     public static void AddTo(FoodFunSubScene scene, CakeAwayVan van)
     {
         var street = scene.Add<Paralaxing>(name: "Street");
@@ -13,7 +13,7 @@ static class DeliveryStreet
         street.backgrounds = street.Object.AddTiles(Skyline.RepeatLength, (tile, _) => AddTile(scene, tile));
     }
 
-    /// <summary>Adds the houses, the pavement and the props of a section of the street. The props change at random.</summary>
+    /// <summary>Adds the houses, pavement and props for a section of the street. The props vary at random.</summary>
     static void AddTile(FoodFunSubScene scene, ParallaxingElement tile)
     {
         const int PlotCount = 4;

@@ -2,13 +2,13 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the cake van, with its rainbow, its exhaust and the wheels with which the player brakes.</summary>
+/// <summary>Creates the cake van, with its rainbow trail, its exhaust and its wheels, which act as brakes when tapped.</summary>
 static class DeliveryVan
 {
-    /// <summary>Z coordinate of the van.</summary>
+    /// <summary>Z position of the van.</summary>
     const float Depth = -3.04f;
 
-    /// <summary>Adds the van and the positions between which it moves on the screen.</summary>
+    /// <summary>Adds the van and its key positions on the screen.</summary>
     public static CakeAwayVan AddTo(FoodFunSubScene scene, AudioSourceAsset sounds)
     {
         var toy = scene.Add(Toy.CakeVan(), new(-2.4f, 0, Depth), yaw: 97, scale: 1.2f, name: "Van");
@@ -27,7 +27,7 @@ static class DeliveryVan
         return van;
     }
 
-    /// <summary>Adds the particle effects of the van: the rainbow of a boost and the smoke of the exhaust.</summary>
+    /// <summary>Adds the van's particle effects: the rainbow trail for boosts and the exhaust smoke.</summary>
     static void AddEffects(FoodFunSubScene scene, CakeAwayVan van)
     {
         var rainbow = van.Object.AddChild("Rainbow", new(0, 2.2f, -3), new(0, -90, 0)).Add<RainbowTrail>();
@@ -43,7 +43,7 @@ static class DeliveryVan
         smoke.Rate = 6;
     }
 
-    /// <summary>Adds the touch area of one of the van's wheels, with which the player brakes.</summary>
+    /// <summary>Adds the touch area of a wheel. Tapping it makes the van brake.</summary>
     static SceneObject AddWheel(CakeAwayVan van, float z)
     {
         var wheel = van.Object.AddChild("Wheel", new(1.4f, .7f, z));

@@ -2,15 +2,13 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Extension methods that create the order sheet and its stars on a canvas, at the size of the small sheet.</summary>
+/// <summary>Extension methods for creating the order sheet and its stars on a canvas, laid out at the size of the small sheet.</summary>
 static class OrderSheetLayout
 {
     static readonly Vector2 sheetSize = new(310, 180);
 
-    /// <summary>
-    /// Adds the order sheet, which shows the customers' cake orders, and the stars for the deliveries. Both are hidden at first.
-    /// </summary>
-    /// <param name="emblem">Picture on the order sheet while it is small.</param>
+    /// <summary>Adds the order sheet with the customers' cake orders, and the stars for deliveries. Both are initially hidden.</summary>
+    /// <param name="emblem">Picture on the small order sheet.</param>
     public static CakeAwayUIController AddOrderSheet(this UiRect canvas, Texture emblem)
     {
         var star = new Portrait(Toy.Star()) { Yaw = 0, Pitch = 0 }.CreateTexture();
@@ -33,9 +31,7 @@ static class OrderSheetLayout
         return sheet;
     }
 
-    /// <summary>
-    /// Adds the clipboard of the order sheet with its paper. A touch on the clipboard enlarges or shrinks the order sheet.
-    /// </summary>
+    /// <summary>Adds the order sheet's clipboard and paper. Tapping it enlarges or shrinks the order sheet.</summary>
     static UiRect AddBoard(UiRect canvas, CakeAwayUIController sheet)
     {
         var board = AddPlate(canvas, "Order sheet", Palette.Plum, sheetSize, default).Rect;
@@ -46,7 +42,7 @@ static class OrderSheetLayout
         return board;
     }
 
-    /// <summary>Adds the picture on the small order sheet: a cake beside three lines of text.</summary>
+    /// <summary>Adds the picture on the small order sheet: a cake next to three lines of text.</summary>
     static UiGroup AddSmallSheet(UiRect board, Texture emblem)
     {
         // The sheet must not receive touches, because it is invisible while the order sheet is large and would block the van.
@@ -77,7 +73,7 @@ static class OrderSheetLayout
     }
 
     /// <summary>Returns the position of a star in the curved row at the end of a round.</summary>
-    /// <param name="column">Column of the star, where 0 is the centre.</param>
+    /// <param name="column">Column of the star, with 0 at the centre.</param>
     static Vector2 GetStarPosition(int column)
     {
         const int Spacing = 270, CentreY = 385, Curvature = 18;

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Parallax layer of the street, which scrolls at the speed of the cake van.</summary>
+/// <summary>Parallax layer of the street, which scrolls at the cake van's speed.</summary>
 public sealed class Paralaxing : ParallaxLayer
 {
     public CakeAwayVan cakeAwayVan = null!;

@@ -1,8 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Scrolls the section of the roadside on which a customer waits: first to the van, and after the delivery off the screen.
-/// </summary>
+/// <summary>Scrolls the section of roadside with a customer: first up to the van, then off-screen after the delivery.</summary>
 sealed class Roadside(CakeAwayController game)
 {
     // Scroll speeds of the roadside before and after a delivery, as fractions of the van's speed.
@@ -18,7 +16,7 @@ sealed class Roadside(CakeAwayController game)
         Section.Position = Section.Position.With(x: rightEdge);
     }
 
-    /// <summary>Coroutine that scrolls the customer's section of the roadside to the van. Ends early if the player leaves.</summary>
+    /// <summary>Coroutine that scrolls the customer's section of roadside up to the van. Ends early if the player leaves.</summary>
     public IEnumerator<Wait> ScrollToVan()
     {
         while (game.IsActiveScene && Section.Position.X > game.customerCollectionEndPoint.Position.X)
@@ -28,7 +26,7 @@ sealed class Roadside(CakeAwayController game)
         }
     }
 
-    /// <summary>Snaps the customer's section of the roadside to its stop position beside the van.</summary>
+    /// <summary>Snaps the customer's section of roadside to its stop position beside the van.</summary>
     public void StopAtVan() => Section.Position = game.customerCollectionEndPoint.Position;
 
     public IEnumerator<Wait> ScrollOffScreen()
@@ -42,7 +40,7 @@ sealed class Roadside(CakeAwayController game)
         Section.Object.IsActive = false;
     }
 
-    /// <summary>Scrolls the customer's section of the roadside to the left. Called once per frame.</summary>
+    /// <summary>Scrolls the customer's section of roadside to the left. Call once per frame.</summary>
     void Scroll(float speedFactor) =>
         Section.Position = Section.Position.Add(x: -speedFactor * game.cakeAwayVan.VanSpeed * Time.Delta);
 }

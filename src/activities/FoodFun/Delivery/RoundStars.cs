@@ -1,8 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Stars that rise from the orders on the sheet at the end of a round, one for each customer. They wave, and then burst one after
-/// the other.
+/// Stars that rise from the order sheet at the end of a round, one per customer. They bob in a wave, then pop one by one.
 /// </summary>
 sealed class RoundStars(CakeAwayUIController sheet)
 {
@@ -13,7 +12,7 @@ sealed class RoundStars(CakeAwayUIController sheet)
 
     Coroutine? roundEnd;
 
-    /// <summary>Shows the stars for a completed round. The next round begins when they have disappeared.</summary>
+    /// <summary>Shows the stars for a completed round. The next round starts once they are gone.</summary>
     /// <param name="count">Number of customers in the round.</param>
     public void Begin(int count) => roundEnd = sheet.RunCoroutine(StarCollection(count));
 
@@ -42,7 +41,7 @@ sealed class RoundStars(CakeAwayUIController sheet)
         roundEnd = sheet.RunCoroutine(StarWave(stars));
     }
 
-    /// <summary>Returns the index of the first star in a row of stars that is centred on the screen.</summary>
+    /// <summary>Returns the index of the first star to use for a centred row of stars.</summary>
     /// <param name="count">Number of stars in the row.</param>
     static int FindFirstStarOfRow(int count) => count switch
     {

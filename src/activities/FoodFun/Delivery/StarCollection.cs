@@ -3,8 +3,8 @@ using Toybox.Toys.Prizes;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Star that rises from the order sheet at the end of a round of the cake delivery game. It spins when it is tapped, and bobs up and down
-/// while <see cref="IsWaving"/> is true.
+/// Star that rises from the order sheet at the end of a cake delivery round. Spins when tapped, and bobs up and down while
+/// <see cref="IsWaving"/> is true.
 /// </summary>
 public sealed class StarCollection : ArrivingStar, IPointerDown
 {

@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Animations of the cake van: it rears up for a boost, dips when it brakes, and shakes while it drives.</summary>
+/// <summary>Cake van animations: rearing up for a boost, dipping when braking, and shaking while driving.</summary>
 static class VanAnimations
 {
-    /// <summary>Animation clip of the van's boost, in which the van first dips its front and then rears up.</summary>
+    /// <summary>Boost animation clip, in which the front of the van dips and then rears up.</summary>
     static readonly Clip rearing = Clip.Once("Rearing", seconds: 1.6f, static (pose, t) =>
     {
         float rear = InterpolateKeys(t, (0, 0), (.15f, -.3f), (.5f, 1), (1, .8f), (1.3f, -.15f), (1.6f, 0));

@@ -1,8 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Sound of the cake van's engine when it revs up. Its pitch rises when the van sets off, and follows the speed at which the player drags
-/// the van.
+/// Revving sound of the cake van's engine. Its pitch rises as the van sets off, and follows the drag speed while the player drags the van.
 /// </summary>
 sealed class VanEngineSound(CakeAwayVan van)
 {
@@ -10,7 +9,7 @@ sealed class VanEngineSound(CakeAwayVan van)
 
     SoundSource Source => van.aSourcePitchChange;
 
-    /// <summary>Plays the sound at its normal pitch, without interrupting another one.</summary>
+    /// <summary>Plays the revving sound once at normal pitch, without interrupting other sounds.</summary>
     public void RevOnce() => Source.PlayOneShot(van.engineStartClip);
 
     public void RevUp()
@@ -25,7 +24,7 @@ sealed class VanEngineSound(CakeAwayVan van)
         });
     }
 
-    /// <summary>Coroutine that plays the sound during a drag of the van. The pitch increases with the speed of the drag.</summary>
+    /// <summary>Coroutine that plays the revving sound while the van is being dragged. The pitch rises with the drag speed.</summary>
     public IEnumerator<Wait> EngineDragCoroutine(Func<bool> asLongAs)
     {
         const float MeasuringSeconds = .05f, PitchPerUnit = 6, MaxPitch = 2;

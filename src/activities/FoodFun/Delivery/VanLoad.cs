@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Adds what the cake van carries: the cake lady in its cab, and cakes for sale on its tray.</summary>
+/// <summary>Adds the cake van's load: the cake lady in the cab, and the cakes for sale on the tray.</summary>
 static class VanLoad
 {
-    /// <summary>Adds the cake lady, who drives the van and responds to touches on the whole cab.</summary>
+    /// <summary>Adds the cake lady, who drives the van. She responds to touches anywhere on the cab.</summary>
     public static CakeAwayCakeLady AddCakeLady(FoodFunSubScene scene, SceneObject van)
     {
         var lady = scene.AddPerson<CakeAwayCakeLady>(Characters.Baker, default, yaw: 0);

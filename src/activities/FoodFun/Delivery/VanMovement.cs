@@ -1,12 +1,11 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Moves the cake van on the screen. The van surges ahead and returns to its normal position, follows the pointer during a drag, and drives
-/// up to customers.
+/// Moves the cake van on the screen. The van surges ahead and drops back, follows the pointer during a drag, and drives up to customers.
 /// </summary>
 sealed class VanMovement(CakeAwayVan van)
 {
-    /// <summary>Time that the van takes to surge ahead, in seconds.</summary>
+    /// <summary>Duration of the van's surge ahead, in seconds.</summary>
     public const float SurgeDuration = .75f;
 
     /// <summary>Maximum wheel speed during a surge, as a value of the animator's "speed" parameter.</summary>
@@ -18,12 +17,12 @@ sealed class VanMovement(CakeAwayVan van)
 
     Transform Transform => van.Transform;
 
-    /// <summary>Makes the van surge ahead to a position, stay there for a time, and return to its normal position.</summary>
+    /// <summary>Makes the van surge ahead to a position, hold it for a time in seconds, and return to its normal position.</summary>
     public void Surge(Vector3 target, float holdSeconds) => van.Restart(ref surge, DrivingCurve(holdSeconds, target));
 
     public void ReturnToNormalPosition() => van.Restart(ref returning, ReturnToCenter());
 
-    /// <summary>Cancels the van's surge or its return to the normal position.</summary>
+    /// <summary>Cancels a surge or a return to the normal position.</summary>
     public void Cancel()
     {
         van.IsDrivingOverride = false;
@@ -39,7 +38,7 @@ sealed class VanMovement(CakeAwayVan van)
         van.Over(ApproachSeconds, progress => Transform.Position = Vector3.Lerp(start, van.deliveryPoint.Position, progress));
     }
 
-    /// <summary>Moves the van smoothly towards the pointer. Called in each frame of a drag.</summary>
+    /// <summary>Moves the van smoothly towards the pointer. Call every frame during a drag.</summary>
     public void FollowPointer(PointerEvent pointer)
     {
         // Maximum distance by which the player can drag the van to either side, in units.

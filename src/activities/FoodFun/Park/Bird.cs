@@ -1,28 +1,28 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Bird on a branch in the park. It flies up slightly with each tap. After the last tap, it leaves its perch, so that characters can sit
-/// there. It returns when the perch is free.
+/// Bird on a branch in the park. Flies a little higher with each tap, and finally leaves its perch so that characters can sit there.
+/// Returns once the perch is free.
 /// </summary>
 public sealed class Bird : Animal
 {
     public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch }
 
-    /// <summary>Height to which the bird rises when it leaves its perch, in units.</summary>
+    /// <summary>Height that the bird rises when it leaves its perch, in units.</summary>
     const float LeavingRise = 1.3f;
 
     public SoundClip flyingSquawkClip = null!;
 
-    /// <summary>Snap point (<see cref="BaseSnapPeg"/>) on the bird's perch. Characters can sit there while the bird is away.</summary>
+    /// <summary>Snap peg on the bird's perch, available to characters while the bird is away.</summary>
     public BaseSnapPeg activePeg = null!;
 
-    /// <summary>Height by which the bird rises with each tap, in units.</summary>
+    /// <summary>Height that the bird rises with each tap, in units.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
-    /// <summary>Number of taps after which the bird leaves its perch.</summary>
+    /// <summary>Number of taps that make the bird leave its perch.</summary>
     public int maxCount = 3;
 
-    /// <summary>Maximum y coordinate of the bird. At this height, it only squawks when it is tapped.</summary>
+    /// <summary>Maximum y position of the bird. Once there, it only squawks when tapped.</summary>
     public float maxHeight = 7.1f;
 
     Coroutine? activity;

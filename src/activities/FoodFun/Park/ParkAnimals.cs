@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the pug, the squirrel and the bird of the park, with the paths on which they move.</summary>
+/// <summary>Creates the pug, squirrel and bird in the park, with their paths.</summary>
 static class ParkAnimals
 {
-    /// <summary>Adds the pug, which walks around in front of the stall.</summary>
+    /// <summary>Adds the pug, which walks around in front of the pizza stall.</summary>
     public static PizzaParkPug AddPug(ParkScene scene)
     {
         var toy = scene.Add(Toy.Animal("pug"), new(.7f, 0, ParkScene.FrontZ), yaw: 235, name: "Pug");
@@ -28,7 +28,7 @@ static class ParkAnimals
         return pug;
     }
 
-    /// <summary>Adds the squirrel, which starts on a stump.</summary>
+    /// <summary>Adds the squirrel, which starts out on a tree stump.</summary>
     public static void AddSquirrel(ParkScene scene)
     {
         PathPoint stump = new(3.35f, .42f, -1.6f, Yaw: 200);

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the people who visit the park. At first, they wait off-screen.</summary>
+/// <summary>Creates the visitors of the park, who wait off-screen at first.</summary>
 static class ParkCustomers
 {
     /// <summary>Scale of the people in the park.</summary>
@@ -12,7 +12,7 @@ static class ParkCustomers
         Characters.Layla, Characters.Singh,
     ];
 
-    /// <summary>Adds the customers to the scene lazily, while the caller enumerates them.</summary>
+    /// <summary>Returns the customers, adding each one to the scene as the caller enumerates them.</summary>
     public static IEnumerable<PizzaCustomer> AddTo(ParkScene scene) => appearances.Select((appearance, i) =>
     {
         var customer = scene.AddPerson<PizzaCustomer>(appearance, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), yaw: 270);

@@ -1,12 +1,13 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the prefabs of the pizzas that the chef bakes.</summary>
+/// <summary>Creates the prefabs of the chef's pizzas.</summary>
 static class ParkPizzas
 {
     /// <summary>Scale of the pizzas.</summary>
     const float Size = 1.35f;
 
-    /// <summary>Adds the prefab of a pizza. A null topping makes a plain pizza.</summary>
+    /// <summary>Adds a pizza prefab.</summary>
+    /// <param name="topping">Topping of the pizza, or null for a plain one.</param>
     public static SceneObject AddTemplate(ParkScene scene, Topping? topping)
     {
         var sceneObject = scene.AddToyTemplate("Pizza");

@@ -2,12 +2,10 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Sub-scene of the park on an autumn afternoon, with a pizza stall, a swing, a slide and a table, and with a pug, a squirrel and a bird.
-/// </summary>
+/// <summary>Park sub-scene on an autumn afternoon, with a pizza stall, a swing, a slide, a table, a pug, a squirrel and a bird.</summary>
 sealed class ParkScene : FoodFunSubScene
 {
-    /// <summary>Z coordinate at which the player drags pizzas, and at which the pug walks.</summary>
+    /// <summary>Z position where pizzas are dragged and the pug walks.</summary>
     public const float FrontZ = -1.5f;
 
     public override float ToyScale => .5f;
@@ -80,8 +78,8 @@ sealed class ParkScene : FoodFunSubScene
         ];
     }
 
-    /// <summary>Adds a peg to which a character can snap.</summary>
-    /// <param name="isSeat">Whether characters sit on the peg instead of standing.</param>
+    /// <summary>Adds a snap peg for characters.</summary>
+    /// <param name="isSeat">Whether characters sit on the peg rather than stand.</param>
     public BaseSnapPeg AddPeg(Vector3 position, float yaw, bool isSeat = false) =>
         AddSnapPeg<BaseSnapPeg>("Peg", position, yaw, isSeat);
 }

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the autumn landscape of the park.</summary>
 static class ParkScenery
 {
-    /// <summary>3D model of the branch on which characters can sit. It extends to the right from its tip, which is at the origin.</summary>
+    /// <summary>3D model of a branch that characters can sit on. The origin is at its tip, and the branch extends to the right.</summary>
     static readonly Toy branch = new()
     {
         Name = "Branch",
@@ -17,7 +17,7 @@ static class ParkScenery
         }),
     };
 
-    /// <summary>Sets the afternoon light, and adds the lawn, the path and the trees.</summary>
+    /// <summary>Sets up the afternoon lighting, and adds the lawn, the path and the trees.</summary>
     public static void AddTo(ParkScene scene)
     {
         scene.LightingZone.Lighting = LightingPresets.Golden.Mix(LightingPresets.Day, .3f);
@@ -34,8 +34,8 @@ static class ParkScenery
             scene.Add(Toy.AutumnTree(), new(x, 0, z), yaw: x * 40, scale).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
-    /// <summary>Adds a tree with a branch on which the bird or a character can sit.</summary>
-    /// <param name="tip">Position of the end of the branch.</param>
+    /// <summary>Adds a tree with a branch for the bird or a character to sit on.</summary>
+    /// <param name="tip">Position of the tip of the branch.</param>
     public static ParkTree AddPerch(ParkScene scene, Vector3 tip)
     {
         scene.Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), yaw: 40, scale: 1.7f).AddTapResponse(sound: "sfx_leaves_rustle");

@@ -4,39 +4,39 @@ using Ride = Toybox.GenerationCounter.Generation;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Slide in the park. Kids climb its steps one at a time and then slide down. Only one kid moves at a time: when another one starts to
-/// move, the first is placed at the end of its current movement.
+/// Slide in the park. Kids climb one step at a time and then slide down. Only one kid moves at a time: if another starts, the first jumps
+/// to the end of their movement.
 /// </summary>
 public sealed class ParkSlide : PizzaParkStation
 {
-    /// <summary>Pegs on which the kids land after they have slid down.</summary>
+    /// <summary>Snap pegs where kids land after sliding down.</summary>
     public List<BaseSnapPeg> bouncePegs = [];
 
-    /// <summary>Steps of the slide on which kids stand at the start.</summary>
+    /// <summary>Steps that kids are standing on at the start.</summary>
     public List<BaseSnapPeg> initialOccupyPegs = [];
 
-    /// <summary>Highest step of the slide, from which the kids slide down.</summary>
+    /// <summary>Top step, where kids start to slide down.</summary>
     public BaseSnapPeg topOfChute = null!;
 
-    /// <summary>Points on the slide's chute, from top to bottom.</summary>
+    /// <summary>Points along the chute, from top to bottom.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Height of a kid who climbs a step of the slide, over normalised time.</summary>
+    /// <summary>Height of a kid climbing a step over normalised time (0 to 1).</summary>
     public KeyframeCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
 
-    /// <summary>Height of a kid who bounces off the end of the slide, over normalised time.</summary>
+    /// <summary>Height of a kid bouncing off the end of the slide over normalised time (0 to 1).</summary>
     public KeyframeCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
-    /// <summary>Multiplier of the heights in <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
+    /// <summary>Height multiplier for <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
     public float bounceHeightMultiplier = 1.2f;
 
-    /// <summary>Duration of a kid's bounce at the end of the slide, in seconds.</summary>
+    /// <summary>Duration of the bounce at the end of the slide, in seconds.</summary>
     public float bounceDuration = 1;
 
-    /// <summary>Time that a kid takes to climb to the next step, in seconds.</summary>
+    /// <summary>Time needed to climb a step, in seconds.</summary>
     public float stepDuration = 1;
 
-    /// <summary>Time that a kid takes to slide from one point of the chute to the next, in seconds.</summary>
+    /// <summary>Time needed to slide from one point of the chute to the next, in seconds.</summary>
     public float slideDuration = .15f;
 
     static readonly KeyframeCurve straight = new((0, 0), (1, 0));
@@ -53,10 +53,10 @@ public sealed class ParkSlide : PizzaParkStation
 
     public bool IsReadyToSlide(Animal animal) => animal.Seat == topOfChute;
 
-    /// <summary>Returns the index of the slide's step on which a character stands, or -1 if it stands on none.</summary>
+    /// <summary>Returns the index of the step that a character is standing on, or -1 if there is none.</summary>
     public int WhichStep(Animal animal) => occupyPegs.FindIndex(step => step == animal.Seat);
 
-    /// <summary>Makes a kid climb to the next step of the slide. Returns false if that step is occupied.</summary>
+    /// <summary>Makes a kid climb to the next step. Returns false if that step is occupied or there is none.</summary>
     public bool StepUp(PizzaCustomer kid)
     {
         var nextStep = occupyPegs.ElementAtOrDefault(WhichStep(kid) + 1);

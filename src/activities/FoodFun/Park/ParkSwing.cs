@@ -2,26 +2,26 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Park swing. A tap pushes it once. The player can also pull it to one side and let go.</summary>
+/// <summary>Swing in the park. A tap pushes it once. It can also be pulled to one side and released.</summary>
 public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 {
-    /// <summary>Seat of the swing with its ropes, which rotates about the x axis. At 0 degrees, it hangs straight down.</summary>
+    /// <summary>Seat and ropes of the swing. They rotate around the x axis, and hang straight down at 0 degrees.</summary>
     public Transform seat = null!;
 
-    /// <summary>Maximum backward angle of the swing's seat, in degrees.</summary>
+    /// <summary>Maximum backward angle of the swing, in degrees.</summary>
     public float backswingMaxAngle = 30;
 
-    /// <summary>Maximum forward angle of the swing's seat, in degrees. This is a negative value.</summary>
+    /// <summary>Maximum forward angle of the swing, in degrees. Must be negative.</summary>
     public float frontswingMaxAngle = -30;
 
-    /// <summary>Sensitivity of the swing to a horizontal drag, in degrees per pixel.</summary>
+    /// <summary>Drag sensitivity, in degrees per pixel of horizontal movement.</summary>
     public float swingingSpeed = .2f;
 
     public KeyframeCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
 
     Coroutine? swinging;
 
-    /// <summary>Current angle of the swing's seat, in degrees. Positive values are backward.</summary>
+    /// <summary>Current angle of the swing in degrees. Positive values are backwards.</summary>
     public float SeatAngle
     {
         get;

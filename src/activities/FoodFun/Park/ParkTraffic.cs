@@ -1,22 +1,22 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Arrivals and departures of the customers in the park. A new customer goes to the pizza stall if there is room, or else strolls through
-/// the background.
+/// Controls when customers arrive in the park and leave. New customers go to the pizza stall if there is room, or else stroll through the
+/// background.
 /// </summary>
 sealed class ParkTraffic(PizzaParkController park)
 {
-    /// <summary>Squared distance from a start point within which a customer counts as being there.</summary>
+    /// <summary>Squared distance within which a customer counts as being at a start point.</summary>
     const float StartDistanceSquared = .05f;
 
-    /// <summary>Positions off the screen from which customers arrive, and to which they leave.</summary>
+    /// <summary>Off-screen positions where customers arrive and leave.</summary>
     readonly List<Vector3> startPoints = [.. park.customers.Select(static customer => customer.Transform.Position)];
 
     bool IsStallFree => !park.zDrags.Any(static lane => lane.IsCustomerToTheRight()) && park.stall.IsCounterFree;
 
     public Vector3 PickStartPoint() => GameRandom.Pick(startPoints);
 
-    /// <summary>Puts three kids on the slide and the swing, and sends two customers to the pizza stall.</summary>
+    /// <summary>Places three kids on the slide and the swing, and sends two customers to the pizza stall.</summary>
     public void ChooseFirstCustomers()
     {
         GameRandom.Shuffle(park.customers);
@@ -48,7 +48,7 @@ sealed class ParkTraffic(PizzaParkController park)
         customer.Motions.GoTo(waitPeg.Transform.Position, () => GreetChef(customer));
     }
 
-    /// <summary>Coroutine that lets the next customer arrive at regular intervals, or a customer leave if the park is full.</summary>
+    /// <summary>Coroutine that brings in a new customer at regular intervals. If the park is full, a customer leaves instead.</summary>
     public IEnumerator<Wait> ExchangeCustomers()
     {
         while (true)
@@ -63,9 +63,7 @@ sealed class ParkTraffic(PizzaParkController park)
         }
     }
 
-    /// <summary>
-    /// Makes a customer on a path through the background walk to the end of the path. Does nothing if the customer is not on such a path.
-    /// </summary>
+    /// <summary>Makes a customer on a background path walk to the end of it. Has no effect on other customers.</summary>
     void WalkThroughBackground(PizzaCustomer customer)
     {
         float depth = customer.Transform.Position.Z;
@@ -94,7 +92,7 @@ sealed class ParkTraffic(PizzaParkController park)
         }
     }
 
-    /// <summary>Returns a customer who can leave the park, or null. Prefers the customer in the foremost depth lane.</summary>
+    /// <summary>Returns a customer who can leave the park, or null if there is none. Prefers the one in the front depth lane.</summary>
     PizzaCustomer? ChooseLeavingCustomer()
     {
         var frontLane = park.zDrags.Where(static lane => !lane.IsAvailable).MinBy(static lane => lane.Transform.Position.Z);

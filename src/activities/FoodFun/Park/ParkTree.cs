@@ -1,4 +1,4 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Tree of the park. Characters can sit on its branch after the bird has left.</summary>
+/// <summary>Tree in the park. Characters can sit on its branch while the bird is away.</summary>
 public sealed class ParkTree : PizzaParkStation;

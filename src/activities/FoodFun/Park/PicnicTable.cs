@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the table of the park, with two stools for the customers.</summary>
+/// <summary>Creates the picnic table in the park, with two stools for customers.</summary>
 static class PicnicTable
 {
-    /// <summary>Adds the table and assigns its places to the controller.</summary>
+    /// <summary>Adds the picnic table, and assigns the table and its drop pegs to the controller.</summary>
     public static void AddTo(ParkScene scene, Vector3 position, PizzaParkController park)
     {
         scene.Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, radius: 1.35f), position).AddTapResponse(sound: "sfx_wood_knock");
@@ -18,9 +18,9 @@ static class PicnicTable
         park.humanDropPegs = [.. dropPegs];
     }
 
-    /// <summary>Adds a stool at the park's table. Returns the peg on which a customer sits.</summary>
-    /// <param name="degrees">Direction from the centre of the table to the stool.</param>
-    /// <param name="yaw">Rotation of a customer who sits on the stool, in degrees.</param>
+    /// <summary>Adds a stool at the picnic table, and returns its snap peg.</summary>
+    /// <param name="degrees">Direction from the centre of the table to the stool, in degrees.</param>
+    /// <param name="yaw">Yaw of a customer sitting on the stool, in degrees.</param>
     static BaseSnapPeg AddStool(ParkScene scene, Vector3 table, float degrees, float yaw)
     {
         var direction = Angle.Direction(degrees);

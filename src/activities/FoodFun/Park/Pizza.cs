@@ -1,8 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Pizza in the park. The player can drag it into a character's hands, onto the table or to the ground, and can flick it off the screen.
-/// </summary>
+/// <summary>Pizza in the park. Can be dragged to a character's hands, the table or the ground, or flicked off-screen.</summary>
 public sealed class Pizza : DraggableFood, IPointerClick
 {
     const float LowTossHeight = .7f;
@@ -10,12 +8,12 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     public Steam steam = null!;
 
-    /// <summary>Visible part of the pizza, which wobbles when it is touched.</summary>
+    /// <summary>Visible part of the pizza, which wobbles when tapped.</summary>
     public Transform model = null!;
 
     public Pizza() => ignoresWalkers = true;
 
-    /// <summary>Whether the pug is eating the pizza. The player can then no longer touch it.</summary>
+    /// <summary>Whether the pug is eating the pizza. If so, the player can no longer touch it.</summary>
     public bool IsEaten
     {
         get;
@@ -36,7 +34,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     public void StopSteam() => steam.StopSteam();
 
-    /// <summary>Tosses the pizza straight up to a random height. It makes half a turn in the air.</summary>
+    /// <summary>Tosses the pizza straight up to a random height, with a half turn in mid-air.</summary>
     public void Toss() => RunCoroutine(FlipInAir());
 
     IEnumerator<Wait> FlipInAir()
@@ -53,7 +51,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
         }, asLongAs: () => Transform.Parent == hands);
     }
 
-    /// <summary>Consumes the click, which would otherwise also reach the character who holds the pizza.</summary>
+    /// <summary>Consumes the click so that it does not also reach the character holding the pizza.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override void HandleTouch() => Park.ResetTimeout();
@@ -72,7 +70,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
         Park.CancelTimeout();
     }
 
-    /// <summary>Restarts the idle timer here as well, because no end-of-drag event is raised if the pug takes the pizza.</summary>
+    /// <summary>Restarts the idle timer. Needed here because there is no end-of-drag event if the pug takes the pizza.</summary>
     protected override void HandleRelease() => PizzaParkController.Instance?.ResetTimeout();
 
     protected override void GiveTo(ICanHoldItem holder)

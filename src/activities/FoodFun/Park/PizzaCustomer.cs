@@ -3,20 +3,20 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Adult or kid in the park, who can fetch, carry and eat pizza. A dragged customer gets a depth lane (<see cref="ZDrag"/>), so that
-/// customers do not overlap.
+/// Adult or kid in the park who can fetch, carry and eat pizza. Each dragged customer has their own depth lane (<see cref="ZDrag"/>), so
+/// that customers do not overlap.
 /// </summary>
 public sealed class PizzaCustomer : PizzaParkHuman
 {
     public static readonly RgbaColour PizzaParticleSkinColor = new Colour(0xD51D1D);
     public static readonly RgbaColour PizzaParticlePulpColor = new Colour(0xCEC963);
 
-    /// <summary>Maximum distance between a landing customer and a drop peg at which the customer uses this peg, in units.</summary>
+    /// <summary>Maximum distance at which a landing customer uses a drop peg, in units.</summary>
     const float DropDistance = .5f;
 
     public bool IsKid;
 
-    /// <summary>Drop pegs around the table. A customer who lands near one of them sits down at the table.</summary>
+    /// <summary>Drop pegs around the table. A customer who lands near one sits down at the table.</summary>
     public IReadOnlyList<BaseSnapPeg> dropPegs = [];
 
     bool isPerformingInteraction;
@@ -24,7 +24,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public PizzaCustomer() => dragZPos = -2;
 
     /// <summary>
-    /// Depth lane in which the player drags the customer, or null. A customer who has left the lane is still dragged at its depth.
+    /// Depth lane for dragging the customer, or null if none is reserved. Without a lane, the depth of the last one still applies.
     /// </summary>
     public ZDrag? ZDrag { get; private set; }
 
@@ -51,9 +51,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public bool JumpSnap(BaseSnapPeg peg) =>
         Motions.HopOnto(peg, style: new(Duration: .4f, Height: 1, peg.IsSitPegForHuman ? "JumpToSit" : "Jump"));
 
-    /// <summary>
-    /// Returns the drop peg around the table that is nearest to the customer, or null if none is within <see cref="DropDistance"/>.
-    /// </summary>
+    /// <summary>Returns the closest drop peg within <see cref="DropDistance"/> of the customer, or null if there is none.</summary>
     public BaseSnapPeg? ClosestDropPeg()
     {
         float DistanceTo(BaseSnapPeg peg) => Vector3.Distance(peg.Transform.Position, Transform.Position);
@@ -93,9 +91,8 @@ public sealed class PizzaCustomer : PizzaParkHuman
         LookAtCamera(3);
     }
 
-    /// <summary>Makes the customer eat a pizza. If the customer does not hold the pizza yet, takes it first.</summary>
-    /// <param name="eatEntireThing">Whether the customer eats the whole pizza. Otherwise, the customer takes one bite and keeps the
-    /// rest.</param>
+    /// <summary>Makes the customer eat a pizza, taking it first if necessary.</summary>
+    /// <param name="eatEntireThing">Whether the customer eats the whole pizza, rather than taking one bite and keeping the rest.</param>
     public void EatPizza(Pizza pizza, bool eatEntireThing)
     {
         if (HeldPizza != pizza) HoldPizza(pizza);
@@ -103,7 +100,8 @@ public sealed class PizzaCustomer : PizzaParkHuman
     }
 
     /// <summary>
-    /// Destroys the pizza in the customer's hands. Also called for customers who leave with a pizza, because they return with empty hands.
+    /// Destroys the pizza in the customer's hands. Also used for customers who have left with a pizza, so that they return with empty
+    /// hands.
     /// </summary>
     public void FinishPizza()
     {

@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Chef behind the counter of the pizza stall. He takes new pizzas from below the counter, and tosses the pizza on the counter.
+/// Chef behind the counter of the pizza stall. Takes new pizzas from under the counter, and tosses the pizza on the counter.
 /// </summary>
 public sealed class PizzaGuy : PizzaParkHuman
 {
-    /// <summary>Point towards which the chef faces while he serves.</summary>
+    /// <summary>Point that the chef faces while serving.</summary>
     public Transform lookForward = null!;
 
     public bool IsTossing { get; private set; }
@@ -66,7 +66,7 @@ public sealed class PizzaGuy : PizzaParkHuman
         if (!IsTossing) base.OnPointerClick(eventData);
     }
 
-    /// <summary>Makes the chef wave. Has no effect while he is tossing or lifting a pizza, because waving would interrupt this.</summary>
+    /// <summary>Makes the chef wave. Has no effect while he is tossing or lifting a pizza, to avoid interrupting him.</summary>
     public override void WaveAt(Transform waveTarget)
     {
         if (!IsTossing && !IsLifting) base.WaveAt(waveTarget);

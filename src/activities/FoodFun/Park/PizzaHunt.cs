@@ -1,23 +1,21 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Makes the pug follow a pizza that the player drags or has dropped. The pug eats the pizza as soon as it is on the ground.
-/// </summary>
+/// <summary>Makes the pug follow a pizza that the player is dragging or has dropped. The pug eats it once it is on the ground.</summary>
 sealed class PizzaHunt(PizzaParkPug pug, Pizza pizza)
 {
-    /// <summary>Horizontal offset from a pizza at which the pug stops, in units.</summary>
+    /// <summary>Horizontal distance from the pizza at which the pug stops, in units.</summary>
     const float StopOffset = .9f;
 
-    /// <summary>Squared distance from its destination within which the pug counts as having arrived.</summary>
+    /// <summary>Squared distance within which the pug counts as having arrived.</summary>
     const float ArrivalDistanceSquared = .3f;
 
     /// <summary>
-    /// Minimum horizontal distance of the pug from the centre of the table, in units. Any closer, the pug's head would clip through the
+    /// Minimum horizontal distance between the pug and the centre of the table, in units. Prevents the pug's head from clipping through the
     /// table top.
     /// </summary>
     const float MinTableDistance = 1.35f;
 
-    /// <summary>Minimum distance by which the pug's destination must change before it starts to walk again, in units.</summary>
+    /// <summary>Minimum change of destination that makes the pug start walking again, in units.</summary>
     const float MinDestinationChange = .2f;
 
     Vector3? destination;
@@ -30,9 +28,7 @@ sealed class PizzaHunt(PizzaParkPug pug, Pizza pizza)
 
     bool IsPizzaOnGround => PizzaPosition.Y <= 0;
 
-    /// <summary>
-    /// Makes the pug walk to the pizza, and eat it when the pug has arrived and the pizza is on the ground. Called once per frame.
-    /// </summary>
+    /// <summary>Makes the pug walk to the pizza, and eat it once it is on the ground. Call once per frame.</summary>
     public void ApproachOrEat()
     {
         var target = GetStopPosition();
@@ -48,7 +44,7 @@ sealed class PizzaHunt(PizzaParkPug pug, Pizza pizza)
         pug.WalkTo(target);
     }
 
-    /// <summary>Returns the position on the ground beside the pizza at which the pug stops.</summary>
+    /// <summary>Returns the position on the ground beside the pizza where the pug stops.</summary>
     Vector3 GetStopPosition()
     {
         float x = PizzaPosition.X + (PizzaPosition.X < PugPosition.X ? StopOffset : -StopOffset);
@@ -56,7 +52,7 @@ sealed class PizzaHunt(PizzaParkPug pug, Pizza pizza)
         return new(Park.ClampX(x), 0, pug.zPos);
     }
 
-    /// <summary>Moves an x coordinate away from the table, to the side on which the pug stands.</summary>
+    /// <summary>Pushes an x position clear of the table, towards the side that the pug is on.</summary>
     float ClampOutsideTable(float x)
     {
         float tableX = Park.table.Transform.Position.X;

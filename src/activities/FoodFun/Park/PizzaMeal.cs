@@ -2,14 +2,15 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Makes a customer in the park eat a pizza.</summary>
+/// <summary>Controls how a park customer eats a pizza.</summary>
 sealed class PizzaMeal(PizzaCustomer customer, Pizza pizza)
 {
     const float BiteSeconds = 2.5f;
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
-    /// <param name="eatEntireThing">Whether the customer finishes the pizza with this bite, even if several servings are left.</param>
+    /// <summary>Coroutine that makes the customer take a bite.</summary>
+    /// <param name="eatEntireThing">Whether this bite finishes the pizza, even if there are several servings left.</param>
     public IEnumerator<Wait> TakeBite(bool eatEntireThing)
     {
         var task = customer.StartBite();

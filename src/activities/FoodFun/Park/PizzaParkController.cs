@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the park sub-scene. Customers come and go at regular intervals. A tap on a character makes it do what is possible at its
-/// position: fetch, carry or eat pizza, climb, slide or swing.
+/// Park controller. Customers come and go at regular intervals. Tapping a character triggers whatever is possible where they are: fetching,
+/// carrying or eating pizza, climbing, sliding or swinging.
 /// </summary>
 public sealed class PizzaParkController : AbstractSceneController<PizzaParkController>
 {
@@ -19,27 +19,27 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public BaseSnapPeg[] humanSnapPegs = [];
     public BaseSnapPeg[] forbiddenDragSnapPegsWhileHoldingPizza = [];
 
-    /// <summary>Drop pegs around the table. A customer who lands near one of them sits down at the table.</summary>
+    /// <summary>Drop pegs around the table. A customer who lands near one sits down at the table.</summary>
     public BaseSnapPeg[] humanDropPegs = [];
 
-    /// <summary>Depth lanes in which the player drags customers. The park is full when there are as many customers as lanes.</summary>
+    /// <summary>Depth lanes for dragging customers. Their number is also the maximum number of customers in the park.</summary>
     public ZDrag[] zDrags = [];
 
-    /// <summary>Left ends of the two paths through the background of the park, where customers on these paths leave.</summary>
+    /// <summary>Left ends of the two background paths, where customers leave.</summary>
     public Transform[] BackgroundWalkL = [];
 
-    /// <summary>Right ends of the two paths through the background of the park, where customers on these paths arrive.</summary>
+    /// <summary>Right ends of the two background paths, where customers arrive.</summary>
     public Transform[] BackgroundWalkR = [];
 
     public PizzaGuy pizzaGuy = null!;
     public PizzaParkPug pug = null!;
 
     /// <summary>
-    /// All customers of the park: at least five, including three kids. Customers arrive from their initial positions, and leave to them.
+    /// All customers of the park: at least five, including three kids. Their initial positions are also where they arrive and leave.
     /// </summary>
     public List<PizzaCustomer> customers = [];
 
-    /// <summary>Interval between the arrivals of two customers in the park, in seconds.</summary>
+    /// <summary>Interval between customer arrivals, in seconds.</summary>
     public float customerInterval = 8;
 
     public ParkSlide slide = null!;
@@ -54,7 +54,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public IReadOnlyList<ICanHoldItem> CanHoldItemPeople => canHoldItemPeople;
 
-    /// <summary>Stations of the park on which the player can put a pizza.</summary>
+    /// <summary>Stations where the player can put a pizza.</summary>
     public IReadOnlyList<IFoodPlace> FoodPlaces { get; private set; } = [];
 
     public Pizza? PizzaOnCounter { get => field.AliveOrNull(); set; }
@@ -82,10 +82,10 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public void UnregisterICanHoldItem(PizzaParkHuman human) => canHoldItemPeople.Remove(human);
 
-    /// <summary>Makes the chef wave. Called when the player has been idle. Three of the kids handle idle prompts on their own.</summary>
+    /// <summary>Prompts an idle player: the chef waves. Three of the kids have their own prompts.</summary>
     public override void HandleTimeOut() => pizzaGuy.HandleTimeOut();
 
-    /// <summary>Limits an x coordinate to the part of the park in which characters can be dragged.</summary>
+    /// <summary>Clamps an x position to the area that characters can be dragged in.</summary>
     public float ClampX(float x) => Math.Clamp(x, xDragMin.Position.X, xDragMax.Position.X);
 
     public bool IsAtStall(Human human) => stall.IsHumanOccupying(human);
@@ -147,7 +147,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         else if (pizzaGuy.HeldPizza is null) pizzaGuy.ServeNewPizza();
     }
 
-    /// <summary>Forwards a tap on a pizza to the character who holds the pizza or is waiting for it.</summary>
+    /// <summary>Forwards a tap on a pizza to the character holding it or waiting for it.</summary>
     public void TapPizza(PointerEvent eventData, Pizza pizza)
     {
         ResetTimeout();
@@ -157,8 +157,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     }
 
     /// <summary>
-    /// Makes the pug chase the squirrel and the squirrel run on, if the squirrel is on the ground. Called when the squirrel has reached the
-    /// end of a path.
+    /// Handles the squirrel reaching the end of a path. If it is on the ground, the pug chases it and the squirrel runs on.
     /// </summary>
     public void SquirrelDone(Squirrel squirrel)
     {
@@ -197,7 +196,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     }
 
     /// <summary>
-    /// Makes a customer carry a pizza to the table. If there is already a pizza on the table, the customer leaves the park with the pizza.
+    /// Makes a customer carry a pizza to the table. If there is already one on the table, the customer leaves the park with the pizza.
     /// </summary>
     public void CarryAwayPizza(PizzaCustomer customer)
     {
@@ -209,7 +208,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         });
     }
 
-    /// <summary>Makes a customer put a pizza on the table. Has no effect if there is already one.</summary>
+    /// <summary>Makes a customer put their pizza on the table. Has no effect if there is already one.</summary>
     void PutDownPizza(PizzaCustomer customer)
     {
         if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
@@ -237,7 +236,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         customer.AddSnapPegs(humanSnapPegs);
     }
 
-    /// <summary>Makes a customer who has landed near the table sit down at it.</summary>
+    /// <summary>Handles a customer being dropped. If they land near the table, they sit down at it.</summary>
     public void DropHuman(PizzaCustomer customer)
     {
         EndDragHuman(customer);

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the people in the park, who take pizzas and wave to an idle player. <see cref="PizzaParkController"/> determines their
-/// reactions to taps.
+/// Base class for people in the park, who accept pizzas and wave to prompt an idle player. <see cref="PizzaParkController"/> decides how
+/// they react to taps.
 /// </summary>
 public abstract class PizzaParkHuman : FoodFunHuman, ITimeOutHandler
 {

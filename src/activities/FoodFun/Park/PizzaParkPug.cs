@@ -2,19 +2,19 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Pug in the park. It follows dragged pizzas, eats pizzas on the ground, and chases the squirrel.</summary>
+/// <summary>Pug in the park. Follows dragged pizzas, eats pizzas on the ground, and chases the squirrel.</summary>
 public sealed class PizzaParkPug : Animal
 {
-    /// <summary>Minimum interval between two whines of the pug, in seconds.</summary>
+    /// <summary>Minimum interval between whines, in seconds.</summary>
     const float MinTimeBetweenMoans = 2;
 
     static readonly int tailSwishHash = Animator.Hash("TailSwish");
     static readonly int eatStateHash = Animator.Hash("Eat");
 
-    /// <summary>Paths on which the pug chases the squirrel, used in turn.</summary>
+    /// <summary>Paths for chasing the squirrel, used in turn.</summary>
     public SquirrelPath[] paths = [];
 
-    /// <summary>Z coordinate at which the player drags the pug, and at which the pug follows pizzas.</summary>
+    /// <summary>Z position where the pug is dragged and follows pizzas.</summary>
     public float zPos;
 
     public EatingParticles eatingParticles = null!;

@@ -1,21 +1,21 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for the stations of the park, such as the swing and the table. Characters stand or sit on a station's occupy pegs, and queue
-/// on its wait pegs. Both are snap points (<see cref="BaseSnapPeg"/>).
+/// Base class for park stations, such as the swing and the table. Characters stand or sit on a station's occupy pegs, and queue on its wait
+/// pegs. Both are snap pegs (<see cref="BaseSnapPeg"/>).
 /// </summary>
 public abstract class PizzaParkStation : Component
 {
     public List<BaseSnapPeg> waitPegs = [];
     public List<BaseSnapPeg> occupyPegs = [];
 
-    /// <summary>Spot for a pizza on the station. Only set for the pizza stall and the table.</summary>
+    /// <summary>Position for a pizza on the station. Only set for the pizza stall and the table.</summary>
     public Transform ItemRef = null!;
 
-    /// <summary>First of the pegs on which characters stand or sit at the station.</summary>
+    /// <summary>First occupy peg of the station.</summary>
     public BaseSnapPeg FloorPeg => occupyPegs[0];
 
-    /// <summary>Second of the pegs on which characters stand or sit at the station.</summary>
+    /// <summary>Second occupy peg of the station.</summary>
     public BaseSnapPeg FloorPeg2 => occupyPegs[1];
 
     protected override void OnCreated() => ItemRef ??= Transform;

@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the pizza stall with its oven and the chef.</summary>
+/// <summary>Creates the pizza stall with its oven and chef.</summary>
 static class PizzaStall
 {
     /// <summary>Scale of the stall.</summary>
     const float Size = 1.15f;
 
-    /// <summary>Adds the stall with its oven, its shelf and the places for the customers.</summary>
+    /// <summary>Adds the stall with its oven, shelf and customer places.</summary>
     public static ParkPizzaStand AddTo(ParkScene scene, Vector3 position)
     {
         var stall = scene.Add(PizzaStallModels.Stall, position, scale: Size);
@@ -30,7 +30,7 @@ static class PizzaStall
         void AddToShelf(Toy toy, float x) => scene.AddVisual(stall, toy, new(x, PizzaStallModels.ShelfTop, 3.2f));
     }
 
-    /// <summary>Adds the chef behind the counter of the stall.</summary>
+    /// <summary>Adds the chef behind the counter.</summary>
     /// <param name="stall">Position of the stall.</param>
     public static PizzaGuy AddChef(ParkScene scene, Vector3 stall)
     {

@@ -7,13 +7,13 @@ static class PizzaStallModels
     const float ShelfHeight = 3.5f;
     const float ShelfThickness = .12f;
 
-    /// <summary>Height at which things stand on the shelves of the pizza stall, in toy units.</summary>
+    /// <summary>Height of the top surface of the stall's shelves, in toy units.</summary>
     public const float ShelfTop = ShelfHeight + ShelfThickness;
 
     static readonly Colour brick = new(0xD8704C);
 
     /// <summary>
-    /// 3D model of the pizza stall, with its front at z = 0. It is open above the counter, so that the chef can toss pizzas there.
+    /// 3D model of the pizza stall, with its front at z = 0. It is open above the counter so that the chef can toss pizzas.
     /// </summary>
     public static readonly Toy Stall = new()
     {
@@ -80,7 +80,7 @@ static class PizzaStallModels
             new(.36f, 1.15f), new(0, 1.15f));
     }
 
-    /// <summary>Adds the rim of the pizza oven's opening, with the fire in two colours behind it.</summary>
+    /// <summary>Adds the rim of the pizza oven's opening to the mesh, with a two-coloured fire behind it.</summary>
     static void DrawOvenMouth(MeshBuilder mesh)
     {
         using (mesh.PushTransform(0, 0, -.85f))

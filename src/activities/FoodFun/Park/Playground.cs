@@ -1,9 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Creates the slide and the swing of the park.</summary>
+/// <summary>Creates the slide and the swing in the park.</summary>
 static class Playground
 {
-    /// <summary>Adds the slide, with a place for a character on each step.</summary>
+    /// <summary>Adds the slide, with a snap peg on each step.</summary>
     public static ParkSlide AddSlide(ParkScene scene, Vector3 position)
     {
         scene.Add(PlaygroundModels.Slide, position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
@@ -40,7 +40,7 @@ static class Playground
         }
     }
 
-    /// <summary>Adds the swing with a single seat.</summary>
+    /// <summary>Adds the swing, with a single seat.</summary>
     public static ParkSwing AddSwing(ParkScene scene, Vector3 position)
     {
         var swing = scene.Add(PlaygroundModels.SwingFrame, position, yaw: 150).Add<ParkSwing>();

@@ -3,31 +3,30 @@ namespace Mobbi.FoodFun;
 /// <summary>3D models of the slide and the swing in the park, in toy units.</summary>
 static class PlaygroundModels
 {
-    /// <summary>Number of steps of the slide's stairs.</summary>
+    /// <summary>Number of steps on the slide.</summary>
     public const int StepCount = 3;
 
-    /// <summary>Index of the highest step of the slide's stairs, from which the chute begins.</summary>
+    /// <summary>Index of the top step, where the chute begins.</summary>
     public const int TopStep = StepCount - 1;
 
-    /// <summary>Horizontal depth (run) of one step of the slide's stairs, in toy units.</summary>
+    /// <summary>Horizontal depth (run) of a step, in toy units.</summary>
     public const float StepRun = 1.3f;
 
-    /// <summary>Height of one step of the slide, in toy units.</summary>
+    /// <summary>Height (rise) of a step, in toy units.</summary>
     public const float StepRise = .9f;
 
-    /// <summary>Height of the bar from which the swing hangs, in toy units.</summary>
+    /// <summary>Height of the swing's crossbar, in toy units.</summary>
     public const float SwingBarHeight = 5;
 
-    /// <summary>Length of the ropes of the swing, in toy units.</summary>
+    /// <summary>Length of the swing's ropes, in toy units.</summary>
     public const float SwingRopeLength = 3.9f;
 
-    /// <summary>Profile of the slide's chute, as points from top to bottom. The origin is at the base of the top step.</summary>
+    /// <summary>Profile of the slide's chute, from top to bottom. The origin is at the base of the top step.</summary>
     public static readonly Vector2[] Chute =
         [new(.6f, 2.7f), new(1.15f, 2.6f), new(1.9f, 1.95f), new(2.65f, 1.15f), new(3.35f, .6f), new(4.1f, .45f)];
 
     /// <summary>
-    /// 3D model of the slide, with three steps that lead up to the right, and the chute behind them. The origin is at the base of the top
-    /// step.
+    /// 3D model of the slide, with three steps leading up to the right, followed by the chute. The origin is at the base of the top step.
     /// </summary>
     public static readonly Toy Slide = new()
     {
@@ -42,7 +41,7 @@ static class PlaygroundModels
         }),
     };
 
-    /// <summary>Returns the horizontal position of the middle of a step, relative to the slide. The top step is at 0.</summary>
+    /// <summary>Returns the local x position of the centre of a step. The top step is at 0.</summary>
     public static float GetStepX(int step) => (step - TopStep) * StepRun;
 
     static void DrawSlideSteps(MeshBuilder mesh)
@@ -103,7 +102,7 @@ static class PlaygroundModels
         }),
     };
 
-    /// <summary>3D model of the swing's seat with its ropes. The origin is at the upper end of the ropes.</summary>
+    /// <summary>3D model of the swing's seat and ropes. The origin is at the top of the ropes.</summary>
     public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk)

@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Squirrel in the park. Each tap makes it hop along its next path. After the last path, it turns to the player and calls.
+/// Squirrel in the park. Each tap makes it hop along its next path. After the last one, it turns to the player and calls.
 /// </summary>
 public sealed class Squirrel : Animal
 {
-    /// <summary>Minimum angle between the squirrel and the camera for a turning hop, in degrees.</summary>
+    /// <summary>Minimum angle to the camera for the squirrel to turn with a hop, in degrees.</summary>
     const float MinTurnAngle = 20;
 
     public SquirrelPath[] paths = [];

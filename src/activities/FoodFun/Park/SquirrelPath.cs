@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Path along which the squirrel or the pug hops. The animal starts at the first point.</summary>
+/// <summary>Path for the squirrel or the pug to hop along. The animal starts at the first point.</summary>
 public sealed class SquirrelPath : Component
 {
     public Transform[] wayPoints = [];
 
-    /// <summary>Makes an animal hop to a point of the path, and adopt the rotation of that point.</summary>
+    /// <summary>Makes an animal hop to a point on the path, and take on the rotation of the point.</summary>
     public static Wait Hop(Transform runner, Transform point, float height, float seconds, Func<bool>? asLongAs = null)
     {
         var from = runner.Position;

@@ -1,8 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Snap point (<see cref="BaseSnapPeg"/>) on the seat of the swing. A character on it becomes a child of the seat and swings with it.
-/// </summary>
+/// <summary>Snap peg on the swing's seat. A character on it becomes a child of the seat, and swings with it.</summary>
 public sealed class SwingSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item)

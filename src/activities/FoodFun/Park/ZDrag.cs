@@ -1,8 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Depth lane for a customer who is dragged in the park. Each customer gets a separate lane, so that customers do not overlap when they are
-/// put down.
+/// Depth lane for dragging a customer in the park. Each customer gets their own, so that customers do not overlap when dropped.
 /// </summary>
 public sealed class ZDrag : Component
 {
@@ -10,8 +9,6 @@ public sealed class ZDrag : Component
 
     public bool IsAvailable => Customer is null;
 
-    /// <summary>
-    /// Returns whether the customer is to the right of this depth lane's own position, and so blocks the way to the pizza stall.
-    /// </summary>
+    /// <summary>Returns whether the customer is to the right of this lane's own position, blocking the way to the pizza stall.</summary>
     public bool IsCustomerToTheRight() => Customer?.Transform.Position.X > Transform.Position.X;
 }

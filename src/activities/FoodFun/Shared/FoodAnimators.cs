@@ -6,19 +6,19 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Animations of the people, the animals and the food in the food play set.</summary>
+/// <summary>Animations for people, animals and food in the food play set.</summary>
 static class FoodAnimators
 {
-    /// <summary>Name of the animation event that is fired when a character has lifted an item.</summary>
+    /// <summary>Name of the animation event fired when a character has lifted an item.</summary>
     public const string EffortEnd = "EffortEnd";
 
-    /// <summary>Name of the animation event that is fired when a hand touches the switch of the mixer.</summary>
+    /// <summary>Name of the animation event fired when a hand touches the mixer's switch.</summary>
     public const string MixerTurnedOn = "MixerTurnedOn";
 
-    /// <summary>Time at which the baker presses the switch of the mixer, in seconds from the start of the clip.</summary>
+    /// <summary>Time in the clip when the baker presses the mixer's switch, in seconds.</summary>
     const float SwitchPressTime = .48f;
 
-    /// <summary>Animation clip of the chef swaying a pizza, tossing it up and catching it.</summary>
+    /// <summary>Animation clip of the chef swaying, tossing and catching a pizza.</summary>
     static readonly Clip tossing = Clip.Once("TossPizza", seconds: 2.7f, static (pose, t) =>
     {
         const float ThrowTime = 1.08f, CatchTime = 2.35f;
@@ -39,7 +39,7 @@ static class FoodAnimators
         };
     }) with { Events = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
 
-    /// <summary>Animation clip of the baker raising a finger and pressing the switch of the mixer.</summary>
+    /// <summary>Animation clip of the baker raising a finger and pressing the mixer's switch.</summary>
     static readonly Clip switchingOn = Clip.Once("TurnOnMixer", seconds: 1.1f, static (pose, t) =>
     {
         float raise = InterpolateKeys(t, (0, 0), (.3f, 1), (.8f, .8f), (1.1f, 0));
@@ -69,7 +69,7 @@ static class FoodAnimators
         ]);
 
     /// <summary>
-    /// Animator controller of the park's pug. The tail has its own layer (the last one), so that the pug can wag it while it runs.
+    /// Animator controller for the pug in the park. The tail has its own layer, the last one, so that the pug can wag it while running.
     /// </summary>
     public static readonly AnimatorController Pug = AnimalControllers.Animal.WithAliases("Bark = Call")
         .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", swishing)) { IsAdditive = true });
@@ -77,6 +77,6 @@ static class FoodAnimators
     public static readonly AnimatorController Bird =
         AnimalControllers.Animal.WithAliases("Bounce = Jump", "FirstClick = Flutter", "Flying = isFlying");
 
-    /// <summary>Animator controller of food items, which can bounce to prompt the player.</summary>
+    /// <summary>Animator controller for food items, which can bounce to prompt an idle player.</summary>
     public static readonly AnimatorController Item = ObjectControllers.Default.WithAliases("Prompt = Bounce");
 }

@@ -5,13 +5,13 @@ public abstract class FoodFunHuman : ComplexCharacter
 {
     protected static readonly int liftUpItemStateHash = Animator.Hash("LiftUpItem");
 
-    /// <summary>Sound that is played when the character starts to lift an item.</summary>
+    /// <summary>Sound of the character starting to lift an item.</summary>
     public SoundClip? effortBeginClip;
 
-    /// <summary>Sound that is played when the character has lifted an item.</summary>
+    /// <summary>Sound of the character finishing lifting an item.</summary>
     public SoundClip? effortEndClip;
 
-    /// <summary>Particle system for the crumbs when the character eats, or null for characters who never eat.</summary>
+    /// <summary>Crumbs that fly while the character is eating. Null for characters who never eat.</summary>
     public EatingParticles? eatingParticles;
 
     // Token of the character's current bite, until it has been swallowed or another task has interrupted it.
@@ -19,12 +19,11 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     public bool HasEmptyHands => ItemHoldParent is not { Children.Count: > 0 };
 
-    /// <summary>Whether the character is taking an item from below the counter.</summary>
+    /// <summary>Whether the character is lifting an item from under the counter.</summary>
     public bool IsLifting => animator.IsInState(liftUpItemStateHash);
 
     /// <summary>
-    /// Whether the character has taken a bite and has not swallowed it yet. During this time, taps are ignored, because they would start
-    /// the same bite again.
+    /// Whether the character is still chewing a bite. Taps are ignored during this time, because they would start the same bite again.
     /// </summary>
     public bool IsChewing => currentBite is { IsCurrent: true };
 
@@ -50,14 +49,14 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     public virtual void PlayEffortEndAudio() => PlayOnce(effortEndClip);
 
-    /// <summary>Makes the character wave at the camera. If its hands are full, it rocks the item instead.</summary>
+    /// <summary>Makes the character wave at the camera, or rock the item in their hands if these are full.</summary>
     protected void WaveAtCamera() => WaveAt(Camera.GetCameraOf(this).Transform);
 
     internal void LookAtCamera(float seconds) =>
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
 
-    /// <summary>Starts the animation of a bite, which ends the character's current task.</summary>
-    /// <returns>Token of the bite, which is no longer current if the bite has been interrupted.</returns>
+    /// <summary>Starts a bite, which replaces the character's current task.</summary>
+    /// <returns>Token that shows whether the bite has been interrupted.</returns>
     internal GenerationCounter.Generation StartBite()
     {
         var bite = taskGeneration.StartNew();
@@ -67,16 +66,16 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     internal void EndBite() => currentBite = null;
 
-    /// <summary>Waits until a condition is met, or until another task has started.</summary>
+    /// <summary>Waits until a condition is met or another task starts.</summary>
     protected static Wait WaitUntil(Func<bool> condition, GenerationCounter.Generation task) =>
         Wait.Until(() => !task.IsCurrent || condition());
 
-    /// <summary>Waits until the character has started to lift an item, or until another task has started.</summary>
+    /// <summary>Waits until the character starts to lift an item or another task starts.</summary>
     protected Wait WaitUntilLiftBegins(GenerationCounter.Generation task) =>
         WaitUntil(() => IsLifting && animator.GetProgress() >= .1f, task);
 
-    /// <summary>Waits until the character's lifting animation has reached the given progress, or until another task has started.</summary>
-    /// <param name="progress">Progress of the animation, from 0 to 1.</param>
+    /// <summary>Waits until the lifting animation reaches a given progress or another task starts.</summary>
+    /// <param name="progress">Animation progress from 0 to 1.</param>
     protected Wait WaitForLift(float progress, GenerationCounter.Generation task) =>
         WaitUntil(() => !IsLifting || animator.GetProgress() >= progress, task);
 
@@ -90,10 +89,10 @@ public abstract class FoodFunHuman : ComplexCharacter
         }
     }
 
-    /// <summary>Override this method to register the character as a food holder. Called when the character starts.</summary>
+    /// <summary>Override this to register the character as a food holder. Called when the character starts.</summary>
     protected virtual void RegisterAsHolder() { }
 
-    /// <summary>Override this method to undo <see cref="RegisterAsHolder"/>. Called when the character is destroyed.</summary>
+    /// <summary>Override this to undo <see cref="RegisterAsHolder"/>. Called when the character is destroyed.</summary>
     protected virtual void UnregisterAsHolder() { }
 
     protected override void OnDestroyed()

@@ -2,11 +2,11 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for the sub-scenes of the food play set.</summary>
+/// <summary>Base class for sub-scenes of the food play set.</summary>
 abstract class FoodFunSubScene : SubScene
 {
-    /// <summary>Sets the music and the ambient sound of the sub-scene, and returns a sound bank for its other sounds.</summary>
-    /// <param name="ambience">Name of the ambient sound. There is a version of the music for each of these names.</param>
+    /// <summary>Sets the sub-scene's music and ambient sound, and returns a sound bank for its other sounds.</summary>
+    /// <param name="ambience">Name of the ambient sound. Also selects the matching version of the music.</param>
     protected SoundBank AddSoundscape(string ambience)
     {
         SetLoops(ambience);
@@ -19,9 +19,7 @@ abstract class FoodFunSubScene : SubScene
         ViewSettings.ambientLoop = FoodSounds.Book.GetClip(ambience);
     }
 
-    /// <summary>
-    /// Adds a person with the animations of the food play set. If the person can hold food, also adds the point at which the food is held.
-    /// </summary>
+    /// <summary>Adds a person with the animations of the food play set, and with a grip position if they can hold food.</summary>
     public T AddPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
         var person = base.AddRoundPerson<T>(appearance, position, yaw, animatorController: FoodAnimators.Person);
@@ -33,11 +31,11 @@ abstract class FoodFunSubScene : SubScene
         return person;
     }
 
-    /// <summary>Returns the sound of a word spoken in a person's voice.</summary>
+    /// <summary>Returns the sound clip of a word in the voice of a person with the given appearance.</summary>
     public static SoundClip GetSpokenWord(Appearance appearance, string word) =>
         Sound.GetClip(Voice.ForAppearance(appearance).GetSoundName(word));
 
-    /// <summary>Adds an inactive prefab for objects that are copied during play. Its dimensions are in toy units.</summary>
+    /// <summary>Adds an inactive prefab to be instantiated during play. Its dimensions are in toy units.</summary>
     public SceneObject AddToyTemplate(string name)
     {
         var template = MakeTemplate(name);
@@ -45,11 +43,14 @@ abstract class FoodFunSubScene : SubScene
         return template;
     }
 
-    /// <summary>Adds a toy without its collider. Touches are received by the collider of its parent.</summary>
+    /// <summary>
+    /// Adds a toy as the visible part of an object. Its colliders become triggers, which still receive touches but do not block physics
+    /// bodies.
+    /// </summary>
     public SceneObject AddVisual(SceneObject sceneObject, Toy toy, Vector3 position = default, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale, sceneObject.Transform).MakeCollidersTriggers();
 
-    /// <summary>Adds steam to food that comes out of the oven.</summary>
+    /// <summary>Adds steam to food from the oven.</summary>
     /// <param name="height">Height of the steam above the food's origin, in units.</param>
     public Steam AddSteam(SceneObject food, float height)
     {

@@ -1,13 +1,13 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models and shapes that are used in several sub-scenes of the food play set.</summary>
+/// <summary>3D models and shapes shared by several sub-scenes of the food play set.</summary>
 static class FoodModels
 {
-    /// <summary>3D model of the surface of hot food, from which steam rises.</summary>
+    /// <summary>3D model of a hot food surface that emits steam.</summary>
     public static readonly Model SteamingTop =
         Model.Create(static mesh => mesh.AddCylinder(radius: .7f, height: .05f, edgeRadius: .02f, segments: 10));
 
-    /// <summary>3D model of a whisk, three units long. Its origin is at the upper end.</summary>
+    /// <summary>3D model of a whisk, three units long, with the origin at the top.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>
     {
         const int LoopCount = 6;
@@ -19,7 +19,7 @@ static class FoodModels
         }
     });
 
-    /// <summary>Adds a swirl of whipped cream or batter, which consists of rings that become smaller towards the top.</summary>
+    /// <summary>Adds a swirl of whipped cream or batter to the mesh, as a stack of rings that get smaller towards the top.</summary>
     public static void AddSwirl(this MeshBuilder mesh, Vector3 position, float radius)
     {
         for (int i = 0; i < 4; i++)
@@ -29,11 +29,11 @@ static class FoodModels
         }
     }
 
-    /// <summary>Adds a round paper doily, which is one unit wide and faces the viewer.</summary>
+    /// <summary>Adds a round paper doily to the mesh, one unit wide and facing the camera.</summary>
     public static void AddDoily(this MeshBuilder mesh, Colour paper) => mesh.SetPaint(paper.WithGloss(.15f))
         .AddExtruded(CreateScallopedCircle(mesh, radius: .47f, 14, depth: .03f), thickness: .04f, edgeRadius: .015f);
 
-    /// <summary>Creates the outline of a circle with a wavy edge.</summary>
+    /// <summary>Creates the outline of a scalloped circle.</summary>
     /// <param name="waves">Number of waves around the circle.</param>
     /// <param name="depth">Amplitude of the waves.</param>
     public static Outline CreateScallopedCircle(MeshBuilder mesh, float radius, int waves, float depth)
@@ -44,7 +44,7 @@ static class FoodModels
         return Outline.SmoothClosed([.. points]);
     }
 
-    /// <summary>Adds an open bowl with a pale interior, which stands at the current origin of the mesh builder.</summary>
+    /// <summary>Adds an open bowl with a pale interior to the mesh. It stands at the mesh builder's current origin.</summary>
     public static void AddOpenBowl(this MeshBuilder mesh, float radius, float height, Colour glaze)
     {
         using var _ = mesh.PushScale(radius, height, radius);

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Music for the food play set, and kitchen sounds that the shared sound book does not contain.</summary>
+/// <summary>Music for the food play set, and kitchen sounds that are not in the shared sound book.</summary>
 static class FoodSounds
 {
     const string Bakery = """
@@ -56,7 +56,7 @@ static class FoodSounds
         ],
     };
 
-    /// <summary>Returns the names of numbered sounds with rising pitch, for objects that appear one after another.</summary>
+    /// <summary>Returns the names of numbered sounds with rising pitch, for objects that appear one by one.</summary>
     public static IEnumerable<string> GetNumberedNames(string sound, int count) =>
         Enumerable.Range(1, count).Select(number => $"{sound}_{number:00}");
 

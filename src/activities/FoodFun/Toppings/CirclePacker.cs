@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Circle packing algorithm that arranges the slots on a pizza. It pushes overlapping circles apart, and pulls all circles towards the
-/// origin, with less force in each iteration.
+/// Circle packing algorithm for the topping slots on a pizza. Pushes overlapping circles apart and pulls all circles towards the origin,
+/// more weakly with each iteration.
 /// </summary>
 public static class CirclePacker
 {
@@ -17,7 +17,7 @@ public static class CirclePacker
         }
     }
 
-    /// <summary>Compares two circles by their distance from the origin. The farthest circle comes first.</summary>
+    /// <summary>Compares two circles by their distance from the origin, with the farthest first.</summary>
     public static int CircleComparer(Circle a, Circle b) => b.Center.LengthSquared().CompareTo(a.Center.LengthSquared());
 
     static void PushApart(Circle circle, Circle other)

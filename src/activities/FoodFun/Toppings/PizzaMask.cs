@@ -1,11 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Component that makes the pizza disappear in seven bites. Each bite masks a part of the pizza and its toppings, and emits crumbs.
-/// </summary>
+/// <summary>Makes the pizza disappear in seven bites. Each bite masks out part of the pizza and its toppings, and emits crumbs.</summary>
 public sealed class PizzaMask : Component
 {
-    /// <summary>Position and radius of each bite on the pizza, in the order in which they appear.</summary>
+    /// <summary>Position and radius of each bite, in order of appearance.</summary>
     public static readonly (Vector2 Position, float Radius)[] BiteShapes =
     [
         (new(1.94f, -4.02f), 3.4f),
@@ -20,7 +18,7 @@ public sealed class PizzaMask : Component
     public ParticleSystem particles = null!;
     public ParticleSystem stars = null!;
 
-    /// <summary>Mask for each bite in the pizza. The last mask covers the rest of the pizza.</summary>
+    /// <summary>Mask object for each bite. The last one covers the rest of the pizza.</summary>
     public SceneObject[] bites = [];
 
     public Transform pizza = null!;
@@ -58,7 +56,7 @@ public sealed class PizzaMask : Component
         posIdx = (posIdx + 1) % bites.Length;
     }
 
-    /// <summary>Disables the masks of all bites, so that the pizza is whole again.</summary>
+    /// <summary>Disables all bite masks, which makes the pizza whole again.</summary>
     public void ResetChomps()
     {
         posIdx = 0;

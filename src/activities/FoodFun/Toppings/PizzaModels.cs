@@ -3,20 +3,19 @@ using static Mobbi.FoodFun.ToppingData;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// 3D models of the pizza, and of the board and platter on which it is served. They lie in the x-y plane, and face the viewer along the z
-/// axis.
+/// 3D models of the pizza, its board and the platter for the toppings. They lie in the x-y plane, and face the camera along the z axis.
 /// </summary>
 static class PizzaModels
 {
     public const float PizzaRadius = 6.15f;
 
-    /// <summary>Radius of the centre line of the pizza's crust.</summary>
+    /// <summary>Radius of the centre line of the crust.</summary>
     const float CrustRadius = PizzaRadius - .36f;
 
     static readonly Colour crust = new(0xE8A048);
     static readonly Colour burnt = new(0x98582C);
 
-    /// <summary>3D model of a pizza without toppings. Its surface is at z = 0.</summary>
+    /// <summary>3D model of a pizza without toppings, with its surface at z = 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
     {
         const int SpeckCount = 46;
@@ -42,7 +41,7 @@ static class PizzaModels
     }
 
     /// <summary>
-    /// Adds a herb or a bubble to the cheese of the pizza. These specks are spread evenly along a spiral, and are flat, so that they do not
+    /// Adds a herb or a bubble to the cheese of the pizza. These specks are evenly distributed along a spiral, and flat so that they do not
     /// cover the outlines of the topping slots.
     /// </summary>
     static void DrawSpeck(MeshBuilder mesh, int index)
@@ -70,7 +69,7 @@ static class PizzaModels
         }
     }
 
-    /// <summary>3D model of a wooden board below the pizza, with a handle at the lower left. Its top is at z = 0.</summary>
+    /// <summary>3D model of the wooden board under the pizza, with a handle on the left and its top surface at z = 0.</summary>
     public static readonly Model PizzaBoard = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(new Vector3(0, 0, .1f), roll: 148);
@@ -89,8 +88,8 @@ static class PizzaModels
         mesh.SetPaint(new Colour(0xD8A468).WithGloss(.2f)).AddExtruded(outline, thickness: .2f, edgeRadius: .08f, hole);
     }
 
-    /// <summary>Adds one of the wavy lines to the wood of the pizza board.</summary>
-    /// <param name="line">Number of the line, counted from the middle of the board. Negative values are below it.</param>
+    /// <summary>Adds a wavy line of wood grain to the pizza board.</summary>
+    /// <param name="line">Index of the line, counted from the middle of the board. Negative below the middle.</param>
     static void DrawWoodGrain(MeshBuilder mesh, int line)
     {
         float y = line * .78f + .16f * MathF.Sin(line * 2.3f);
@@ -105,7 +104,7 @@ static class PizzaModels
         }
     }
 
-    /// <summary>3D model of a smiling face that is burnt into the pizza board, and is visible when the pizza has been eaten.</summary>
+    /// <summary>3D model of a smiley burnt into the pizza board. It appears once the pizza has been eaten.</summary>
     public static readonly Model BurntFace = Model.Create(static mesh =>
     {
         mesh.SetPaint(burnt.Mix(Palette.Night, .3f).WithGloss(0));
@@ -123,7 +122,7 @@ static class PizzaModels
         }
     });
 
-    /// <summary>3D model of a long platter with a painted rim, on which the toppings lie.</summary>
+    /// <summary>3D model of a long platter with a painted rim, for the toppings.</summary>
     public static readonly Model Platter = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(0, 0, .15f))
@@ -138,8 +137,8 @@ static class PizzaModels
     static Outline CreateOval(float inset) =>
         Outline.SmoothClosed([.. Angle.Directions(72, startAngle: 2.5f).Select(direction => GetRimPoint(direction, inset))]);
 
-    /// <summary>Returns the point on the rim of the platter in the given direction from its centre.</summary>
-    /// <param name="inset">Distance by which the point is moved inward.</param>
+    /// <summary>Returns a point on the rim of the platter, in a given direction from its centre.</summary>
+    /// <param name="inset">Distance inwards from the rim.</param>
     static Vector2 GetRimPoint(Vector2 direction, float inset)
     {
         Vector2 halfSize = new(2.9f - inset, 6.3f - inset);
@@ -162,7 +161,7 @@ static class PizzaModels
         }
     }
 
-    /// <summary>3D model of the mask of a bite in the pizza, with tooth marks along its edge. Its radius is about one unit.</summary>
+    /// <summary>3D model of a bite mask, with tooth marks along its edge and a radius of about one unit.</summary>
     public static readonly Model Bite = Model.Create(static mesh =>
     {
         var edge = Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))));

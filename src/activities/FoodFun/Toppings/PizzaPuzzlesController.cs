@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Controller of the pizza puzzle. A pizza with empty slots slides in, and the player fills the slots with matching toppings. A full pizza
-/// is eaten, and a more difficult pizza follows. All objects lie in the x-y plane of a board that is seen from above, so -z is up.
+/// Pizza puzzle controller. A pizza with empty slots slides in, and the player fills the slots with matching toppings. The finished pizza
+/// is eaten, and a harder one follows. All objects lie in the x-y plane of a board seen from above, so -z is up.
 /// </summary>
 public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzlesController>
 {
@@ -15,33 +15,33 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         empty_slots_audio, toppings_vanish,
     }
 
-    /// <summary>World units per canvas unit. The slots on the pizza are arranged in canvas units.</summary>
+    /// <summary>World units per canvas unit. The slots on the pizza are laid out in canvas units.</summary>
     public const float Unit = .0076f;
 
-    /// <summary>Radius of a small slot for a topping, in canvas units.</summary>
+    /// <summary>Radius of a small topping slot, in canvas units.</summary>
     public const float SlotRadius = 122.5f;
 
-    /// <summary>Vertical offset below its final position from which the pizza slides in, in canvas units.</summary>
+    /// <summary>Distance below its final position from which the pizza slides in, in canvas units.</summary>
     public const float EntryOffset = 1525;
 
-    /// <summary>Number of toppings on the pizza at which the chef starts to hum.</summary>
+    /// <summary>Number of toppings on the pizza that makes the chef start humming.</summary>
     const int HummingToppingCount = 2;
 
-    /// <summary>Current pizza, which is the parent of the slots. The parent of the pizza slides in and out.</summary>
+    /// <summary>Current pizza and parent transform of its slots. Its own parent slides in and out.</summary>
     public Transform basePizza = null!;
 
-    /// <summary>Radius of the cheese on the pizza, within which all slots must lie.</summary>
+    /// <summary>Radius of the cheese. All slots must lie within it.</summary>
     public float cheeseRadius;
 
     public Transform toppingsPanel = null!;
 
-    /// <summary>X coordinate of the toppings panel while it is visible.</summary>
+    /// <summary>X position of the toppings panel while it is on-screen.</summary>
     public float panelShownX;
 
-    /// <summary>X coordinate of the toppings panel while it is off the screen.</summary>
+    /// <summary>X position of the toppings panel while it is off-screen.</summary>
     public float panelHiddenX;
 
-    /// <summary>Parent of toppings that are being dragged or are flying.</summary>
+    /// <summary>Parent transform of toppings that are being dragged or flying.</summary>
     public Transform UICanvas = null!;
 
     public PizzaMask pizzaMask = null!;
@@ -56,19 +56,19 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     static PizzaPuzzlesController() => World.Ended += static () => HasOnboarded = false;
 
     /// <summary>
-    /// Whether the player has completed a pizza since the start of the app. If not, the first topping flies to its slot as a demonstration.
+    /// Whether the player has completed a pizza since launching the app. If not, the first topping flies to its slot as a demonstration.
     /// </summary>
     public static bool HasOnboarded { get; private set; }
 
-    /// <summary>Whether a topping is moving. During this time, the player cannot touch other toppings.</summary>
+    /// <summary>Whether a topping is moving. If so, the player cannot touch any others.</summary>
     public bool IsDragging { get; set; }
 
     public int Level { get; private set; }
 
-    /// <summary>All slots on the pizza, whether empty or filled.</summary>
+    /// <summary>All topping slots on the pizza, both empty and filled.</summary>
     public IReadOnlyList<PizzaTopping> ToppingsOnPizza => toppingsOnPizza;
 
-    /// <summary>Free slot on the pizza to which the next tapped topping flies, or null if there is none.</summary>
+    /// <summary>Selected slot, which the next tapped topping flies to if it matches. Null if no slot is free.</summary>
     public PizzaTopping? SelectedTopping { get => field.AliveOrNull(); private set; }
 
     public bool IsPizzaComplete => toppingsOnPizza.TrueForAll(static topping => topping.IsOccupied);
@@ -203,7 +203,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         slot?.SetSelected(true);
     }
 
-    /// <summary>Creates a copy of a topping or slot, which is destroyed together with the current pizza.</summary>
+    /// <summary>Creates a copy of a topping or slot that is destroyed along with the current pizza.</summary>
     public PizzaTopping CreateTopping(SceneObject template, Transform parent)
     {
         var copy = template.Copy(parent, isActive: false);
@@ -217,7 +217,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         garbageTransforms.Add(sceneObject);
     }
 
-    /// <summary>Checks whether the pizza is complete, and otherwise selects the next slot. Called when a topping has landed.</summary>
+    /// <summary>Checks whether the pizza is complete after a topping has landed. If not, selects the next slot.</summary>
     public void CheckCompletion() => HandleToppingPlaced();
 
     void HandleToppingPlaced()

@@ -3,8 +3,7 @@ using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Component for a slot on the pizza, a topping on the panel, or a clone of such a topping. The player fills the slots with clones of the
-/// same type.
+/// Slot on the pizza, source topping on the panel, or clone of a source topping. The player fills the slots with clones of the same type.
 /// </summary>
 public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDragBegin
 {
@@ -13,7 +12,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     /// <summary>Height of a dragged topping above the pizza board, in units.</summary>
     const float CarriedHeight = 1;
 
-    /// <summary>Scale of a topping while it is dragged.</summary>
+    /// <summary>Scale of a dragged topping.</summary>
     internal const float CarriedSize = 1.5f;
 
     const float WiggleSeconds = 1.5f;
@@ -24,23 +23,23 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public ToppingData.ToppingType Type;
     public bool IsEmptySlot;
 
-    /// <summary>Prefab of the clones that a topping on the panel creates.</summary>
+    /// <summary>Prefab for clones of a source topping.</summary>
     public SceneObject clonePrefab = null!;
 
     public ModelRenderer image = null!;
 
-    /// <summary>Flight of this topping from the panel to the pizza, if the topping is a clone. Otherwise null.</summary>
+    /// <summary>Movement of a cloned topping from the panel to the pizza. Null for slots and source toppings.</summary>
     ToppingFlight? flight;
 
     Coroutine? wiggling;
     Vector3 origEulers;
 
-    /// <summary>Whether this is the source topping on the panel, which spawns clones of itself.</summary>
+    /// <summary>Whether this is a source topping on the panel, which spawns clones of itself.</summary>
     public bool IsSpawner { get; set; }
 
     public bool IsDisabled { get; set; }
 
-    /// <summary>Whether the slot on the pizza is filled or a topping is on its way to it.</summary>
+    /// <summary>Whether the slot is filled or a topping is on its way to it.</summary>
     public bool IsOccupied { get; internal set; }
 
     public bool IsPlaced { get; internal set; }
@@ -106,8 +105,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         wiggling = WiggleRoutine(speed: GameRandom.Happens(.5f) ? 10 : -10);
     }
 
-    /// <summary>Rocks the topping with a decreasing angle.</summary>
-    /// <param name="speed">Speed of the rocking in radians per second. Negative to start in the other direction.</param>
+    /// <summary>Rocks the topping back and forth with decreasing amplitude.</summary>
+    /// <param name="speed">Angular frequency in radians per second. Negative to start in the opposite direction.</param>
     Coroutine WiggleRoutine(float speed) => Over(WiggleSeconds, progress =>
     {
         const float MaxAngle = 45;
@@ -122,8 +121,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Transform.ScaleTo(0, seconds: .3f).WithEase(Ease.InBack);
     }
 
-    /// <summary>Sends a clone of this topping to the selected slot on the pizza, if the slot has the same type.</summary>
-    /// <param name="durationMultiplier">Duration of the flight for each unit of distance, in seconds.</param>
+    /// <summary>Handles a tap on a source topping. Sends a clone to the selected slot if the types match.</summary>
+    /// <param name="durationMultiplier">Flight time per unit of distance, in seconds.</param>
     public void HandleSpawnTap(float durationMultiplier)
     {
         Game.ResetTimeout();
@@ -135,7 +134,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     }
 
     /// <summary>Creates a clone of this topping, and hides the original until the clone has landed.</summary>
-    /// <returns>Flight of the clone, which has not started yet.</returns>
+    /// <returns>The clone's flight, which has not started yet.</returns>
     ToppingFlight SpawnClone()
     {
         Game.IsDragging = true;

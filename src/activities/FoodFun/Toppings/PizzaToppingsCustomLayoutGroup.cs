@@ -1,17 +1,15 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Layout of the toppings on the panel: a slanted grid that is filled column by column. Each column is lower than the column on its left,
-/// as far as the panel allows.
+/// Layout of the toppings on the panel: a slanted grid, filled column by column. Each column is lower than the one to its left, as far as
+/// the panel allows.
 /// </summary>
 /// <param name="AvailableSize">Width and height of the panel.</param>
-/// <param name="MaxSkewDistance">Maximum vertical offset between two neighbouring columns.</param>
+/// <param name="MaxSkewDistance">Maximum vertical offset between neighbouring columns.</param>
 public sealed record PizzaToppingsCustomLayoutGroup(Vector2 AvailableSize, Vector2 CellSize, Vector2 Spacing, int Rows,
     float MaxSkewDistance)
 {
-    /// <summary>
-    /// Returns the centre of a topping's cell, relative to the centre of the panel. The whole grid is centred in the panel.
-    /// </summary>
+    /// <summary>Returns the centre of a topping's cell, relative to the centre of the panel. The grid is centred on the panel.</summary>
     public Vector2 GetPosition(int index, int count)
     {
         int rows = Math.Min(Rows, count);

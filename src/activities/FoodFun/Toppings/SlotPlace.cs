@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Position and scale of a slot for a topping on the pizza.</summary>
+/// <summary>Position and scale of a topping slot on the pizza.</summary>
 /// <param name="Position">Position relative to the centre of the pizza, in units.</param>
 /// <param name="Scale">Scale of the slot.</param>
 readonly record struct SlotPlace(Vector2 Position, float Scale)
@@ -8,12 +8,10 @@ readonly record struct SlotPlace(Vector2 Position, float Scale)
     const float SlotRadius = PizzaPuzzlesController.SlotRadius;
     const float Unit = PizzaPuzzlesController.Unit;
 
-    /// <summary>Scales of large and small slots, before all slots are scaled to fill the pizza.</summary>
+    /// <summary>Relative scales of large and small slots, before the layout is scaled to fill the pizza.</summary>
     static readonly float[] toppingSizes = [1.35f, 1];
 
-    /// <summary>
-    /// Generates a random layout of slots that do not overlap. The slots are scaled to fill the cheese, but not the crust.
-    /// </summary>
+    /// <summary>Generates a random layout of non-overlapping slots, scaled to fill the cheese without covering the crust.</summary>
     public static List<SlotPlace> Arrange(int count, float cheeseRadius)
     {
         List<Circle> circles = [.. Enumerable.Range(0, count).Select(static _ => GetRandomCircle())];

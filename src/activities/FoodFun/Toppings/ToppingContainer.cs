@@ -1,15 +1,15 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Component for the panel with one topping of each type that the current pizza needs.</summary>
+/// <summary>Panel with one topping of each type needed for the current pizza.</summary>
 public sealed class ToppingContainer : Component
 {
-    /// <summary>Scale of the toppings on the panel when they fit into a single column.</summary>
+    /// <summary>Scale of the toppings when they fit in a single column.</summary>
     const float SingleColumnScale = 1.3f;
 
-    /// <summary>Interval at which the toppings on the panel disappear, in seconds.</summary>
+    /// <summary>Interval between disappearing toppings, in seconds.</summary>
     const float HideInterval = .15f;
 
-    /// <summary>Pause for each removed topping before the next pizza, in seconds.</summary>
+    /// <summary>Pause before the next pizza per removed topping, in seconds.</summary>
     const float PausePerTopping = .5f;
 
     public PizzaToppingsCustomLayoutGroup layout = null!;
@@ -61,7 +61,7 @@ public sealed class ToppingContainer : Component
         foreach (var topping in toppings) topping.IsDisabled = true;
     }
 
-    /// <summary>Makes the toppings on the panel disappear one after another. Returns the pause before the next pizza, in seconds.</summary>
+    /// <summary>Makes the toppings on the panel disappear one by one. Returns the pause before the next pizza, in seconds.</summary>
     public float RemoveToppings()
     {
         RunCoroutine(HideOneByOne());

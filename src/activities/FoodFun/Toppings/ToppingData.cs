@@ -1,17 +1,17 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Prefabs for all types of toppings, and the number of slots and types in each level of the pizza puzzle.</summary>
+/// <summary>Prefabs for all topping types, and the number of slots and types in each level of the pizza puzzle.</summary>
 public sealed class ToppingData
 {
     public enum ToppingType { Basil, Ham, Mushroom, Olive, Pepperoni, Pineapple, Tomato }
 
-    /// <summary>Prefabs for one pizza. Each type of topping has two: the empty slot and the topping itself.</summary>
+    /// <summary>Prefabs for one pizza. Each topping type has an empty slot and the topping itself.</summary>
     public sealed record Toppings(int NumSlots, List<SceneObject> EmptySlotPrefabs, List<SceneObject> ToppingPrefabs)
     {
         public int NumToppings => ToppingPrefabs.Count;
     }
 
-    /// <summary>Number of slots and of topping types on the pizza in each level. The last level repeats.</summary>
+    /// <summary>Number of slots and topping types in each level. The last level repeats.</summary>
     static readonly (int Slots, int Kinds)[] levels =
         [(5, 1), (6, 2), (6, 3), (7, 4), (7, 2), (8, 3), (8, 4), (9, 3), (9, 4), (8, 5), (10, 5)];
 

@@ -2,9 +2,7 @@ using static Mobbi.FoodFun.ToppingData;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>
-/// Shape and colours of a pizza topping. Each type has a different outline, so that the player can tell which slot it fits into.
-/// </summary>
+/// <summary>Shape and colours of a pizza topping. Each type has a distinct outline that shows the player which slot it fits.</summary>
 /// <param name="Flesh">Colour inside the skin.</param>
 /// <param name="Corners">Corners of the outline, in a coordinate system where a topping is about two units wide.</param>
 /// <param name="DrawDetails">Draws details such as veins, seeds and spots. They are also visible in the empty slot.</param>
@@ -96,10 +94,10 @@ sealed record ToppingDesign(
     public Outline CreateOutline(MeshBuilder mesh, float size = 1) =>
         mesh.RoundedOutline(.12f, [.. Corners.Select(corner => corner * size)]);
 
-    /// <summary>Returns points on an elliptical arc between two angles in degrees.</summary>
+    /// <summary>Returns points along an elliptical arc between two angles, in degrees.</summary>
     /// <param name="width">Horizontal radius of the ellipse.</param>
     /// <param name="height">Vertical radius of the ellipse.</param>
-    /// <param name="rise">Y coordinate of the ellipse's centre.</param>
+    /// <param name="rise">Y position of the centre of the ellipse.</param>
     static IEnumerable<Vector2> Arc(float from, float to, float width, float height, float rise = 0) =>
         Angle.DirectionsBetween(from, to, steps: 14).Select(direction => direction * new Vector2(width, height) + new Vector2(0, rise));
 

@@ -3,16 +3,16 @@ using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Moves a cloned topping from the panel to a slot on the pizza: in an arc after a tap, or with the pointer during a drag.
+/// Moves a cloned topping from the panel to a slot on the pizza, either in an arc after a tap or with the pointer during a drag.
 /// </summary>
-/// <param name="topping">Cloned topping that moves.</param>
-/// <param name="source">Original topping on the panel.</param>
+/// <param name="topping">Cloned topping to move.</param>
+/// <param name="source">Source topping on the panel.</param>
 sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
 {
-    /// <summary>Duration of a flight per unit of distance, in seconds.</summary>
+    /// <summary>Flight time per unit of distance, in seconds.</summary>
     public const float SecondsPerUnit = .05f;
 
-    /// <summary>Height of a topping in its slot above the pizza board, in units.</summary>
+    /// <summary>Height of a placed topping above the pizza board, in units.</summary>
     const float LyingHeight = .1f;
 
     const float ArcHeight = 2;
@@ -23,9 +23,7 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
 
     public void FlyTo(PizzaTopping slot, float seconds) => topping.RunCoroutine(MoveToTargetRoutine(slot, seconds, ArcHeight));
 
-    /// <summary>
-    /// Makes the topping follow a pointer. When the pointer is lifted, the topping lands in a slot or returns to the panel.
-    /// </summary>
+    /// <summary>Makes the topping follow the pointer. On release, it lands in a slot or returns to the panel.</summary>
     public void Follow(PointerEvent pointer) => topping.RunCoroutine(DragRoutine(pointer));
 
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
@@ -43,7 +41,7 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
         topping.RunCoroutine(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
     }
 
-    /// <summary>Returns the nearest free slot on the pizza that has the same type as the topping and overlaps it, or null.</summary>
+    /// <summary>Returns the closest free slot that overlaps the topping and has the same type, or null if there is none.</summary>
     PizzaTopping? FindDropTarget() => Game.ToppingsOnPizza.Where(CanDropOn).MinBy(GetDistanceTo);
 
     bool CanDropOn(PizzaTopping slot)
@@ -91,9 +89,9 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
     }
 
     /// <summary>Moves the topping to a position in an arc.</summary>
-    /// <param name="arc">Height of the arc towards the top of the screen. The topping also rises above the board by half of this
+    /// <param name="arc">Height of the arc towards the top of the screen. The topping also rises above the board by half this
     /// height.</param>
-    /// <param name="onProgress">Called in each frame with the eased progress from 0 to 1.</param>
+    /// <param name="onProgress">Called every frame with the eased progress from 0 to 1.</param>
     Coroutine Fly(Vector3 end, float seconds, float arc, Action<float> onProgress)
     {
         var start = Transform.Position;

@@ -3,15 +3,14 @@ using static Mobbi.FoodFun.ToppingData;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Creates the models of the pizza's toppings and of the empty slots for them. They lie in the x-y plane, and face the viewer along the z
-/// axis.
+/// Creates the 3D models of the pizza toppings and their empty slots. They lie in the x-y plane, and face the camera along the z axis.
 /// </summary>
 static class ToppingModels
 {
     static readonly Colour slotBorder = new(0xB8843C);
     static readonly Colour slotPaper = new(0xEBC95C);
 
-    /// <summary>Creates the model of a pizza topping.</summary>
+    /// <summary>Creates the 3D model of a pizza topping.</summary>
     public static Model CreateTopping(ToppingType type) => Model.Create(mesh =>
     {
         var design = ToppingDesign.Get(type);
@@ -21,9 +20,7 @@ static class ToppingModels
         using (mesh.PushTransform(0, 0, -.16f)) design.DrawDetails(mesh.SetPaint(design.DetailColour));
     });
 
-    /// <summary>
-    /// Creates the model of an empty slot for a type of topping: a flat picture with a border that is tinted by the renderer.
-    /// </summary>
+    /// <summary>Creates the 3D model of an empty topping slot: a flat picture with a border that is tinted by the renderer.</summary>
     public static Model CreateSlot(ToppingType type) => Model.Create(mesh =>
     {
         var design = ToppingDesign.Get(type);

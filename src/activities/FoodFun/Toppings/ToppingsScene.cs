@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Sub-scene of the pizza puzzle, seen from above: a large pizza on a board, with a platter of toppings beside it.</summary>
+/// <summary>Pizza puzzle sub-scene, seen from above: a large pizza on a board, with a platter of toppings next to it.</summary>
 sealed class ToppingsScene : FoodFunSubScene
 {
     const float PizzaX = -2.75f;
@@ -121,7 +121,7 @@ sealed class ToppingsScene : FoodFunSubScene
         slot.image.Object.WithBoxCollider(new(1.7f, 1.7f, .1f));
     }
 
-    /// <summary>Sets up a topping on the panel, with the prefab of the copies that the player drags from there.</summary>
+    /// <summary>Sets up a source topping on the panel, including the prefab for its clones.</summary>
     void SetUpSource(PizzaTopping source, Model model)
     {
         source.image.Transform.LocalScale = new(1.35f);

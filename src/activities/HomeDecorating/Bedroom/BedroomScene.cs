@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Sub-scene of a child's bedroom at dusk, with a wall of bricks to paint, a slide, and a lamp that projects stars.</summary>
+/// <summary>Bedroom sub-scene: a kid's room at dusk, with a brick wall to paint, a slide, and a lamp that projects stars.</summary>
 sealed class BedroomScene : SubScene
 {
     const float BackWallZ = 4.2f;

@@ -2,16 +2,16 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>3D models of the bedroom's furniture. Sizes are in scene units.</summary>
+/// <summary>3D models of the bedroom furniture, in scene units.</summary>
 static class BedroomToys
 {
-    /// <summary>Light purple of the furniture.</summary>
+    /// <summary>Light purple for the furniture.</summary>
     public static readonly Colour Lilac = new(0xB79BE8);
 
-    /// <summary>Dark blue of the furniture, and of the frame around the wall that the player paints.</summary>
+    /// <summary>Dark blue for the furniture and the frame of the paintable wall.</summary>
     public static readonly Colour MidnightBlue = new(0x3B4BA8);
 
-    /// <summary>Open drawer with rolled-up clothes.</summary>
+    /// <summary>3D model of an open drawer with rolled-up clothes.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         Vector3 front = new(0, .24f, 0);
@@ -21,7 +21,7 @@ static class BedroomToys
         DrawClothes(mesh);
     });
 
-    /// <summary>Chest of drawers without its upper drawer.</summary>
+    /// <summary>3D model of a chest of drawers without its top drawer.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
         const float Width = 1.6f, WallHeight = 1.24f, WallThickness = .12f;
@@ -40,7 +40,7 @@ static class BedroomToys
     });
 
     /// <summary>
-    /// Creates the model of a brick in the wall that the player paints. The pivot is its centre, and its pegs point towards the viewer.
+    /// Creates the 3D model of a brick for the paintable wall. The pivot is at its centre, and its pegs point towards the camera.
     /// </summary>
     public static Model CreateWallBrick(Vector2 size) => Model.Create(mesh =>
     {
@@ -51,7 +51,7 @@ static class BedroomToys
         });
     });
 
-    /// <summary>Creates the frame around the wall that the player paints. The pivot is its lower left corner.</summary>
+    /// <summary>Creates the 3D model of the frame around the paintable wall. The pivot is at the bottom left corner of the wall.</summary>
     public static Model CreateFrame(Vector2 size) => Model.Create(mesh =>
     {
         const float Border = .34f;

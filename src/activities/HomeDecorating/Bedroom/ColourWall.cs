@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Adds the wall of bricks that the player paints. Initially, it is blue and shows a pink heart.</summary>
+/// <summary>Adds the brick wall that the player can paint. Starts out blue, with a pink heart.</summary>
 static class ColourWall
 {
     const int Columns = 8;
@@ -12,15 +12,15 @@ static class ColourWall
     static readonly Colour blue = new(0x6F86E8);
     static readonly Colour pink = new(0xFF7FB0);
 
-    /// <summary>Bright colours with which the player paints the bricks.</summary>
+    /// <summary>Bright colours for painting the bricks.</summary>
     static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];
 
-    /// <summary>Prefab of a small painted wall with diagonal stripes, for the picture in the menu.</summary>
+    /// <summary>Prefab of a small painted wall with diagonal stripes, for the menu picture.</summary>
     public static readonly IPrefab Preview = new InteractiveToy("Painted wall", BuildPreview);
 
     static readonly Picture heart = new("..#..#..", ".######.", ".######.", "..####..", "...##...");
 
-    /// <summary>Pictures on the painted wall. The bricks of a picture flash together.</summary>
+    /// <summary>Pictures on the wall. The bricks of a picture flash together.</summary>
     static readonly Picture[] pictures =
     [
         heart,
@@ -34,12 +34,15 @@ static class ColourWall
     /// <param name="lines">Rows of the wall, from top to bottom.</param>
     sealed class Picture(params string[] lines)
     {
-        /// <summary>Whether a brick of the wall belongs to the picture.</summary>
-        /// <param name="row">Index of the row, from the bottom of the wall.</param>
+        /// <summary>Returns whether a brick of the wall belongs to the picture.</summary>
+        /// <param name="row">Row index, counted from the bottom of the wall.</param>
         public bool Contains(int column, int row) => lines[Rows - 1 - row][column] == '#';
     }
 
-    /// <summary>Adds the bricks, the frame and the touch area to an object, whose position is the lower left corner of the wall.</summary>
+    /// <summary>
+    /// Adds the bricks, frame and touch area of the paintable wall to an object. The object's position is the bottom left corner of the
+    /// wall.
+    /// </summary>
     public static HomeDecoratingColorWallSystem AddColourWall(this SceneObject wall)
     {
         var size = brickSize * new Vector2(Columns, Rows);
@@ -84,7 +87,7 @@ static class ColourWall
         });
     }
 
-    /// <summary>Returns the colours through which a brick cycles, starting with its colour in the initial picture of the heart.</summary>
+    /// <summary>Returns the colour cycle of a brick, starting with its colour in the initial heart picture.</summary>
     static RgbaColour[] GetColourCycle(int column, int row)
     {
         var background = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));

@@ -2,7 +2,7 @@ using Mobbi.Interactions;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Component for the slide in the bedroom. At its end, figures bounce towards the viewer.</summary>
+/// <summary>Slide in the bedroom. Figures bounce towards the camera at the end.</summary>
 public sealed class HDBEDRSlide : ClimbingSlide
 {
     const float BounceDistance = 2;

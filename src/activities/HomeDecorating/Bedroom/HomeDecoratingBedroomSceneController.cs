@@ -1,13 +1,11 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>
-/// Controller of the bedroom scene. When the player is idle, the girl in the bedroom greets the player, and some bricks of the wall flash.
-/// </summary>
+/// <summary>Bedroom controller. Prompts an idle player: the girl says hello, and some bricks of the paintable wall flash.</summary>
 public sealed class HomeDecoratingBedroomSceneController : AbstractSceneController<HomeDecoratingBedroomSceneController>
 {
     public HomeDecoratingBedroomTottle wrennaBedroomTottle = null!;
 
-    /// <summary>Attach points on which the player can put the girl in the bedroom.</summary>
+    /// <summary>Attach points that the girl in the bedroom can be dragged to.</summary>
     public List<AttachPoint> propsAttachPoints = [];
 
     public HomeDecoratingColorWallSystem colorWall = null!;

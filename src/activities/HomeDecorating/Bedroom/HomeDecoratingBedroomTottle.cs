@@ -2,9 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>
-/// Component for the girl in the bedroom. When tapped, she climbs to the top of the slide, or slides down if she is already there.
-/// </summary>
+/// <summary>Girl in the bedroom. When tapped, she climbs to the top of the slide, or slides down if she is already there.</summary>
 public sealed class HomeDecoratingBedroomTottle : MobbiTottle
 {
     const int GreetingCount = 6;
@@ -19,7 +17,7 @@ public sealed class HomeDecoratingBedroomTottle : MobbiTottle
     }
 
     /// <summary>
-    /// Whether the girl can enter a state. Allows her to jump while she climbs the slide, although she is not on the ground.
+    /// Returns whether the girl can enter a state. Allows jumping while she climbs the slide, although she is not on the ground.
     /// </summary>
     public override bool CanEnterState(ITottleState? state)
     {

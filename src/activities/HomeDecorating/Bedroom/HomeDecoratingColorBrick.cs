@@ -1,14 +1,14 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Component for a brick of the wall that the player paints. The brick changes to its next colour when touched.</summary>
+/// <summary>Brick of the paintable wall. Changes to its next colour when painted.</summary>
 public sealed class HomeDecoratingColorBrick : Component
 {
     const float PaintSeconds = .25f;
 
-    /// <summary>Exponential decay rate of a flash, per second.</summary>
+    /// <summary>Exponential decay rate of the flash, per second.</summary>
     const float FadePerSecond = 7;
 
-    /// <summary>Colours through which the brick cycles. None of them may be pure white, because the brick flashes in white.</summary>
+    /// <summary>Colour cycle of the brick. Must not contain pure white, because the brick flashes white.</summary>
     public RgbaColour[] colors = [];
 
     public KiroPlasticMaterial colorMaterial = null!;
@@ -17,13 +17,13 @@ public sealed class HomeDecoratingColorBrick : Component
     Coroutine? painting;
     Coroutine? flashing;
 
-    /// <summary>Current colour of the brick. While the colour is changing, this is already the new one.</summary>
+    /// <summary>Current colour of the brick. During a colour change, this is already the new colour.</summary>
     public RgbaColour Colour => colors[colorIdx];
 
-    /// <summary>Whether the brick is changing its colour. While true, it cannot be painted again.</summary>
+    /// <summary>Whether the brick is changing colour. If so, it cannot be painted.</summary>
     public bool IsPainting => painting is { IsRunning: true };
 
-    /// <summary>Starts to change the brick to its next colour. Returns false if the previous change is still in progress.</summary>
+    /// <summary>Starts changing the brick to its next colour. Returns false if it is still changing colour.</summary>
     public bool SetColor()
     {
         if (IsPainting) return false;
@@ -34,7 +34,7 @@ public sealed class HomeDecoratingColorBrick : Component
         return true;
     }
 
-    /// <summary>Makes the brick flash white, to invite the player to paint. Has no effect during a change of colour.</summary>
+    /// <summary>Makes the brick flash white to prompt the player to paint. Has no effect during a colour change.</summary>
     public void InviteToPlayColorWall()
     {
         if (!IsPainting) Restart(ref flashing, Flash());
@@ -42,7 +42,7 @@ public sealed class HomeDecoratingColorBrick : Component
 
     protected override void OnStarted() => colorMaterial.Color = Colour;
 
-    /// <summary>Jumps to the final colour, because disabling the object stops the coroutine that blends it.</summary>
+    /// <summary>Completes any colour change immediately, because disabling the object stops the coroutine.</summary>
     protected override void OnDisabled() => colorMaterial.Color = Colour;
 
     IEnumerator<Wait> Flash()

@@ -1,8 +1,7 @@
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Component for the wall of bricks that the player paints. A tap changes the colour of one brick, and a drag changes all bricks along its
-/// path.
+/// Brick wall that the player can paint. A tap changes the colour of one brick, and a drag changes all bricks along its path.
 /// </summary>
 public sealed class HomeDecoratingColorWallSystem : Component
 {
@@ -18,18 +17,18 @@ public sealed class HomeDecoratingColorWallSystem : Component
     // Distance between the points along a drag at which bricks are detected, as a fraction of a brick's height.
     const float SweepStep = .3f;
 
-    /// <summary>Width and height of a brick in the wall, in world units.</summary>
+    /// <summary>Width and height of a brick, in world units.</summary>
     public Vector2 brickSize;
 
-    /// <summary>All bricks of the wall, row by row from the lower left corner, which is also the position of the wall.</summary>
+    /// <summary>All bricks in row-major order, from the bottom left corner, which is also the position of the wall.</summary>
     public List<HomeDecoratingColorBrick> brickGrid = [];
 
     public int columns;
 
-    /// <summary>Groups of bricks in the wall that flash together, for example in the shape of a heart.</summary>
+    /// <summary>Groups of bricks that flash together, for example in the shape of a heart.</summary>
     public List<List<HomeDecoratingColorBrick>> brickLists = [];
 
-    /// <summary>Particle system for the stars of painted and flashing bricks. It is moved to each brick before it emits.</summary>
+    /// <summary>Stars for painted and flashing bricks. The particle system is moved to each brick before emitting.</summary>
     public ParticleSystem starsParticle = null!;
 
     // Position of the pointer at the last update of the drag, in world space. Null if there is no drag.
@@ -70,10 +69,10 @@ public sealed class HomeDecoratingColorWallSystem : Component
         Sound.Play(SFX.default_brick_un_click, Transform);
     }
 
-    /// <summary>Makes a random group of bricks flash one after the other, to invite the player to paint.</summary>
+    /// <summary>Makes a random group of bricks flash one by one, to prompt the player to paint.</summary>
     public void InviteToPlay() => RunCoroutine(Flash(GameRandom.Pick(brickLists)));
 
-    /// <summary>Returns the brick of the wall at a position in world space, or null.</summary>
+    /// <summary>Returns the brick at a world position, or null if there is none.</summary>
     public HomeDecoratingColorBrick? GetBrick(Vector3 point)
     {
         var cell = (point - Transform.Position).AsVector2() / brickSize;

@@ -1,15 +1,13 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>
-/// Component for a lamp in the shape of a brick with a star. When tapped, it projects stars onto the whole room for a while.
-/// </summary>
+/// <summary>Brick-shaped lamp with a star. When tapped, it projects stars around the room for a while.</summary>
 public sealed class HomeDecoratingStarLightBrick : AbstractTappable
 {
     const float FadePerSecond = 1.5f;
 
     public FlashingStar star = null!;
 
-    /// <summary>Projector that shows the lamp's stars on the walls of the bedroom.</summary>
+    /// <summary>Projector for the stars on the bedroom walls.</summary>
     public Projector sky = null!;
 
     protected override void HandleTap()

@@ -3,7 +3,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Model and measurements of the bedroom's slide. Sizes are in scene units.</summary>
+/// <summary>3D model and dimensions of the bedroom slide, in scene units.</summary>
 static class SlideModel
 {
     /// <summary>Height of the platform at the top of the slide, in units.</summary>
@@ -12,17 +12,17 @@ static class SlideModel
     /// <summary>Height of the step beside the slide, in units.</summary>
     public const float StepHeight = .8f;
 
-    /// <summary>Path along which figures slide down, in the local space of the slide.</summary>
+    /// <summary>Path that figures slide down, in the slide's local space.</summary>
     public static readonly Vector3[] SlidePath =
         [new(-.5f, TowerHeight, 0), new(-.95f, 1.5f, 0), new(-1.6f, 1, 0), new(-2.25f, .52f, 0), new(-2.85f, .3f, 0), new(-3.4f, .27f, 0)];
 
-    /// <summary>Position on the step onto which figures hop to climb the slide, in the local space of the slide.</summary>
+    /// <summary>Position on the step that figures hop onto on their way up, in the slide's local space.</summary>
     public static readonly Vector3 StepPosition = new(1.12f, StepHeight, 0);
 
-    /// <summary>Position on the floor where figures wait to climb the slide, in the local space of the slide.</summary>
+    /// <summary>Position on the floor where figures wait to climb the slide, in the slide's local space.</summary>
     public static readonly Vector3 SlideEndPosition = new(1.3f, 0, -1.45f);
 
-    /// <summary>Slide with a tower, a step and a chute.</summary>
+    /// <summary>3D model of a slide with a tower, a step and a chute.</summary>
     public static readonly Model Slide = Model.Create(static mesh =>
     {
         const float TowerX = .05f;

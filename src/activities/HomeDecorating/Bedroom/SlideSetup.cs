@@ -2,10 +2,10 @@ using Mobbi.Paths;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Extension method that adds the slide to the bedroom.</summary>
+/// <summary>Extension method for adding the slide to the bedroom.</summary>
 static class SlideSetup
 {
-    /// <summary>Adds the slide with its colliders, and the places where figures climb up, slide and get off.</summary>
+    /// <summary>Adds the slide with its colliders, and the positions where figures climb up, slide down and get off.</summary>
     public static HDBEDRSlide AddSlide(this BedroomScene scene)
     {
         var slideObject = scene.Add("Slide", new(3.75f, 0, 1.7f));

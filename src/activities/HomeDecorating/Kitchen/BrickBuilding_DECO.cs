@@ -1,8 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>
-/// Component for the player's brick building on the kitchen counter. It pauses idle prompts while the player drags a brick.
-/// </summary>
+/// <summary>The player's brick building on the kitchen counter. Pauses idle prompts while a brick is being dragged.</summary>
 public sealed class BrickBuilding_DECO : BrickBuilding
 {
     static SceneController_DECO Controller => SceneController_DECO.Instance;

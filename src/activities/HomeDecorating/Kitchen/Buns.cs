@@ -1,9 +1,9 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Buns in the oven, which fly out when it opens.</summary>
+/// <summary>Buns in the oven. They fly out when it opens.</summary>
 static class Buns
 {
-    /// <summary>Particle effect for the buns that fly out of the oven when it opens.</summary>
+    /// <summary>Particle effect for buns flying out of the oven as it opens.</summary>
     public static ParticleEffect Flying { get; } = new("Buns", static system =>
     {
         ParticleEffect.Stars.Configure(system);

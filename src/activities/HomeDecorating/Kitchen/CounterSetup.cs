@@ -1,11 +1,11 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Extension method that adds the kitchen counter, with its drawers and a basin.</summary>
+/// <summary>Extension method for adding the kitchen counter with its drawers and basin.</summary>
 static class CounterSetup
 {
     const float DrawerWidth = 2.5f;
 
-    /// <summary>Adds the counter, the oven, two drawers and the basin.</summary>
+    /// <summary>Adds the counter with its oven, two drawers and basin.</summary>
     public static void AddCounter(this KitchenScene scene)
     {
         const float Depth = KitchenToys.BackZ - KitchenToys.FrontZ;

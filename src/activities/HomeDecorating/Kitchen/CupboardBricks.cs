@@ -2,15 +2,15 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>3D models of the bricks that look like kitchen furniture: a cupboard and a chest of drawers.</summary>
+/// <summary>3D models of bricks that look like kitchen furniture: a cupboard and a chest of drawers.</summary>
 static class CupboardBricks
 {
-    /// <summary>Z coordinate of the front of a brick that is two pegs deep.</summary>
+    /// <summary>Z position of the front of a brick two pegs deep.</summary>
     const float FrontZ = -.76f;
 
     static readonly Paint doorPaint = Milk.Mix(Honey, .08f).WithGloss(.4f);
 
-    /// <summary>Adds the geometry of a cupboard with two doors to the mesh.</summary>
+    /// <summary>Adds a cupboard with two doors to the mesh.</summary>
     public static void DrawCupboard(MeshBuilder mesh, Vector2 size)
     {
         mesh.Paint = Paint.Tinted;
@@ -25,7 +25,7 @@ static class CupboardBricks
         });
     }
 
-    /// <summary>Adds the geometry of a chest with two drawers to the mesh.</summary>
+    /// <summary>Adds a chest with two drawers to the mesh.</summary>
     public static void DrawDrawers(MeshBuilder mesh, Vector2 size)
     {
         mesh.Paint = Paint.Tinted;

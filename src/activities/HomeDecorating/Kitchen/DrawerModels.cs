@@ -2,14 +2,14 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>3D models of the drawers in the kitchen counter, with their decorations and contents.</summary>
+/// <summary>3D models of the kitchen counter's drawers, with their decorations and contents.</summary>
 static class DrawerModels
 {
     const float FrontHeight = .86f;
 
-    /// <summary>Creates the model of a drawer that slides out of the kitchen counter towards the viewer.</summary>
+    /// <summary>Creates the 3D model of a kitchen drawer that slides out towards the camera.</summary>
     /// <param name="drawBadge">Draws the decoration on the front of the drawer.</param>
-    /// <param name="drawContent">Draws the objects in the drawer.</param>
+    /// <param name="drawContent">Draws the contents of the drawer.</param>
     public static Model Create(float width, Colour colour, Action<MeshBuilder> drawBadge, Action<MeshBuilder> drawContent)
     {
         return Model.Create(mesh =>
@@ -38,14 +38,14 @@ static class DrawerModels
         mesh.AddBox(0, FrontHeight - .17f, -.12f, new(.62f, .11f, .13f), edgeRadius: .05f);
     }
 
-    /// <summary>Adds the star that decorates the front of a drawer to the mesh.</summary>
+    /// <summary>Adds a star to the mesh, as the decoration on the front of a drawer.</summary>
     public static void DrawStar(MeshBuilder mesh)
     {
         mesh.Paint = Honey.WithGloss(.5f);
         mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .25f), thickness: .08f, edgeRadius: .03f);
     }
 
-    /// <summary>Adds the carrot that decorates the front of a drawer to the mesh.</summary>
+    /// <summary>Adds a carrot to the mesh, as the decoration on the front of a drawer.</summary>
     public static void DrawCarrot(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -58);
@@ -55,7 +55,7 @@ static class DrawerModels
         for (int i = -1; i <= 1; i++) mesh.AddTube(radius: .03f, segments: 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
     }
 
-    /// <summary>Adds the illuminated window of an oven to the mesh.</summary>
+    /// <summary>Adds a glowing oven window to the mesh.</summary>
     public static void DrawOvenWindow(MeshBuilder mesh)
     {
         mesh.Paint = Night.Mix(Cocoa, .4f);
@@ -64,7 +64,7 @@ static class DrawerModels
         mesh.AddBox(0, -.02f, -.02f, new(1.2f, .32f, .05f), edgeRadius: .08f);
     }
 
-    /// <summary>Adds the stars in a drawer to the mesh.</summary>
+    /// <summary>Adds stars to the mesh, as the contents of a drawer.</summary>
     public static void DrawStars(MeshBuilder mesh)
     {
         mesh.Paint = Honey.WithGloss(.5f);
@@ -76,7 +76,7 @@ static class DrawerModels
         }
     }
 
-    /// <summary>Adds the vegetables in a drawer to the mesh.</summary>
+    /// <summary>Adds vegetables to the mesh, as the contents of a drawer.</summary>
     public static void DrawVegetables(MeshBuilder mesh)
     {
         foreach (var (x, colour) in new[] { (-.62f, Poppy), (-.1f, Leaf), (.4f, Poppy), (.8f, Plum) })

@@ -1,8 +1,7 @@
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Component that makes a brick speak its number when it appears. All number bricks in the kitchen share one voice, so that only one speaks
-/// at a time.
+/// Makes a brick say its number when it appears. All number bricks in the kitchen share one voice, so that only one speaks at a time.
 /// </summary>
 public sealed class KITC_NumberBrickSound : NumberCallBlock
 {

@@ -1,8 +1,7 @@
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Component for a brick in the kitchen. It moves towards the viewer when it falls beside the building, which keeps it out of the mixer and
-/// the basin.
+/// Brick in the kitchen. Moves towards the camera when it falls beside the building, to keep it out of the mixer and the basin.
 /// </summary>
 public sealed class KitchenBrick : KiroBrick
 {
@@ -12,7 +11,7 @@ public sealed class KitchenBrick : KiroBrick
     // Maximum distance in front of the building board at which a falling brick can still land on the board, in units.
     const float BoardTolerance = .01f;
 
-    /// <summary>Z coordinate to which a falling brick moves, in front of all other objects on the kitchen counter.</summary>
+    /// <summary>Z position that falling bricks move to, in front of everything else on the kitchen counter.</summary>
     public float frontDepth;
 
     bool wasReleased;
@@ -38,7 +37,7 @@ public sealed class KitchenBrick : KiroBrick
         body.Velocity = velocity;
     }
 
-    /// <summary>Whether the brick will land on the building if it falls straight down.</summary>
+    /// <summary>Returns whether the brick would land on the building if it fell straight down.</summary>
     bool IsAboveBuilding()
     {
         var position = Transform.Position;
@@ -61,8 +60,8 @@ public sealed class KitchenBrick : KiroBrick
     }
 
     /// <summary>
-    /// Returns the brick's position after a physics step towards the viewer. The brick stays on the same line of sight, so that it does not
-    /// move sideways on the screen.
+    /// Returns the brick's position after moving towards the camera for one physics step. Keeps it on the same line of sight, so that it
+    /// does not move sideways on the screen.
     /// </summary>
     Vector3 SlideTowardsViewer(float cameraZ)
     {

@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Shapes of the bricks for a small kitchen: cupboards, a shelf, and objects to put on them.</summary>
+/// <summary>Brick shapes for a small kitchen: cupboards, a shelf and ornaments.</summary>
 static class KitchenBricks
 {
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9)
@@ -15,7 +15,7 @@ static class KitchenBricks
     public static readonly BrickShape Tomato = new("Tomato", "..", 3, OrnamentBricks.DrawTomato);
     public static readonly BrickShape Counter = BrickShape.Brick(2);
 
-    /// <summary>Responses of the ornaments and drawers to a tap.</summary>
+    /// <summary>Tap responses of the ornaments and drawers.</summary>
     static readonly Dictionary<BrickShape, TapEffect> tapEffects = new()
     {
         [Lamp] = new(SFX.hd_brick_starlight, Height: 1, BurstEffects.Glitter),
@@ -24,7 +24,7 @@ static class KitchenBricks
         [Drawers] = new(SFX.hd_drawer_stars, Height: 1, ParticleEffect.Stars),
     };
 
-    /// <summary>Bricks in the brick menu of the kitchen, in order.</summary>
+    /// <summary>Bricks in the kitchen's brick menu, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
         new(Cupboard, [Lagoon.Mix(Milk, .2f), Poppy, Honey, Palette.Sky]),
@@ -38,7 +38,7 @@ static class KitchenBricks
     ];
 
     /// <summary>
-    /// Makes a brick respond to taps with a sound and particles, if its shape has a response. Number bricks speak their number.
+    /// Makes a brick respond to taps with a sound and particles if its shape has a tap response. Number bricks say their number.
     /// </summary>
     public static void AddTapResponse(SceneObject brick, BrickShape shape)
     {
@@ -52,8 +52,8 @@ static class KitchenBricks
         voice.speaksImmediately = true;
     });
 
-    /// <summary>Response of a brick to a tap.</summary>
-    /// <param name="Height">Height at which the particles appear, in units above the brick's position.</param>
+    /// <summary>Tap response of a brick.</summary>
+    /// <param name="Height">Height of the particles above the brick's position, in units.</param>
     sealed record TapEffect(string Sound, float Height, ParticleEffect Particles)
     {
         public void AddTo(SceneObject brick)

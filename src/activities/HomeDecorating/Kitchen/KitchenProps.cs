@@ -2,10 +2,10 @@ using static Mobbi.HomeDecorating.KitchenScene;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Extension method that adds the teapot and the cake, and the places for props and figures.</summary>
+/// <summary>Extension method for adding the teapot and the cake, and attach points for props and figures.</summary>
 static class KitchenProps
 {
-    /// <summary>Adds the props on their shelf, and the places where props and figures can be put down.</summary>
+    /// <summary>Adds the props on their shelf, and the attach points for props and figures.</summary>
     public static void AddProps(this KitchenScene scene, SceneController_DECO controller)
     {
         Vector3 shelf = new(4.9f, 2.3f, BackWallZ - .45f);
@@ -29,7 +29,8 @@ static class KitchenProps
     }
 
     /// <summary>Adds a prop that figures can hold.</summary>
-    /// <param name="gripHeight">Height at which figures hold the toy, below their chin. It becomes the pivot of the prop.</param>
+    /// <param name="gripHeight">Height of the point where figures grip the toy, below their chin, in toy units. Becomes the pivot of the
+    /// prop.</param>
     static RoomProp AddProp(KitchenScene scene, Toy toy, Vector3 position, float scale, float gripHeight)
     {
         InteractiveToy heldToy = new(toy.Name, sceneObject => toy.Instantiate(sceneObject.Transform, new(0, -gripHeight, 0)));

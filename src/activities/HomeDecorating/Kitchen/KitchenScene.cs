@@ -3,18 +3,18 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Sub-scene of a kitchen in the morning, seen from the height of the counter. From left to right, there are a mixer, a board for the
-/// bricks, and a basin. The family stands behind the counter.
+/// Kitchen sub-scene in the morning, seen from counter height. From left to right, the counter has a mixer, a board for building with
+/// bricks, and a basin. The family stands behind it.
 /// </summary>
 sealed class KitchenScene : SubScene
 {
-    /// <summary>Height of the kitchen's floor, in units. The top of the counter is at height 0.</summary>
+    /// <summary>Height of the kitchen floor, in units. The counter top is at 0.</summary>
     public const float FloorHeight = -.7f;
 
-    /// <summary>Z coordinate of the back wall.</summary>
+    /// <summary>Z position of the back wall.</summary>
     public const float BackWallZ = 4.4f;
 
-    /// <summary>Z coordinate of the figures behind the kitchen counter.</summary>
+    /// <summary>Z position of the figures behind the kitchen counter.</summary>
     public const float AisleZ = 2;
 
     // Z coordinate of loose bricks, in front of all objects on the kitchen counter.

@@ -2,28 +2,28 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Measurements and colours of the kitchen, and models of its counter and shelf. Sizes are in scene units.</summary>
+/// <summary>Dimensions and colours of the kitchen, and 3D models of its counter and shelf, in scene units.</summary>
 static class KitchenToys
 {
-    /// <summary>Z coordinate of the front edge of the kitchen counter.</summary>
+    /// <summary>Z position of the front edge of the kitchen counter.</summary>
     public const float FrontZ = -2.6f;
 
-    /// <summary>Z coordinate of the back edge of the kitchen counter.</summary>
+    /// <summary>Z position of the back edge of the kitchen counter.</summary>
     public const float BackZ = 1.15f;
 
-    /// <summary>Height of the kitchen counter's front, in units.</summary>
+    /// <summary>Height of the kitchen counter's front panel, in units.</summary>
     public const float FrontHeight = 2.6f;
 
-    /// <summary>Yellow of the counter and the floor.</summary>
+    /// <summary>Yellow for the counter and the floor.</summary>
     public static readonly Colour Lemon = new(0xFBD44E);
 
-    /// <summary>Light green of the walls.</summary>
+    /// <summary>Light green for the walls.</summary>
     public static readonly Colour Mint = new(0x93DCC4);
 
-    /// <summary>Light brown of the counter's top and the shelf.</summary>
+    /// <summary>Light brown for the counter top and the shelf.</summary>
     public static readonly Colour Wood = new(0xF1CFA0);
 
-    /// <summary>Long kitchen counter with a wooden top.</summary>
+    /// <summary>3D model of a long kitchen counter with a wooden top.</summary>
     public static readonly Model Counter = Model.Create(static mesh =>
     {
         const float Depth = BackZ - FrontZ;
@@ -34,7 +34,7 @@ static class KitchenToys
         mesh.AddStandingBox(0, -FrontHeight, centreZ, new(25.8f, FrontHeight - .2f, Depth - .1f), edgeRadius: .04f);
     });
 
-    /// <summary>Wooden wall shelf on two brackets.</summary>
+    /// <summary>3D model of a wooden wall shelf on two brackets.</summary>
     public static readonly Model Shelf = Model.Create(static mesh =>
     {
         mesh.Paint = Wood.WithGloss(.35f);

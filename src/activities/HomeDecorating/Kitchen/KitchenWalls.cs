@@ -2,7 +2,7 @@ using static Mobbi.HomeDecorating.KitchenScene;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Extension method that adds the floor and the walls of the kitchen, and the view through its open window.</summary>
+/// <summary>Extension method for adding the kitchen floor and walls, and the view through the open window.</summary>
 static class KitchenWalls
 {
     const float SillHeight = .95f;
@@ -12,7 +12,7 @@ static class KitchenWalls
     const float CasementWidth = 3.4f;
     const float CasementHeight = 4.6f;
 
-    /// <summary>Adds the floor, the back wall with its window, and the garden behind it.</summary>
+    /// <summary>Adds the floor, the back wall with its window, and the garden outside.</summary>
     public static void AddWalls(this KitchenScene scene)
     {
         var floorPattern = Pattern.Checks(KitchenToys.Lemon, Palette.Milk);

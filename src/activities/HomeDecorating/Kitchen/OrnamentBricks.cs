@@ -2,14 +2,14 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>3D models of decorative bricks for the top of kitchen furniture: a plant, a lamp, and a tomato on a plate.</summary>
+/// <summary>3D models of ornamental bricks for the top of kitchen furniture: a plant, a lamp, and a tomato on a plate.</summary>
 static class OrnamentBricks
 {
-    /// <summary>Leaves of the plant. "X" and "Height" are the position of the tip, and "Lean" is added to its x coordinate.</summary>
+    /// <summary>Leaves of the plant. "X" and "Height" give the position of the tip, and "Lean" shifts it sideways.</summary>
     static readonly (float X, float Height, float Lean)[] leaves =
         [(-.42f, .98f, -.4f), (0, 1.42f, 0), (.42f, 1.05f, .4f), (-.18f, 1.25f, -.22f), (.2f, 1.3f, .24f)];
 
-    /// <summary>Adds the geometry of a plant in a flowerpot to the mesh.</summary>
+    /// <summary>Adds a potted plant to the mesh.</summary>
     public static void DrawPlant(MeshBuilder mesh, Vector2 _)
     {
         DrawFlowerpot(mesh);
@@ -17,7 +17,7 @@ static class OrnamentBricks
         foreach (var (x, height, lean) in leaves) DrawLeaf(mesh, x, height, lean);
     }
 
-    /// <summary>Adds the geometry of a lamp with a shade to the mesh.</summary>
+    /// <summary>Adds a lamp with a shade to the mesh.</summary>
     public static void DrawLamp(MeshBuilder mesh, Vector2 _)
     {
         DrawLampFoot(mesh);
@@ -26,7 +26,7 @@ static class OrnamentBricks
         DrawLampshade(mesh);
     }
 
-    /// <summary>Adds the geometry of a tomato on a plate to the mesh.</summary>
+    /// <summary>Adds a tomato on a plate to the mesh.</summary>
     public static void DrawTomato(MeshBuilder mesh, Vector2 _)
     {
         DrawPlate(mesh);

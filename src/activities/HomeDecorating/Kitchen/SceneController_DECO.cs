@@ -1,8 +1,7 @@
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Controller of the kitchen scene. It keeps figures and props inside the room, plays the voices of the number bricks, and prompts the
-/// player to build.
+/// Kitchen controller. Keeps figures and props inside the room, plays the number bricks' voice, and prompts an idle player to build.
 /// </summary>
 public sealed class SceneController_DECO : AbstractSceneController<SceneController_DECO>
 {
@@ -20,13 +19,13 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
 
     public FoodMixer mixer = null!;
 
-    /// <summary>Figure that waves when the player is idle.</summary>
+    /// <summary>Figure that waves to prompt an idle player.</summary>
     public RoomTottle korvid = null!;
 
     public List<RoomTottle> tottles = [];
     public List<RoomProp> props = [];
 
-    /// <summary>Attach points on which figures can sit.</summary>
+    /// <summary>Attach points that figures can sit on.</summary>
     public List<AttachPoint> tottlePlaces = [];
 
     /// <summary>Attach points for props, including the hands of the figures.</summary>
@@ -34,10 +33,10 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
 
     NumberReader numberVOs = null!;
 
-    /// <summary>Plays the recording of a spoken number. Interrupts the previous number if it is still playing.</summary>
+    /// <summary>Plays the voice recording of a number, interrupting any previous one.</summary>
     public void PlayNumberVO(int number) => numberVOs.PlayNumberVO(number);
 
-    /// <summary>Allows the player to clear the brick building from the start, because the kitchen scene has no introduction.</summary>
+    /// <summary>Enables clearing the brick building from the start, because the kitchen has no building tutorial.</summary>
     public void SetupKids() => building.InvitationToPlayComplete = true;
 
     public override void HandleTransitionIn()

@@ -1,14 +1,14 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Photo that the player can hang on the wall.</summary>
+/// <summary>Framed photo that the player can hang on the wall.</summary>
 /// <param name="Name">Name of the subject.</param>
-/// <param name="Sound">Name of the sound that the photo plays.</param>
+/// <param name="Sound">Name of the sound that plays when the photo is tapped.</param>
 sealed record Photo(Portrait Portrait, string Name, string Sound, PhotoBackground Background)
 {
-    /// <summary>Creates a photo that shows a whole toy.</summary>
+    /// <summary>Creates a photo of a whole toy.</summary>
     public Photo(IPrefab toy, string sound, PhotoBackground background) : this(new Portrait(toy), toy.Name, sound, background) { }
 
-    /// <summary>Creates a photo of a person's face.</summary>
+    /// <summary>Creates a close-up photo of a person's face.</summary>
     public static Photo OfFace(Appearance appearance, string sound) =>
         new(new Portrait(Toy.Person(appearance)) { CloseUpJoint = Joint.Head }, appearance.Name, sound, PhotoBackground.Room);
 

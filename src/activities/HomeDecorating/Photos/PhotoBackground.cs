@@ -1,4 +1,4 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Background of a framed photo.</summary>
+/// <summary>Background scenery of a framed photo.</summary>
 enum PhotoBackground { Meadow, Sea, Night, Room, Snow }

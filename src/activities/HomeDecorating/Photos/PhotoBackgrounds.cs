@@ -1,9 +1,9 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>SVG drawings of the backgrounds of the framed photos.</summary>
+/// <summary>SVG background scenery for the framed photos.</summary>
 static class PhotoBackgrounds
 {
-    /// <summary>Returns the SVG elements of a background, in a square of 320 by 320 units.</summary>
+    /// <summary>Returns the SVG elements of a background, drawn in a view box of 320 by 320 units.</summary>
     public static string GetSvg(PhotoBackground background) => background switch
     {
         PhotoBackground.Meadow => """

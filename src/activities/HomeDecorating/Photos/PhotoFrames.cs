@@ -1,14 +1,14 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Creates the textures of the photo frames, each with the background of its photo.</summary>
+/// <summary>Creates textures of photo frames, including the background of the photo inside.</summary>
 static class PhotoFrames
 {
     static readonly string[] colours = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
 
     /// <summary>
-    /// Draws a photo frame with the background of its photo. Every third frame is round, and the colours of the frames alternate.
+    /// Creates the texture of a photo frame with a background inside. Every third frame is round, and the frame colours repeat in a cycle.
     /// </summary>
-    /// <param name="index">Zero-based index of the photo.</param>
+    /// <param name="index">Zero-based index of the photo, which determines the shape and colour of its frame.</param>
     public static Texture CreateTexture(int index, PhotoBackground background)
     {
         bool isRound = index % 3 == 2;

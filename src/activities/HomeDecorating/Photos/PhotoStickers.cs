@@ -2,7 +2,7 @@ using Background = Mobbi.HomeDecorating.PhotoBackground;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Stickers for the wall on which the player hangs photos: framed photos, and numbers to hang between them.</summary>
+/// <summary>Stickers for the photo walls: framed photos, and numbers to hang between them.</summary>
 static class PhotoStickers
 {
     const int NumbersPerWall = 3;
@@ -15,7 +15,7 @@ static class PhotoStickers
 
     static readonly Portrait giraffeHead = new(Toy.Animal("giraffe")) { CloseUpJoint = Joint.Head, Yaw = 200 };
 
-    /// <summary>Colours of the numbers, in turn.</summary>
+    /// <summary>Colours that the number stickers cycle through.</summary>
     static readonly Colour[] numberColours = [Palette.Leaf, Palette.Poppy, Palette.Ocean];
 
     static Photo[] LeafWallPhotos =>
@@ -56,7 +56,7 @@ static class PhotoStickers
         new(giraffeHead, "Giraffe", SFX.hd_sticker_giraffe2, Background.Meadow),
     ];
 
-    /// <summary>Adds the three photo walls to the sticker game, with photos and numbers as stickers.</summary>
+    /// <summary>Adds the three photo walls to the sticker game, each with its photo and number stickers.</summary>
     public static void AddSheetsTo(StickerGame game)
     {
         (Texture Wallpaper, Photo[] Photos)[] walls =

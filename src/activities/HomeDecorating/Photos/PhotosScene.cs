@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Sub-scene of a wall above a sofa, on which the player hangs photos.</summary>
+/// <summary>Photo wall sub-scene, in which the player hangs photos above a sofa.</summary>
 sealed class PhotosScene : SubScene
 {
     protected override SoundBook SoundBook => DecorSounds.Book;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Controller of the scene in which the player hangs photos. Each tap on a photo restarts its sound.</summary>
+/// <summary>Photo wall controller. Each tap on a photo restarts its sound.</summary>
 public sealed class SceneController_PHOT : AbstractStickerController<SceneController_PHOT>
 {
     public override void HandleTimeOut()

@@ -2,24 +2,24 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Textures of the wallpapers for the three photo walls. Their colours are pale, so that the photos stand out.</summary>
+/// <summary>Wallpaper textures for the three photo walls, in pale colours that make the photos stand out.</summary>
 static class Wallpapers
 {
-    /// <summary>Width of a wallpaper, in canvas units. It fills the widest screen.</summary>
+    /// <summary>Width of a wallpaper, in canvas units. Wide enough to fill the widest supported screen.</summary>
     public const int Width = 3600;
 
     /// <summary>Height of a wallpaper, in canvas units.</summary>
     public const int Height = 1536;
 
-    /// <summary>Size of a photo, in canvas units.</summary>
+    /// <summary>Width and height of a framed photo, in canvas units.</summary>
     public const int PhotoSize = 352;
 
     // Distance between two repetitions of a wallpaper's motif, in canvas units.
     const int MotifSpacing = 180;
 
     /// <summary>
-    /// Positions of the nails for photos, in canvas units. Each nail is above a pale patch that shows where a photo can hang. A photo that
-    /// is tapped in the menu moves to the nail at the centre. No nail is behind an arrow button, even on a 4:3 screen.
+    /// Positions where photos can hang, in canvas units, each drawn as a nail above a pale patch. A photo tapped in the tray goes to the
+    /// central one. Arrow buttons never cover a nail, even on a 4:3 screen.
     /// </summary>
     static readonly (int X, int Y)[] photoHooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
 
@@ -46,8 +46,9 @@ static class Wallpapers
         return string.Concat(petals) + Circle(x, y, radius: 11, "#f0c96c");
     });
 
-    /// <summary>Creates a wallpaper with wood panelling in the lower part, and the nails for the photos.</summary>
-    /// <param name="drawMotif">Returns the motif at a position as SVG. It is repeated in rows, and every second row is offset.</param>
+    /// <summary>Creates a wallpaper texture with wood panelling along the bottom and nails for the photos.</summary>
+    /// <param name="drawMotif">Returns the SVG of the wallpaper motif at the given x and y. Called for each repetition, with every second
+    /// row offset.</param>
     static Texture Create(WallpaperColours colours, Func<int, int, string> drawMotif) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>
         {Rectangle(0, 0, Width, Height, cornerRadius: 0, colours.Paper)}
@@ -74,7 +75,7 @@ static class Wallpapers
         return string.Concat(motifs);
     }
 
-    /// <summary>Draws the wood panelling below the photos: a board with a white rail on top, and a row of panels.</summary>
+    /// <summary>Returns the SVG of the wood panelling below the photos: a board with a white rail on top and a row of panels.</summary>
     static string DrawPanelling(string colour)
     {
         const string RailColour = "#fff6e4";
@@ -88,14 +89,14 @@ static class Wallpapers
         return board + rail + shadow + string.Concat(panels);
     }
 
-    /// <summary>Draws a nail for a photo, with the pale patch below it.</summary>
+    /// <summary>Returns the SVG of a nail and the pale patch below it, where a photo can hang.</summary>
     static string DrawHook((int X, int Y) hook)
     {
         string patch = Rectangle(hook.X - PhotoSize / 2, hook.Y, PhotoSize, PhotoSize, cornerRadius: 14, "#fff", "fill-opacity='.3'");
         return patch + Circle(hook.X, hook.Y - 30, radius: 11, "#a9825a");
     }
 
-    /// <summary>Colours of a wallpaper, as hexadecimal SVG colours.</summary>
-    /// <param name="Stripes">Colour of the vertical stripes, or null for a wallpaper without stripes.</param>
+    /// <summary>Wallpaper colours, as hexadecimal SVG colours such as <c>"#f3cf93"</c>.</summary>
+    /// <param name="Stripes">Colour of the vertical stripes, or null for no stripes.</param>
     sealed record WallpaperColours(string Paper, string Panelling, string? Stripes = null);
 }

@@ -1,8 +1,8 @@
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Names of all sounds of the home decorating play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from
-/// stacking the same sound.
+/// Sound names of the home decorating play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not stack the
+/// same sound.
 /// </summary>
 public static class Audio_HomeDecorating
 {

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Music of the home decorating play set, and the sounds of its photos.</summary>
+/// <summary>Music and photo sounds of the home decorating play set.</summary>
 static class DecorSounds
 {
     const string Kitchen = """

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for the mother or the father in the bedtime sub-scene.</summary>
+/// <summary>Mother or father in the bedtime sub-scene.</summary>
 public sealed class Adult_GBTB : Tottle_HH
 {
-    /// <summary>Always false, because a parent who sits on a high stool would otherwise count as falling.</summary>
+    /// <summary>Always false. Otherwise, a parent sitting on a high stool would count as falling.</summary>
     public override bool IsInAir => false;
 
-    /// <summary>Makes the parent smile and laugh, even if both hands are full.</summary>
+    /// <summary>Responds to a tap. The parent smiles and laughs even while holding the guitar or the book.</summary>
     protected override void HandleTap()
     {
         base.HandleTap();

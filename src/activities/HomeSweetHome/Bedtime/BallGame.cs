@@ -2,11 +2,11 @@ using static Mobbi.HomeSweetHome.FunBall;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Game of catch between the two children, with a beach ball and a teddy bear.</summary>
+/// <summary>Game of catch between the two kids, with a beach ball and a teddy bear.</summary>
 sealed class BallGame(SceneController_GBTB home)
 {
     /// <summary>
-    /// Called when the player taps a toy. If a child is holding the toy, the child throws it, because the toy covers most of the child.
+    /// Responds to a tap on a toy. If a kid is holding the toy, the kid throws it, because a held toy covers most of the kid.
     /// </summary>
     public void HandleToyTap(FunBall toy)
     {
@@ -16,7 +16,7 @@ sealed class BallGame(SceneController_GBTB home)
         if (holder is not null) HandleKidTap(holder);
     }
 
-    /// <summary>Makes a tapped child throw its toy to the other child. Has no effect if the child is not holding a toy.</summary>
+    /// <summary>Makes a tapped kid throw the held toy to the other kid. Has no effect if the kid is not holding a toy.</summary>
     public void HandleKidTap(Child_GBTB kid)
     {
         if (kid.HeldBall is not { } toy) return;
@@ -43,6 +43,6 @@ sealed class BallGame(SceneController_GBTB home)
         if (home.IsNoticed(toy)) home.KidsAreFoundOut();
     }
 
-    /// <summary>Plays the sound of the beach ball or the teddy bear, unless it is already playing.</summary>
+    /// <summary>Plays the squeak of the teddy bear or the bounce of the beach ball, unless it is already playing.</summary>
     void PlaySqueak(FunBall toy) => Sound.PlayIfIdle(toy == home.bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
 }

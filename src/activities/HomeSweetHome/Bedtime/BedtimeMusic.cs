@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Plays the father's songs on the guitar, and the story that the mother reads from the book.</summary>
+/// <summary>Plays the father's guitar songs and the story that the mother reads aloud.</summary>
 sealed class BedtimeMusic(BaseProp guitar, PropHoldPoint guitarPoint, BaseProp book, PropHoldPoint bookPoint)
 {
     static readonly string[] sounds = [SFX.hh_gbtb_romantic_tune_loop, SFX.hh_gbtb_instrumental_loop, VO.hh_parent_story_loop];
@@ -17,7 +17,7 @@ sealed class BedtimeMusic(BaseProp guitar, PropHoldPoint guitarPoint, BaseProp b
         Sound.PlayIfIdle(VO.hh_parent_story_loop, book.Transform);
     }
 
-    /// <summary>Stops the song and the story, and puts the guitar and the book back.</summary>
+    /// <summary>Fades out the song and the story, and returns the guitar and the book to their places.</summary>
     public void End()
     {
         foreach (string sound in sounds) Sound.FadeOut(sound, seconds: .3f);

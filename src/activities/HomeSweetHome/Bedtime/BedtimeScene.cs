@@ -2,9 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Sub-scene of the bedtime story: a nursery at night with two children, and next to it a living room with their parents.
-/// </summary>
+/// <summary>Bedtime sub-scene: a nursery at night with two kids, next to a living room with their parents.</summary>
 sealed class BedtimeScene : SubScene
 {
     public override float ToyScale => .5f;

@@ -1,9 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>3D models of the bedtime sub-scene, such as the night light, in toy units.</summary>
+/// <summary>3D models for the bedtime sub-scene, such as the night light, in toy units.</summary>
 static class BedtimeToys
 {
-    /// <summary>3D model of the front end of the partition between the nursery and the living room.</summary>
+    /// <summary>3D model of the front edge of the partition wall between the nursery and the living room.</summary>
     public static readonly Model Partition = Model.Create(static mesh =>
     {
         const float Depth = 2.6f;
@@ -13,7 +13,7 @@ static class BedtimeToys
         mesh.AddStandingBox(0, 0, -Depth / 2 - .05f, new(.8f, .7f, Depth + .2f), edgeRadius: .12f);
     });
 
-    /// <summary>3D model of a night light: a star that sleeps on a cloud.</summary>
+    /// <summary>Night light in the shape of a star sleeping on a cloud.</summary>
     public static readonly Toy StarLamp = new()
     {
         Name = "Star lamp",
@@ -25,7 +25,7 @@ static class BedtimeToys
         }),
     };
 
-    /// <summary>3D model of a star-shaped spot of light that the night light projects onto the wall.</summary>
+    /// <summary>3D model of a star of light that the night light projects onto the wall.</summary>
     public static readonly Model StarOfLight = Model.Create(static mesh =>
     {
         const float TipRadius = .8f;

@@ -1,4 +1,4 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>State of a child who is catching a toy in mid-air.</summary>
+/// <summary>State of a kid catching a toy in mid-air.</summary>
 sealed class CatchBallState() : MovementState("Catching", "Catch", new IdleState());

@@ -1,43 +1,41 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Component for a child in the bedtime sub-scene. In bed, the child sleeps. Out of bed, the child holds, throws and catches toys.
-/// </summary>
+/// <summary>Kid in the bedtime sub-scene, who sleeps in bed, and holds, throws and catches toys when out of bed.</summary>
 public sealed class Child_GBTB : Tottle_HH
 {
-    /// <summary>Probability that the child's throw misses its target, from 0 to 1. The first throw never misses.</summary>
+    /// <summary>Probability that a throw misses, from 0 to 1. The kid's first throw never misses.</summary>
     const float MissChance = .3f;
 
-    /// <summary>Cooldown after a throw, during which the child does not catch toys, in seconds.</summary>
+    /// <summary>Time after a throw during which the kid cannot catch, in seconds.</summary>
     const float CatchCooldownSeconds = 1;
 
-    /// <summary>Attach point of the child in bed.</summary>
+    /// <summary>Attach point in the kid's bed.</summary>
     public AttachPoint bed = null!;
 
-    /// <summary>Particle system of the "Zzz" letters that rise from the sleeping child.</summary>
+    /// <summary>Particle system for the "Zzz" letters that rise from the sleeping kid.</summary>
     public ParticleSystem snoreParticles = null!;
 
-    /// <summary>Height of the mattress on which the child stands in bed, in units.</summary>
+    /// <summary>Height of the kid's mattress, in units. Serves as the ground level while the kid is in bed.</summary>
     public float mattressHeight;
 
     bool isFirstThrow = true;
     Cooldown catchCooldown;
 
-    /// <summary>Whether the child is lying, sitting or standing in bed.</summary>
+    /// <summary>Whether the kid is in bed, whether lying, sitting or standing.</summary>
     public bool IsInBed { get; private set; }
 
-    /// <summary>Whether the child can catch a toy: it is not holding one, and has not just thrown one.</summary>
+    /// <summary>Whether the kid can catch a toy. False while the kid is holding one, and for a moment after a throw.</summary>
     public bool CanCatch => !catchCooldown.IsActive && HeldBall is null;
 
     public bool IsAsleep => CurrentState is SleepingState or FallingAsleepState;
 
-    /// <summary>Always true, so that the child can hold a toy even while sleeping.</summary>
+    /// <summary>Always true, so that the kid can hold a toy even while asleep.</summary>
     public override bool IsAvailableToHoldProp => true;
 
-    /// <summary>Toy that the child is holding, or null.</summary>
+    /// <summary>Toy that the kid is holding, or null.</summary>
     public FunBall? HeldBall => HeldProps.OfType<FunBall>().FirstOrDefault();
 
-    /// <summary>Moves the child into bed immediately, without an animation.</summary>
+    /// <summary>Puts the kid in bed instantly, without an animation.</summary>
     public void PutInBed()
     {
         CancelDrag();
@@ -53,7 +51,7 @@ public sealed class Child_GBTB : Tottle_HH
     }
 
     /// <summary>
-    /// Sets whether the player can drag the child. If the child is not draggable, a swipe that begins on the child changes the sub-scene.
+    /// Sets whether the player can drag the kid. If not, a swipe that starts on the kid switches to another sub-scene instead.
     /// </summary>
     public void ReadyForMischief(bool value)
     {
@@ -62,7 +60,7 @@ public sealed class Child_GBTB : Tottle_HH
         else IsSwipeable = true;
     }
 
-    /// <summary>Makes the child throw a toy at a target.</summary>
+    /// <summary>Makes the kid throw a toy at a target position.</summary>
     public void ThrowBallTo(FunBall ball, Vector3 target)
     {
         TrySetState(new ThrowingState(new IdleState(), LetGo));
@@ -76,7 +74,7 @@ public sealed class Child_GBTB : Tottle_HH
         }
     }
 
-    /// <summary>Makes the child catch a toy that is flying through the air.</summary>
+    /// <summary>Makes the kid catch a toy in mid-air.</summary>
     public void CatchBall(FunBall ball)
     {
         if (!TrySetState(new CatchBallState())) return;
@@ -86,7 +84,7 @@ public sealed class Child_GBTB : Tottle_HH
     }
 
     /// <summary>
-    /// Stops the child from running away from the other child. Without this call, a child who has reached the wall would keep running.
+    /// Stops the kid from running away from the other kid. Otherwise, a kid who has reached the wall would keep running on the spot.
     /// </summary>
     public void StopFleeing()
     {
@@ -95,10 +93,12 @@ public sealed class Child_GBTB : Tottle_HH
 
     public void DropBall() => HeldBall?.Release();
 
-    /// <summary>Makes the child fall asleep and snore after a moment.</summary>
+    /// <summary>Makes the kid fall asleep and start to snore, after a random delay of 1 to 2 seconds.</summary>
     public void PutKidToSleep() => StartTask(_ => FallAsleep());
 
-    /// <summary>Coroutine in which the child throws the toy in its hands to a sibling.</summary>
+    /// <summary>
+    /// Coroutine that makes the kid turn to a sibling and throw the held toy. The sibling drops any other toy to be able to catch it.
+    /// </summary>
     public IEnumerator<Wait> PassTo(FigureTask task, Child_GBTB sibling, FunBall toy)
     {
         yield return task.TurnTo(sibling.Transform);
@@ -107,8 +107,8 @@ public sealed class Child_GBTB : Tottle_HH
         sibling.DropBall();
     }
 
-    /// <summary>Coroutine in which the child runs around in panic and then jumps into bed.</summary>
-    /// <param name="jumpPoint">Position from which the child jumps.</param>
+    /// <summary>Coroutine that makes the kid run around in panic and then jump into bed.</summary>
+    /// <param name="jumpPoint">Position that the kid jumps from.</param>
     public IEnumerator<Wait> RunBackToBed(FigureTask task, Transform jumpPoint)
     {
         try

@@ -1,53 +1,50 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Component for a toy that the children throw: the beach ball or the teddy bear. The toy bounces, and rolls when the player drags it along
-/// the floor.
-/// </summary>
+/// <summary>Toy that the kids throw to each other: a beach ball or a teddy bear. Bounces, and rolls when dragged along the floor.</summary>
 public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITriggerStay
 {
-    /// <summary>Angle above the horizontal at which the toy is thrown, in degrees.</summary>
+    /// <summary>Launch angle of a throw above the horizontal, in degrees.</summary>
     const float ThrowAngle = 60;
 
-    /// <summary>Rotation of the rolling toy per unit of distance, in degrees.</summary>
+    /// <summary>Rotation of the toy per unit that it rolls, in degrees.</summary>
     const float DegreesPerUnit = 250;
 
-    /// <summary>Maximum random angular velocity of a thrown toy on each axis, in degrees per second.</summary>
+    /// <summary>Maximum random spin of a thrown toy around each axis, in degrees per second.</summary>
     const float MaxSpin = 1146;
 
-    /// <summary>Delay before a toy that has left the screen returns, in seconds.</summary>
+    /// <summary>Time that the toy stays off-screen before it rolls back in, in seconds.</summary>
     const float ReturnDelay = 1.5f;
 
-    /// <summary>Time after a throw in which a child who is already touching the toy can still catch it, in seconds.</summary>
+    /// <summary>Grace period after a throw, in seconds, during which a kid who was already touching the toy can still catch it.</summary>
     const float LateCatchSeconds = .5f;
 
-    /// <summary>Minimum margin between the toy and the edge of the screen, so that the player can reach the toy, in units.</summary>
+    /// <summary>Minimum distance between the toy and the edge of the screen, in units. Keeps the toy within the player's reach.</summary>
     const float EdgeMargin = .5f;
 
     public PhysicsBody physBody = null!;
 
-    /// <summary>Height of the toy's centre when the toy is on the floor, in units.</summary>
+    /// <summary>Height of the toy's centre when it lies on the floor, in units.</summary>
     public float floorLevel;
 
-    /// <summary>Minimum and maximum X coordinate to which the player can drag the toy.</summary>
+    /// <summary>Drag limits of the toy: its minimum and maximum X coordinates.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
     float previousX;
 
-    /// <summary>Time since the toy left the screen, in seconds.</summary>
+    /// <summary>Time that the toy has been off-screen, in seconds.</summary>
     float offscreenSeconds;
 
-    /// <summary>Time of the last throw, in seconds of game time.</summary>
+    /// <summary>Game time of the last throw, in seconds.</summary>
     double throwTime;
 
-    /// <summary>Raised when the toy starts to touch a collider. Called with the collider and this toy.</summary>
+    /// <summary>Raised when the toy touches a collider. The arguments are the other collider and this toy.</summary>
     public event Action<Collider, FunBall>? ContactStarted;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen }
 
     public BallState State { get; private set; } = BallState.OffScreen;
 
-    /// <summary>Moves the toy to a position immediately, and pushes it with a force.</summary>
+    /// <summary>Teleports the toy to a position and applies an impulse to it.</summary>
     public void ReappearAt(Vector3 position, Vector3 force)
     {
         Detach();
@@ -65,7 +62,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         ReappearAt(position, new(EntranceSpeed, 0, 0));
     }
 
-    /// <summary>Moves the toy off the screen immediately, where it stays until <see cref="ComeIn"/> is called.</summary>
+    /// <summary>Moves the toy off-screen instantly, until <see cref="ComeIn"/> is called.</summary>
     public void Vanish()
     {
         const float ParkingX = -20;
@@ -76,14 +73,14 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         Transform.Position = new(ParkingX, floorLevel, draggingPlane.Z);
     }
 
-    /// <summary>Makes the toy fall out of the hands of its holder.</summary>
+    /// <summary>Drops the toy from the holder's hands.</summary>
     public new void Release()
     {
         Detach();
         MoveFreely(BallState.InPlay);
     }
 
-    /// <summary>Throws the toy at a target. If the throw misses, the toy falls short or flies too far.</summary>
+    /// <summary>Throws the toy at a target position. A throw that misses falls short or goes too far.</summary>
     /// <param name="chanceOfMisthrow">Probability that the throw misses, from 0 to 1.</param>
     public void ThrowTo(Vector3 target, float chanceOfMisthrow)
     {
@@ -95,8 +92,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         MoveFreely(BallState.Thrown, GetLaunchVelocity(target - start, ThrowAngle), GetRandomSpin());
     }
 
-    /// <summary>Returns the initial velocity of an object that flies to a target under gravity.</summary>
-    /// <param name="offset">Offset from the object to the target.</param>
+    /// <summary>Calculates the initial velocity of a projectile that hits a target under gravity.</summary>
+    /// <param name="offset">Offset from the launch position to the target.</param>
     /// <param name="degrees">Launch angle above the horizontal, in degrees.</param>
     internal static Vector3 GetLaunchVelocity(Vector3 offset, float degrees)
     {
@@ -114,7 +111,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     public void OnTriggerEnter(Collider other) => ContactStarted?.Invoke(other, this);
 
     /// <summary>
-    /// Treats an ongoing contact shortly after a throw like a new one, so that a child who is already touching the toy can catch it.
+    /// Reports an ongoing contact as a new one shortly after a throw, so that a kid who was already touching the toy can catch it.
     /// </summary>
     public void OnTriggerStay(Collider other)
     {
@@ -160,7 +157,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         MoveFreely(BallState.InPlay, spin: isInAir ? GetRandomSpin() : default);
     }
 
-    /// <summary>Returns the toy to the screen if it has been off the screen for a while.</summary>
+    /// <summary>Keeps the toy within the player's reach, and brings it back after it has been off-screen for a while.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -188,7 +185,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     static Vector3 GetRandomSpin() =>
         new(GameRandom.Range(-MaxSpin, MaxSpin), GameRandom.Range(-MaxSpin, MaxSpin), GameRandom.Range(-MaxSpin, MaxSpin));
 
-    /// <summary>Lets physics move the toy, from the given velocity and angular velocity on.</summary>
+    /// <summary>Hands the toy over to the physics simulation, with an initial velocity and angular velocity.</summary>
     void MoveFreely(BallState state, Vector3 velocity = default, Vector3 spin = default)
     {
         State = state;

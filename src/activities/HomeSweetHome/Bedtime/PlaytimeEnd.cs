@@ -2,9 +2,7 @@ using static Mobbi.HomeSweetHome.FunBall;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Ends the playtime when the parents notice the playing children. Everyone is startled, and the children run back to bed.
-/// </summary>
+/// <summary>Ends playtime when the parents notice that the kids are up: everyone is startled, and the kids run back to bed.</summary>
 sealed class PlaytimeEnd(SceneController_GBTB home, BedtimeMusic music)
 {
     public void SendKidsToBed()

@@ -3,15 +3,15 @@ using static Mobbi.HomeSweetHome.FunBall;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Controller of the bedtime sub-scene. Two children get out of bed and play ball until a child or a toy comes too close to their parents.
-/// The parents put the children back to bed with a lullaby and a story, and the game starts again.
+/// Bedtime controller. Two kids get out of bed and play catch, until a kid or a toy comes too close to their parents. The parents put them
+/// back to bed with a lullaby and a story, and the game starts over.
 /// </summary>
 public sealed class SceneController_GBTB : AbstractSceneController<SceneController_GBTB>
 {
-    /// <summary>Time for which the mother and the father look at each other, in seconds.</summary>
+    /// <summary>Time that the parents gaze at each other, in seconds.</summary>
     const float FallInLoveSeconds = 33;
 
-    /// <summary>Time for which a figure looks at a new target, in seconds.</summary>
+    /// <summary>Time that a figure looks at a new target, in seconds.</summary>
     internal const float LookTime = 8;
 
     public Adult_GBTB mom = null!;
@@ -19,10 +19,10 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public Child_GBTB kid1 = null!;
     public Child_GBTB kid2 = null!;
 
-    /// <summary>Position from which the sister jumps into her bed.</summary>
+    /// <summary>Position that the sister jumps from to get into bed.</summary>
     public Transform bed1Jump = null!;
 
-    /// <summary>Position from which the brother jumps into his bed.</summary>
+    /// <summary>Position that the brother jumps from to get into bed.</summary>
     public Transform bed2Jump = null!;
 
     /// <summary>Attach point on the father's stool.</summary>
@@ -31,21 +31,19 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Attach point on the mother's stool.</summary>
     public AttachPoint stool2 = null!;
 
-    /// <summary>Point on the floor beside the father's stool.</summary>
+    /// <summary>Attach point on the floor beside the father's stool.</summary>
     public AttachPoint stool1Jump = null!;
 
-    /// <summary>Point on the floor beside the mother's stool.</summary>
+    /// <summary>Attach point on the floor beside the mother's stool.</summary>
     public AttachPoint stool2Jump = null!;
 
-    /// <summary>Attach point on the armchair in which the mother reads the story.</summary>
+    /// <summary>Attach point on the armchair, where the mother reads the story.</summary>
     public AttachPoint couch = null!;
 
-    /// <summary>
-    /// Position on the floor in front of the armchair, where the mother starts her jump onto it and lands after her jump off it.
-    /// </summary>
+    /// <summary>Position on the floor in front of the armchair, where the mother jumps on and off.</summary>
     public Transform couchJump = null!;
 
-    /// <summary>Position at which the father sings the lullaby.</summary>
+    /// <summary>Position where the father sings the lullaby.</summary>
     public Transform lullaby = null!;
 
     public Starlight starlight = null!;
@@ -61,7 +59,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public PropHoldPoint momBookPoint = null!;
     public ParticleSystem loveHearts = null!;
 
-    /// <summary>Marker of the border of the living room. The parents notice children and toys to the right of its X coordinate.</summary>
+    /// <summary>Marker for the edge of the living room. The parents notice any kid or toy to the right of it.</summary>
     public Transform hotZoneBorder = null!;
 
     readonly BallGame ballGame;
@@ -70,7 +68,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     public SceneController_GBTB() => ballGame = new(this);
 
-    /// <summary>Whether the children are out of bed, so that the parents can notice them.</summary>
+    /// <summary>Whether the kids are up and playing, so that the parents can catch them out.</summary>
     public bool IsPlaytime { get; private set; }
 
     /// <summary>Whether the mother is reading the story.</summary>
@@ -94,7 +92,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Gives the player a hint: a child who is awake waves, and the teddy bear hops. Has no effect if all children are asleep or busy.
+    /// Prompts an idle player: a kid who is up waves, and the teddy bear hops. Has no effect while both kids are asleep or busy.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -210,10 +208,10 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         if (IsNoticed(kid)) kid.WhenIdle(KidsAreFoundOut);
     }
 
-    /// <summary>Whether a child or a toy is so far to the right that the parents notice it.</summary>
+    /// <summary>Whether a kid or a toy is close enough to the parents to be noticed.</summary>
     internal bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
 
-    /// <summary>Called when the parents notice the children. Sends the children back to bed if they are playing.</summary>
+    /// <summary>Makes the parents catch the kids out and send them back to bed. Has no effect outside playtime.</summary>
     internal void KidsAreFoundOut()
     {
         if (IsPlaytime && IsActiveScene) Restart(ref bedtime, SendBackToBed());

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for a night light that projects stars onto the wall of the nursery. A tap turns it on or off.</summary>
+/// <summary>Night light that projects stars onto the nursery wall. Toggled by a tap.</summary>
 public sealed class Starlight : BaseProp
 {
-    /// <summary>Parent of the light and the projected stars. Active while the night light is on.</summary>
+    /// <summary>Parent object of the light and the projected stars. Active while the night light is on.</summary>
     public SceneObject vfx = null!;
 
-    /// <summary>Projected stars on the wall, which sway slightly.</summary>
+    /// <summary>Stars projected onto the wall, which sway gently.</summary>
     public Transform[] stars = [];
 
     public bool IsOn => vfx.IsActive;
@@ -15,7 +15,7 @@ public sealed class Starlight : BaseProp
 
     public void Off() => vfx.IsActive = false;
 
-    /// <summary>Turns the night light on or off, and returns whether it is now on.</summary>
+    /// <summary>Toggles the night light, and returns whether it is now on.</summary>
     public bool Toggle()
     {
         if (IsOn) Off();

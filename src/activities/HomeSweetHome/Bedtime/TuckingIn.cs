@@ -1,8 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Story in which the parents put the children back to bed: the father sings, and the mother reads. Then the parents return to their
-/// stools.
+/// Scripted sequence in which the parents tuck the kids in. The father sings a lullaby, the mother reads a story, and then both return to
+/// their stools.
 /// </summary>
 sealed class TuckingIn(SceneController_GBTB home, BedtimeMusic music)
 {

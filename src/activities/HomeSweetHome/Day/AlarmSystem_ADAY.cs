@@ -1,14 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Component for a large alarm clock. When the player taps the clock, its hands turn forward and the next time of day begins.
-/// </summary>
+/// <summary>Large alarm clock that advances the time of day when tapped.</summary>
 public sealed class AlarmSystem_ADAY : BaseProp
 {
-    /// <summary>Duration of the animation that turns the hands of the clock forward by one hour, in seconds.</summary>
+    /// <summary>Time that the animated clock hands take to advance by one hour, in seconds.</summary>
     const float SecondsPerHour = .3f;
 
-    /// <summary>Rotation of the clock's hour hand in the morning, in degrees. The clock shows half past six.</summary>
+    /// <summary>Angle of the hour hand in the morning, in degrees. Corresponds to half past six.</summary>
     const float InitialHourAngle = -197.23f;
 
     public Transform hourHand = null!;
@@ -20,10 +18,10 @@ public sealed class AlarmSystem_ADAY : BaseProp
 
     public DayTime CurrentDayTime { get; set; }
 
-    /// <summary>Time of day that follows the current one. The morning follows the night.</summary>
+    /// <summary>Next time of day. Wraps around from night to morning.</summary>
     public DayTime NextDayTime => CurrentDayTime is DayTime.Night ? DayTime.Morning : CurrentDayTime + 1;
 
-    /// <summary>Starts the animation that turns the hands of the clock forward by a number of hours.</summary>
+    /// <summary>Animates the clock hands forward by a number of hours.</summary>
     public void animate(float hours)
     {
         const float HourHandDegreesPerHour = 30, MinuteHandDegreesPerHour = 360;
@@ -35,7 +33,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
         });
     }
 
-    /// <summary>Makes the clock wobble and plays a sound, as a hint to tap it.</summary>
+    /// <summary>Wobbles the clock and plays a sound, to prompt the player to tap it.</summary>
     public void Wobble()
     {
         Transform.PunchRotation(new(0, 0, 5), seconds: 1, vibrato: 10);
@@ -43,7 +41,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
         Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
     }
 
-    /// <summary>Sets the clock to the morning immediately, and lets the player tap it.</summary>
+    /// <summary>Resets the clock to the morning without an animation, and makes it tappable.</summary>
     public void Reset()
     {
         turning?.Stop();

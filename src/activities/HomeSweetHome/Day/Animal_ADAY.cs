@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for the cat or the dog of the family in the day sub-scene.</summary>
+/// <summary>The family's cat or dog in the day sub-scene.</summary>
 public sealed class Animal_ADAY : RoomTottle
 {
-    /// <summary>Number of waypoints to which the animal runs during a chase.</summary>
+    /// <summary>Number of waypoints that the pet passes during a chase.</summary>
     const int ChaseWaypointCount = 7;
 
-    /// <summary>Distance from a waypoint at which the animal heads for the next one, in units.</summary>
+    /// <summary>Distance within which a waypoint counts as reached, in units.</summary>
     const float WaypointDistance = .3f;
 
     public Transform initialPosition = null!;
@@ -14,13 +14,13 @@ public sealed class Animal_ADAY : RoomTottle
     /// <summary>Position inside the house, just behind the front door.</summary>
     public Transform houseEntrance = null!;
 
-    /// <summary>Position in the garden, in front of the front door.</summary>
+    /// <summary>Position in the garden, just outside the front door.</summary>
     public Transform figHouseStartPosition = null!;
 
-    /// <summary>Attach point of the animal's basket inside the house.</summary>
+    /// <summary>Attach point in the pet's basket inside the house.</summary>
     public AttachPoint hidingPoint = null!;
 
-    /// <summary>Waypoints in the garden between which the animal runs.</summary>
+    /// <summary>Waypoints of the pet's run around the garden.</summary>
     public Transform[] runPath = [];
 
     public ParticleSystem sleepingVFX = null!;
@@ -30,7 +30,7 @@ public sealed class Animal_ADAY : RoomTottle
 
     public bool IsAsleep => CurrentState is SleepingState;
 
-    /// <summary>Places the animal at a position without any movement, either asleep or awake.</summary>
+    /// <summary>Teleports the pet to a position, either asleep or awake.</summary>
     public void AppearAt(Transform target, bool isAsleep)
     {
         ResetToIdle();
@@ -41,23 +41,21 @@ public sealed class Animal_ADAY : RoomTottle
         else OpenEyes();
     }
 
-    /// <summary>Puts the animal to sleep.</summary>
+    /// <summary>Puts the pet to sleep.</summary>
     public void CloseEyes()
     {
         TrySetState(new SleepingState());
         sleepingVFX.Play();
     }
 
-    /// <summary>Wakes the animal.</summary>
+    /// <summary>Wakes the pet.</summary>
     public void OpenEyes()
     {
         sleepingVFX.Stop();
         if (IsAsleep) TrySetState(new IdleState());
     }
 
-    /// <summary>
-    /// Coroutine in which the animal runs around the garden to chase the other animal or escape from it, and then sleeps.
-    /// </summary>
+    /// <summary>Coroutine that makes the pet run around the garden, chasing or fleeing from the other pet, and then sleep.</summary>
     /// <param name="delay">Delay before the run, in seconds.</param>
     public IEnumerator<Wait> Chase(FigureTask task, float delay)
     {
@@ -67,7 +65,7 @@ public sealed class Animal_ADAY : RoomTottle
         yield return task.Run(RoundTrip(task, path, doRun: true, sleeps: true));
     }
 
-    /// <summary>Coroutine in which the animal runs around with the children, and then returns to its initial position.</summary>
+    /// <summary>Coroutine that makes the pet run around the garden with the kids, and then return to its initial position.</summary>
     /// <param name="delay">Delay before the run, in seconds.</param>
     public IEnumerator<Wait> RunWithChildren(FigureTask task, float delay)
     {
@@ -75,7 +73,7 @@ public sealed class Animal_ADAY : RoomTottle
         yield return task.Run(RoundTrip(task, runPath, doRun: true, sleeps: false));
     }
 
-    /// <summary>Coroutine in which the animal follows the other animal, which the player is dragging.</summary>
+    /// <summary>Coroutine that makes the pet follow the other pet for as long as the player drags it.</summary>
     public IEnumerator<Wait> Follow(FigureTask task, Animal_ADAY other)
     {
         OpenEyes();
@@ -86,19 +84,19 @@ public sealed class Animal_ADAY : RoomTottle
         }
     }
 
-    /// <summary>Coroutine in which the animal walks along a path, returns to its initial position and sleeps.</summary>
+    /// <summary>Coroutine that makes the pet walk along a path, return to its initial position and sleep.</summary>
     public IEnumerator<Wait> WalkAlong(FigureTask task, Transform[] path) => RoundTrip(task, path, doRun: false, sleeps: true);
 
-    /// <summary>Coroutine in which the animal follows a path of waypoints, and then returns to its initial position.</summary>
-    /// <param name="sleeps">Whether the animal sleeps afterwards.</param>
+    /// <summary>Coroutine that makes the pet follow a path, and then return to its initial position.</summary>
+    /// <param name="sleeps">Whether the pet falls asleep afterwards.</param>
     IEnumerator<Wait> RoundTrip(FigureTask task, IEnumerable<Transform> path, bool doRun, bool sleeps)
     {
         foreach (var target in path) yield return task.Seek(target, WaypointDistance, doRun);
         yield return Wait.For(ReturnToInitialPosition(task, sleeps));
     }
 
-    /// <summary>Coroutine in which the animal runs back to its initial position.</summary>
-    /// <param name="sleeps">Whether the animal sleeps afterwards.</param>
+    /// <summary>Coroutine that makes the pet run back to its initial position.</summary>
+    /// <param name="sleeps">Whether the pet falls asleep afterwards.</param>
     public IEnumerator<Wait> ReturnToInitialPosition(FigureTask task, bool sleeps)
     {
         yield return task.Seek(initialPosition, stoppingDistance: .2f, doRun: true);
@@ -106,7 +104,7 @@ public sealed class Animal_ADAY : RoomTottle
         if (sleeps) CloseEyes();
     }
 
-    /// <summary>Coroutine in which the animal runs into the house.</summary>
+    /// <summary>Coroutine that makes the pet run into the house, to its basket.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         OpenEyes();

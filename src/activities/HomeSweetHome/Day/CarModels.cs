@@ -6,13 +6,13 @@ static class CarModels
     /// <summary>Radius of the car's wheels, in toy units.</summary>
     public const float WheelRadius = .72f;
 
-    /// <summary>X coordinates of the car's seats from the back to the front, relative to the centre of the car, in toy units.</summary>
+    /// <summary>X coordinates of the seats from back to front, relative to the car's centre, in toy units.</summary>
     public static readonly float[] SeatPositions = [-3.25f, -1.45f, .35f, 2.15f];
 
     static readonly Colour cream = new(0xFFF8EC);
     static readonly Colour mint = new(0x5CC9B4);
 
-    /// <summary>3D model of an open car with four seats in a row.</summary>
+    /// <summary>3D model of an open-top car with four seats in a row.</summary>
     public static readonly Model Car = Model.Create(static mesh =>
     {
         DrawBody(mesh);

@@ -1,15 +1,15 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for the electric car of the family. The car leaves the screen on the right, and returns from the left.</summary>
+/// <summary>The family's electric car. Leaves the screen on the right and returns from the left.</summary>
 public sealed class CarPathFollower_ADAY : AbstractTappable
 {
-    /// <summary>Duration of the car's drive between the charging station and the edge of the screen, in seconds.</summary>
+    /// <summary>Duration of the drive between the charging station and the edge of the screen, in seconds.</summary>
     const float DriveSeconds = 2.6f;
 
-    /// <summary>Attach points on the seats of the car: first the children's seats, then the driver's seat.</summary>
+    /// <summary>Attach points on the car seats: the kids' seats first, then the driver's.</summary>
     public List<AttachPoint> seats = [];
 
-    /// <summary>Position of the car at the charging station.</summary>
+    /// <summary>Parking position at the charging station.</summary>
     public Transform carInitialPosition = null!;
 
     public Transform[] wheels = [];
@@ -29,7 +29,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
 
     Vector3 RightOfScreen => Camera.GetCameraOf(this).GetRightEdge(carInitialPosition.Position, distance: 4);
 
-    /// <summary>Plays the sound and the visual effects of the car being charged.</summary>
+    /// <summary>Starts the charging sound and particle effect.</summary>
     public void ChargeCar()
     {
         Sound.PlayIfIdle(SFX.hh_car_electric_charging_loop, Transform);
@@ -42,17 +42,16 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         carChargingVFX.Stop();
     }
 
-    /// <summary>Makes the car drive off the screen to the right.</summary>
-    /// <param name="onComplete">Called when the car is off the screen.</param>
+    /// <summary>Drives the car off-screen to the right.</summary>
+    /// <param name="onComplete">Called when the car is off-screen.</param>
     public void FollowExitPath(Action? onComplete = null) => Restart(ref drive, Drive(RightOfScreen, Easing.Quadratic.In, () =>
     {
         IsCarInScene = false;
         onComplete?.Invoke();
     }));
 
-    /// <summary>
-    /// Makes the car drive from the left edge of the screen to the charging station. <paramref name="onComplete"/> is called on arrival.
-    /// </summary>
+    /// <summary>Drives the car in from the left edge of the screen to the charging station.</summary>
+    /// <param name="onComplete">Called when the car has arrived.</param>
     public void FollowEntryPath(Action onComplete)
     {
         Transform.Position = LeftOfScreen;
@@ -63,7 +62,8 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         }));
     }
 
-    /// <summary>Moves the car to the charging station or off the screen immediately.</summary>
+    /// <summary>Teleports the car.</summary>
+    /// <param name="isHome">Whether the car is at the charging station. Otherwise, it is off-screen.</param>
     public void PlaceCar(bool isHome)
     {
         drive?.Stop();
@@ -71,7 +71,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         IsCarInScene = isHome;
     }
 
-    /// <summary>Does nothing, because the reaction to a tap depends on the time of day. See <see cref="SceneController_ADAY"/>.</summary>
+    /// <summary>Does nothing, because the response to a tap depends on the time of day. See <see cref="SceneController_ADAY"/>.</summary>
     protected override void HandleTap() { }
 
     IEnumerator<Wait> Drive(Vector3 target, Func<float, float> ease, Action onArrived)

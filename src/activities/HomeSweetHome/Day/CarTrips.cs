@@ -2,10 +2,10 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Handles taps on the family's car, which departs in the morning and lets passengers get off in the evening.</summary>
+/// <summary>Tap handling for the family's car, which departs in the morning and drops off its passengers in the evening.</summary>
 sealed class CarTrips(SceneController_ADAY home)
 {
-    /// <summary>Coroutine of the car's departure in the morning. Null until the player first starts it.</summary>
+    /// <summary>Coroutine of the car's latest morning departure, or null if there has been none.</summary>
     Coroutine? departure;
 
     CarPathFollower_ADAY Car => home.car;
@@ -14,7 +14,9 @@ sealed class CarTrips(SceneController_ADAY home)
 
     bool IsDeparting => departure is { IsRunning: true };
 
-    /// <summary>Called when the player taps the car: sends it off in the morning, and lets a passenger get off in the evening.</summary>
+    /// <summary>
+    /// Responds to a tap on the car. In the morning, the car departs if everyone is seated. In the evening, one passenger gets out.
+    /// </summary>
     public void HandleTap()
     {
         home.ResetTimeout();

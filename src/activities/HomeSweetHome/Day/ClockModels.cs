@@ -3,10 +3,10 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>3D models of the alarm clock, in toy units.</summary>
 static class ClockModels
 {
-    /// <summary>Height of the centre of the clock's dial, in toy units.</summary>
+    /// <summary>Height of the centre of the clock face, in toy units.</summary>
     public const float DialY = 1.75f;
 
-    /// <summary>3D model of an alarm clock without its hands.</summary>
+    /// <summary>3D model of an alarm clock without hands.</summary>
     public static readonly Model Clock = Model.Create(static mesh =>
     {
         DrawBells(mesh);
@@ -15,7 +15,7 @@ static class ClockModels
         DrawDial(mesh);
     });
 
-    /// <summary>Creates the model of a clock hand. Its origin is the point around which the hand rotates.</summary>
+    /// <summary>Creates the 3D model of a clock hand, with its origin at the pivot.</summary>
     public static Model CreateHand(float length, float thickness, Colour colour) => Model.Create(mesh =>
     {
         mesh.SetPaint(colour);

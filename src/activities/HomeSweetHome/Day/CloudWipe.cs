@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Wipe transition in which a cloud covers the screen, and hides the scene while the time of day changes.</summary>
+/// <summary>Cloud-shaped wipe transition that hides the scene while the time of day changes.</summary>
 sealed class CloudWipe(Camera camera)
 {
     // Width of the cloud's soft edge, as a fraction of the screen.
@@ -10,20 +10,22 @@ sealed class CloudWipe(Camera camera)
 
     readonly ShaderMaterial material = new(OverlayShaders.Wipe);
 
-    /// <summary>Adds the cloud as an overlay of the camera. It is invisible at first.</summary>
+    /// <summary>Adds the cloud as a camera overlay, initially invisible.</summary>
     public void Begin()
     {
         SetAmount(1);
         camera.Overlay = material;
     }
 
-    /// <param name="progress">Progress from 0 (no cloud) to 1 (the cloud covers the screen).</param>
+    /// <summary>Wipes the cloud in.</summary>
+    /// <param name="progress">Progress from 0 (no cloud) to 1 (cloud covers the screen).</param>
     public void Cover(float progress) => SetAmount(1 - (1 + WipeMargin) * progress);
 
-    /// <param name="progress">Progress from 0 (the cloud covers the screen) to 1 (no cloud).</param>
+    /// <summary>Wipes the cloud out.</summary>
+    /// <param name="progress">Progress from 0 (cloud covers the screen) to 1 (no cloud).</param>
     public void Uncover(float progress) => SetAmount((1 + WipeMargin) * progress - WipeMargin);
 
-    /// <summary>Removes the cloud overlay from the camera, unless another overlay has replaced it.</summary>
+    /// <summary>Removes the cloud overlay from the camera. Has no effect if another overlay has replaced it.</summary>
     public void End()
     {
         if (camera.IsAlive() && camera.Overlay == material) camera.Overlay = null;

@@ -2,11 +2,12 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Hints for a player who has been idle in the day sub-scene.</summary>
+/// <summary>Idle prompts for the day sub-scene.</summary>
 sealed class DayHints(SceneController_ADAY home)
 {
     /// <summary>
-    /// Makes the figure that the player should tap next wave. If there is none, the clock wobbles, or the children in the car wave.
+    /// Prompts the player with a wave from the character to tap next. If there is none, the clock wobbles, or the kids wave from the car
+    /// when it is ready to leave.
     /// </summary>
     public void Show()
     {
@@ -18,7 +19,7 @@ sealed class DayHints(SceneController_ADAY home)
         }
     }
 
-    /// <summary>Returns the figure that the player should tap next, or null.</summary>
+    /// <summary>Returns the character that the player should tap next, or null.</summary>
     RoomTottle? FindWaitingFigure() => home.alarm.CurrentDayTime switch
     {
         DayTime.Morning => Array.Find(home.Passengers, static figure => figure.IsOutside && IsAvailable(figure)),

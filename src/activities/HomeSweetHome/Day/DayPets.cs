@@ -3,8 +3,8 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Component that controls the dog and the cat in the day sub-scene. At noon, they tease and chase each other. In the evening, they go into
-/// the house. At night, the cat walks around, and the dog plays peekaboo.
+/// Controls the dog and the cat in the day sub-scene. At noon, they tease and chase each other. In the evening, they go into the house. At
+/// night, the cat goes for a walk, and the dog plays peekaboo.
 /// </summary>
 public sealed class DayPets : Component
 {
@@ -12,13 +12,13 @@ public sealed class DayPets : Component
     public Animal_ADAY dog = null!;
     public Animal_ADAY cat = null!;
 
-    /// <summary>Waypoints of the path on which the cat walks at night.</summary>
+    /// <summary>Waypoints of the cat's walk at night.</summary>
     public Transform[] catNightPath = [];
 
-    /// <summary>Positions at which the dog appears one after the other when it plays peekaboo at night.</summary>
+    /// <summary>Positions where the dog pops up in turn when it plays peekaboo at night.</summary>
     public Transform[] dogPBPoints = [];
 
-    /// <summary>Particle system that is played when the dog appears at a new position.</summary>
+    /// <summary>Particle system that plays when the dog pops up at a new position.</summary>
     public ParticleSystem dogAppearParticles = null!;
 
     readonly NoonChase noonChase;
@@ -30,7 +30,7 @@ public sealed class DayPets : Component
 
     public Animal_ADAY[] AllPets => [dog, cat];
 
-    /// <summary>Moves the pets to their positions for the start of a time of day.</summary>
+    /// <summary>Places the pets for the start of a time of day, either asleep or awake.</summary>
     public void PlacePets(DayTime time)
     {
         bool isNight = time is DayTime.Night;
@@ -39,7 +39,7 @@ public sealed class DayPets : Component
         cat.AppearAt(cat.initialPosition, isAsleep: time is not DayTime.Evening);
     }
 
-    /// <summary>Makes a pet react to a tap. The reaction depends on the time of day.</summary>
+    /// <summary>Makes a pet respond to a tap, depending on the time of day.</summary>
     public void ReactToTap(Animal_ADAY pet)
     {
         switch (alarm.CurrentDayTime)
@@ -63,7 +63,7 @@ public sealed class DayPets : Component
         }
     }
 
-    /// <summary>Makes the pets run around with the children, one pet after the other. Called when a child gets out of the car.</summary>
+    /// <summary>Makes the pets start running around with the kids, one after another. Called when a kid gets out of the car.</summary>
     public void RunWithChildren()
     {
         var freePets = AllPets.Where(static pet => pet is { IsInside: false, IsBusy: false, IsDragging: false });
@@ -79,7 +79,7 @@ public sealed class DayPets : Component
         }
     }
 
-    /// <summary>Called when the player starts to drag a pet: wakes the pet. At noon, the other pet follows it.</summary>
+    /// <summary>Wakes a pet when the player starts to drag it. At noon, also makes the other pet follow it.</summary>
     void HandleDragBegin(Animal_ADAY pet)
     {
         pet.OpenEyes();
@@ -92,7 +92,7 @@ public sealed class DayPets : Component
         if (alarm.CurrentDayTime is DayTime.Noon) noonChase.End();
     }
 
-    /// <summary>Makes the dog disappear, and reappear at the next position of <see cref="dogPBPoints"/>.</summary>
+    /// <summary>Makes the dog vanish and pop up at the next position in <see cref="dogPBPoints"/>.</summary>
     void MoveDogToNextPoint()
     {
         dogPointIndex = (dogPointIndex + 1) % dogPBPoints.Length;

@@ -3,8 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Sub-scene of the family's day: a house with solar panels, an electric car, and a large clock with which the player changes the time of
-/// day.
+/// Day sub-scene: a family's house with solar panels, an electric car, and a large alarm clock that changes the time of day.
 /// </summary>
 sealed class DayScene : SubScene
 {

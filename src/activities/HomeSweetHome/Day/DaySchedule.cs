@@ -2,7 +2,7 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Schedule of the day: the light, the sounds and the events of each time of day.</summary>
+/// <summary>Schedule of the day: the lighting, sounds and events for each time of day.</summary>
 sealed class DaySchedule(SceneController_ADAY home)
 {
     public DayTimeSettings GetSettings(DayTime time) => time switch

@@ -2,10 +2,10 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Sets up the house and its surroundings for each time of day.</summary>
+/// <summary>Sets the stage for each time of day: lighting, doors, car, family and pets.</summary>
 sealed class DayTimeSetup(SceneController_ADAY home)
 {
-    /// <summary>Sets up the lights, the doors, the car and all figures for the start of a time of day.</summary>
+    /// <summary>Sets up the lighting, doors, car, family and pets for the start of a time of day.</summary>
     public void Apply(DayTime time)
     {
         home.stage.Lighting = home.Schedule.GetSettings(time).Lighting;

@@ -2,22 +2,22 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Transition to another time of day, during which a cloud covers the screen.</summary>
+/// <summary>Transition to another time of day, hidden behind a cloud that covers the screen.</summary>
 sealed class DayTransition(SceneController_ADAY home, DayTimeSetup dayTimeSetup)
 {
-    /// <summary>Time after the start of the transition at which the cloud covers the whole screen, in seconds.</summary>
+    /// <summary>Time at which the cloud covers the whole screen, in seconds from the start of the transition.</summary>
     const float CoveredTime = 1;
 
-    /// <summary>Time after the start of the transition at which the figures are moved to their new positions, in seconds.</summary>
+    /// <summary>Time at which the scene behind the cloud is rearranged, in seconds from the start of the transition.</summary>
     const float SwapTime = 1.3f;
 
-    /// <summary>Time after the start of the transition at which the cloud begins to disappear, in seconds.</summary>
+    /// <summary>Time at which the cloud starts to clear, in seconds from the start of the transition.</summary>
     const float UncoverTime = 2.25f;
 
-    /// <summary>Duration of the transition, in seconds.</summary>
+    /// <summary>Total duration of the transition, in seconds.</summary>
     const float TransitionTime = 3;
 
-    /// <summary>Coroutine that changes the time of day. The figures are moved while a cloud covers the screen.</summary>
+    /// <summary>Coroutine that changes the time of day. The scene is rearranged while a cloud covers the screen.</summary>
     public IEnumerator<Wait> ClockTransitionRoutine(DayTime next)
     {
         home.alarm.IsTouchable = false;

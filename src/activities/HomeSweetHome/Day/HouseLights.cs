@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Switches all lights inside the house on and off together.</summary>
+/// <summary>Turns all lights inside the house on and off together.</summary>
 sealed class HouseLights(SceneController_ADAY home)
 {
     public bool AreOn => home.backLights[0].IsActive;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>3D models of the house in the day sub-scene, in toy units.</summary>
+/// <summary>3D models for the house in the day sub-scene, in toy units.</summary>
 static class HouseModels
 {
     /// <summary>Half the width of the house, in toy units.</summary>
@@ -9,15 +9,14 @@ static class HouseModels
     /// <summary>Height of the front wall of the house, in toy units.</summary>
     public const float Height = 5.8f;
 
-    /// <summary>X coordinate of the front door, relative to the centre of the house, in toy units.</summary>
+    /// <summary>X coordinate of the front door, relative to the house's centre, in toy units.</summary>
     public const float DoorX = 3.2f;
 
     public const float DoorWidth = 2.3f;
     public const float DoorHeight = 4.3f;
 
     /// <summary>
-    /// Windows of the house from left to right, in toy units. X is the horizontal position of the centre, relative to the centre of the
-    /// house.
+    /// Windows of the house from left to right, in toy units. X is the centre of the window, relative to the house's centre.
     /// </summary>
     public static readonly (float X, float SillHeight, float Width, float Height)[] Windows =
         [(-3.6f, 1.6f, 3, 2.6f), (-.2f, 1.9f, 1.9f, 2.1f)];
@@ -28,7 +27,7 @@ static class HouseModels
     static readonly Colour interiorWall = new(0x7C6A86);
     static readonly Colour floorboards = new(0xB98A63);
 
-    /// <summary>3D model of the front of the house, with openings for the door and the windows, and a roof with solar panels.</summary>
+    /// <summary>3D model of the house front, with openings for the door and windows, and a roof with solar panels.</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
         DrawFrontWall(mesh);
@@ -39,7 +38,7 @@ static class HouseModels
         DrawRoof(mesh);
     });
 
-    /// <summary>3D model of the interior of the house, which is visible through the openings: the back wall and the floor.</summary>
+    /// <summary>3D model of the back wall and floor inside the house, visible through the openings.</summary>
     public static readonly Model Interior = Model.Create(static mesh =>
     {
         mesh.SetPaint(interiorWall);
@@ -48,14 +47,14 @@ static class HouseModels
         mesh.AddStandingBox(0, 0, -2.1f, new(2 * HalfWidth - .6f, .05f, 4.2f), edgeRadius: .02f);
     });
 
-    /// <summary>3D model of the illuminated back wall of the house, which is shown while the lights are on.</summary>
+    /// <summary>3D model of the lit back wall inside the house, shown while the lights are on.</summary>
     public static readonly Model Light = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFD07A).Unlit());
         DrawBackWall(mesh);
     });
 
-    /// <summary>3D model of the front door. Its origin is the lower left corner, at the hinges.</summary>
+    /// <summary>3D model of the front door, with its origin at the lower left corner, on the hinge side.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         DrawDoorPanel(mesh);

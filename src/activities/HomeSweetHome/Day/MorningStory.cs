@@ -1,15 +1,15 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Events in the morning: the driver comes out of the house and calls the children one by one, and they play in the garden. The other
-/// parent comes last.
+/// Scripted morning sequence. The driver comes out of the house and calls the kids one by one, who come out and play in the garden. The
+/// other parent comes out last.
 /// </summary>
 sealed class MorningStory(SceneController_ADAY home)
 {
-    /// <summary>Time for which the driver raises an arm to call a child, in seconds.</summary>
+    /// <summary>Time that the driver holds up an arm to call a kid, in seconds.</summary>
     const float CallTime = 1;
 
-    /// <summary>Pause between a child coming out of the house and the call for the next one, in seconds.</summary>
+    /// <summary>Pause before the driver calls the next kid, in seconds.</summary>
     const float PauseBetweenChildren = 2.4f;
 
     Tottle_ADAY DogLover => home.kids[1];
@@ -41,7 +41,8 @@ sealed class MorningStory(SceneController_ADAY home)
     }
 
     /// <summary>
-    /// Coroutine of a child in the morning. The second child runs with the dog, and the youngest child visits the cat and a flower.
+    /// Coroutine that makes a kid come out of the house and play. The second kid runs with the dog, and the youngest visits the cat and a
+    /// flower.
     /// </summary>
     IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {

@@ -1,14 +1,14 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Chasing game of the dog and the cat at noon, after which both sleep.</summary>
+/// <summary>Game of chase between the dog and the cat at noon. Both fall asleep afterwards.</summary>
 sealed class NoonChase(DayPets pets)
 {
-    /// <summary>Delay before the other pet follows a dragged one, in seconds.</summary>
+    /// <summary>Delay before a pet starts to follow the one that the player is dragging, in seconds.</summary>
     const float FollowDelay = 1;
 
     Coroutine? following;
 
-    /// <summary>Starts the game: a pet teases the other one, both run around, and then they sleep.</summary>
+    /// <summary>Starts the chase: the pet teases the other one, both run around, and then they fall asleep.</summary>
     public void Start(Animal_ADAY pet) => pet.StartTask(task => TeaseOtherPet(task, pet, GetOtherPet(pet)));
 
     Animal_ADAY GetOtherPet(Animal_ADAY pet) => pet == pets.cat ? pets.dog : pets.cat;
@@ -24,7 +24,7 @@ sealed class NoonChase(DayPets pets)
         yield return Wait.For(pet.Chase(task, delay: 0));
     }
 
-    /// <summary>Makes the other pet follow a pet that the player is dragging.</summary>
+    /// <summary>Makes the other pet follow the one that the player is dragging, after a short delay.</summary>
     public void StartFollowing(Animal_ADAY draggedPet)
     {
         var other = GetOtherPet(draggedPet);
@@ -34,10 +34,10 @@ sealed class NoonChase(DayPets pets)
         });
     }
 
-    /// <summary>Prevents the other pet from following, unless it has already started.</summary>
+    /// <summary>Cancels a pending <see cref="StartFollowing"/>. Has no effect on a pet that is already following.</summary>
     public void CancelFollowing() => following?.Stop();
 
-    /// <summary>Ends the game: both pets return to their initial positions and sleep, as soon as they are idle.</summary>
+    /// <summary>Ends the chase. Once idle, both pets run back to their initial positions and fall asleep.</summary>
     public void End()
     {
         foreach (var pet in pets.AllPets)

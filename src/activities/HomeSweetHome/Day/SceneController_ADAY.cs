@@ -3,8 +3,8 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Controller of the day sub-scene. A tap on the clock starts the next time of day. In the morning, the family gets into the car. At noon,
-/// only the pets are in the garden. In the evening, everyone comes home. At night, the stars shine.
+/// Day controller. A tap on the alarm clock advances the time of day. In the morning, the family gets into the car. At noon, only the pets
+/// are in the garden. In the evening, everyone comes home. At night, the stars shine.
 /// </summary>
 public sealed class SceneController_ADAY : AbstractSceneController<SceneController_ADAY>
 {
@@ -16,30 +16,30 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public DayPets pets = null!;
     public LightingZone stage = null!;
 
-    /// <summary>Lights inside the house, which are visible through the windows.</summary>
+    /// <summary>Lights inside the house, visible through the windows.</summary>
     public SceneObject[] backLights = [];
 
     public PassageDoor[] windows = [];
     public SceneObject sun = null!;
 
-    /// <summary>Parent of the moon and the stars. Active at night.</summary>
+    /// <summary>Parent object of the moon and stars. Active at night.</summary>
     public SceneObject nightSky = null!;
 
-    /// <summary>Flower that the youngest child smells in the morning.</summary>
+    /// <summary>Flower that the youngest kid smells in the morning.</summary>
     public Transform flower = null!;
 
-    /// <summary>Waypoint that leads the child around the car to the flower.</summary>
+    /// <summary>Waypoint that leads the youngest kid around the car to the flower.</summary>
     public Transform flowerSpot = null!;
 
-    /// <summary>Mug that the driver takes to the car.</summary>
+    /// <summary>Coffee mug that the driver takes to the car.</summary>
     public BaseProp coffeeMug = null!;
 
-    /// <summary>Attach point of the driver's mug in the car.</summary>
+    /// <summary>Attach point for the coffee mug in the car.</summary>
     public AttachPoint carMugAttachPoint = null!;
 
     public ParticleSystem solarPanelChargingVFX = null!;
 
-    /// <summary>Position at the desk of the parent who works from home.</summary>
+    /// <summary>Position of the home-working parent at the desk.</summary>
     public Transform wfhParentAfternoonPosition = null!;
 
     internal TransitionClock transitionClock = null!;
@@ -69,7 +69,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Parent who works from home today. The parents swap roles every morning.</summary>
     public Tottle_ADAY HomeWorkingParent => parents[0];
 
-    /// <summary>Parent who drives the car today.</summary>
+    /// <summary>Parent who drives to the office today. The parents swap roles every morning.</summary>
     public Tottle_ADAY OfficeParent => parents[1];
 
     public bool AreLightsOn => lights.AreOn;
@@ -79,12 +79,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     internal DaySchedule Schedule { get; }
 
-    /// <summary>Figures who leave in the car: the children and the driver.</summary>
+    /// <summary>Family members who leave in the car: the kids and the driver.</summary>
     internal Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
 
     internal Tottle_ADAY[] Family => [.. parents, .. kids];
 
-    /// <summary>Whether it is morning and all passengers are sitting in the car.</summary>
+    /// <summary>Whether the car can leave: it is morning, and all passengers are seated.</summary>
     internal bool IsReadyToGo => alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true };
 
     /// <summary>Whether all family members and both pets are in the house.</summary>
@@ -164,8 +164,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Swaps the roles of the parents: one drives the car, the other works from home. Only the driver can be dragged into the car, because
-    /// the player cannot drag figures out of it again.
+    /// Swaps the parents' roles, so that the other one drives and can be dragged into the car. The parent who stays at home cannot, because
+    /// the player could not drag them out again.
     /// </summary>
     void SwapDrivers()
     {
@@ -174,7 +174,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         OfficeParent.AddAttachPoint(OfficeParent.carSittingPosition);
     }
 
-    /// <summary>Starts the first morning without a transition, because the figures are already at their positions.</summary>
+    /// <summary>Coroutine that starts the first morning. Needs no cloud transition, because everyone is already in position.</summary>
     IEnumerator<Wait> PlayFirstMorning()
     {
         alarm.IsTouchable = false;
@@ -183,13 +183,13 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         alarm.IsTouchable = true;
     }
 
-    /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
+    /// <summary>Starts the scripted events of a time of day, such as the family leaving in the morning.</summary>
     internal void BeginStory(DayTime time) => PlayStory(Schedule.GetSettings(time).Story());
 
-    /// <summary>Starts a coroutine with story events, which replaces the current one, and returns it.</summary>
+    /// <summary>Starts a coroutine of scripted events in place of the current one, and returns it.</summary>
     internal Coroutine PlayStory(IEnumerator<Wait> events) => Restart(ref story, events);
 
-    /// <summary>Ends the events and the looped sounds of the current time of day.</summary>
+    /// <summary>Stops the scripted events and looping sounds of the current time of day.</summary>
     internal void EndStory()
     {
         story?.Stop();
@@ -222,14 +222,14 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Makes the parent who works from home go into the house. Called when another family member goes in.</summary>
+    /// <summary>Makes the home-working parent go into the house, unless busy. Called in the evening when someone else goes in.</summary>
     void SendHomeWorkingParentInside()
     {
         if (HomeWorkingParent is { IsOutside: true, IsBusy: false, IsDragging: false })
             HomeWorkingParent.StartTask(HomeWorkingParent.GoHome);
     }
 
-    /// <summary>Whether a family member can get into the car. The driver can only get in when all children are in the car.</summary>
+    /// <summary>Whether a family member can get into the car. The driver has to wait until all kids are in.</summary>
     bool CanGetIn(Tottle_ADAY person) =>
         kids.Contains(person) || (person == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar));
 
@@ -239,7 +239,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (Array.TrueForAll(kids, static kid => kid.IsInCar)) OfficeParent.WaveAtCamera();
     }
 
-    /// <summary>Called when a figure has gone into the house: turns on the lights for dinner if everyone is inside.</summary>
+    /// <summary>
+    /// Turns on the lights for dinner once everyone is inside in the evening. Called whenever a family member or pet has gone into the
+    /// house.
+    /// </summary>
     void HandleFigHidden()
     {
         if (alarm.CurrentDayTime is not DayTime.Evening || !IsTransitionComplete || AreLightsOn || !IsEverybodyInside) return;
@@ -248,7 +251,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.hh_evening_dinner_loop);
     }
 
-    /// <summary>Makes the figures inside the house wave. Called when the player opens a window.</summary>
+    /// <summary>Makes the family members inside the house wave. Called when the player has opened a window.</summary>
     void WaveFromInside()
     {
         ResetTimeout();

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for a faint star in the night sky. When tapped, the star shines brightly for a while.</summary>
+/// <summary>Faint star in the night sky that shines brightly for a while when tapped.</summary>
 public sealed class Star_ADAY : AbstractTappable
 {
     const float DimOpacity = .3f;
     const float FadeSeconds = 1;
 
-    /// <summary>Time for which the star shines after a tap, in seconds.</summary>
+    /// <summary>Time that the star shines brightly after a tap, in seconds.</summary>
     const float ShineSeconds = 10;
 
     public ModelRenderer modelRenderer = null!;

@@ -1,45 +1,44 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Component for a family member in the day sub-scene. In the morning, family members come out of the house and get into the car. In the
-/// evening, they return.
+/// Family member in the day sub-scene, who comes out of the house and gets into the car in the morning, and returns in the evening.
 /// </summary>
 public sealed class Tottle_ADAY : Tottle_HH
 {
     /// <summary>Delay between the door starting to open and the figure coming out, in seconds.</summary>
     const float DoorOpeningSeconds = .6f;
 
-    /// <summary>Number of waypoints to which the figure runs in the garden before it rests.</summary>
+    /// <summary>Number of waypoints that the figure passes while running around the garden.</summary>
     const int RunWaypointCount = 11;
 
     /// <summary>Duration of the figure's jump into the car, in seconds.</summary>
     const float JumpTime = .5f;
 
-    /// <summary>Attach point on the figure's seat in the car.</summary>
+    /// <summary>Attach point on the figure's car seat.</summary>
     public AttachPoint carSittingPosition = null!;
 
-    /// <summary>Attach point of the figure inside the house, where it is hidden.</summary>
+    /// <summary>Attach point inside the house, where the figure is out of sight.</summary>
     public AttachPoint hidingPoint = null!;
 
     /// <summary>Position inside the house, just behind the front door.</summary>
     public Transform houseEntrance = null!;
 
-    /// <summary>Position in the garden, in front of the front door.</summary>
+    /// <summary>Position in the garden, just outside the front door.</summary>
     public Transform figHouseStartPosition = null!;
 
-    /// <summary>Position in front of the car from which the figure jumps onto its seat.</summary>
+    /// <summary>Position in front of the car, where the figure jumps onto its seat.</summary>
     public Transform reachPoint = null!;
 
-    /// <summary>Position behind the car from which the figure jumps onto its seat.</summary>
+    /// <summary>Position behind the car, where the figure jumps onto its seat.</summary>
     public Transform reachPointBehind = null!;
 
-    /// <summary>Position beside the car to which the figure jumps when it gets out.</summary>
+    /// <summary>Position beside the car, where the figure lands when getting out.</summary>
     public Transform carGetOffPoint = null!;
 
-    /// <summary>Waypoints in the garden between which the figure runs around.</summary>
+    /// <summary>Waypoints of the figure's run around the garden, repeated in a loop.</summary>
     public Transform[] playPath = [];
 
-    /// <summary>Position in the garden at which the figure rests after running around.</summary>
+    /// <summary>Position in the garden where the figure rests after running around.</summary>
     public Transform restingPoint = null!;
 
     public PassageDoor door = null!;
@@ -48,16 +47,16 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     public bool IsInCar => AttachPoint == carSittingPosition;
 
-    /// <summary>Whether the figure is neither in the house nor in the car. Only then can the player drag it.</summary>
+    /// <summary>Whether the figure is neither hidden in the house nor in the car. Only then can the player drag it.</summary>
     public bool IsOutside => !IsInside && !IsInCar;
 
-    /// <summary>Moves the figure into the house immediately, where it is hidden.</summary>
+    /// <summary>Teleports the figure into the house, out of sight.</summary>
     public void HideTottle() => PlaceAtPoint(hidingPoint);
 
-    /// <summary>Moves the figure into the car immediately.</summary>
+    /// <summary>Teleports the figure onto its car seat.</summary>
     public void SitInCar() => PlaceAtPoint(carSittingPosition);
 
-    /// <summary>Moves the figure to a position in the garden immediately, and stops its current action.</summary>
+    /// <summary>Teleports the figure to a position, where the player can touch it, and cancels its current action.</summary>
     public void AppearAt(Transform target)
     {
         ResetToIdle();
@@ -65,11 +64,11 @@ public sealed class Tottle_ADAY : Tottle_HH
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    /// <summary>Raises the figure's right arm to beckon the children.</summary>
+    /// <summary>Sets how high the figure raises its right arm to beckon the kids.</summary>
     /// <param name="liftAmount">Lift of the arm, from 0 (lowered) to 1 (raised).</param>
     public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
 
-    /// <summary>Coroutine in which the figure comes out of the house.</summary>
+    /// <summary>Coroutine that makes the figure come out of the house.</summary>
     public IEnumerator<Wait> LeaveHouse(FigureTask task)
     {
         door.OpenDoor();
@@ -79,7 +78,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.Seek(figHouseStartPosition, stoppingDistance: .1f);
     }
 
-    /// <summary>Coroutine in which the figure comes out of the house, runs to the car and looks back at the door.</summary>
+    /// <summary>Coroutine that makes the figure come out of the house, run to the car and look back at the door.</summary>
     public IEnumerator<Wait> ComeToCar(FigureTask task)
     {
         yield return Wait.For(LeaveHouse(task));
@@ -87,7 +86,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.TurnTo(door.Transform);
     }
 
-    /// <summary>Coroutine in which the figure runs around and then rests.</summary>
+    /// <summary>Coroutine that makes the figure run around the garden and then rest.</summary>
     public IEnumerator<Wait> RunAround(FigureTask task)
     {
         for (int i = 0; i < RunWaypointCount; i++)
@@ -97,7 +96,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.PlayGesture(Laugh);
     }
 
-    /// <summary>Coroutine in which the figure gets into the car.</summary>
+    /// <summary>Coroutine that makes the figure get into the car.</summary>
     public IEnumerator<Wait> GetIn(FigureTask task)
     {
         // The figure jumps into the car from the side on which it is standing.
@@ -106,7 +105,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.JumpOnto(carSittingPosition, JumpTime);
     }
 
-    /// <summary>Coroutine in which the figure gets out of the car, and then runs around.</summary>
+    /// <summary>Coroutine that makes the figure get out of the car and run around the garden.</summary>
     public IEnumerator<Wait> GetOff(FigureTask task)
     {
         SetTouchable(true);
@@ -114,7 +113,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return Wait.For(RunAround(task));
     }
 
-    /// <summary>Coroutine in which the figure goes into the house.</summary>
+    /// <summary>Coroutine that makes the figure go into the house.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         yield return task.Seek(figHouseStartPosition, stoppingDistance: .2f, doRun: true);
@@ -151,7 +150,8 @@ public sealed class Tottle_ADAY : Tottle_HH
     }
 
     /// <summary>
-    /// Sets whether the player can drag and tap the figure. A figure in the car can always be tapped, which counts as a tap on the car.
+    /// Sets whether the player can drag and tap the figure. A figure in the car stays tappable, because a tap on it counts as a tap on the
+    /// car.
     /// </summary>
     void SetTouchable(bool value)
     {

@@ -1,13 +1,13 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Clock that is shown in front of the cloud while the time of day changes.</summary>
+/// <summary>Clock that appears in front of the cloud while the time of day changes.</summary>
 sealed class TransitionClock(SceneObject face, Transform hourHand, Transform minuteHand)
 {
     public void Show() => face.IsActive = true;
 
     public void Hide() => face.IsActive = false;
 
-    /// <summary>Animates the clock: it grows, its hands turn forward quickly, and it shrinks again.</summary>
+    /// <summary>Animates the clock: it pops up, its hands spin forward, and it shrinks away.</summary>
     /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     public void Animate(float progress)
     {

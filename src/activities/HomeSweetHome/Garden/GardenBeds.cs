@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>3D models of the troughs and the wall in the vegetable garden, and the particle effect of their soil.</summary>
+/// <summary>3D models for the vegetable beds and the garden wall, and the soil particle effect.</summary>
 static class GardenBeds
 {
     public static readonly Colour Soil = new(0x6E4529);
     public static readonly Colour Terracotta = new(0xD9794B);
 
-    /// <summary>Particle effect for the soil that flies up when a seed sinks into the ground.</summary>
+    /// <summary>Particle effect for the soil that flies up when a seed sinks into the bed.</summary>
     public static ParticleEffect Dirt { get; } = new("Dirt", static system =>
     {
         // Lumps of soil fly up and fall back like the stars.
@@ -16,14 +16,14 @@ static class GardenBeds
         system.Size = (.3f, .7f);
     });
 
-    /// <summary>3D model of the coping of the garden wall: the stones on its top.</summary>
+    /// <summary>3D model of the coping stones on top of the garden wall.</summary>
     public static readonly Model Coping = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xF0D9C0).WithGloss(.2f));
         mesh.AddStandingBox(0, 0, 0, new(64, .4f, 1), edgeRadius: .12f);
     });
 
-    /// <summary>Creates the model of a terracotta trough that serves as a vegetable bed.</summary>
+    /// <summary>Creates the 3D model of a terracotta trough for a vegetable bed.</summary>
     /// <param name="pegs">Width of the trough, in pegs.</param>
     public static Model CreateTrough(int pegs, float height) => Model.Create(mesh =>
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Shapes of the bricks in the vegetable garden: seeds, carrots, flowers and counting bricks.</summary>
+/// <summary>Brick shapes for the vegetable garden: seeds, carrots, flowers and counting bricks.</summary>
 static class GardenBricks
 {
     public static readonly BrickShape Seed = new("Seed", "..", 1, DrawSeed);

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Creates the building area of the garden: the vegetable beds, and the menu of bricks and seeds.</summary>
+/// <summary>Builds the building area of the vegetable garden: the beds, and the menu of bricks and seeds.</summary>
 sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
 {
-    /// <summary>Distance between the middle of the garden and each of its side walls, in units.</summary>
+    /// <summary>Distance from the centre of the garden to each side wall, in units.</summary>
     const float WallX = 4.9f;
 
-    /// <summary>X coordinate of the centre of the large vegetable bed.</summary>
+    /// <summary>X coordinate of the large vegetable bed's centre.</summary>
     const float FirstBedX = -1.35f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
@@ -22,7 +22,7 @@ sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
         new(BrickShape.Arch(), [Palette.Leaf, Palette.Ocean, Palette.Poppy]),
     ];
 
-    /// <summary>Adds the vegetable beds, and the menu from which the player takes bricks.</summary>
+    /// <summary>Adds the vegetable beds and the brick menu to the scene.</summary>
     public void Build()
     {
         AddBeds();
@@ -54,9 +54,9 @@ sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
         return building;
     }
 
-    /// <summary>Adds a garden bed in which bricks can be planted.</summary>
+    /// <summary>Adds a vegetable bed, which works as a base plate for bricks and seeds.</summary>
     /// <param name="pegs">Width of the bed, in pegs.</param>
-    /// <param name="height">Height of the soil's lower edge, in units.</param>
+    /// <param name="height">Height of the underside of the soil, in units.</param>
     void AddBed(int pegs, float x, float height)
     {
         var plate = AddBrick(BrickShape.Brick(pegs, layers: 1, depth: 4), GardenBeds.Soil);
@@ -101,7 +101,7 @@ sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
         return brick;
     }
 
-    /// <summary>Adds the components for the special behaviour of a brick's shape, such as growing, spinning or counting.</summary>
+    /// <summary>Adds the special behaviour of a brick's shape: seeds grow, flowers spin, and counting bricks say their number.</summary>
     void AddExtras(KiroBrick brick, BrickShape shape)
     {
         if (shape == GardenBricks.Seed) MakeSeed(brick);
@@ -113,7 +113,7 @@ sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
         }
     }
 
-    /// <summary>Makes a brick say the number that is printed on it, when it appears and whenever it is touched.</summary>
+    /// <summary>Makes a brick say the number printed on it, when it appears and whenever the player touches it.</summary>
     static void MakeCounter(KiroBrick brick)
     {
         var voice = brick.Add<ZIRO_NumberBrickSound>();
@@ -122,7 +122,7 @@ sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
         voice.speaksOnTouch = true;
     }
 
-    /// <summary>Turns a brick into a seed, from which a carrot can grow.</summary>
+    /// <summary>Turns a brick into a seed that can grow into a carrot.</summary>
     void MakeSeed(KiroBrick brick)
     {
         var seed = brick.Add<ZIRO_SeedBrick>();

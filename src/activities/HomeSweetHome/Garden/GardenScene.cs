@@ -2,12 +2,10 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Sub-scene of the vegetable garden: beds of soil on which the player builds, a menu of bricks and seeds, and a watering can.
-/// </summary>
+/// <summary>Vegetable garden sub-scene, with beds to build on, a menu of bricks and seeds, and a watering can.</summary>
 sealed class GardenScene : SubScene
 {
-    /// <summary>Z coordinate of the path in front of the vegetable beds.</summary>
+    /// <summary>Z coordinate of the path in front of the beds.</summary>
     internal const float PathZ = -2.1f;
 
     /// <summary>Z coordinate of the garden wall behind the beds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for the brick buildings in the vegetable garden. While the player is dragging a brick, no hints are shown.</summary>
+/// <summary>Brick building in the vegetable garden. Suppresses idle prompts while the player is dragging a brick.</summary>
 public sealed class ZIRO_BrickBuilding : BrickBuilding
 {
     public override void OnBrickDragBegin(KiroBrick brick) => ZIRO_SceneController.Instance.CancelTimeout();

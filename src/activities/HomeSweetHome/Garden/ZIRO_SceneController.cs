@@ -1,26 +1,22 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Controller of the vegetable garden sub-scene. It selects the figures for each visit, and makes seeds grow when the player waters them.
-/// </summary>
+/// <summary>Vegetable garden controller. Picks the gardeners for each visit, and makes seeds grow when the player waters them.</summary>
 public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneController>
 {
-    /// <summary>
-    /// Horizontal offset between the spout of the watering can and the point at which the water hits the ground, in units.
-    /// </summary>
+    /// <summary>Horizontal distance from the watering can's spout to where the water hits the ground, in units.</summary>
     const float WaterOffset = .4f;
 
-    /// <summary>Radius within which seeds are watered, around the point at which the water hits the ground, in units.</summary>
+    /// <summary>Maximum horizontal distance between a seed and the water for the seed to be watered, in units.</summary>
     const float SplashRadius = 1.3f;
 
     public BrickBuilding building = null!;
     public BrickMenu menu = null!;
     public WateringCan wateringCan = null!;
 
-    /// <summary>All children who can be in the garden. One of them is selected for each visit.</summary>
+    /// <summary>Kids who can appear in the garden. One of them is picked at random for each visit.</summary>
     public List<Tottle_HH> kids = [];
 
-    /// <summary>All adults who can be in the garden. One of them is selected for each visit.</summary>
+    /// <summary>Adults who can appear in the garden. One of them is picked at random for each visit.</summary>
     public List<Tottle_HH> adults = [];
 
     NumberReader numberVOs = null!;
@@ -52,7 +48,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         ChooseGardener(adults);
     }
 
-    /// <summary>Shows a random figure of an age group, and hides the others.</summary>
+    /// <summary>Shows one random figure of an age group and hides the others.</summary>
     void ChooseGardener(List<Tottle_HH> ageGroup)
     {
         var gardener = GameRandom.Pick(ageGroup);
@@ -71,7 +67,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         base.OnStarted();
     }
 
-    /// <summary>Waters all seeds near the point where the water hits the ground, which makes them grow.</summary>
+    /// <summary>Waters all seeds near the spot where the water hits the ground, so that they grow.</summary>
     void WaterSeeds()
     {
         float waterX = wateringCan.startStream.Position.X - WaterOffset;
@@ -82,7 +78,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         }
     }
 
-    /// <summary>Detaches a figure from the building, returns it to its initial position, and shows or hides it.</summary>
+    /// <summary>Detaches a figure from the bricks, returns it to its initial position, and shows or hides it.</summary>
     void ResetFigure(Tottle_HH tottle, bool isPresent)
     {
         var tottleBrick = tottle.Require<TottleBrick>();

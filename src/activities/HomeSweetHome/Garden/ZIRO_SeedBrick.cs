@@ -1,19 +1,18 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Component that turns a brick into a seed. When the player waters a seed that is attached to a building, it sinks into the soil, and a
-/// carrot grows in its place.
+/// Makes a brick behave like a seed. When watered in a vegetable bed, it sinks into the soil, and a carrot grows in its place.
 /// </summary>
 public sealed class ZIRO_SeedBrick : Component
 {
-    /// <summary>Depth to which the seed sinks into the soil, in units.</summary>
+    /// <summary>Depth that the seed sinks into the soil, in units.</summary>
     const float SinkDepth = .22f;
 
     const float SinkSeconds = 1;
 
     public ParticleSystem dirtParticles = null!;
 
-    /// <summary>Inactive prefab from which the carrots are copied.</summary>
+    /// <summary>Inactive prefab that each carrot is instantiated from.</summary>
     public KiroBrick carrotPrefab = null!;
 
     Coroutine? growth;
@@ -22,7 +21,9 @@ public sealed class ZIRO_SeedBrick : Component
 
     public bool IsSinking => growth is { IsRunning: true };
 
-    /// <summary>Makes the seed grow into a carrot. Does nothing if the seed is not part of a building.</summary>
+    /// <summary>
+    /// Makes the seed sink into the soil and grow into a carrot. Has no effect unless the seed is attached to the building.
+    /// </summary>
     public void SinkToTheGround()
     {
         if (IsSinking || this.Get<KiroBrick>() is not { } brick) return;

@@ -1,9 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component that makes a brick spin when tapped, if the brick is part of a building.</summary>
+/// <summary>Makes a brick spin when tapped, if it is attached to the building.</summary>
 public sealed class ZIRO_Spin : Component, IPointerClick
 {
-    /// <summary>Duration of the brick's spin after a tap, in seconds.</summary>
+    /// <summary>Duration of a full turn after a tap, in seconds.</summary>
     public float spinningTime = 1;
 
     Tweener? spin;

@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Scripted sequence in the bathroom: the child uses the toilet while the camera shows the whistling mother. Then both wash their hands and
-/// celebrate.
+/// Scripted toilet sequence in the bathroom. A kid uses the toilet while the camera shows the whistling mother. Then both wash their hands
+/// and celebrate.
 /// </summary>
 sealed class BathroomStory(Toilet_ROOM toilet)
 {
-    /// <summary>Offset of the camera while it shows the mother, so that the toilet is out of view.</summary>
+    /// <summary>Camera offset that shows the mother and keeps the toilet out of view.</summary>
     static readonly Vector3 cameraOffset = new(1.1f, -1.25f, 3.6f);
 
     Coroutine? events;

@@ -1,18 +1,18 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for a bird that flies between the terrace and the roof of the house.</summary>
+/// <summary>Bird that flies between the terrace and the roof of the house.</summary>
 public sealed class Bird_ROOM : AbstractTappable
 {
-    /// <summary>Height of the bird's flight path above a straight line, in units. A straight path would lead through the chimney.</summary>
+    /// <summary>Height of the flight arc above a straight line, in units. Keeps the bird clear of the chimney.</summary>
     const float ArcHeight = 1.9f;
 
-    /// <summary>Position on the terrace at which the bird sits.</summary>
+    /// <summary>Perch on the terrace.</summary>
     public Transform gardenTransform = null!;
 
-    /// <summary>Position on the roof at which the bird sits.</summary>
+    /// <summary>Perch on the roof.</summary>
     public Transform rooftopTransform = null!;
 
-    /// <summary>Position off the screen from which the bird comes.</summary>
+    /// <summary>Initial position of the bird, off-screen in the sky.</summary>
     public Transform skyTransform = null!;
 
     public Animator animator = null!;
@@ -24,12 +24,12 @@ public sealed class Bird_ROOM : AbstractTappable
 
     public enum HousePosition { Roof, Garden, Sky }
 
-    /// <summary>Position at which the bird is sitting, or to which it is flying.</summary>
+    /// <summary>Current perch of the bird or, during a flight, its destination.</summary>
     public HousePosition CurrentPosition { get; private set; } = HousePosition.Sky;
 
     public bool IsFlying => flight is { IsRunning: true };
 
-    /// <summary>Whether the cat can hunt the bird. True while the bird is sitting on the roof.</summary>
+    /// <summary>Whether the cat can hunt the bird, which must be perched on the roof.</summary>
     public bool CanBeChasedByCat => CurrentPosition is HousePosition.Roof && !IsFlying;
 
     public void GoToGarden()
@@ -83,7 +83,7 @@ public sealed class Bird_ROOM : AbstractTappable
         onComplete?.Invoke();
     }
 
-    /// <summary>Turns the bird towards a direction, and returns a wait for the end of the turn.</summary>
+    /// <summary>Turns the bird to face a direction. Returns a wait for the end of the turn.</summary>
     Wait Face(Vector3 direction)
     {
         var start = Transform.Rotation;

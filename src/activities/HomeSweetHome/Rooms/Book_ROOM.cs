@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for a story book. A figure that holds the book reads it aloud.</summary>
+/// <summary>Story book that is read aloud while a figure holds it. A tap makes the girl in the bedroom fetch it.</summary>
 public sealed class Book_ROOM : RoomProp
 {
     public Wrenna_ROOM girl = null!;

@@ -1,18 +1,15 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Component for a room of the house to which the camera can move. The player can use the figures and props of the room while the camera
-/// shows it.
-/// </summary>
+/// <summary>Room of the house that the camera can move to. Its characters and props are interactive while it is in view.</summary>
 public sealed class CameraIntrestPoint_ROOM : Component
 {
     /// <summary>
-    /// Minimum and maximum X coordinate to which the player can drag figures and props, relative to the centre of the room.
+    /// Horizontal drag limits for characters and props: minimum and maximum X coordinates, relative to the centre of the room.
     /// </summary>
     public Vector2 dragBoundsX = new(-3.7f, 3.7f);
 
     /// <summary>
-    /// Minimum and maximum Y coordinate to which the player can drag figures and props, relative to the floor of the room.
+    /// Vertical drag limits for characters and props: minimum and maximum Y coordinates, relative to the floor of the room.
     /// </summary>
     public Vector2 dragBoundsY = new(0, 3.7f);
 
@@ -20,23 +17,23 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     public List<RoomProp> baseProps = [];
 
-    /// <summary>Prop that is animated as a hint when the camera arrives in the room, or null.</summary>
+    /// <summary>Prop that prompts the player when the camera arrives or the player is idle, or null.</summary>
     public RoomProp? mainProp;
 
-    /// <summary>Points in the room to which figures can be attached, such as seats.</summary>
+    /// <summary>Attach points for the characters in the room, such as seats.</summary>
     public List<AttachPoint> attachpoints = [];
 
-    /// <summary>Whether the room is outdoors, like the terrace and the roof.</summary>
+    /// <summary>Whether the room is outdoors, such as the terrace or the roof.</summary>
     public bool isOutdoors;
 
     /// <summary>
-    /// Called when the player taps the button of the room that the camera already shows. If null, all figures in the room wave.
+    /// Called when the player taps the button of a room that is already in view. If null, all characters in the room wave instead.
     /// </summary>
     public Action? repeatedTapAction;
 
     Coroutine? prompt;
 
-    /// <summary>Raised when the camera moves to the room.</summary>
+    /// <summary>Raised when the camera starts to move to the room.</summary>
     public event Action? Entered;
 
     /// <summary>Raised when the camera leaves the room.</summary>
@@ -46,7 +43,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     Vector2 DragRangeY => dragBoundsY + new Vector2(Transform.Position.Y);
 
-    /// <summary>Enables the figures and props of the room. Called when the camera moves to the room.</summary>
+    /// <summary>Activates the characters and props of the room. Called when the camera moves to the room.</summary>
     public void OnEnterIntrestPoint()
     {
         var hands = FindHands();
@@ -56,7 +53,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
         Entered?.Invoke();
     }
 
-    /// <summary>Disables the figures and props of the room. Called when the camera leaves the room.</summary>
+    /// <summary>Disables the props of the room and cancels all drags. Called when the camera leaves the room.</summary>
     public void OnLeaveIntrestPoint()
     {
         prompt?.Stop();
@@ -66,8 +63,8 @@ public sealed class CameraIntrestPoint_ROOM : Component
         foreach (var tottle in tottles) tottle.CancelDrag();
     }
 
-    /// <summary>Replaces a prop while the room is on the screen.</summary>
-    /// <param name="oldProp">Prop to remove, or null to only add the new one.</param>
+    /// <summary>Replaces a prop while the room is in view.</summary>
+    /// <param name="oldProp">Prop to remove from the room, or null to only add the new one.</param>
     public void ReplaceProp(RoomProp? oldProp, RoomProp newProp)
     {
         if (oldProp is not null) baseProps.Remove(oldProp);
@@ -75,16 +72,13 @@ public sealed class CameraIntrestPoint_ROOM : Component
         newProp.SetupProp(DragRangeX, DragRangeY, FindHands());
     }
 
-    /// <summary>
-    /// Makes all figures in the room wave, or calls <see cref="repeatedTapAction"/> instead. Called when the player taps the button of the
-    /// room that the camera already shows.
-    /// </summary>
+    /// <summary>Makes all characters in the room wave, or calls <see cref="repeatedTapAction"/> instead if there is one.</summary>
     public void WaveForCamera()
     {
         if (repeatedTapAction is not null) repeatedTapAction();
         else foreach (var tottle in tottles) tottle.WaveAtCamera();
     }
 
-    /// <summary>Returns all points at which the figures in the room can hold props.</summary>
+    /// <summary>Returns the hold points of all characters in the room.</summary>
     List<PropHoldPoint> FindHands() => [.. tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>())];
 }

@@ -1,13 +1,13 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for the cat on the roof. When tapped, the cat sometimes hunts the bird, which escapes to the terrace.</summary>
+/// <summary>Cat on the roof. When tapped, it sometimes hunts the bird, which escapes to the terrace.</summary>
 public sealed class Cat_ROOM : RoomPet
 {
     public Bird_ROOM bird = null!;
     public AttachPoint benchAttachPoint = null!;
     public CameraIntrestPoint_ROOM roof = null!;
 
-    /// <summary>Makes the cat hunt the bird. Does nothing if the cat is busy.</summary>
+    /// <summary>Makes the cat hunt the bird. Has no effect if the cat is busy.</summary>
     public void SeekBird()
     {
         if (!IsBusy) StartTask(HuntBird);
@@ -17,7 +17,7 @@ public sealed class Cat_ROOM : RoomPet
 
     public void Complain() => PlayReaction("DoTap2", SFX.hh_cat_correct);
 
-    /// <summary>Called when the cat is attached to a point: plays a complaint if the player has put the cat onto the bench.</summary>
+    /// <summary>Called when the cat is attached to a point. The cat reacts as to a tap when it is put on the bench.</summary>
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);

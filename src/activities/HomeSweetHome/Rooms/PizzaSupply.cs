@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Serves a new pizza in the kitchen after the previous one has been eaten.</summary>
 sealed class PizzaSupply(CameraIntrestPoint_ROOM kitchen, Pizza_ROOM eatenPizza)
 {
-    /// <summary>Delay before the particle effect, and between the effect and the new pizza, in seconds.</summary>
+    /// <summary>Delay before the particle effect, and again before the new pizza appears, in seconds.</summary>
     const float StepDelay = 1;
 
     public IEnumerator<Wait> ServeNext()

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for a pizza that jumps into the cook's hands when tapped. When the pizza has been eaten, a new one appears.</summary>
+/// <summary>Pizza that jumps into the cook's hands when tapped. Replaced by a new one when eaten.</summary>
 public sealed class Pizza_ROOM : RoomProp
 {
     const float HopTime = .5f;
@@ -8,10 +8,10 @@ public sealed class Pizza_ROOM : RoomProp
     public RoomTottle dad = null!;
     public CameraIntrestPoint_ROOM kitchen = null!;
 
-    /// <summary>Inactive prefab from which new pizzas are copied.</summary>
+    /// <summary>Inactive prefab that new pizzas are instantiated from.</summary>
     public Pizza_ROOM template = null!;
 
-    /// <summary>Particle system that is played when a new pizza appears.</summary>
+    /// <summary>Particle system that plays before a new pizza appears.</summary>
     public ParticleSystem appearParticles = null!;
 
     Coroutine? hop;

@@ -1,20 +1,20 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for the dog in the bedroom. A tap makes the dog go to its cushion and sleep, and another tap wakes it.</summary>
+/// <summary>Dog in the bedroom. A tap sends it to its cushion to sleep, and another tap wakes it.</summary>
 public sealed class Pug_ROOM : RoomPet
 {
-    /// <summary>Cooldown after the dog has fallen asleep or woken up, during which taps do not change its state, in seconds.</summary>
+    /// <summary>Time after falling asleep or waking up during which a tap only makes the dog snuffle or pant, in seconds.</summary>
     const float TapCooldownSeconds = 5;
 
-    /// <summary>Distance from the cushion within which the dog counts as being on it, in units.</summary>
+    /// <summary>Maximum distance from the cushion for the dog to count as lying on it, in units.</summary>
     const float OnCushionDistance = .1f;
 
-    /// <summary>Position on the dog's cushion, where the dog sleeps.</summary>
+    /// <summary>Sleeping position on the dog's cushion.</summary>
     public Transform couchTransform = null!;
 
     public ParticleSystem sleepingParticles = null!;
 
-    /// <summary>Cooldown during which taps do not change whether the dog sleeps.</summary>
+    /// <summary>Cooldown during which taps neither wake the dog nor send it to sleep.</summary>
     Cooldown tapCooldown;
 
     public bool IsAsleep => CurrentState is NapState;
@@ -54,7 +54,7 @@ public sealed class Pug_ROOM : RoomPet
         TrySetState(new NapState(this));
     }
 
-    /// <summary>State of the dog while it sleeps on the cushion and snores.</summary>
+    /// <summary>State of the dog sleeping on its cushion and snoring.</summary>
     sealed class NapState(Pug_ROOM dog) : SleepingState
     {
         protected override void HandleEnter()

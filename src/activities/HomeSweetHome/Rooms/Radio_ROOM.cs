@@ -1,19 +1,17 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Component for a radio that plays its own music and dances to it. While the radio is on, the background music of the house is stopped.
-/// </summary>
+/// <summary>Radio that plays music and dances to it. Stops the background music of the house while it is on.</summary>
 public sealed class Radio_ROOM : RoomProp
 {
     public ParticleSystem radioNotes = null!;
     public Animator animator = null!;
 
-    /// <summary>Game time until which taps on the radio are ignored, in seconds.</summary>
+    /// <summary>Game time until which the radio ignores taps, in seconds.</summary>
     double nextTapTime;
 
     public bool IsRadioMusicOn { get; private set; }
 
-    /// <summary>Turns the radio on or off. Does not turn it on if background music is not allowed.</summary>
+    /// <summary>Toggles the radio. It cannot be turned on while background music is disabled.</summary>
     public void ToggleRadioSound()
     {
         animator.SetTrigger("TurnedOn");

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Base class for the pets in the rooms of the house. They do not jump while they hold something or are dragged.</summary>
+/// <summary>Base class for the pets in the house. They cannot jump while they are holding something or being dragged.</summary>
 public abstract class RoomPet : RoomTottle
 {
     public override bool CanEnterState(ITottleState? state) =>

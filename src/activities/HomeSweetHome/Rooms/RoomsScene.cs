@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Sub-scene of a tall house, seen in cross-section: a kitchen, a bathroom, a bedroom, a terrace and a roof, one above the other.
+/// Rooms sub-scene: a tall house in cross-section, with a kitchen, a bathroom, a bedroom, a terrace and a roof, one above the other.
 /// </summary>
 sealed class RoomsScene : SubScene
 {

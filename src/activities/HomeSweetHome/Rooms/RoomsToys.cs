@@ -1,9 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>3D models of the house with its five rooms, in toy units.</summary>
+/// <summary>3D models for the tall house, in toy units.</summary>
 static class RoomsToys
 {
-    /// <summary>Height of a storey of the house, in toy units.</summary>
+    /// <summary>Height of a storey, in toy units.</summary>
     public const float Height = 10.8f;
 
     /// <summary>Half the width of a room, in toy units.</summary>
@@ -18,7 +18,7 @@ static class RoomsToys
     static readonly Colour brick = new(0xD9694F);
     static readonly Colour plaster = new(0xFFF1DC);
 
-    /// <summary>Creates the model of a storey: the floor and the side walls.</summary>
+    /// <summary>Creates the 3D model of a storey's floor and side walls.</summary>
     public static Model CreateStorey(Colour wall) => Model.Create(mesh =>
     {
         DrawFloorSlab(mesh, 2 * HalfWidth + 1);
@@ -26,7 +26,7 @@ static class RoomsToys
         mesh.ForBothSides(HalfWidth + .25f, x => mesh.AddStandingBox(x, -.7f, CentreZ, new(.6f, Height, Depth), edgeRadius: .12f));
     });
 
-    /// <summary>3D model of the floor of the terrace with a low wall and a hedge.</summary>
+    /// <summary>3D model of the terrace floor, with a low wall and a hedge.</summary>
     public static readonly Model TerraceFloor = Model.Create(static mesh =>
     {
         DrawFloorSlab(mesh, 2 * HalfWidth + 1);
@@ -35,7 +35,7 @@ static class RoomsToys
         mesh.AddStandingBox(0, 0, BackZ - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), edgeRadius: .1f);
     });
 
-    /// <summary>3D model of the house's tiled roof with a chimney.</summary>
+    /// <summary>3D model of the tiled roof, with a chimney.</summary>
     public static readonly Model Roof = Model.Create(static mesh =>
     {
         DrawFloorSlab(mesh, 2 * HalfWidth + 1.4f);
@@ -43,7 +43,7 @@ static class RoomsToys
         DrawChimney(mesh);
     });
 
-    /// <summary>3D model of a pot with a tomato plant on a stake, without tomatoes.</summary>
+    /// <summary>3D model of a potted tomato plant on a stake, without tomatoes.</summary>
     public static readonly Model TomatoPlant = Model.Create(static mesh =>
     {
         mesh.SetPaint(GardenBeds.Terracotta.WithGloss(.2f));

@@ -1,22 +1,22 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Controller of the rooms sub-scene: a house with five rooms. A button for each room moves the camera there.</summary>
+/// <summary>Controller of the rooms sub-scene, a house with five rooms. Each room has a button that moves the camera there.</summary>
 public sealed class SceneController_ROOM : AbstractSceneController<SceneController_ROOM>
 {
-    /// <summary>Vertical distance between the floor of the current room and the town in the background, in units.</summary>
+    /// <summary>Height of the background town relative to the floor of the current room, in units.</summary>
     public const float TownLevel = -1.6f;
 
-    /// <summary>Cooldown after a tap on a room button, during which the room buttons are disabled, in seconds.</summary>
+    /// <summary>Time that all room buttons are disabled after a tap on one of them, in seconds.</summary>
     const float ButtonCooldown = 2;
 
     public float cameraMoveDuration = .5f;
 
-    /// <summary>Buttons that move the camera to a room. The room of the first button is shown at the start of each visit.</summary>
+    /// <summary>Room buttons, which move the camera to their room. Each visit starts in the room of the first button.</summary>
     public List<UITottleButton_ROOM> canvasButtons = [];
 
     public SoundSource music = null!;
 
-    /// <summary>Town in the background, which moves with the camera so that it seems to be far away.</summary>
+    /// <summary>Town in the background, which follows the camera to look far away.</summary>
     public Transform town = null!;
 
     Coroutine? buttonCooldown;
@@ -64,8 +64,10 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     public void StopMusicLoop() => music.Stop();
 
-    /// <summary>Moves the camera away from its normal position in a room, or back. Does nothing if the camera shows another room.</summary>
-    /// <param name="direction">Offset from the normal position. With the default value, the camera returns to its normal position.</param>
+    /// <summary>
+    /// Moves the camera away from its default position in a room, or back to it. Has no effect if another room is in view.
+    /// </summary>
+    /// <param name="direction">Offset from the default position. Omit to move the camera back.</param>
     public void MoveCameraAside(CameraIntrestPoint_ROOM room, Vector3 direction = default)
     {
         if (CurrentIntrestPoint == room) HouseCamera.MoveTo(GetCameraPose(room).Moved(direction), cameraMoveDuration);
@@ -85,10 +87,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         After(ref buttonCooldown, ButtonCooldown, () => SetButtonsInteractive(true));
     }
 
-    /// <summary>
-    /// Called when the player taps a room button: moves the camera to its room. If the camera is already there, the figures in the room
-    /// wave.
-    /// </summary>
+    /// <summary>Moves the camera to the room of a button. If the room is already in view, its characters wave instead.</summary>
     void GoTo(UITottleButton_ROOM portrait)
     {
         foreach (var other in canvasButtons) other.SetImage(other == portrait);

@@ -1,16 +1,14 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Component for a shower that runs while a figure is standing under it, or for a while after a tap. The cold water startles the figure.
-/// </summary>
+/// <summary>Shower that runs while a figure is standing under it, or when toggled by a tap. The cold water startles the figure.</summary>
 public sealed class Shower_ROOM : AbstractTappable
 {
-    /// <summary>Interval at which the cold water startles the figure under the shower, in seconds.</summary>
+    /// <summary>Pause after each startled reaction of the figure to the cold water, in seconds.</summary>
     const float StartleInterval = 1.6f;
 
     public ParticleSystem water = null!;
 
-    /// <summary>Point under the shower at which a figure can be attached.</summary>
+    /// <summary>Attach point for a figure under the shower.</summary>
     public AttachPoint showerAP = null!;
 
     Coroutine? pouring;

@@ -1,17 +1,17 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for a washbasin that emits soap bubbles when tapped.</summary>
+/// <summary>Washbasin that emits soap bubbles when tapped.</summary>
 public sealed class Sink_ROOM : AbstractTappable
 {
     public GameObjectParticleBurstEmitter emmiter = null!;
     public ParticleSystem usingSinkVFX = null!;
 
-    /// <summary>Time that a figure takes to wash its hands at the washbasin, in seconds.</summary>
+    /// <summary>Duration of washing hands, in seconds.</summary>
     public float sinkUsageTime = 5;
 
     public void AnimateSinkBubbles() => EmitBubbles(GameRandom.Range(4, 12));
 
-    /// <summary>Coroutine in which a figure washes its hands.</summary>
+    /// <summary>Coroutine that plays the washbasin's effects while figures wash their hands: running water and soap bubbles.</summary>
     public IEnumerator<Wait> WashHands()
     {
         try

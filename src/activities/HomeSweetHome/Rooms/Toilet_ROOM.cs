@@ -1,28 +1,28 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Component for a toilet that starts a sequence: a child uses the toilet while the camera looks away, the child and the mother wash their
-/// hands, and then they celebrate.
+/// Toilet that starts a scripted sequence when a kid sits on it. The camera looks away while the kid uses the toilet. Then the kid and the
+/// mother wash their hands and celebrate.
 /// </summary>
 public sealed class Toilet_ROOM : AbstractTappable
 {
     public AttachPoint toiletAttachpoint = null!;
 
-    /// <summary>Position on the floor in front of the toilet.</summary>
+    /// <summary>Position in front of the toilet, where the kid jumps on and off.</summary>
     public Transform toiletJumpOffTransform = null!;
 
-    /// <summary>Position at which the mother waits while the child uses the toilet.</summary>
+    /// <summary>Position where the mother waits while the kid uses the toilet.</summary>
     public Transform motherWaitingPointTransform = null!;
 
-    /// <summary>Position of the mother at the washbasin.</summary>
+    /// <summary>Mother's position at the washbasin.</summary>
     public Transform sinkMomTransform = null!;
 
-    /// <summary>Position of the child at the washbasin.</summary>
+    /// <summary>Kid's position at the washbasin.</summary>
     public Transform sinkKidTransform = null!;
 
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Particle system of the musical notes above the whistling mother.</summary>
+    /// <summary>Particle system for the musical notes above the whistling mother.</summary>
     public ParticleSystem whistlingNotes = null!;
 
     public RoomTottle mother = null!;
@@ -32,14 +32,14 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     readonly BathroomStory story;
 
-    /// <summary>Task in which the child walks to the toilet after a tap, or null.</summary>
+    /// <summary>Latest task that sent the kid to the toilet after a tap, or null if there has been none.</summary>
     FigureTask? walkTask;
 
     public Toilet_ROOM() => story = new(this);
 
     public bool IsStoryRunning => story.IsRunning;
 
-    /// <summary>Ends the toilet sequence early. Called when the camera leaves the room.</summary>
+    /// <summary>Aborts the toilet sequence. Called when the camera leaves the room.</summary>
     public void EndStory()
     {
         walkTask?.Stop();
@@ -79,7 +79,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         yield return task.JumpOnto(toiletAttachpoint);
     }
 
-    /// <summary>Coroutine in which the child jumps off the toilet.</summary>
+    /// <summary>Coroutine that makes the kid jump off the toilet.</summary>
     internal IEnumerator<Wait> JumpOffToilet(FigureTask task)
     {
         yield return task.HopTo(() => toiletJumpOffTransform, duration: 1);

@@ -1,13 +1,11 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>
-/// Component for a tomato plant, on which a tomato grows with each tap. When the plant is full, the next tap leaves only one tomato.
-/// </summary>
+/// <summary>Tomato plant that grows another tomato with each tap. Once it is full, the next tap leaves only one tomato.</summary>
 public sealed class TomatoGrowth_ROOM : AbstractTappable
 {
     const float GrowSeconds = .5f;
 
-    /// <summary>Tomatoes on the plant, from the lowest to the highest.</summary>
+    /// <summary>Tomatoes on the plant, from lowest to highest.</summary>
     public List<SceneObject> tomatoes = [];
 
     public ParticleSystem particles = null!;
@@ -40,7 +38,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
         yield return Over(GrowSeconds, progress => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .05f));
     }
 
-    /// <summary>Shows the given number of tomatoes on the plant, starting with the lowest, and hides the others.</summary>
+    /// <summary>Sets the number of visible tomatoes, counted from the lowest.</summary>
     void Show(int count)
     {
         VisibleTomatoCount = count;

@@ -1,8 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Component for a button with a portrait of a figure or animal. The button moves the camera to the room of this figure, and is highlighted
-/// while the camera is there.
+/// Button with the portrait of a resident, which moves the camera to the resident's room. Highlighted while that room is in view.
 /// </summary>
 public sealed class UITottleButton_ROOM : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Component for the girl in the bedroom, who can read the story book aloud.</summary>
+/// <summary>Girl in the bedroom, who can read the story book aloud.</summary>
 public sealed class Wrenna_ROOM : RoomTottle
 {
     public PropHoldPoint hands = null!;
@@ -9,7 +9,7 @@ public sealed class Wrenna_ROOM : RoomTottle
     /// <summary>Position on the floor beside the bed.</summary>
     public Transform besideBed = null!;
 
-    /// <summary>Makes the girl drop what she is holding, and fetch the story book.</summary>
+    /// <summary>Makes the girl drop anything that she is holding and fetch the story book. Has no effect if she already has it.</summary>
     public void GoGetTheBook()
     {
         if (hands.IsOccupiedBy(book)) return;
@@ -18,7 +18,7 @@ public sealed class Wrenna_ROOM : RoomTottle
         StartTask(FetchBook);
     }
 
-    /// <summary>Makes the girl drop what she is holding, such as the book.</summary>
+    /// <summary>Makes the girl drop anything that she is holding, such as the story book.</summary>
     public void ReleaseBook() => hands.Attached?.Detach();
 
     IEnumerator<Wait> FetchBook(FigureTask task)

@@ -1,8 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Names of all sounds of the family home play set. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do
-/// not play a sound several times at once.
+/// Sound names of the family home play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not stack the same
+/// sound.
 /// </summary>
 public static class Audio_HomeSweetHome
 {

@@ -76,7 +76,7 @@ static class Family
         Face = Face.Laughing,
     };
 
-    /// <summary>Returns a copy of a child's appearance, dressed in pyjamas.</summary>
+    /// <summary>Returns a copy of a kid's appearance, dressed in pyjamas.</summary>
     public static Appearance WithPyjamas(Appearance child, Colour pyjamaColour, Badge badge) => child with
     {
         Garment = Garment.Pyjamas,

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Sub-scene of a walled garden at dawn, with three raised beds, a rain cloud, a sun and a watering can.</summary>
+/// <summary>Garden sub-scene: a walled garden at dawn, with three raised beds, a rain cloud, a sun and a watering can.</summary>
 sealed class GardenScene : MarketFairSubScene
 {
     static readonly GardenLayout layout = new(BedXs: [-3.2f, 0, 3.2f], BedsZ: .9f, LaneZ: -.95f);
@@ -51,7 +51,7 @@ sealed class GardenScene : MarketFairSubScene
             face.PushExpression(VeggieExpression.SmilingX, duration: 2, overwriteAllPrevious: false);
     }
 
-    /// <summary>Adds the sequence in which the gardeners plant the beds, with its waypoints and one seed for each bed.</summary>
+    /// <summary>Adds the planting sequence, with the gardeners' waypoints and a seed for each bed.</summary>
     void AddPlanting()
     {
         var sequence = Add<LEGCPlantSequence>(name: "Work");

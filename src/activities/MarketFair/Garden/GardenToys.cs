@@ -1,12 +1,12 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>3D models of small things in the garden, such as the bee and the seeds, and the particle effect of the sun.</summary>
+/// <summary>3D models of small objects in the garden, such as the bee and the seeds, and the sun's particle effect.</summary>
 static class GardenToys
 {
-    /// <summary>Bee with a face that can show different expressions.</summary>
+    /// <summary>Bee with changeable facial expressions.</summary>
     public static readonly Toy Bee = CreateBee();
 
-    /// <summary>3D model of a smiling seed. It is much larger than a real seed, so that the player can see it in flight.</summary>
+    /// <summary>3D model of a smiling seed. Oversized, so that the player can see it in flight.</summary>
     public static readonly Model Seed = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .2f).WithGloss(.6f));
@@ -16,7 +16,7 @@ static class GardenToys
         mesh.AddTube(radius: .025f, segments: 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
-    /// <summary>Particle effect for the golden sparkles that fall from the sun when the player taps it.</summary>
+    /// <summary>Particle effect for the golden sparkles that rain down from the sun when tapped.</summary>
     public static readonly ParticleEffect Sunlight = new("Sunlight", static system =>
     {
         ParticleEffect.Sparkles.Configure(system);

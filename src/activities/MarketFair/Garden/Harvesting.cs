@@ -1,18 +1,18 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Harvests the raised beds: the gardeners pick the ripe vegetables and carry them away one by one.</summary>
+/// <summary>Harvests the raised beds. Gardeners pick the ripe vegetables and carry them away, one by one.</summary>
 sealed class Harvesting(LEGCPlantSequence sequence)
 {
     const float StoppingDistance = .5f;
 
-    /// <summary>Stopping distance from the harvest position beside a bed, in units.</summary>
+    /// <summary>Stopping distance at a bed's harvest position, in units.</summary>
     const float ArrivalDistance = .1f;
 
-    /// <summary>Distance of the gardeners' exit point beyond the left edge of the screen, in units.</summary>
+    /// <summary>Distance of the gardeners' exit point from the left edge of the screen, in units. The point is off-screen.</summary>
     const float ExitMargin = 1.5f;
 
-    /// <summary>Coroutine in which a gardener picks a ripe vegetable and carries it off the screen.</summary>
-    /// <param name="onExit">Called when the gardener has left the screen with the vegetable.</param>
+    /// <summary>Coroutine that makes a gardener pick a ripe vegetable and carry it off-screen.</summary>
+    /// <param name="onExit">Called when the gardener is off-screen with the vegetable.</param>
     /// <param name="onGivenUp">Called if the gardener is interrupted before picking the vegetable.</param>
     public IEnumerator<Wait> FetchVeggie(FigureTask task, MarketFairTottle figure, LEGCPlinth plinth, LEGCGrowable veggie, Action onExit,
         Action onGivenUp)
@@ -33,7 +33,8 @@ sealed class Harvesting(LEGCPlantSequence sequence)
         bool HasVeggie() => figure.Held == veggie.Prop;
     }
 
-    /// <summary>Coroutine in which a gardener carries a vegetable off the screen.</summary>
+    /// <summary>Coroutine that makes a gardener carry a vegetable off-screen.</summary>
+    /// <param name="onExit">Called when the gardener is off-screen.</param>
     public IEnumerator<Wait> Exit(FigureTask task, LEGCGrowable veggie, Action onExit)
     {
         var exitPosition = sequence.exitPosition;
@@ -44,7 +45,7 @@ sealed class Harvesting(LEGCPlantSequence sequence)
         onExit();
     }
 
-    /// <summary>Coroutine in which a gardener runs back to the raised beds.</summary>
+    /// <summary>Coroutine that makes a gardener run back to the raised beds.</summary>
     public IEnumerator<Wait> ReturnToPlace(FigureTask task)
     {
         yield return task.Seek(sequence.plantPosition, StoppingDistance, doRun: true);

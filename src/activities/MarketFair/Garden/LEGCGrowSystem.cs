@@ -1,22 +1,20 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>
-/// Component that plants vegetables in the raised beds, in the order of a list. Each planting continues where the previous one ended.
-/// </summary>
+/// <summary>Plants vegetables in the raised beds, in the order of a list. Each planting continues where the last one ended.</summary>
 public sealed class LEGCGrowSystem : Component
 {
     public List<LEGCGrowable> veggieList = [];
 
     public List<Crops> crops = [];
 
-    /// <summary>Position outside the view where unused vegetables are kept.</summary>
+    /// <summary>Off-screen position for vegetables that are not in use.</summary>
     public Transform restPosition = null!;
 
     readonly List<LEGCGrowable> growing = [];
     int veggieIndex;
 
-    /// <summary>Raised bed, with the initial position of each vegetable in the bed.</summary>
-    /// <param name="positions">Initial positions, indexed like <see cref="veggieList"/>.</param>
+    /// <summary>Raised bed, with an initial position for each vegetable.</summary>
+    /// <param name="positions">Initial positions of the vegetables, in the order of <see cref="veggieList"/>.</param>
     public sealed record Crops(LEGCPlinth plinth, List<Transform> positions);
 
     public IReadOnlyList<LEGCGrowable> GrowingVeggies => growing;
@@ -29,7 +27,7 @@ public sealed class LEGCGrowSystem : Component
         foreach (var veggie in veggieList) veggie.SetProcess(restPosition.Position);
     }
 
-    /// <summary>Plants the next vegetable of the list in each raised bed.</summary>
+    /// <summary>Clears the raised beds, and plants the next vegetables of the list, one in each bed.</summary>
     public void StartNewPlantation()
     {
         ResetVeggies();
@@ -43,27 +41,27 @@ public sealed class LEGCGrowSystem : Component
         }
     }
 
-    /// <summary>Starts the next growth stage of all vegetables that have had rain, water from the watering can, and sun.</summary>
-    /// <param name="onNextStage">Called with each vegetable that has grown.</param>
+    /// <summary>Advances all vegetables that have had rain, water from the watering can and sun to their next growth stage.</summary>
+    /// <param name="onNextStage">Called for each vegetable that grows.</param>
     public void NextStage(Action<LEGCGrowable> onNextStage)
     {
         foreach (var veggie in growing)
             if (veggie.SetNextStage()) onNextStage(veggie);
     }
 
-    /// <summary>Frees the raised bed of a vegetable that has been carried away.</summary>
+    /// <summary>Frees the raised bed of a harvested vegetable.</summary>
     public void Harvest(LEGCGrowable veggie)
     {
         if (growing.Remove(veggie)) GetPlinthByGrowable(veggie)?.Growable = null;
     }
 
-    /// <summary>Marks all vegetables in the raised beds as having had sun.</summary>
+    /// <summary>Gives sun to all vegetables in the raised beds.</summary>
     public void SunBath()
     {
         foreach (var veggie in growing) veggie.Sun();
     }
 
-    /// <summary>Returns the raised bed in which a vegetable grows, or null.</summary>
+    /// <summary>Returns the raised bed that a vegetable is growing in, or null.</summary>
     public LEGCPlinth? GetPlinthByGrowable(LEGCGrowable veggie) => crops.Find(crop => crop.plinth.Growable == veggie)?.plinth;
 
     public bool IsGrowing() => growing.Count > 0;

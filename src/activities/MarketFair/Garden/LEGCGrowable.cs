@@ -1,34 +1,34 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component for a vegetable that grows out of the soil in stages. Each stage requires rain, water from the watering can, and sun. Figures
-/// can carry a fully grown vegetable away.
+/// Vegetable that grows in stages. Each stage requires rain, water from the watering can and sun. Figures can carry it away once it is
+/// fully grown.
 /// </summary>
 public sealed class LEGCGrowable : AbstractTappable
 {
-    /// <summary>Parent of all visible parts of the vegetable, which moves up when the vegetable grows.</summary>
+    /// <summary>Parent of all visible parts of the vegetable, which rises as the vegetable grows.</summary>
     public Transform viewParent = null!;
 
-    /// <summary>Marker at the top of the vegetable's greens.</summary>
+    /// <summary>Marker at the tip of the vegetable's greens.</summary>
     public Transform highestPoint = null!;
 
     public List<Segment> segments = [];
 
     public float growDuration = .25f;
 
-    /// <summary>Maximum rotation of the vegetable while it shakes to prompt the player, in degrees.</summary>
+    /// <summary>Maximum rotation of the shake that prompts the player to pick the vegetable, in degrees.</summary>
     public float punch = 150;
 
     /// <summary>Duration of the shake that prompts the player to pick the vegetable, in seconds.</summary>
     public float signalDuration = 1;
 
     /// <summary>
-    /// Elasticity of the shake that prompts the player: how far the vegetable swings back past its rest position, from 0 (not at all) to 1
-    /// (as far as forwards).
+    /// Elasticity of the shake that prompts the player to pick the vegetable, from 0 (no backswing) to 1 (backswing as far as the forward
+    /// swing).
     /// </summary>
     public float elasticity = .25f;
 
-    /// <summary>Number of oscillations while the vegetable shakes to prompt the player.</summary>
+    /// <summary>Number of oscillations of the shake that prompts the player to pick the vegetable.</summary>
     public int vibrato = 15;
 
     /// <summary>Name of the music that plays when the vegetable is fully grown.</summary>
@@ -50,7 +50,7 @@ public sealed class LEGCGrowable : AbstractTappable
 
     public LEGCGrowable() => face = new(this);
 
-    /// <summary>Raised when the player taps the vegetable while it is visible.</summary>
+    /// <summary>Raised when the player taps the vegetable. The arguments are the vegetable and its prop component.</summary>
     public event Action<LEGCGrowable, BaseProp>? Tapped;
 
     public BaseProp Prop { get; private set; } = null!;
@@ -59,11 +59,11 @@ public sealed class LEGCGrowable : AbstractTappable
 
     /// <summary>Growth stage of a vegetable.</summary>
     /// <param name="face">Facial expression, one of the values in <see cref="VeggieExpression"/>.</param>
-    /// <param name="views">Parts of the vegetable that become visible.</param>
-    /// <param name="point">Marker for the height to which the visible parts rise.</param>
+    /// <param name="views">Parts of the vegetable that this stage reveals.</param>
+    /// <param name="point">Marker for the height that the visible parts rise to.</param>
     public sealed record Segment(List<SceneObject> views, Transform point, Vector3 face);
 
-    /// <summary>Turns the vegetable into an invisible seed again.</summary>
+    /// <summary>Resets the vegetable to an invisible seed.</summary>
     public void Reset()
     {
         growing?.Stop();
@@ -77,7 +77,7 @@ public sealed class LEGCGrowable : AbstractTappable
     }
 
     /// <summary>
-    /// Resets the offset of the vegetable's visible parts, so that they are in the right place while a figure carries the vegetable.
+    /// Resets the vertical offset of the visible parts, so that the vegetable is in the right place when a figure carries it.
     /// </summary>
     public void ResetPosition()
     {
@@ -86,7 +86,7 @@ public sealed class LEGCGrowable : AbstractTappable
         touchArea.Centre = originalCenter;
     }
 
-    /// <summary>Moves the vegetable to its initial position in the bed and turns it into a seed.</summary>
+    /// <summary>Moves the vegetable to its initial position in a bed and resets it to a seed.</summary>
     public void SetProcess(Vector3 initialPosition)
     {
         Prop.Detach();
@@ -96,8 +96,8 @@ public sealed class LEGCGrowable : AbstractTappable
     }
 
     /// <summary>
-    /// Starts the vegetable's next growth stage. Returns false if it has not had rain, water from the watering can, and sun since the last
-    /// stage.
+    /// Advances the vegetable to its next growth stage. Returns false if it is fully grown, or has not had rain, water from the watering
+    /// can and sun since the last stage.
     /// </summary>
     public bool SetNextStage()
     {
@@ -112,18 +112,18 @@ public sealed class LEGCGrowable : AbstractTappable
         return true;
     }
 
-    /// <summary>Called when rain hits the bed: marks the vegetable as watered by rain.</summary>
+    /// <summary>Records that the vegetable has had rain.</summary>
     public void Wet() => isWet = true;
 
-    /// <summary>Called when water from the watering can hits the bed: marks the vegetable as watered.</summary>
+    /// <summary>Records that the vegetable has had water from the watering can.</summary>
     public void Fertilize() => isFertilized = true;
 
-    /// <summary>Called when the sun shines: marks the vegetable as having had sun.</summary>
+    /// <summary>Records that the vegetable has had sun.</summary>
     public void Sun() => isSunnied = true;
 
     public bool IsFullyGrown() => currentStep == segments.Count;
 
-    /// <summary>Shakes the vegetable, to prompt the player to pick it.</summary>
+    /// <summary>Shakes the vegetable to prompt the player to pick it.</summary>
     public void Signal()
     {
         Transform.PunchRotation(new(0, punch, 0), signalDuration, vibrato, elasticity).WithEase(Ease.InSine);
@@ -150,7 +150,7 @@ public sealed class LEGCGrowable : AbstractTappable
         Tapped?.Invoke(this, Prop);
     }
 
-    /// <summary>Moves the visible parts of the vegetable up to another height.</summary>
+    /// <summary>Animates the visible parts of the vegetable up to a new height.</summary>
     void RiseTo(float endHeight)
     {
         float startHeight = viewParent.LocalPosition.Y;
@@ -162,7 +162,7 @@ public sealed class LEGCGrowable : AbstractTappable
         });
     }
 
-    /// <summary>Marks the vegetable as having had neither rain, water nor sun since its last growth stage.</summary>
+    /// <summary>Clears the record of rain, water and sun, for the next growth stage.</summary>
     void ResetCare()
     {
         isWet = false;

@@ -1,24 +1,24 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a raised bed in which a single vegetable grows. Detects rain that falls on the bed.</summary>
+/// <summary>Raised bed with a single vegetable. Detects rain that falls on it.</summary>
 public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 {
-    /// <summary>Minimum interval between two splashes of rain, in seconds.</summary>
+    /// <summary>Minimum interval between rain splashes, in seconds.</summary>
     const float SplashTime = 1.35f;
 
-    /// <summary>Position on the raised bed where seeds land.</summary>
+    /// <summary>Landing position for seeds, at the centre of the soil.</summary>
     public Transform plinthCenter = null!;
 
-    /// <summary>Position where the gardener stands to pick the vegetable.</summary>
+    /// <summary>Position beside the bed where a gardener picks the vegetable.</summary>
     public Transform harvestPosition = null!;
 
-    /// <summary>Particle system of the splash, shown where rain hits the soil in the bed.</summary>
+    /// <summary>Particle system for the splash where rain hits the soil.</summary>
     public ParticleSystem splash = null!;
 
-    /// <summary>Bounds of the splash on the raised bed: its minimum (X) and maximum (Y) x coordinate.</summary>
+    /// <summary>Horizontal limits of the splash on the bed: minimum and maximum X coordinates.</summary>
     public Vector2 plinthBounds;
 
-    /// <summary>Objects with particle systems that count as rain.</summary>
+    /// <summary>Objects whose particles count as rain.</summary>
     public List<SceneObject> wetParticles = [];
 
     public ParticleSystem dustEffect = null!;
@@ -26,10 +26,10 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 
     public VFXHelper growEffect = null!;
 
-    /// <summary>Game time at which the next splash of rain can start, in seconds.</summary>
+    /// <summary>Earliest game time for the next rain splash, in seconds.</summary>
     double splashedUntil;
 
-    /// <summary>Raised when rain hits the raised bed. Called with the vegetable in the bed, or null.</summary>
+    /// <summary>Raised when rain hits the bed. The argument is the vegetable in the bed, or null.</summary>
     public event Action<LEGCGrowable?>? OnWet;
 
     public LEGCGrowable? Growable { get; set; }
@@ -38,7 +38,7 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 
     public void PlayGrow() => growEffect.Play();
 
-    /// <summary>Starts or stops sparkles on the raised bed, which prompt the player to care for the seed.</summary>
+    /// <summary>Starts or stops the sparkles that prompt the player to give the seed rain, water or sun.</summary>
     public void PlaySparkles(bool play = true)
     {
         if (play) sparkleEffect.Play();

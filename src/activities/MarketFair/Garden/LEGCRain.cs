@@ -1,34 +1,32 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>
-/// Component for a rain cloud, which rains while the player drags it over the raised beds. When tapped, it grows larger and rains heavily.
-/// </summary>
+/// <summary>Rain cloud that rains while the player drags it. When tapped, it swells up and pours.</summary>
 public sealed class LEGCRain : BaseProp
 {
     public ParticleSystem smallRain = null!;
     public ParticleSystem bigRain = null!;
 
-    /// <summary>Maximum rotation of the cloud while it shakes to prompt the player, as Euler angles in degrees.</summary>
+    /// <summary>Maximum rotation of the shake that prompts the player, as Euler angles in degrees.</summary>
     public Vector3 signal = new(0, 35, 0);
 
-    /// <summary>Duration of the cloud's shake that prompts the player, in seconds.</summary>
+    /// <summary>Duration of the shake that prompts the player, in seconds.</summary>
     public float signalDuration = .65f;
 
-    /// <summary>Scale of the enlarged cloud during heavy rain.</summary>
+    /// <summary>Scale of the swollen cloud during a downpour.</summary>
     public float scale = 2.2f;
 
-    /// <summary>Time that the cloud takes to grow or shrink, in seconds.</summary>
+    /// <summary>Time that the cloud takes to swell up or shrink back, in seconds.</summary>
     public float scaleDuration = .5f;
 
-    /// <summary>Time for which the cloud stays enlarged, in seconds.</summary>
+    /// <summary>Time that the cloud stays swollen, in seconds.</summary>
     public float delay = 2;
 
     Coroutine? pouring;
 
-    /// <summary>Whether the cloud is enlarged and rains heavily.</summary>
+    /// <summary>Whether the cloud is pouring after a tap.</summary>
     public bool IsPouring => pouring is { IsRunning: true };
 
-    /// <summary>Shakes the rain cloud, to prompt the player.</summary>
+    /// <summary>Shakes the cloud and plays a sound to prompt the player.</summary>
     public void Signal()
     {
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
@@ -36,7 +34,7 @@ public sealed class LEGCRain : BaseProp
         Transform.Wobble();
     }
 
-    /// <summary>Starts or stops the light rain from the cloud.</summary>
+    /// <summary>Starts or stops the cloud's light rain.</summary>
     public void Rain(bool isRaining)
     {
         if (isRaining) StartRain();

@@ -3,21 +3,21 @@ using Toybox.Toys.Household;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Controller of the garden sub-scene. A gardener plants seeds, and the player gives them rain, water and sun. Then the gardener carries
-/// the grown vegetables away, and the next gardener takes over.
+/// Garden controller. A gardener plants seeds, and the player gives them rain, water and sun. The gardener then carries the grown
+/// vegetables away, and the next gardener takes over.
 /// </summary>
 public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneController>
 {
-    /// <summary>Delay between the start of a grown vegetable's music and the confetti, in seconds.</summary>
+    /// <summary>Delay of the confetti after the start of a grown vegetable's music, in seconds.</summary>
     const float PartyDelay = 2.3f;
 
-    /// <summary>Delay before the watering can is moved above a growing vegetable, in seconds.</summary>
+    /// <summary>Delay before the watering can is raised clear of a growing vegetable, in seconds.</summary>
     const float LiftDelay = .5f;
 
-    /// <summary>Minimum height of the watering can above the vegetables, in units.</summary>
+    /// <summary>Minimum clearance between the watering can and the vegetables below it, in units.</summary>
     const float Clearance = .25f;
 
-    /// <summary>Gardeners, who take turns at planting and harvesting.</summary>
+    /// <summary>Gardeners, who take turns planting and harvesting.</summary>
     public List<MarketFairTottle> figs = [];
 
     public LEGCPlantSequence plantSequence = null!;
@@ -37,10 +37,10 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     int figIndex;
     bool isReadyToGrow;
 
-    /// <summary>Vegetables in the raised beds that are fully grown but have not been carried away yet.</summary>
+    /// <summary>Fully grown vegetables that have not been carried away yet.</summary>
     public IReadOnlyList<LEGCGrowable> GrownVeggies => grownVeggies;
 
-    /// <summary>Whether the raised beds contain seeds or plants that can grow.</summary>
+    /// <summary>Whether the raised beds are planted.</summary>
     public bool IsReadyToGrow => isReadyToGrow;
 
     public override void HandleTransitionInComplete()
@@ -59,7 +59,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     }
 
     /// <summary>
-    /// Called when the player has been idle: prompts the player to pick a grown vegetable or, if there is none, to use a tool.
+    /// Prompts an idle player to pick a grown vegetable or, if there is none, to use the rain cloud, the sun or the watering can.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -67,7 +67,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         else WobbleRandomTool();
     }
 
-    /// <summary>Hides the gardeners and removes all plants from the beds.</summary>
+    /// <summary>Resets the garden: hides the gardeners and clears the raised beds.</summary>
     protected override void Prepare()
     {
         foreach (var figure in figs)
@@ -112,7 +112,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         return currentFig;
     }
 
-    /// <summary>Makes a gardener plant new seeds in the raised beds.</summary>
+    /// <summary>Makes a gardener bring seeds and plant the raised beds.</summary>
     void StartPlantSequence(MarketFairTottle figure)
     {
         CancelTimeout();

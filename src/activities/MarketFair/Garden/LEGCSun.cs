@@ -1,23 +1,23 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for the sun in the garden, which shines on all raised beds when tapped.</summary>
+/// <summary>Sun in the garden, which shines on all raised beds when tapped.</summary>
 public sealed class LEGCSun : AbstractTappable
 {
     public VFXHelper sunBeam = null!;
 
-    /// <summary>Maximum rotation of the sun while it shakes, as Euler angles in degrees.</summary>
+    /// <summary>Maximum rotation of the sun's shake, as Euler angles in degrees.</summary>
     public Vector3 punch = new(0, 35, 0);
 
-    /// <summary>How long the sun shakes, in seconds.</summary>
+    /// <summary>Duration of the sun's shake, in seconds.</summary>
     public float duration = .5f;
 
-    /// <summary>Raised when the sun starts to shine on the raised beds.</summary>
+    /// <summary>Raised when a tap makes the sun shine on the raised beds.</summary>
     public event Action? OnShine;
 
     bool IsShining => sunBeam.isPlaying() || Sound.IsPlaying(SFX.mf_sunlight_ray);
 
-    /// <summary>Shakes the sun as a hint that the player can tap it.</summary>
-    /// <param name="playSound">Whether to play a sound.</param>
+    /// <summary>Shakes the sun, to prompt the player to tap it or to respond to a tap.</summary>
+    /// <param name="playSound">Whether to play the prompt sound.</param>
     public void Signal(bool playSound = true)
     {
         if (playSound) Sound.PlayIfIdle(SFX.default_prompt, Transform);
@@ -25,7 +25,7 @@ public sealed class LEGCSun : AbstractTappable
         Transform.Wobble();
     }
 
-    /// <summary>Stops the particle effect of the sunbeams.</summary>
+    /// <summary>Stops the sunbeams and their sound.</summary>
     public void Stop()
     {
         Sound.Stop(SFX.mf_sunlight_ray);

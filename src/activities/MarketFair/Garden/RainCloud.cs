@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Model, animations and particle effect of the smiling rain cloud that floats above the raised beds.</summary>
+/// <summary>3D model, animations and rain particle effect of the smiling cloud above the raised beds.</summary>
 static class RainCloud
 {
     public static readonly Model Model = Model.Create(static mesh =>
@@ -25,11 +25,11 @@ static class RainCloud
         pose.Rotate(Joint.Body, z: 2 * Curves.SineWave(t, 1 / 6f));
     });
 
-    /// <summary>Animator controller of the rain cloud. While the cloud is idle, it sways and floats up and down.</summary>
+    /// <summary>Animator controller that makes the idle cloud sway and bob.</summary>
     public static readonly AnimatorController Controller = ObjectControllers.Default.With(
         new AnimatorLayer("Air", AnimatorState.While("isIdle", floating) with { BlendSeconds = .4f }) { IsAdditive = true });
 
-    /// <summary>Creates a particle effect of steady rain that falls onto the raised beds.</summary>
+    /// <summary>Creates a particle effect for steady rain onto the raised beds.</summary>
     /// <param name="area">Width and height of the emission area, in units.</param>
     /// <param name="rate">Emission rate, in drops per second.</param>
     public static ParticleEffect CreateRain(Vector2 area, float rate) => new("Rain", system =>

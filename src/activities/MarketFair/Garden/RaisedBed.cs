@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>3D model of a raised garden bed: a clay trough full of soil, with white flowers on its front.</summary>
+/// <summary>3D model of a raised bed: a clay trough full of soil, decorated with white flowers.</summary>
 static class RaisedBed
 {
     public const float Width = 4.9f;
@@ -9,7 +9,7 @@ static class RaisedBed
     /// <summary>Height of the soil above the ground, in toy units.</summary>
     public const float Height = 1.5f;
 
-    /// <summary>Physics layer of the raised beds, used to detect when a touch, the rain or the watering can hits a bed.</summary>
+    /// <summary>Physics layer of the raised beds, for detecting touches, rain and water from the watering can.</summary>
     public const int Layer = 24;
 
     static readonly Colour clay = new(0xC8694A);
@@ -24,7 +24,7 @@ static class RaisedBed
         using (mesh.PushTransform(0, .42f * Height, -Depth / 2)) DrawFlowers(mesh);
     });
 
-    /// <summary>Adds a mound of soil to the mesh, with clods around its edge.</summary>
+    /// <summary>Adds a mound of soil with clods around the edge to a mesh.</summary>
     static void DrawSoil(MeshBuilder mesh)
     {
         mesh.SetPaint(soil.WithGloss(.05f)).AddSphere(new(0, -.06f, 0), new Vector3(2.3f, .22f, 1.65f), detail: 8);

@@ -1,19 +1,19 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Plants the raised beds: a gardener brings a stack of seeds, and throws one onto each bed.</summary>
+/// <summary>Plants the raised beds. A gardener brings a stack of seeds and throws one onto each bed.</summary>
 sealed class SeedPlanting(LEGCPlantSequence sequence)
 {
-    /// <summary>Height of the arc in which a seed flies to its bed, in units.</summary>
+    /// <summary>Height of a thrown seed's arc, in units.</summary>
     const float ThrowHeight = 1.5f;
 
-    /// <summary>Pause in which the gardener watches the flying seeds, in seconds. The seeds start to grow after twice this time.</summary>
+    /// <summary>Time that the gardener watches the thrown seeds, in seconds. The seeds are ready to grow after twice this time.</summary>
     const float Pause = 1.5f;
 
     Coroutine? planting;
 
     List<BaseProp> Seeds => sequence.seeds;
 
-    /// <summary>Stops the planting, and hides all seeds.</summary>
+    /// <summary>Stops the planting and hides all seeds.</summary>
     public void Reset()
     {
         planting?.Stop();
@@ -25,7 +25,8 @@ sealed class SeedPlanting(LEGCPlantSequence sequence)
         }
     }
 
-    /// <summary>Coroutine in which a gardener carries the seeds to the raised beds, and throws one onto each bed.</summary>
+    /// <summary>Coroutine that makes a gardener carry the seeds to the raised beds and throw one onto each.</summary>
+    /// <param name="onSeedPlanted">Called once, after all seeds have landed on the beds.</param>
     public IEnumerator<Wait> BringSeeds(FigureTask task, MarketFairTottle figure, Action onSeedPlanted)
     {
         yield return task.WaitUntilReady();
@@ -37,7 +38,7 @@ sealed class SeedPlanting(LEGCPlantSequence sequence)
         yield return task.PlayGesture(figure.WaveAtCamera);
     }
 
-    /// <summary>Puts a new stack of seeds into the gardener's hands.</summary>
+    /// <summary>Puts a new stack of seeds in the gardener's hands.</summary>
     void GiveSeedsTo(MarketFairTottle figure)
     {
         Reset();

@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Facial expressions of a growing vegetable: one for each growth stage, and short reactions to taps.</summary>
+/// <summary>Animates the face of a growing vegetable, with an expression for each growth stage and short reactions to taps.</summary>
 sealed class VegetableFace(LEGCGrowable veggie)
 {
-    /// <summary>Time for which the vegetable shows a facial expression after a tap, in seconds.</summary>
+    /// <summary>Duration of the facial expression after a tap, in seconds.</summary>
     const float TapFaceDuration = .5f;
 
-    /// <summary>Time for which the vegetable shows a facial expression after each growth stage, in seconds.</summary>
+    /// <summary>Duration of a temporary facial expression after growing or when prompting the player, in seconds.</summary>
     const float StageFaceDuration = 2;
 
-    /// <summary>Probability that the vegetable smiles after a tap. Otherwise, it looks surprised.</summary>
+    /// <summary>Probability that the vegetable smiles after a tap instead of looking surprised, from 0 to 1.</summary>
     const float SmileChance = .65f;
 
     Coroutine? faceAnimation;
@@ -21,7 +21,7 @@ sealed class VegetableFace(LEGCGrowable veggie)
     public void LookSurprised() =>
         Expression.PushExpression(VeggieExpression.Surprised, StageFaceDuration, overwriteAllPrevious: false);
 
-    /// <summary>Makes the vegetable smile or look surprised for a moment.</summary>
+    /// <summary>Makes the vegetable briefly smile or look surprised.</summary>
     /// <param name="stageExpression">Expression of the current growth stage, which is restored afterwards.</param>
     public void ReactToTap(Vector3 stageExpression)
     {
@@ -30,7 +30,9 @@ sealed class VegetableFace(LEGCGrowable veggie)
         veggie.After(ref faceAnimation, TapFaceDuration, () => Show(stageExpression));
     }
 
-    /// <summary>Shows the expression of a growth stage. A laughing vegetable first closes its eyes for a moment.</summary>
+    /// <summary>
+    /// Shows the expression of a growth stage. When laughing, the vegetable keeps its eyes closed for the first two seconds.
+    /// </summary>
     public void Show(Vector3 stageExpression)
     {
         faceAnimation?.Stop();

@@ -1,23 +1,23 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Manages the children, who visit the scale in turn and leave with a prize.</summary>
+/// <summary>Manages the kids who visit the scale one after another. Each kid leaves with a prize.</summary>
 sealed class FairChildren(WATW_SceneController controller, WeightThrowing throwing)
 {
-    /// <summary>Delay before the next child enters, in seconds.</summary>
+    /// <summary>Delay before the next kid enters, in seconds.</summary>
     const float EntranceDelay = .5f;
 
-    /// <summary>Time that the prize takes to fall into the child's hands, in seconds.</summary>
+    /// <summary>Time that the prize takes to drop into the kid's hands, in seconds.</summary>
     const float PrizeTime = .5f;
 
     int kidIndex;
 
-    /// <summary>Whether the next child has to show the player how to throw weights onto the scale.</summary>
+    /// <summary>Whether the next kid still has to demonstrate how to throw a weight onto the scale.</summary>
     bool isFirstBrick = true;
 
-    /// <summary>Child who is currently visiting the scale, including the way there and back. Null before the first child.</summary>
+    /// <summary>Kid who is currently visiting the scale, including the way there and back, or null.</summary>
     public WATW_Tottle? Current { get; private set; }
 
-    /// <summary>Makes the next child enter. A new vegetable falls onto the scale when the child arrives.</summary>
+    /// <summary>Makes the next kid enter. A new vegetable drops onto the scale when the kid arrives.</summary>
     public void RespawnKid()
     {
         var kid = controller.kids[kidIndex];
@@ -55,7 +55,7 @@ sealed class FairChildren(WATW_SceneController controller, WeightThrowing throwi
         }
     }
 
-    /// <summary>Coroutine in which the child gets the prize and leaves with it.</summary>
+    /// <summary>Coroutine that gives a kid the prize and makes the kid leave with it. The next kid enters afterwards.</summary>
     public IEnumerator<Wait> TakePrize(FigureTask task, WATW_Tottle kid)
     {
         var prize = controller.pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();

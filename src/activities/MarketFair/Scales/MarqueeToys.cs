@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>3D models of the marquee's striped roof edge, and of the judges' table.</summary>
+/// <summary>3D models for the marquee: the striped edge of the roof, and the judges' table.</summary>
 static class MarqueeToys
 {
-    /// <summary>3D model of the scalloped valance along the edge of the marquee's roof. It is wide enough for all aspect ratios.</summary>
+    /// <summary>3D model of the scalloped valance along the marquee roof, wide enough for all aspect ratios.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
         const float StripeWidth = 1.5f;
@@ -16,7 +16,7 @@ static class MarqueeToys
         }
     });
 
-    /// <summary>3D model of the judges' long table, with a striped tablecloth.</summary>
+    /// <summary>3D model of the judges' table, with a striped tablecloth.</summary>
     public static readonly Model Table = Model.Create(static mesh =>
     {
         const float StripeWidth = .8f;
@@ -28,8 +28,8 @@ static class MarqueeToys
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(0, 1.75f, 0, new(8.3f, .2f, 1.8f), edgeRadius: .08f);
     });
 
-    /// <summary>Returns the paint of a stripe. Stripes alternate between red and white.</summary>
-    /// <param name="whiteness">Amount of white that is mixed into the red, from 0 to 1.</param>
+    /// <summary>Returns the paint of a stripe, alternating between red and white.</summary>
+    /// <param name="whiteness">Amount of white mixed into the red, from 0 to 1.</param>
     /// <param name="stripe">Index of the stripe.</param>
     static Paint GetStripePaint(int stripe, float whiteness)
     {

@@ -4,15 +4,15 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Sub-scene in a marquee by lamplight, in which the player balances a vegetable with weights on a large brass scale. There are three
-/// judges, and a machine that dispenses the weights.
+/// Scale sub-scene: a lamplit marquee in which the player balances a vegetable with weights on a large brass scale. Three judges watch, and
+/// a machine dispenses the weights.
 /// </summary>
 sealed class ScalesScene : MarketFairSubScene
 {
-    /// <summary>Z coordinate at which the children walk, in units.</summary>
+    /// <summary>Z coordinate of the lane that the kids walk along.</summary>
     const float LaneZ = -1.4f;
 
-    /// <summary>Scale of the children. They are larger than the judges, because the player interacts with them.</summary>
+    /// <summary>Scale factor of the kids. They are larger than the judges, because the player interacts with them.</summary>
     const float ChildSize = 1.35f;
 
     WATW_SceneController controller = null!;
@@ -52,7 +52,7 @@ sealed class ScalesScene : MarketFairSubScene
             Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).AddTapResponse(SFX.default_swish_small);
     }
 
-    /// <summary>Adds the inactive prefab of a vegetable, from which each child brings an instance.</summary>
+    /// <summary>Adds the inactive prefab of a vegetable that the kids bring to be weighed.</summary>
     /// <param name="weight">Number of weights that balance the vegetable.</param>
     WATW_VeggieBrick AddVegetable(Vegetable vegetable, int weight)
     {

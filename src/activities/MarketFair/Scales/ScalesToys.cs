@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>3D models of the parts of a large brass balance scale with a dial. Sizes are in toy units.</summary>
+/// <summary>3D models for the parts of a large brass balance scale with a dial, in toy units.</summary>
 static class ScalesToys
 {
     /// <summary>Height of the scale's beam above the ground, in toy units.</summary>
     public const float BeamHeight = 3.9f;
 
-    /// <summary>Height of the centre of the scale's dial above the ground, in toy units.</summary>
+    /// <summary>Height of the dial's centre above the ground, in toy units.</summary>
     public const float DialHeight = 2;
 
-    /// <summary>Horizontal distance from the centre of the scale's beam to each of its pans, in toy units.</summary>
+    /// <summary>Horizontal distance from the centre of the beam to each pan, in toy units.</summary>
     public const float PanOffset = 3.1f;
 
     static readonly Colour brass = new(0xE7B23C);

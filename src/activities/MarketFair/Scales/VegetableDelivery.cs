@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Spawns the vegetables that the player weighs, and drops them onto the scale.</summary>
+/// <summary>Spawns the vegetables to weigh, and drops them onto the scale.</summary>
 sealed class VegetableDelivery(WATW_SceneController controller)
 {
-    /// <summary>Duration of the vegetable's jump onto the scale, in seconds.</summary>
+    /// <summary>Duration of the vegetable's drop onto the scale, in seconds.</summary>
     const float LandTime = .4f;
 
     int veggieIndex;
@@ -17,7 +17,7 @@ sealed class VegetableDelivery(WATW_SceneController controller)
         return veggie;
     }
 
-    /// <summary>Drops a vegetable from above the screen onto the scale. The player cannot touch it during the fall.</summary>
+    /// <summary>Drops a vegetable onto the scale from above the screen. The player cannot touch it while it is falling.</summary>
     public void DropOntoScale(WATW_VeggieBrick veggie)
     {
         controller.brickBuildingController.Take(veggie);

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Component that keeps track of the weights and the vegetable on the scale, and notifies the scale of changes.</summary>
+/// <summary>Keeps track of the weights and the vegetable on the scale, and notifies the scale of changes.</summary>
 public sealed class WATW_BrickBuildController : BrickBuildingController
 {
     public WATW_Scale scale = null!;
@@ -25,13 +25,13 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
         if (wasThere && piece.Get<WATW_KiroBrick>() is { } brick) scale.WobbleScale(brick);
     }
 
-    /// <summary>Always returns false: the weights form a single stack that moves as a whole, so no collision check is needed.</summary>
+    /// <summary>Always returns false. The weights form a single stack that moves as a whole, so no collision check is needed.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point) => false;
 
-    /// <summary>Registers a new weight or vegetable, so that it can be put on the scale.</summary>
+    /// <summary>Registers a new weight or vegetable, so that it can be placed on the scale.</summary>
     public void Take(WATW_KiroBrick brick) => brick.Require<BuildComponent>().SetData(this);
 
-    /// <summary>Returns the first free attach point on the scale that accepts a weight, or null.</summary>
+    /// <summary>Returns the first free attach point for a weight on the scale, or null.</summary>
     public BuildAttachPoint? GetNextTapAttachpointAnchored(WATW_KiroBrick brick)
     {
         var kind = brick.Require<BuildComponent>().baseTypeID;
@@ -40,7 +40,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
             .FirstOrDefault(place => place.CanAttach(brick));
     }
 
-    /// <summary>Removes the vegetable and all weights, including loose weights, as if a vacuum cleaner sucked them in.</summary>
+    /// <summary>Vacuums up the vegetable and all weights, including loose ones.</summary>
     public void Clear()
     {
         RunCoroutine(ClearBricksCoroutine([.. AnchoredBricks.Where(static component => component is not BasePlate)]));

@@ -3,53 +3,51 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component for the machine that dispenses weights for the scale one after the other, each in a different colour. Its lips take the colour
-/// of the current weight.
+/// Dispenses weights for the scale one at a time, each in the next colour. The rim of the machine takes the colour of the current weight.
 /// </summary>
 public sealed class WATW_BrickRespawn : Component
 {
     /// <summary>Time that a new weight takes to slide out of the machine, in seconds.</summary>
     const float SlideTime = 1;
 
-    /// <summary>Minimum delay before the machine dispenses the next weight after one has been removed, in seconds.</summary>
+    /// <summary>Minimum delay between the removal of a weight and the appearance of the next one, in seconds.</summary>
     const float MinRespawnDelay = 1;
 
     const float HopHeight = .25f;
 
-    /// <summary>Duration of a single hop of a weight that prompts the player, in seconds.</summary>
+    /// <summary>Duration of each hop of a weight that prompts the player, in seconds.</summary>
     const float HopTime = .3f;
 
-    /// <summary>Inactive prefab of the weights that the machine dispenses.</summary>
+    /// <summary>Inactive prefab that new weights are instantiated from.</summary>
     public WATW_KiroBrick brickPrefab = null!;
 
-    /// <summary>Spawn point of new weights, inside the machine.</summary>
+    /// <summary>Spawn point for weights, inside the machine.</summary>
     public Transform respawnPoint = null!;
 
-    /// <summary>Attach point on top of the machine, which holds a new weight until it is taken.</summary>
+    /// <summary>Attach point on top of the machine, where a new weight waits to be taken.</summary>
     public AttachPoint attachPoint = null!;
 
     public Colour[] brickColors = [];
 
-    /// <summary>Renderers of the machine's parts that take the colour of the latest weight.</summary>
+    /// <summary>Renderers of the machine parts that take the colour of the latest weight.</summary>
     public ModelRenderer[] dispenserMaterials = [];
 
     readonly List<WATW_KiroBrick> bricks = [];
     int createdCount;
 
-    /// <summary>Earliest game time at which the machine can dispense the next weight, in seconds.</summary>
+    /// <summary>Earliest game time for dispensing the next weight, in seconds.</summary>
     double earliestRespawnTime;
 
-    /// <summary>All weights that the machine has dispensed and that still exist.</summary>
+    /// <summary>All weights in the scene that the machine has dispensed.</summary>
     public IReadOnlyList<WATW_KiroBrick> Bricks => bricks;
 
-    /// <summary>Weight on top of the dispenser that the player has not taken yet, or null.</summary>
+    /// <summary>Weight on top of the machine that has not been taken yet, or null.</summary>
     public WATW_KiroBrick? WaitingBrick => attachPoint.Attached as WATW_KiroBrick;
 
     static WATW_SceneController Controller => WATW_SceneController.Instance;
 
     /// <summary>
-    /// Called when the player has been idle: makes a weight hop, either the one in the child's hands or, if there is none, the one on the
-    /// machine.
+    /// Prompts an idle player by making a weight hop: the one that the kid is holding or, if there is none, the one on the machine.
     /// </summary>
     public void Timeout()
     {

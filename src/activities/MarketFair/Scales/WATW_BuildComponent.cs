@@ -2,12 +2,10 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Component that makes a weight or a vegetable part of the stack on the scale.</summary>
+/// <summary>Makes a weight or a vegetable stackable on the scale.</summary>
 public sealed class WATW_BuildComponent : BuildComponentProp
 {
-    /// <summary>
-    /// Removes the weight or vegetable, as if a vacuum cleaner sucked it in. Outside the view, this animation is skipped.
-    /// </summary>
+    /// <summary>Removes the weight or vegetable with a vacuuming animation, or instantly if it is off-screen.</summary>
     public override void SuckUp()
     {
         if (IsVisible) base.SuckUp();
@@ -15,8 +13,8 @@ public sealed class WATW_BuildComponent : BuildComponentProp
     }
 
     /// <summary>
-    /// Called when the object has left the view: removes a weight, because the machine dispenses new ones. A vegetable is not removed,
-    /// because it jumps back by itself.
+    /// Called when the object has left the screen. Removes a weight, because the machine dispenses new ones, but not a vegetable, which
+    /// jumps back by itself.
     /// </summary>
     protected override void HandleOffScreen()
     {

@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component for a weight for the scale. The player can drag it onto the scale or onto other weights, or tap it to make the child throw it.
-/// If released elsewhere, it falls down.
+/// Weight for the scale. The player can drag it onto the scale or other weights, or tap it to make the kid fetch it, and tap it again to
+/// make the kid throw it. Falls down if released anywhere else.
 /// </summary>
 public class WATW_KiroBrick : BrickBuildingProp
 {
@@ -12,24 +12,22 @@ public class WATW_KiroBrick : BrickBuildingProp
     const float HopHeight = 1;
 
     /// <summary>
-    /// Horizontal speed of a weight that the scale shakes off, in units per second for each unit of distance to its target.
+    /// Horizontal speed of a weight that the scale shakes off, in units per second for each unit of distance to the target.
     /// </summary>
     const float ShakenSpeedFactor = .65f;
 
-    /// <summary>Time for which the player cannot drag a weight after the scale has shaken it off, in seconds.</summary>
+    /// <summary>Time that a weight cannot be dragged after the scale has shaken it off, in seconds.</summary>
     const float ShakenSeconds = 1;
 
-    /// <summary>
-    /// Mass of the object, as a multiple of one standard weight. For a vegetable, this is the number of weights that balance it.
-    /// </summary>
+    /// <summary>Mass, as a multiple of one weight. For a vegetable, the number of weights that balance it.</summary>
     public float brickSize = 1;
 
-    /// <summary>Renderer that shows the colour of the weight. Null for vegetables.</summary>
+    /// <summary>Renderer that displays the weight's colour, or null for a vegetable.</summary>
     public ModelRenderer? skin;
 
     Collider touchArea = null!;
 
-    /// <summary>Whether the weight or vegetable stands on the scale, either directly or on another weight.</summary>
+    /// <summary>Whether the object is on the scale, either directly or on top of another weight.</summary>
     public bool IsOnScale => buildComponent is { IsAnchored: true };
 
     protected static WATW_SceneController Controller => WATW_SceneController.Instance;
@@ -40,7 +38,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     public void SetColor(Colour colour) => skin?.Colour = colour;
 
     /// <summary>
-    /// Makes the weight jump to an attach point, in a figure's hands or on the scale. Has no effect if the point is occupied.
+    /// Makes the weight jump to an attach point, such as the kid's hands or the scale. Has no effect if the point is occupied.
     /// </summary>
     public void JumpAndAttachTo(AttachPoint point)
     {
@@ -57,7 +55,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         });
     }
 
-    /// <summary>Called when the scale shakes off its stack: detaches the weight and throws it towards a target.</summary>
+    /// <summary>Detaches the weight and hurls it towards a target. Called when the scale shakes off its weights.</summary>
     public void BreakOff(Transform target)
     {
         if (!IsAttached) return;
@@ -77,7 +75,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         After(ShakenSeconds, () => IsDraggable = true);
     }
 
-    /// <summary>Drops the weight, so that it falls into a row in front of the scale, where it is completely visible.</summary>
+    /// <summary>Drops the weight in front of the scale, where it is in full view.</summary>
     public override void Drop()
     {
         if (!IsAttached) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);

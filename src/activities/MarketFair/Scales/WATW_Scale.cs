@@ -3,26 +3,26 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Component for a scale with a vegetable on one side and weights on the other. The scale wobbles after each change, and checks the balance
-/// when it has settled. If there are more than nine weights, it shakes them off.
+/// Balance scale with a vegetable on one side and weights on the other. Wobbles after each change, and checks the balance once it has
+/// settled. Shakes off the weights if there are more than nine.
 /// </summary>
 public sealed class WATW_Scale : AbstractTappable
 {
-    /// <summary>Maximum number of weights on the scale. When there are more, the scale shakes them off.</summary>
+    /// <summary>Maximum number of weights on the scale. If there are more, the scale shakes them off.</summary>
     const int MaxBricks = 9;
 
-    /// <summary>Delay after the last change of the weights before the balance is checked, in seconds.</summary>
+    /// <summary>Delay between the end of the scale's wobble and the balance check, in seconds.</summary>
     const float IdleSeconds = 3;
 
-    /// <summary>Interval between the weights that the scale shakes off, in seconds.</summary>
+    /// <summary>Interval between the weights flying off an overloaded scale, in seconds.</summary>
     const float BrickInterval = .06f;
 
-    /// <summary>Transform of the scale's tilting beam, including its pans.</summary>
+    /// <summary>Tilting beam of the scale, including the pans.</summary>
     public Transform scaleGroup = null!;
 
     public WATW_BrickBuildController brickBuildingController = null!;
 
-    /// <summary>Target towards which weights fly when the scale shakes them off.</summary>
+    /// <summary>Target that weights fly towards when the scale shakes them off.</summary>
     public Transform breakDirection = null!;
 
     public ParticleSystem dustParticle = null!;
@@ -33,12 +33,12 @@ public sealed class WATW_Scale : AbstractTappable
     Coroutine? wobbling;
     Coroutine? tapReaction;
 
-    /// <summary>Whether the scale is shaking off its weights. The player cannot touch any weight during that time.</summary>
+    /// <summary>Whether the scale is shaking off its weights. In the meantime, the player cannot touch any weight.</summary>
     public bool IsBreakingBricks { get; private set; }
 
     static WATW_SceneController Controller => WATW_SceneController.Instance;
 
-    /// <summary>Number of weights that balance the current vegetable. 1 if there is no vegetable.</summary>
+    /// <summary>Number of weights that balance the current vegetable, or 1 if there is no vegetable.</summary>
     int TargetWeight => Controller.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
 
     // Whether the weights on the scale balance the vegetable.
@@ -52,11 +52,12 @@ public sealed class WATW_Scale : AbstractTappable
     public int GetAmountWeightBricksAttached() => Weights.Count();
 
     /// <summary>
-    /// Returns the angle of the beam for the current weights, in degrees: one degree for each unit by which the left side is heavier.
+    /// Returns the beam angle for the current load, in degrees. The beam tilts by one degree for each weight that the left side is heavier
+    /// than the right.
     /// </summary>
     public float GetScaleBalanceRotation() => Bricks.Sum(brick => GetTiltDirection(brick) * brick.brickSize);
 
-    /// <summary>Called when a weight or a vegetable has been added or removed: tips the scale to its new balance, with a wobble.</summary>
+    /// <summary>Tips the scale to its new balance with a wobble. Called when a weight or vegetable has been added or removed.</summary>
     public void WobbleScale(WATW_KiroBrick brick)
     {
         // While the scale shakes off its weights one by one, only the final result is shown.
@@ -83,7 +84,7 @@ public sealed class WATW_Scale : AbstractTappable
     // Returns the direction in which an object on the scale tilts the beam: 1 for the left side, and -1 for the right side.
     float GetTiltDirection(Component component) => component.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
 
-    /// <summary>Turns the needle, and starts the ticking sound if the weights balance the vegetable.</summary>
+    /// <summary>Moves the needle, and starts the ticking sound if the weights balance the vegetable.</summary>
     /// <param name="count">Number of weights on the scale.</param>
     void UpdateArrow(int count)
     {

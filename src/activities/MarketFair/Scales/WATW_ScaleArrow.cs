@@ -1,26 +1,23 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for the scale's needle. The needle points straight up when the weights balance the vegetable.</summary>
+/// <summary>Needle of the scale, which points straight up when the weights balance the vegetable.</summary>
 public sealed class WATW_ScaleArrow : Component
 {
-    /// <summary>Duration of a single swing of the needle after a tap, in seconds.</summary>
+    /// <summary>Duration of each swing of the needle after a tap, in seconds.</summary>
     const float TapTime = .15f;
 
     public Transform arrow = null!;
 
-    /// <summary>Time that the needle takes to rotate after a change of the weights, in seconds.</summary>
+    /// <summary>Time that the needle takes to move to a new reading, in seconds.</summary>
     public float animationTime = 1;
 
-    /// <summary>Rotation of the needle without any weights, in degrees.</summary>
+    /// <summary>Angle of the needle when there are no weights on the scale, in degrees.</summary>
     public float minZRotation = -76;
 
     Coroutine? tapReaction;
     Tweener? turn;
 
-    /// <summary>
-    /// Called when the weights on the scale have changed: rotates the needle according to their number. Has no effect while the needle
-    /// swings after a tap.
-    /// </summary>
+    /// <summary>Moves the needle to the reading for the current weights. Has no effect while the needle is swinging after a tap.</summary>
     /// <param name="correctWeight">Number of weights that balance the vegetable.</param>
     /// <param name="totalBricksInScale">Number of weights on the scale.</param>
     public void HandleOnBrickChanged(int totalBricksInScale, int correctWeight)
@@ -28,13 +25,11 @@ public sealed class WATW_ScaleArrow : Component
         if (tapReaction is not { IsRunning: true }) ChangeArrowRotation(GetRotation(totalBricksInScale, correctWeight), animationTime);
     }
 
-    /// <summary>
-    /// Called when the player taps the weighing scales: makes the needle swing from side to side, and then point to the current balance.
-    /// </summary>
+    /// <summary>Responds to a tap on the scale: the needle swings from side to side, and then returns to the current reading.</summary>
     /// <param name="readWeights">Returns the current and the correct number of weights. Called after the swings.</param>
     public void HandleOnTapScale(Func<(int Total, int Correct)> readWeights) => Restart(ref tapReaction, TapCrazyness(readWeights));
 
-    /// <summary>Returns the rotation of the needle, which is 0 if the weights balance the vegetable.</summary>
+    /// <summary>Returns the angle of the needle for a number of weights, in degrees. 0 means that the scale is balanced.</summary>
     float GetRotation(int total, int correct)
     {
         float rotationPerWeight = -minZRotation / Math.Max(correct, 1);

@@ -3,15 +3,15 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Controller of the scale sub-scene. A child brings a vegetable, and the player adds weights until the scale is balanced. Then the child
-/// gets a prize, and the next child comes. Figures continue while the player is in another sub-scene, but the balance is not checked there.
+/// Scale controller. A kid brings a vegetable, and the player adds weights until the scale is balanced. The kid then gets a prize, and the
+/// next one enters. The kids keep moving while another sub-scene is active, but the balance is not checked.
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
-    /// <summary>Delay before confetti falls after the scale has been balanced, in seconds.</summary>
+    /// <summary>Delay between balancing the scale and the confetti, in seconds.</summary>
     const float PartyDelay = 2.8f;
 
-    /// <summary>Delay before the weights are removed from the scale after the confetti, in seconds.</summary>
+    /// <summary>Delay between the confetti and clearing the scale, in seconds.</summary>
     const float ClearDelay = 2.5f;
 
     public VFXHelper celebrationConfetti = null!;
@@ -20,30 +20,30 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public WATW_Scale scale = null!;
 
-    /// <summary>Maximum number of weights that exist at the same time.</summary>
+    /// <summary>Maximum number of weights in the scene.</summary>
     public int maxWeightBricks = 10;
 
     public WATW_BrickBuildController brickBuildingController = null!;
 
-    /// <summary>Spawn point of the vegetables that new children bring, above the view.</summary>
+    /// <summary>Spawn point for vegetables, above the screen.</summary>
     public Transform veggieRespawn = null!;
 
-    /// <summary>Attach point on the weighing scales that holds the vegetable.</summary>
+    /// <summary>Attach point for the vegetable on the scale.</summary>
     public BuildAttachPoint veggieAttachpoint = null!;
 
-    /// <summary>Inactive prefabs of the vegetables, in the order in which the children bring them.</summary>
+    /// <summary>Inactive prefabs of the vegetables, in order of appearance.</summary>
     public List<WATW_VeggieBrick> veggiesPrefabs = [];
 
     public List<WATW_Tottle> judges = [];
 
-    /// <summary>Children in the order in which they bring vegetables.</summary>
+    /// <summary>Kids who visit the scale, in order of appearance.</summary>
     public List<WATW_Tottle> kids = [];
 
     public Transform kidStandingPoint = null!;
     public Transform kidRespawnPoint = null!;
     public Transform kidLeavePoint = null!;
 
-    /// <summary>Inactive prefab of the prize that a child gets when the scale is balanced.</summary>
+    /// <summary>Inactive prefab of the prize that a kid gets when the scale is balanced.</summary>
     public BaseProp pricePrefab = null!;
 
     readonly WeightThrowing throwing;
@@ -53,7 +53,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     Phase phase;
 
     /// <summary>
-    /// Phase of the weighing game. The player can touch the weights, the vegetable and the child only during <see cref="Weighing"/>.
+    /// Phase of the weighing game. The weights, the vegetable and the kid are only interactive during <see cref="Weighing"/>.
     /// </summary>
     enum Phase { Arriving, Weighing, Balanced }
 
@@ -95,16 +95,14 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public void StopTickingSound() => Sound.Stop(SFX.mf_timer_up, Transform);
 
-    /// <summary>Called when a weight or the vegetable has been put on the scale: makes the judges and the vegetable react.</summary>
+    /// <summary>Makes the judges and the vegetable react. Called when a weight or a vegetable has been placed on the scale.</summary>
     public void HandleOnBrickAttachedToScale()
     {
         judgePanel.React(judge => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
         CurrentVeggie?.RandomExpression();
     }
 
-    /// <summary>
-    /// Called when the player taps a weight: makes the child fetch the weight, or throw it if the child already holds it.
-    /// </summary>
+    /// <summary>Responds to a tap on a weight. The kid fetches the weight, or throws it onto the scale if already holding it.</summary>
     public void OnClickedBrick(WATW_KiroBrick brick)
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
@@ -112,10 +110,10 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         else if (kid.HoldPoint.IsAvailable) kid.StartTask(task => throwing.Fetch(task, kid, brick));
     }
 
-    /// <summary>Called when the scale shakes off its weights: makes a random judge look frightened.</summary>
+    /// <summary>Gives a random judge a fright. Called when the scale shakes off its weights.</summary>
     public void JudgesScaredScaleBreak() => GameRandom.Pick(judges).Freak();
 
-    /// <summary>Updates whether the player can touch the weights, the vegetable and the child.</summary>
+    /// <summary>Updates whether the weights, the vegetable and the kid are interactive.</summary>
     public void UpdateTouch()
     {
         bool isFree = IsWeighing && !scale.IsBreakingBricks;
@@ -125,7 +123,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         if (CurrentKid is { IsBusy: false } kid) kid.IsTouchable = isFree;
     }
 
-    /// <summary>Called when the weights balance the vegetable: celebrates and gives the child a prize.</summary>
+    /// <summary>Starts the celebration and gives the kid a prize. Called when the weights balance the vegetable.</summary>
     public void CorrectBallance()
     {
         if (IsWeighing) RunCoroutine(Celebrate());
@@ -137,20 +135,20 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         UpdateTouch();
     }
 
-    /// <summary>Called when a child enters. The player cannot use the scale until the child is ready.</summary>
+    /// <summary>Locks the scale until the kid is ready. Called when a kid enters.</summary>
     internal void HandleKidEntering() => Enter(Phase.Arriving);
 
-    /// <summary>Makes the judges wave back at a child. Called when the child has waved.</summary>
+    /// <summary>Makes the judges wave back at a kid.</summary>
     internal void GreetKid(WATW_Tottle kid) => judgePanel.React(judge => judge.WaveAt(kid.Transform), minDelay: .5f);
 
-    /// <summary>Makes a new vegetable fall onto the scale.</summary>
+    /// <summary>Drops a new vegetable onto the scale.</summary>
     internal void RespawnVeggie()
     {
         CurrentVeggie = delivery.CreateNext();
         delivery.DropOntoScale(CurrentVeggie);
     }
 
-    /// <summary>Lets the player use the scale. Called when a child is ready.</summary>
+    /// <summary>Unlocks the scale for the player. Called when a kid is ready.</summary>
     internal void StartWeighing(WATW_Tottle kid)
     {
         // If the child was interrupted, the vegetable may still be missing.

@@ -1,17 +1,17 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a figure beside the scale: a child who brings a vegetable, or one of the judges.</summary>
+/// <summary>Figure beside the scale: a kid who brings a vegetable, or a judge.</summary>
 public sealed class WATW_Tottle : MarketFairTottle
 {
-    /// <summary>Minimum interval between two reaction sounds of a judge, in seconds.</summary>
+    /// <summary>Minimum interval between a judge's reaction sounds, in seconds.</summary>
     const float CallTime = 1;
 
     public bool isKid;
 
-    /// <summary>Game time at which the judge's next reaction sound can play, in seconds.</summary>
+    /// <summary>Earliest game time for the judge's next reaction sound, in seconds.</summary>
     double calledUntil;
 
-    /// <summary>Plays a judge's reaction to the number of weights on the scale.</summary>
+    /// <summary>Plays a judge's voice clip, such as "ooh" or "wow", for the number of weights on the scale.</summary>
     public void PlayAscendingReactionSound(int amountBlocksPlaced)
     {
         if (Time.Now < calledUntil) return;
@@ -26,7 +26,7 @@ public sealed class WATW_Tottle : MarketFairTottle
         Sound.Play(sound, Transform);
     }
 
-    /// <summary>Called when the player taps the figure: a child that holds a weight throws it.</summary>
+    /// <summary>Responds to a tap. A kid who is holding a weight throws it onto the scale.</summary>
     protected override void HandleTap()
     {
         WATW_SceneController.Instance.ResetTimeout();

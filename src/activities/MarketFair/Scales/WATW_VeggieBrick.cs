@@ -1,14 +1,14 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for the vegetable on the scale, with a face and its own music. If the player takes it off, it jumps back.</summary>
+/// <summary>Vegetable to weigh, with a face and its own music. Jumps back if the player takes it off the scale.</summary>
 public sealed class WATW_VeggieBrick : WATW_KiroBrick
 {
-    /// <summary>Time the vegetable keeps a facial expression, in seconds.</summary>
+    /// <summary>Duration of a temporary facial expression, in seconds.</summary>
     const float ExpressionSeconds = 1;
 
     public VeggieExpression expression = null!;
 
-    /// <summary>Name of the short musical sting that plays for this vegetable.</summary>
+    /// <summary>Name of the musical sting that plays when the vegetable is balanced.</summary>
     public string celebrationSound = "";
 
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
@@ -18,7 +18,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     public WATW_VeggieBrick() => returnToOrigin = true;
 
-    /// <summary>Shows a random facial expression for a moment.</summary>
+    /// <summary>Briefly shows a random facial expression.</summary>
     public void RandomExpression() => Show(GameRandom.NextValue switch
     {
         < .16f => VeggieExpression.SurprisedX,

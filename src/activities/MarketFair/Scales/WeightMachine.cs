@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>3D models of the weights for the scale, and of the smiling machine that dispenses them. Sizes are in toy units.</summary>
+/// <summary>3D models for the weights of the scale, and for the smiling machine that dispenses them, in toy units.</summary>
 static class WeightMachine
 {
     public const float WeightWidth = 3;
     public const float WeightHeight = .66f;
 
-    /// <summary>Height of the opening in the top of the machine, from which the next weight emerges, in units of the model.</summary>
+    /// <summary>Height of the opening on top of the machine, where weights come out, in toy units.</summary>
     public const float Height = 2.5f;
 
-    /// <summary>3D model of a weight for the scale. The renderer sets the colour.</summary>
+    /// <summary>3D model of a weight, in the colour set by its renderer.</summary>
     public static readonly Model Weight = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(new(WeightWidth, WeightHeight - .02f, 2), edgeRadius: .13f, steps: 3);
@@ -28,7 +28,7 @@ static class WeightMachine
         mesh.DrawAt(new(0, .98f, -1.32f), AddFace);
     });
 
-    /// <summary>3D model of the lips around the opening on top of the machine. They have the colour of the next weight.</summary>
+    /// <summary>3D model of the rim around the machine's opening, in the colour set by its renderer.</summary>
     public static readonly Model Rim = Model.Create(static mesh =>
     {
         const float Y = Height - .42f;
@@ -37,7 +37,7 @@ static class WeightMachine
         mesh.ForBothSides(1.84f, x => mesh.AddBox(x, Y, 0, new(.42f, .62f, 2.6f), edgeRadius: .17f, steps: 3));
     });
 
-    /// <summary>Adds the machine's face to the mesh: eyes, a smile and red cheeks.</summary>
+    /// <summary>Adds the machine's face to a mesh: eyes, a smile and rosy cheeks.</summary>
     static void AddFace(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night).ForBothSides(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), detail: 5));

@@ -1,18 +1,18 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Makes a child fetch a weight and throw it onto the scale.</summary>
+/// <summary>Makes a kid fetch weights and throw them onto the scale.</summary>
 sealed class WeightThrowing(WATW_SceneController controller)
 {
-    /// <summary>Distance from the machine at which the first child takes a weight, in units.</summary>
+    /// <summary>Distance from a weight where the demonstrating kid stops to take it, in units.</summary>
     const float ThrowDistance = 1.5f;
 
-    /// <summary>Time that the child takes to catch a weight and look at it, in seconds.</summary>
+    /// <summary>Time that the kid takes to catch a weight and look at it, in seconds.</summary>
     const float CatchSeconds = 1;
 
-    /// <summary>Whether a child is throwing a weight. In the meantime, the player cannot take weights off the scale.</summary>
+    /// <summary>Whether a kid is throwing a weight. In the meantime, the player cannot take weights off the scale.</summary>
     public bool IsThrowing { get; private set; }
 
-    /// <summary>Coroutine in which a child demonstrates the game by fetching a weight and throwing it onto the scale.</summary>
+    /// <summary>Coroutine that makes a kid demonstrate the game by fetching a weight and throwing it onto the scale.</summary>
     public IEnumerator<Wait> Demonstrate(FigureTask task, WATW_Tottle kid)
     {
         yield return Wait.Until(() => controller.brickRespawn.WaitingBrick is not null);
@@ -23,7 +23,9 @@ sealed class WeightThrowing(WATW_SceneController controller)
         yield return Wait.For(Throw(task, kid, brick));
     }
 
-    /// <summary>Coroutine in which the child takes a weight, and turns to the scale with it.</summary>
+    /// <summary>
+    /// Coroutine that makes the kid take a weight and turn to the scale with it. Ends early if the player takes the weight first.
+    /// </summary>
     public IEnumerator<Wait> Fetch(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
     {
         kid.IsTouchable = false;
@@ -40,7 +42,7 @@ sealed class WeightThrowing(WATW_SceneController controller)
         finally { kid.IsTouchable = controller.IsWeighing; }
     }
 
-    /// <summary>Coroutine in which the child throws the weight in its hands onto the scale.</summary>
+    /// <summary>Coroutine that makes the kid throw the held weight onto the scale.</summary>
     public IEnumerator<Wait> Throw(FigureTask task, WATW_Tottle kid, WATW_KiroBrick brick)
     {
         kid.IsTouchable = false;

@@ -1,8 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Names of all sounds of the harvest fair activity. Most of them are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated
-/// taps do not add up to a loud noise.
+/// Sound names of the harvest fair play set. Play most of them with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not stack
+/// the same sound.
 /// </summary>
 public static class Audio_MarketFair
 {

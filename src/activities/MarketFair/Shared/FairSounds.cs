@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Generates the music of the harvest fair activity, and the ticking of the weighing scales.</summary>
+/// <summary>Generates the music of the harvest fair play set and the ticking of the scale.</summary>
 static class FairSounds
 {
     const string Sprouts = """

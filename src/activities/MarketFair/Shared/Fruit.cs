@@ -2,12 +2,12 @@ using Slice = Mobbi.MarketFair.Vegetable.Slice;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Fruit of the harvest fair: lemon, strawberry, watermelon and pineapple.</summary>
+/// <summary>Fruit for the harvest fair: lemon, strawberry, watermelon and pineapple.</summary>
 static class Fruit
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);
 
-    /// <summary>Lemon with two leaves, in two slices.</summary>
+    /// <summary>Lemon with two leaves, made of two slices.</summary>
     public static readonly Vegetable Lemon = new("Lemon", SliceCount: 2, SliceHeight: 1.75f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Honey.Mix(Palette.Carrot, .06f),
@@ -29,7 +29,7 @@ static class Fruit
         mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), detail: 5);
     }
 
-    /// <summary>Strawberry with seeds, in three slices.</summary>
+    /// <summary>Strawberry with seeds, made of three slices.</summary>
     public static readonly Vegetable Strawberry = new("Strawberry", SliceCount: 3, SliceHeight: 1.35f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Poppy.Mix(Palette.Berry, .15f),
@@ -51,7 +51,7 @@ static class Fruit
         }),
     };
 
-    /// <summary>Striped watermelon with seeds, in three slices.</summary>
+    /// <summary>Striped watermelon with seeds, made of three slices.</summary>
     public static readonly Vegetable Watermelon = new("Watermelon", SliceCount: 3, SliceHeight: 1.3f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Leaf.Mix(Palette.Lime, .35f),
@@ -91,7 +91,7 @@ static class Fruit
         }
     }
 
-    /// <summary>Pineapple with a tuft of leaves, in five slices.</summary>
+    /// <summary>Pineapple with a tuft of leaves, made of five slices.</summary>
     public static readonly Vegetable Pineapple = new("Pineapple", SliceCount: 5, SliceHeight: 1, FaceSliceIndex: 3)
     {
         SkinColour = Palette.Honey.Mix(Palette.Carrot, .35f),

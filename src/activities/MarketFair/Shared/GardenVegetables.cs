@@ -1,11 +1,11 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Vegetables of the harvest fair: tomato, radish, broccoli and carrot.</summary>
+/// <summary>Vegetables for the harvest fair: tomato, radish, broccoli and carrot.</summary>
 static class GardenVegetables
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);
 
-    /// <summary>Tomato with a green stalk, in two slices.</summary>
+    /// <summary>Tomato with a green stalk, made of two slices.</summary>
     public static readonly Vegetable Tomato = new("Tomato", SliceCount: 2, SliceHeight: 1.6f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Poppy,
@@ -24,7 +24,7 @@ static class GardenVegetables
         }),
     };
 
-    /// <summary>Radish with long leaves, in three slices.</summary>
+    /// <summary>Radish with long leaves, made of three slices.</summary>
     public static readonly Vegetable Radish = new("Radish", SliceCount: 3, SliceHeight: 1.4f, FaceSliceIndex: 1)
     {
         // The radish uses the music of the onion.
@@ -36,7 +36,7 @@ static class GardenVegetables
         Greens = Model.Create(static mesh => AddBlades(mesh, count: 6, length: 1.5f, width: .2f)),
     };
 
-    /// <summary>Broccoli with a crown of florets, in three slices.</summary>
+    /// <summary>Broccoli with a crown of florets, made of three slices.</summary>
     public static readonly Vegetable Broccoli = new("Broccoli", SliceCount: 3, SliceHeight: 1.3f, FaceSliceIndex: 1)
     {
         SkinColour = Palette.Lime.Mix(Palette.Milk, .2f),
@@ -51,7 +51,7 @@ static class GardenVegetables
         }),
     };
 
-    /// <summary>Carrot with grooves and long leaves, in five slices.</summary>
+    /// <summary>Carrot with grooves and long leaves, made of five slices.</summary>
     public static readonly Vegetable Carrot = new("Carrot", SliceCount: 5, SliceHeight: 1.02f, FaceSliceIndex: 3)
     {
         SkinColour = Palette.Carrot,

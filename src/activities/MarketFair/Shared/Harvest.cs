@@ -3,7 +3,7 @@ using static Mobbi.MarketFair.GardenVegetables;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>All vegetables and fruit of the harvest fair.</summary>
+/// <summary>All fruit and vegetables of the harvest fair.</summary>
 static class Harvest
 {
     public static IReadOnlyList<Vegetable> All { get; } = [Lemon, Carrot, Watermelon, Radish, Tomato, Strawberry, Pineapple, Broccoli];

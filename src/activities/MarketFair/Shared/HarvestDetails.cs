@@ -2,10 +2,10 @@ using Slice = Mobbi.MarketFair.Vegetable.Slice;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Details that several kinds of fruit and vegetables share: the segments of a cut surface, and rows of seeds.</summary>
+/// <summary>Details shared by several fruit and vegetables: segments on cut surfaces, and rows of seeds.</summary>
 static class HarvestDetails
 {
-    /// <summary>Adds the segments on the cut surface of a citrus fruit or tomato to the mesh.</summary>
+    /// <summary>Adds segments, like those of a lemon, to the cut surface of a slice. Has no effect on the top slice.</summary>
     public static void AddSegments(MeshBuilder mesh, Slice slice, Colour juice, int count)
     {
         if (slice.IsTop) return;
@@ -20,9 +20,10 @@ static class HarvestDetails
     }
 
     /// <summary>
-    /// Returns positions for seeds in two staggered rows around a slice, leaving out the area of the face. Each height is a fraction of the
-    /// slice's height.
+    /// Returns seed positions in two staggered rows around a slice, leaving out any face. Heights are fractions of the slice's height, from
+    /// 0 to 1.
     /// </summary>
+    /// <param name="count">Number of seeds per row, including those left out for a face.</param>
     public static IEnumerable<(float Height, Vector2 Direction)> GetSeedPositions(int count, Slice slice)
     {
         for (int row = 0; row < 2; row++)

@@ -2,14 +2,14 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Base class for the sub-scenes of the harvest fair activity, in which models have half their usual size.</summary>
+/// <summary>Base class for the sub-scenes of the harvest fair play set. Models are half their usual size.</summary>
 abstract class MarketFairSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
     protected override SoundBook SoundBook => FairSounds.Book;
 
-    /// <summary>Adds a group of particle systems that start and stop together. They do not play automatically.</summary>
+    /// <summary>Adds a group of particle systems that start and stop together.</summary>
     public VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> particles)
     {
         var effect = Add<VFXHelper>(name: name);
@@ -17,14 +17,14 @@ abstract class MarketFairSubScene : SubScene
         return effect;
     }
 
-    /// <summary>Adds a prop component that lets figures carry an object with both hands.</summary>
+    /// <summary>Makes an object a prop that figures can carry with both hands.</summary>
     public static BaseProp AddCarriedProp(SceneObject sceneObject) => sceneObject.Add<BaseProp>(static prop =>
     {
         prop.holdPosition = HoldPosition.BothHands;
         prop.returnToOrigin = false;
     });
 
-    /// <summary>Adds confetti cannons at the left and right edges of the view.</summary>
+    /// <summary>Adds confetti cannons at the left and right edges of the screen.</summary>
     protected VFXHelper AddPartyCannons()
     {
         var left = AddCannon("Left cannon", angle: -38);

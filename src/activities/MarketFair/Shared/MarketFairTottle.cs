@@ -1,26 +1,28 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a figure at the fair, which can carry seeds and vegetables, and wave from the seat of the tractor.</summary>
+/// <summary>Figure at the harvest fair, who can carry seeds and vegetables, and wave while driving the tractor.</summary>
 public class MarketFairTottle : CarryingTottle
 {
     const float LookSeconds = 2;
 
-    /// <summary>Attach point for carried objects. If null, the attach point in front of the figure's body is used.</summary>
+    /// <summary>Hold point for carried objects. If null when the figure is created, the one for both hands is used.</summary>
     public PropHoldPoint? holdPoint;
 
     public MarketFairTottle() => carriesOverhead = false;
 
     public PropHoldPoint HoldPoint => holdPoint!;
 
-    /// <summary>Object that the figure carries, or null.</summary>
+    /// <summary>Object that the figure is holding, or null.</summary>
     public BaseProp? Held => HoldPoint.Attached as BaseProp;
 
     public override bool CanEnterState(ITottleState? state) => state is RightHandSittingWavingState
         ? IsIdle && IsSitting && !IsHoldingProp && !IsDragging
         : base.CanEnterState(state);
 
-    /// <summary>Makes the figure wave with the right hand at a target, while the left hand steers.</summary>
-    /// <param name="waveAtTarget">Target at which the figure looks. If null, the figure looks at the camera.</param>
+    /// <summary>
+    /// Makes the driving figure wave with its right hand, and keep the left hand on the wheel. Returns false if the figure cannot wave now.
+    /// </summary>
+    /// <param name="waveAtTarget">Target to wave and look at, or null for the camera.</param>
     public bool WaveAtWhileDriving(Transform? waveAtTarget = null)
     {
         var target = waveAtTarget ?? Camera.GetCameraOf(this).Transform;
@@ -28,7 +30,7 @@ public class MarketFairTottle : CarryingTottle
         return TrySetState(new RightHandSittingWavingState(new IdleState()));
     }
 
-    /// <summary>Cancels a drag by the player, and puts the figure on the ground.</summary>
+    /// <summary>Cancels any drag and puts the figure on the ground.</summary>
     public void CancelDragging()
     {
         CancelDrag();
@@ -41,7 +43,7 @@ public class MarketFairTottle : CarryingTottle
         holdPoint ??= Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
     }
 
-    /// <summary>Resets the figure to its initial state. Called when it becomes active again.</summary>
+    /// <summary>Resets the figure to its initial state whenever it is activated.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();

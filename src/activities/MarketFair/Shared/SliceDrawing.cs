@@ -1,12 +1,12 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Creates the 3D models of a vegetable's slices.</summary>
+/// <summary>Creates the 3D models for the slices of a vegetable.</summary>
 static class SliceDrawing
 {
     // Texture coordinates far from the printed face.
     static readonly Vector2 outsideFace = new(-9);
 
-    /// <summary>Adds the geometry of a slice, without the vegetable's face.</summary>
+    /// <summary>Adds a slice to a mesh, without the vegetable's face.</summary>
     public static void Draw(MeshBuilder mesh, Vegetable.Slice slice)
     {
         var vegetable = slice.Owner;
@@ -45,8 +45,8 @@ static class SliceDrawing
     }
 
     /// <summary>
-    /// Creates the slice that has the vegetable's face printed on its skin. The face is about as high as the slice; on a vegetable with
-    /// only two slices it is smaller and lower, to clear the narrow end.
+    /// Creates the slice with the vegetable's face printed on its skin. The face is about as high as the slice, but smaller and lower on a
+    /// vegetable with only two slices, to stay clear of the narrow end.
     /// </summary>
     public static RiggedModel CreateFaceSlice(Vegetable vegetable)
     {

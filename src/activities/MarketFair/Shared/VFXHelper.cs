@@ -1,20 +1,20 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component that groups particle systems, so that they start and stop together.</summary>
+/// <summary>Group of particle systems that start and stop together.</summary>
 public class VFXHelper : Component
 {
     public List<ParticleSystem> particles = [];
 
-    /// <summary>Whether the left and right particle systems are moved to the edges of the view before they start.</summary>
+    /// <summary>Whether to align the left and right particle systems with the edges of the screen before they start.</summary>
     public bool matchScreenSize;
 
     public ParticleSystem? leftParticle;
     public ParticleSystem? rightParticle;
 
-    /// <summary>Distance between the edges of the view and the particle systems outside it, in units.</summary>
+    /// <summary>Distance of the left and right particle systems beyond the edges of the screen, in units.</summary>
     public float offset;
 
-    /// <summary>Starts all particle systems of the group, or restarts those that are still playing.</summary>
+    /// <summary>Starts or restarts all particle systems in the group.</summary>
     public void Play()
     {
         if (matchScreenSize) MoveToScreenEdges();

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for the printed face of a vegetable or a bee. The eyes are closed in expressions whose names end with X.</summary>
+/// <summary>Printed face of a vegetable or a bee. The eyes are closed in expressions whose names end in X.</summary>
 public class VeggieExpression : MobbiHumanFace
 {
     public static readonly Vector3 BrickDefault = HumanExpression.Smiling;

@@ -1,19 +1,14 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>
-/// Component for a vegetable slice. The player puts it onto a trailer, or onto another slice there. Slices on top of this slice move
-/// together with it.
-/// </summary>
+/// <summary>Slice of a vegetable, which the player stacks on a trailer. Carries along any slices on top of it.</summary>
 public sealed class Bricks_STAT : BaseProp
 {
     public Vegetable_STAT veggieParent = null!;
 
-    /// <summary>
-    /// Correct attach point of this slice, on top of the slice below it in the finished vegetable. Null for the lowest slice.
-    /// </summary>
+    /// <summary>Correct attach point for this slice, on top of the slice below it in the vegetable. Null for the bottom slice.</summary>
     public AttachPoint? parentAttachPoint;
 
-    /// <summary>Slice below this slice in the finished vegetable. Null for the lowest slice.</summary>
+    /// <summary>Slice below this one in the vegetable. Null for the bottom slice.</summary>
     public Bricks_STAT? parentBrick;
 
     public AttachPoint topAttachPoint = null!;
@@ -31,19 +26,19 @@ public sealed class Bricks_STAT : BaseProp
 
     public bool IsBaseBrick => parentBrick is null;
 
-    /// <summary>Whether the slice falls from the sky again after it has left the area that the player can reach.</summary>
+    /// <summary>Whether the slice drops from the sky again after it has left the player's reach.</summary>
     public bool CheckVisibility { get; set; }
 
-    /// <summary>Whether the slice is on a trailer, either directly or on top of other slices.</summary>
+    /// <summary>Whether the slice is on a trailer, either directly or on top of another slice.</summary>
     public bool IsLoaded => IsAttached && Controller is { } controller && Transform.IsDescendantOf(controller.tractor.Transform);
 
-    /// <summary>Whether the vegetable slice is jumping to a trailer or onto another slice after a tap.</summary>
+    /// <summary>Whether the slice is jumping to a trailer or onto another slice after a tap.</summary>
     public bool IsHopping { get; private set; }
 
     // Controller of the tractor sub-scene. Null while the scene is being destroyed.
     static SceneController_STAT? Controller => SceneController_STAT.Instance;
 
-    /// <summary>Detaches the vegetable slice and drops it from the sky, from above the view.</summary>
+    /// <summary>Detaches the slice and drops it from above the screen.</summary>
     public void FallFromSky()
     {
         CheckVisibility = false;
@@ -54,7 +49,7 @@ public sealed class Bricks_STAT : BaseProp
         fall.Start(start, ground: veggieParent.targetPos.Position.Y, Land);
     }
 
-    /// <summary>Detaches the slice from its vegetable, so that the vegetable falls apart.</summary>
+    /// <summary>Breaks the slice off its vegetable.</summary>
     /// <param name="push">Horizontal velocity, in units per second.</param>
     public void DetachFromParent(float push)
     {
@@ -64,7 +59,7 @@ public sealed class Bricks_STAT : BaseProp
         IsTouchable = true;
     }
 
-    /// <summary>Returns the slice to its original place in the vegetable.</summary>
+    /// <summary>Puts the slice back in its original place in the vegetable.</summary>
     public void AttachToParent()
     {
         // Cancelling a drag can make the slice fall, which the following lines undo.
@@ -82,7 +77,7 @@ public sealed class Bricks_STAT : BaseProp
         IsTouchable = false;
     }
 
-    /// <summary>Wobbles the slice and plays a sound, to prompt the player.</summary>
+    /// <summary>Wobbles the slice and plays a sound to prompt the player.</summary>
     public void Wobble()
     {
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
@@ -90,10 +85,12 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Wobble();
     }
 
-    /// <summary>Makes the slice hop on the spot. Called when it cannot jump to a trailer or onto another slice.</summary>
+    /// <summary>Makes the slice hop on the spot. Called after a tap if the slice has nowhere to jump to.</summary>
     public void PunchPosition() => Transform.PunchPosition(new(0, .3f, 0), seconds: 1, vibrato: 5, elasticity: 0);
 
-    /// <summary>Reserves an attach point for the slice and makes the slice jump to it. The player can catch the slice on the way.</summary>
+    /// <summary>
+    /// Makes the slice jump to an attach point, which is reserved in the meantime. The player can catch the slice in mid-air.
+    /// </summary>
     /// <param name="height">Height of the jump, in units.</param>
     public void HopTo(AttachPoint attachPoint, float height, float seconds)
     {
@@ -176,7 +173,7 @@ public sealed class Bricks_STAT : BaseProp
         if (pieceAbove is { IsDragging: false }) pieceAbove.FallApart();
     }
 
-    /// <summary>Enables gravity for the slice of the vegetable. If the slice then leaves the screen, it falls from the sky again.</summary>
+    /// <summary>Lets physics move the slice. If it leaves the player's reach, it drops from the sky again.</summary>
     void MoveFreely()
     {
         body.SetPhysicsEnabled(true);

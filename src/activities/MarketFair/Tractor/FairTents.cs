@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>3D model of the fair in the distance: round, striped tents with flags.</summary>
+/// <summary>3D model of the distant fair: round, striped tents with flags.</summary>
 static class FairTents
 {
     public static readonly Model Model = Model.Create(static mesh =>
@@ -22,7 +22,7 @@ static class FairTents
         DrawFlag(mesh, colour);
     }
 
-    /// <summary>Adds a stripe of the tent to the mesh: a section of the wall, and the roof above it up to the top of the pole.</summary>
+    /// <summary>Adds a stripe of a tent to the mesh: a section of the wall, and the section of the roof above it.</summary>
     static void DrawStripe(MeshBuilder mesh)
     {
         const float WallHeight = 1.6f;

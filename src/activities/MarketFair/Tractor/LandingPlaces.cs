@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Calculates the landing positions of falling vegetables, which are spread evenly across the screen.</summary>
+/// <summary>Calculates landing positions for falling vegetables, evenly spaced across the screen.</summary>
 static class LandingPlaces
 {
-    /// <summary>Returns the x coordinate at which a vegetable lands.</summary>
+    /// <summary>Returns the X coordinate where a vegetable lands.</summary>
     /// <param name="index">Zero-based index of the vegetable, from left to right.</param>
     /// <param name="count">Number of vegetables that fall together.</param>
     public static float GetX(Vegetable_STAT vegetable, int index, int count)

@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Settings of a level of the tractor game. A level starts when the tractor arrives.</summary>
+/// <summary>Level settings for the tractor game.</summary>
 /// <param name="Trailers">Number of trailers.</param>
-/// <param name="ReachPoint">Point at which the tractor stops, as a fraction of the path's length. All trailers are in view there.</param>
-/// <param name="Vegetables">Groups of vegetables that fall from the sky: the number of vegetables in the group, and the number of slices of
+/// <param name="ReachPoint">Position on the path where the tractor stops with all trailers in view, from 0 (start) to 1 (end).</param>
+/// <param name="Vegetables">Vegetables that fall from the sky, grouped by size: the number of vegetables, and the number of slices of
 /// each.</param>
 sealed record Ride(int Trailers, float ReachPoint, params (int Number, int Slices)[] Vegetables)
 {
@@ -20,7 +20,7 @@ sealed record Ride(int Trailers, float ReachPoint, params (int Number, int Slice
         new(Trailers: 3, ReachPoint: .43f, (Number: 1, Slices: 2), (Number: 1, Slices: 3), (Number: 1, Slices: 5)),
     ];
 
-    /// <summary>Returns the settings of a level of the tractor game. Beyond the last defined level, the settings stay the same.</summary>
-    /// <param name="level">Number of the level, starting with 1.</param>
+    /// <summary>Returns the settings for a level. Levels beyond the last one repeat its settings.</summary>
+    /// <param name="level">Level number, starting at 1.</param>
     public static Ride ForLevel(int level) => levels[Math.Clamp(level, 1, levels.Length) - 1];
 }

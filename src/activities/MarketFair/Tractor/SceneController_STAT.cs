@@ -1,48 +1,46 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Controller of the tractor sub-scene. When the tractor stops, vegetables fall from the sky and break into slices. The player rebuilds
-/// them on the trailers and sends the tractor to the fair. Then the tractor returns for the next level.
+/// Tractor controller. The tractor arrives, and vegetables fall from the sky and break into slices. The player rebuilds them on the
+/// trailers and sends the tractor to the fair, and the next level starts.
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {
-    /// <summary>Delay before confetti falls after the vegetables' music has started, in seconds.</summary>
+    /// <summary>Delay of the confetti after the start of the vegetables' music, in seconds.</summary>
     const float PartyDelay = 2.3f;
 
-    /// <summary>Time that the camera takes to move back to show more trailers, in seconds.</summary>
+    /// <summary>Time that the camera takes to zoom out for more trailers, in seconds.</summary>
     const float CameraTime = .5f;
 
-    /// <summary>All vegetables of the tractor sub-scene. Each level uses some of them.</summary>
+    /// <summary>All vegetables in the sub-scene. Each level uses some of them.</summary>
     public List<Vegetable_STAT> allVegetables = [];
 
     public UiButton greenCheckButton = null!;
 
-    /// <summary>Parent of the button that sends the tractor away. Only active while all vegetable slices are on trailers.</summary>
+    /// <summary>Parent object of the button that sends the tractor away. Only active while all slices are on trailers.</summary>
     public SceneObject GoButtonUI = null!;
 
     public List<MarketFairTottle> drivers = [];
 
     public AttachPoint driverAttachPoint = null!;
 
-    /// <summary>Attach points for vegetable slices on the trailers, starting with the front trailer.</summary>
+    /// <summary>Attach points on the trailers, from front to back.</summary>
     public List<AttachPoint> trailerBaseAttachPoints = [];
 
     public VehiclePathFollower_STAT tractor = null!;
 
-    /// <summary>Time that the tractor would take for the whole path without stopping, in seconds.</summary>
+    /// <summary>Duration of a non-stop ride along the whole path, in seconds.</summary>
     public float rideDuration = 17;
 
     public VFXHelper confettiEffect = null!;
 
-    /// <summary>Height to which a vegetable slice jumps after a tap, in units.</summary>
+    /// <summary>Height of a slice's jump after a tap, in units.</summary>
     public float jumpMultiplier = 1.6f;
 
-    /// <summary>Duration of a vegetable slice's jump after a tap, in seconds.</summary>
+    /// <summary>Duration of a slice's jump after a tap, in seconds.</summary>
     public float jumpDuration = .6f;
 
-    /// <summary>
-    /// Returns the camera pose at which all trailers are visible. Called with the default pose and the number of trailers.
-    /// </summary>
+    /// <summary>Returns a camera pose with all trailers in view. The arguments are the default pose and the number of trailers.</summary>
     public Func<CameraPose, int, CameraPose> getCameraPose = static (defaultPose, _) => defaultPose;
 
     readonly List<Vegetable_STAT> vegetables = [];
@@ -55,13 +53,13 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         tractorDrivers = new(this);
     }
 
-    /// <summary>Vegetables that the player loads in the current level.</summary>
+    /// <summary>Vegetables of the current level.</summary>
     public IReadOnlyList<Vegetable_STAT> Vegetables => vegetables;
 
-    /// <summary>Number of the current level. Starts at 1 each time the player enters the sub-scene.</summary>
+    /// <summary>Current level number. Restarts at 1 each time the player enters the sub-scene.</summary>
     public int Level { get; private set; }
 
-    /// <summary>Attach points for vegetable slices on the trailers that the tractor currently pulls.</summary>
+    /// <summary>Attach points on the trailers of the current level, from front to back.</summary>
     public IEnumerable<AttachPoint> ActiveTrailerPoints => trailerBaseAttachPoints.Take(Ride.Trailers);
 
     Ride Ride => Ride.ForLevel(Level);
@@ -89,9 +87,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         foreach (string sound in sounds) Sound.Stop(sound);
     }
 
-    /// <summary>
-    /// Called when the player has been idle: makes the first loose slice wobble, or the button if the tractor is ready to leave.
-    /// </summary>
+    /// <summary>Prompts an idle player by wobbling a loose slice, or the button if the tractor is ready to leave.</summary>
     public override void HandleTimeOut()
     {
         load.Pieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
@@ -100,20 +96,17 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         greenCheckButton.Transform.ShakeScale(new(.3f), seconds: .5f, vibrato: 12);
     }
 
-    /// <summary>Returns all attach points that accept a vegetable slice: on empty trailers, and on slices that are on a trailer.</summary>
+    /// <summary>Returns all free attach points for a slice, on the trailers and on slices that are already loaded.</summary>
     public List<AttachPoint> FindAttachPoints(Bricks_STAT piece) => load.FindAttachPoints(piece, ActiveTrailerPoints);
 
-    /// <summary>
-    /// Shows the button that sends the tractor away if all vegetable slices are on trailers, and hides it otherwise. Called when a slice
-    /// has been attached or detached.
-    /// </summary>
+    /// <summary>Shows the button that sends the tractor away if all slices are on trailers, and hides it otherwise.</summary>
     public void CheckCompletion()
     {
         // Hide the button if a slice has been taken off again, because it would cover the slices.
         ShowGoButton(load.IsComplete);
     }
 
-    /// <summary>Hides the tractor and all vegetables, and resets the camera.</summary>
+    /// <summary>Resets the sub-scene: hides the tractor and all vegetables, and resets the camera.</summary>
     protected override void Prepare()
     {
         SceneCamera.Pose = SceneCamera.DefaultPose;
@@ -148,7 +141,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         greenCheckButton.IsInteractable = isShown;
     }
 
-    /// <summary>Starts the next level: the tractor arrives, and then the vegetables fall from the sky.</summary>
+    /// <summary>Starts the next level. The tractor arrives, and then the vegetables fall from the sky.</summary>
     void RideTractor()
     {
         Level++;
@@ -158,7 +151,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         tractor.FollowTrack(rideDuration, Ride.ReachPoint, DropVeggies);
     }
 
-    /// <summary>Shows the given number of trailers, and moves the camera so that all of them are in view.</summary>
+    /// <summary>Sets the number of trailers, and zooms out to keep all of them in view.</summary>
     void HitchTrailers(int count)
     {
         foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < count;
@@ -184,8 +177,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Called when the player taps a vegetable slice: makes it jump to the attach point where it belongs, or hop on the spot if that point
-    /// is not available.
+    /// Responds to a tap on a slice. A loose slice jumps to its correct attach point, or hops on the spot if that point is not available.
     /// </summary>
     void HandlePiecesTap(Bricks_STAT piece)
     {
@@ -228,7 +220,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         foreach (var vegetable in vegetables) vegetable.vegExpression.SetExpression(VeggieExpression.BrickDefault);
     }
 
-    /// <summary>Makes the tractor leave for the fair, while its driver waves goodbye.</summary>
+    /// <summary>Sends the tractor off to the fair, with the driver waving goodbye.</summary>
     void DriveAway()
     {
         tractorDrivers.WaveGoodbye();

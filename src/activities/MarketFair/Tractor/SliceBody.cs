@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Physics body of a vegetable slice. It is dynamic while the slice lies loose on the ground, and otherwise kinematic.</summary>
+/// <summary>Physics body of a vegetable slice. Dynamic while the slice is loose, otherwise kinematic.</summary>
 sealed class SliceBody
 {
     const float Weight = 50;
@@ -19,7 +19,7 @@ sealed class SliceBody
         SetPhysicsEnabled(false);
     }
 
-    /// <summary>Whether the vegetable slice is within the view and the area that the player can reach.</summary>
+    /// <summary>Whether the slice is on-screen and within the player's reach.</summary>
     public bool IsInPlay
     {
         get
@@ -39,11 +39,11 @@ sealed class SliceBody
         touchArea.IsTrigger = !isEnabled;
     }
 
-    /// <summary>Pushes a loose slice by setting its velocity, in units per second.</summary>
+    /// <summary>Sets the velocity of a loose slice, in units per second.</summary>
     public void Push(Vector3 velocity) => body.Velocity = velocity;
 
     /// <summary>
-    /// Rotates the slice around its centre instead of its origin, so that it stays under the pointer when it is turned upright.
+    /// Rotates the slice around its centre instead of its origin, to keep it under the pointer when the player picks it up.
     /// </summary>
     public void RotateAboutCentre(Quaternion rotation)
     {

@@ -1,15 +1,12 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Figures who drive the tractor in turn.</summary>
+/// <summary>Figures who take turns driving the tractor.</summary>
 sealed class TractorDrivers(SceneController_STAT controller)
 {
-    /// <summary>Maximum rotation of the tractor driver's head, in degrees.</summary>
+    /// <summary>Maximum angle that the driver's head turns, in degrees.</summary>
     const float LookAngle = 45;
 
-    /// <summary>
-    /// Index of the next driver of the tractor. Null before the player's first visit to the sub-scene. The index is kept after the player
-    /// has left.
-    /// </summary>
+    /// <summary>Index of the next driver, or null before the first visit to the sub-scene. Remembered between visits.</summary>
     static int? figIndex;
 
     MarketFairTottle? currentDriver;
@@ -18,7 +15,7 @@ sealed class TractorDrivers(SceneController_STAT controller)
 
     List<MarketFairTottle> Drivers => controller.drivers;
 
-    /// <summary>Sets up all drivers: they wave when they are tapped, and cannot be dragged.</summary>
+    /// <summary>Sets up all drivers, so that they wave when tapped and cannot be dragged.</summary>
     public void PrepareAll()
     {
         foreach (var driver in Drivers)
@@ -44,7 +41,7 @@ sealed class TractorDrivers(SceneController_STAT controller)
         figIndex = (next + 1) % Drivers.Count;
     }
 
-    /// <summary>Makes the current driver wave goodbye as soon as the previous animation has ended.</summary>
+    /// <summary>Makes the current driver wave goodbye as soon as the driver is idle.</summary>
     public void WaveGoodbye() =>
         currentDriver!.WhenIdle(() => currentDriver.TrySetState(new RightHandSittingWavingState(new IdleState())));
 

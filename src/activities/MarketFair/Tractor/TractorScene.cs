@@ -3,18 +3,18 @@ using Mobbi.Paths;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Sub-scene on a stubble field at noon, where the player loads vegetables onto the trailers of a tractor. The tents of the fair are
+/// Tractor sub-scene: a stubble field at noon, where the player loads vegetables onto a tractor's trailers. The tents of the fair are
 /// visible in the distance.
 /// </summary>
 sealed class TractorScene : MarketFairSubScene
 {
-    /// <summary>Z coordinate at which loose vegetable slices lie in front of the trailers, in units.</summary>
+    /// <summary>Z coordinate of loose slices, which lie in front of the trailers.</summary>
     const float LooseSliceZ = -2.4f;
 
     static readonly AnimatorController tractorController = ObjectControllers.GetLoopController(RideClips.Still)
         .With(new AnimatorLayer("Engine", AnimatorState.While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
-    /// <summary>Animator controller of the tractor's driver, who holds the steering wheel with both hands.</summary>
+    /// <summary>Animator controller for the driver, who holds the steering wheel with both hands.</summary>
     static readonly AnimatorController driverController = FigureControllers.Figure.With("Tractor driver",
         AnimatorState.While("IsSitting, IsIdle", SeatedClips.Steering));
 

@@ -1,19 +1,19 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Vegetables of the current level, which the player rebuilds from their slices on the trailers of the tractor.</summary>
+/// <summary>Load of the trailers: the vegetables of the current level, which the player rebuilds from slices.</summary>
 sealed class TrailerLoad(IReadOnlyList<Vegetable_STAT> vegetables)
 {
     /// <summary>Slices of all vegetables.</summary>
     public IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
-    /// <summary>Whether all slices are on trailers, and none of them is moving.</summary>
+    /// <summary>Whether all slices are on trailers, and the player is not dragging any.</summary>
     public bool IsComplete =>
         vegetables.Count > 0 && Pieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
 
-    /// <summary>Whether each slice lies on the one that belongs below it.</summary>
+    /// <summary>Whether all vegetables are rebuilt correctly, with each slice on top of the right one.</summary>
     public bool IsCorrect => Pieces.All(static piece => piece.IsBaseBrick || piece.AttachPoint == piece.parentAttachPoint);
 
-    /// <summary>Returns all attach points that accept a slice: on empty trailers, and on slices that are on a trailer.</summary>
+    /// <summary>Returns all free attach points for a slice, on the trailers and on slices that are already loaded.</summary>
     public List<AttachPoint> FindAttachPoints(Bricks_STAT piece, IEnumerable<AttachPoint> trailerPoints)
     {
         var loadedPieces = Pieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece);
@@ -22,8 +22,8 @@ sealed class TrailerLoad(IReadOnlyList<Vegetable_STAT> vegetables)
     }
 
     /// <summary>
-    /// Returns the attach point where a slice belongs: on any free trailer for the lowest slice, otherwise on the slice below. Returns null
-    /// if it is not available.
+    /// Returns the correct attach point for a slice, or null if it is not available. The bottom slice goes on any free trailer, and any
+    /// other slice on the one below it.
     /// </summary>
     public static AttachPoint? FindCorrectAttachPoint(Bricks_STAT piece, IEnumerable<AttachPoint> trailerPoints)
     {
@@ -31,7 +31,7 @@ sealed class TrailerLoad(IReadOnlyList<Vegetable_STAT> vegetables)
         return piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
     }
 
-    /// <summary>Reassembles a vegetable from its slices at its initial position, and hides it.</summary>
+    /// <summary>Reassembles a vegetable from its slices and hides it above the screen.</summary>
     public static void Reassemble(Vegetable_STAT vegetable)
     {
         vegetable.Object.IsActive = true;

@@ -1,11 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component that rotates a trailer towards the direction of the tractor, with a delay, while the tractor drives.</summary>
+/// <summary>Makes a trailer turn after the moving tractor, with a delay.</summary>
 public sealed class TrailerRotation_STAT : Component
 {
-    /// <summary>
-    /// Rate at which the trailer turns towards the direction of the tractor, as a fraction of the remaining rotation per second.
-    /// </summary>
+    /// <summary>Turning rate of the trailer, as a fraction of the remaining angle per second.</summary>
     const float RotationRate = .5f;
 
     public Transform lookAtObject = null!;

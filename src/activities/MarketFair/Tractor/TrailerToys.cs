@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>3D models of the tractor's trailers, on which vegetables stand on bales of straw. Sizes are in toy units.</summary>
+/// <summary>3D models for the tractor's trailers, which carry vegetables on straw bales, in toy units.</summary>
 static class TrailerToys
 {
-    /// <summary>Distance between the centre of the tractor and that of the first trailer, in toy units.</summary>
+    /// <summary>Distance from the centre of the tractor to the centre of the first trailer, in toy units.</summary>
     public const float FirstDistance = 5.6f;
 
-    /// <summary>Distance between the centres of two neighbouring trailers, in toy units.</summary>
+    /// <summary>Distance between the centres of adjacent trailers, in toy units.</summary>
     public const float Spacing = 5;
 
-    /// <summary>Height of the top of the straw bales above the ground, in toy units.</summary>
+    /// <summary>Height of the top of the straw bales, in toy units.</summary>
     public const float LoadHeight = 1.5f;
 
     const float BaleHeight = .18f;

@@ -1,41 +1,41 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for a vegetable that falls from the sky and breaks into slices, which the player loads onto the trailers.</summary>
+/// <summary>Vegetable that falls from the sky and breaks into slices, which the player loads onto the trailers.</summary>
 public sealed class Vegetable_STAT : Component
 {
-    /// <summary>Height above the view at which the vegetable starts to fall, in units.</summary>
+    /// <summary>Height above the screen where the fall starts, in units.</summary>
     const float OffscreenMargin = 5;
 
-    /// <summary>Horizontal velocity at which the vegetable's slices fly apart, in units per second.</summary>
+    /// <summary>Horizontal speed of the slices when the vegetable breaks apart, in units per second.</summary>
     const float SpreadSpeed = 2.2f;
 
     public List<Bricks_STAT> pieces = [];
 
     public VeggieExpression vegExpression = null!;
 
-    /// <summary>Marker for the height at which the vegetable's lowest slice lands.</summary>
+    /// <summary>Marker for the height where the vegetable lands.</summary>
     public Transform targetPos = null!;
 
-    /// <summary>Maximum z coordinate at which the player can reach a slice.</summary>
+    /// <summary>Maximum Z coordinate within the player's reach.</summary>
     public float upperZLimit = 2.9f;
 
-    /// <summary>Minimum z coordinate at which the player can reach a slice.</summary>
+    /// <summary>Minimum Z coordinate within the player's reach.</summary>
     public float lowerZLimit = -2.9f;
 
-    /// <summary>Name of the short musical sting that plays for this vegetable.</summary>
+    /// <summary>Name of the vegetable's musical sting. One vegetable's sting plays when all have been rebuilt correctly.</summary>
     public string stingSound = "";
 
-    /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
+    /// <summary>Name of the sound that plays when a slice of the vegetable is tapped.</summary>
     public string tapSound = "";
 
     readonly VerticalFall fall;
 
     public Vegetable_STAT() => fall = new(this);
 
-    /// <summary>Position above the view at which the vegetable starts to fall.</summary>
+    /// <summary>Position above the screen where the fall starts.</summary>
     public Vector3 OffscreenPosition => Camera.GetCameraOf(this).GetTopEdge(Transform.Position, OffscreenMargin);
 
-    /// <summary>Moves the whole vegetable back above the view.</summary>
+    /// <summary>Returns the vegetable to its initial position above the screen.</summary>
     public void SetInitialPosition()
     {
         fall.Stop();
@@ -43,8 +43,8 @@ public sealed class Vegetable_STAT : Component
         vegExpression.ClearExpressions();
     }
 
-    /// <summary>Drops the vegetable from above the view. It breaks into slices when it lands.</summary>
-    /// <param name="x">X coordinate at which the vegetable lands.</param>
+    /// <summary>Drops the vegetable from above the screen. It breaks into slices on landing.</summary>
+    /// <param name="x">X coordinate where the vegetable lands.</param>
     public void FallFromSky(float x)
     {
         Sound.PlayIfIdle(SFX.default_item_appear, Transform);
@@ -52,7 +52,7 @@ public sealed class Vegetable_STAT : Component
         fall.Start(OffscreenPosition, ground: targetPos.Position.Y, BreakApart);
     }
 
-    /// <summary>Makes the vegetable laugh and look surprised in turn. Called when all vegetables have been rebuilt correctly.</summary>
+    /// <summary>Makes the vegetable look surprised and then laugh. Called when all vegetables have been rebuilt correctly.</summary>
     public void Rejoice()
     {
         const float ExpressionSeconds = .6f;
@@ -62,9 +62,7 @@ public sealed class Vegetable_STAT : Component
             vegExpression.PushExpression(expression, ExpressionSeconds, overwriteAllPrevious: false);
     }
 
-    /// <summary>
-    /// Breaks the vegetable into its slices. The lowest slice stays in place, and the others fly alternately to the right and to the left.
-    /// </summary>
+    /// <summary>Breaks the vegetable into slices. The bottom slice stays in place, and the others fly off to alternate sides.</summary>
     void BreakApart()
     {
         Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);

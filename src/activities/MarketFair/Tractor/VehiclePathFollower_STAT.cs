@@ -2,13 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for the tractor, which drives into view, waits to be loaded, and then drives to the end of its path.</summary>
+/// <summary>Tractor that drives onto the screen, waits to be loaded, and then drives to the end of its path.</summary>
 public sealed class VehiclePathFollower_STAT : PathFollowerController
 {
     // Distance from the centre of the tractor to its front, in units.
     const float FrontOffset = 3;
 
-    /// <summary>Trailers of the tractor, starting with the front one.</summary>
+    /// <summary>Trailers, from front to back.</summary>
     public List<TrailerRotation_STAT> trailers = [];
 
     public ParticleSystem SmokeParticles = null!;
@@ -17,14 +17,12 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
 
     Coroutine? arrival;
 
-    /// <summary>Raised when the tractor has reached the end of its path, outside the view.</summary>
+    /// <summary>Raised when the tractor has reached the off-screen end of its path.</summary>
     public event Action<VehiclePathFollower_STAT>? OnComplete;
 
-    /// <summary>
-    /// Makes the tractor drive to a point on its path. It starts just outside the view, so that the player does not have to wait.
-    /// </summary>
-    /// <param name="duration">Time that the tractor would take for the whole path without stopping, in seconds.</param>
-    /// <param name="reachPoint">Point at which the tractor stops, as a fraction of the path's length.</param>
+    /// <summary>Drives the tractor to a stop along its path. It starts just off-screen, to avoid a wait for the player.</summary>
+    /// <param name="duration">Duration of a non-stop ride along the whole path, in seconds.</param>
+    /// <param name="reachPoint">Position of the stop on the path, from 0 (start) to 1 (end).</param>
     /// <param name="onComplete">Called when the tractor has stopped.</param>
     public void FollowTrack(float duration, float reachPoint, Action onComplete)
     {
@@ -41,8 +39,8 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         });
     }
 
-    /// <summary>Makes the tractor drive from its stop to the end of its path.</summary>
-    /// <param name="reachPoint">Point at which the tractor stopped, as a fraction of the path's length.</param>
+    /// <summary>Drives the tractor from its stop to the end of the path.</summary>
+    /// <param name="reachPoint">Position of the stop on the path, from 0 (start) to 1 (end).</param>
     public void FollowTrackToEnd(float reachPoint)
     {
         StartEngine(SFX.mf_mobbi_truck_engine_start);

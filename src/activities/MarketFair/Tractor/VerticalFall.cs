@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Accelerated fall of a vegetable or a slice from the sky, straight down to the ground.</summary>
+/// <summary>Accelerated vertical fall of a vegetable or a slice from the sky.</summary>
 sealed class VerticalFall(Component component)
 {
     const float Seconds = 1;
 
     Coroutine? falling;
 
-    /// <summary>Starts the fall, and cancels the previous one.</summary>
-    /// <param name="ground">Height at which the object lands.</param>
-    /// <param name="onLanded">Called when the object has landed, but not if the fall was stopped.</param>
+    /// <summary>Starts a fall, and cancels any previous one.</summary>
+    /// <param name="ground">Height where the object lands.</param>
+    /// <param name="onLanded">Called on landing, but not if the fall is stopped.</param>
     public void Start(Vector3 start, float ground, Action onLanded)
     {
         component.Over(ref falling, Seconds, SetProgress, onComplete: onLanded);

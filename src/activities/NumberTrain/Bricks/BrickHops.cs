@@ -1,27 +1,27 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Hop animations of a brick: back to its row, or on the spot as a hint. A new hop cancels the previous one.</summary>
+/// <summary>Hop animations of a brick: back to its row, or on the spot to prompt the player. Each hop cancels the previous one.</summary>
 sealed class BrickHops(RowBrick brick)
 {
-    /// <summary>Duration of a brick's hop per unit of distance, in seconds.</summary>
+    /// <summary>Duration of a hop per unit of distance, in seconds.</summary>
     const float SecondsPerUnit = .1f;
 
-    /// <summary>Duration of a brick's hop on the spot, in seconds.</summary>
+    /// <summary>Duration of a hop on the spot, in seconds.</summary>
     const float HopOnSpotSeconds = 1;
 
-    /// <summary>Height of the brick's bounce after a landing, as a fraction of the hop's height.</summary>
+    /// <summary>Height of the bounce after a landing, as a fraction of the hop's height.</summary>
     const float BounceFraction = .25f;
 
-    /// <summary>Coroutine of the brick's current hop.</summary>
+    /// <summary>Coroutine of the latest hop.</summary>
     Coroutine? hop;
 
-    /// <summary>Coroutine of the brick's last hop back to its row.</summary>
+    /// <summary>Coroutine of the latest hop back to the row.</summary>
     Coroutine? returnHop;
 
-    /// <summary>Whether the brick is on its way back to its row.</summary>
+    /// <summary>Whether the brick is hopping back to its row.</summary>
     public bool IsReturning => returnHop is { IsRunning: true };
 
-    /// <summary>Starts a coroutine that moves the brick, and stops the current hop.</summary>
+    /// <summary>Starts a coroutine that moves the brick, in place of the current hop.</summary>
     public void Start(IEnumerator<Wait> steps) => brick.Restart(ref hop, steps);
 
     public void Stop() => hop?.Stop();

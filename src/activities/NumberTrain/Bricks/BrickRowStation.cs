@@ -1,15 +1,15 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for stations at which a woman lays out a row of bricks for the train. When the player has loaded all bricks, the train drives
-/// off and returns, and the next row is laid out.
+/// Base class for stations where a woman lays out a row of bricks for the train. When the player has loaded them all, the train drives off
+/// and returns, and she lays out the next row.
 /// </summary>
 public abstract class BrickRowStation : TrainStation
 {
-    /// <summary>Distance between the train and the row of bricks in front of it, in units.</summary>
+    /// <summary>Distance from the train to the row of bricks in front of it, in units.</summary>
     const float RowOffset = 4;
 
-    /// <summary>Distance from the station beyond which the train counts as off the screen, in units.</summary>
+    /// <summary>Distance from the station where the train is off-screen, in units.</summary>
     const float OffscreenDistance = 15;
 
     /// <summary>Distance from the parking position within which the returning train counts as arrived, in units.</summary>
@@ -18,26 +18,26 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Woman who lays out the bricks.</summary>
     public FitWoman fitWoman = null!;
 
-    /// <summary>Idle time after which the player gets a hint, in seconds.</summary>
+    /// <summary>Idle time before the player is prompted, in seconds.</summary>
     public float propmptDelay = 8;
 
     Coroutine? prompts;
 
     /// <summary>
-    /// Game time at which a brick was last touched or moved, in seconds. Infinite before the first interaction, so that no hint is shown.
+    /// Game time of the last touch or movement of a brick, in seconds. Infinite before the first one, which suppresses prompts.
     /// </summary>
     public double TimeOfLastInteraction { get; private set; } = double.PositiveInfinity;
 
-    /// <summary>Whether the train is at this station or on its way to it.</summary>
+    /// <summary>Whether the train is at this station or on its way there.</summary>
     public bool IsTargetStation => Train.TargetStation == this;
 
-    /// <summary>Number of bricks in the row that is currently laid out.</summary>
+    /// <summary>Number of bricks in the current row.</summary>
     protected abstract int RowLength { get; }
 
-    /// <summary>Restarts the delay before the next hint. Called when a brick is touched or moves.</summary>
+    /// <summary>Restarts the idle time before the next prompt. Called when a brick is touched or moves.</summary>
     public void RestartPromptDelay() => TimeOfLastInteraction = Time.Now;
 
-    /// <summary>Whether all bricks of the current row are in their correct places.</summary>
+    /// <summary>Whether the current row is complete, with all bricks in their correct places.</summary>
     public abstract bool IsTierFinished();
 
     public override void TrainArrived()
@@ -54,13 +54,13 @@ public abstract class BrickRowStation : TrainStation
         prompts?.Stop();
     }
 
-    /// <summary>Shows the player a hint for the next step, such as a brick that hops.</summary>
+    /// <summary>Prompts the player to take the next step, for example with a hopping brick.</summary>
     protected abstract void DoPrompt();
 
-    /// <summary>Called when the row of bricks has been laid out, and again after each hint. Does nothing by default.</summary>
+    /// <summary>Called when a row of bricks has been laid out, and again after each prompt. Does nothing by default.</summary>
     protected virtual void HandleBricksLaidOut() { }
 
-    /// <summary>Returns the position of a brick in the row. The spacing is larger on wide screens.</summary>
+    /// <summary>Returns the position of a brick in the row. The spacing is wider on wide screens.</summary>
     /// <param name="index">Zero-based index of the brick, from the left.</param>
     /// <param name="count">Number of bricks in the row.</param>
     protected internal Vector3 GetPositionInRow(int index, int count)
@@ -75,7 +75,7 @@ public abstract class BrickRowStation : TrainStation
         return Transform.Position + new Vector3(x, 0, -RowOffset);
     }
 
-    /// <summary>Stops the train at this station and makes it ignore touches. The camera stays at the station.</summary>
+    /// <summary>Stops the train at this station and disables touches on it. The camera stays at the station.</summary>
     protected void LockTrain()
     {
         Train.InterruptGoToStationCoroutine();
@@ -84,21 +84,21 @@ public abstract class BrickRowStation : TrainStation
         OverrideFocus = true;
     }
 
-    /// <summary>Makes the train respond to touches again, and the camera follow it.</summary>
+    /// <summary>Enables touches on the train again, and makes the camera follow it.</summary>
     protected void UnlockTrain()
     {
         OverrideFocus = false;
         Train.Interactable = true;
     }
 
-    /// <summary>Makes the riders and the cat react happily.</summary>
+    /// <summary>Makes the riders and the cat cheer.</summary>
     protected static void AllHappy()
     {
         foreach (var kid in Train.trainKids) kid.CorrectDrop();
         Train.trainCat.AliveOrNull()?.PositiveReaction();
     }
 
-    /// <summary>Makes the riders and the cat react with disappointment.</summary>
+    /// <summary>Makes the riders and the cat look disappointed.</summary>
     /// <param name="numberBrick">Wrong number brick that a rider can bring back, or null.</param>
     protected static void AllDisappointed(NumberBrick? numberBrick = null)
     {
@@ -106,7 +106,7 @@ public abstract class BrickRowStation : TrainStation
         Train.trainCat.AliveOrNull()?.NegativeReaction();
     }
 
-    /// <summary>Gives the bricks of a new row to the woman, who waits off the screen until she lays them out.</summary>
+    /// <summary>Gives the woman the bricks of a new row. She waits off-screen until she lays them out.</summary>
     /// <param name="row">Bricks from left to right. The rightmost brick is at the bottom of the woman's stack.</param>
     protected void HandBricksToWoman(IEnumerable<IBrickForFitWoman> row)
     {
@@ -115,11 +115,11 @@ public abstract class BrickRowStation : TrainStation
     }
 
     /// <summary>
-    /// Makes the train leave the screen on the right, under a rainbow, and return from the left. In the meantime, the station and the train
-    /// are prepared for the next row.
+    /// Coroutine that sends the train off-screen to the right, with a rainbow, and brings it back from the left. The next row is prepared
+    /// in the meantime.
     /// </summary>
-    /// <param name="advanceTier">Starts the next round. Called while the train is off the screen.</param>
-    /// <param name="onTheWay">Called once per frame while the train leaves.</param>
+    /// <param name="advanceTier">Starts the next round. Called while the train is off-screen.</param>
+    /// <param name="onTheWay">Called every frame while the train is leaving.</param>
     protected IEnumerator<Wait> LeaveAndReturn(Action advanceTier, Action? onTheWay = null)
     {
         float acceleration = .5f * Train.topSpeed;

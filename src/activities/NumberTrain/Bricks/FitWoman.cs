@@ -1,45 +1,45 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// Component for a woman who carries a stack of bricks to a station and lays them out in a row. Then she waves at the player and leaves.
-/// </summary>
+/// <summary>Woman who carries a stack of bricks to a station, lays them out in a row, waves at the player and leaves.</summary>
 public sealed class FitWoman : Human
 {
-    /// <summary>Distance beyond the right edge of the screen at which the woman appears and disappears, in units.</summary>
+    /// <summary>
+    /// Distance of the woman's entry and exit points from the right edge of the screen, in units. The points are off-screen.
+    /// </summary>
     const float OffscreenMargin = 2;
 
-    /// <summary>Distance between the woman and the rightmost brick while she lays out the row, in units.</summary>
+    /// <summary>Distance from the rightmost brick to the woman while she lays out the row, in units.</summary>
     const float BrickDistance = 1;
 
-    /// <summary>Additional camera distance while the woman lays out the row of bricks, in units.</summary>
+    /// <summary>Extra camera distance to keep the woman in view while she lays out the row, in units.</summary>
     const float ExtraCameraDistance = 2;
 
-    /// <summary>Rotation of the woman while she walks along the row of bricks, which is to her left on the screen.</summary>
+    /// <summary>Rotation of the woman facing the row of bricks, on the left.</summary>
     static readonly Quaternion facingRow = Angle.LookRotation(-Vector3.UnitX);
 
-    /// <summary>Parent of the lowest brick of the stack, between the woman's hands.</summary>
+    /// <summary>Parent of the bottom brick of the stack, between the woman's hands.</summary>
     public Transform brickHoldingParent = null!;
 
-    /// <summary>Station for which the woman carries bricks.</summary>
+    /// <summary>Station that the woman brings bricks to.</summary>
     public BrickRowStation station = null!;
 
-    /// <summary>Bricks in the woman's arms, from bottom to top.</summary>
+    /// <summary>Bricks that the woman is carrying, from bottom to top.</summary>
     List<IBrickForFitWoman> heldBricks = [];
 
-    /// <summary>Whether the woman has laid out the bricks in their row.</summary>
+    /// <summary>Whether the woman has laid out the current row of bricks.</summary>
     public bool BricksLayedOut { get; private set; }
 
-    /// <summary>Always false, because the woman's hands are full.</summary>
+    /// <summary>Always false, because the woman has her hands full.</summary>
     public override bool CanBeDragged => false;
 
-    /// <summary>Stops the woman's task and moves her off the screen.</summary>
+    /// <summary>Stops the woman's task and moves her off-screen.</summary>
     public void Hide()
     {
         StopTask();
         Transform.Position = OffscreenStorage.GetPosition(this);
     }
 
-    /// <summary>Puts a stack of bricks into the woman's arms. Bricks that she still holds hop to their row first.</summary>
+    /// <summary>Gives the woman a new stack of bricks. Any bricks that she is still carrying hop to their row first.</summary>
     /// <param name="bricks">Bricks from bottom to top.</param>
     public void HoldBricks(List<IBrickForFitWoman> bricks)
     {
@@ -61,7 +61,7 @@ public sealed class FitWoman : Human
         animator.SetBool("isHoldingBlock", true);
     }
 
-    /// <summary>Makes the woman carry the bricks to the station and lay them out in a row.</summary>
+    /// <summary>Makes the woman carry her bricks to the station and lay them out in a row.</summary>
     public void LayoutBricks() => StartTask(LayoutBricksCoroutine);
 
     public override void OnTap(PointerEvent eventData) => WaveAt(Camera.GetCameraOf(this).Transform);
@@ -97,14 +97,14 @@ public sealed class FitWoman : Human
         Transform.Position = OffscreenStorage.GetPosition(this);
     }
 
-    /// <summary>Moves the camera back until the row of bricks and the woman beside it are visible.</summary>
+    /// <summary>Moves the camera back to show the row of bricks and the woman beside it.</summary>
     static void MoveCameraBack(int bricksCount)
     {
         float distance = TrainStation.GetCameraDistance(bricksCount) + ExtraCameraDistance;
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -distance), duration: 1);
     }
 
-    /// <summary>Makes all bricks that the woman holds hop to their places in the row.</summary>
+    /// <summary>Makes all bricks that the woman is carrying hop to their places in the row.</summary>
     void PutBricksDown()
     {
         animator.SetBool("isHoldingBlock", false);

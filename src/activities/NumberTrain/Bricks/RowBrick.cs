@@ -1,37 +1,35 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for draggable bricks in a row in front of the train. A brick can hop back to its row from anywhere, and hop on the spot as a
-/// hint.
+/// Base class for draggable bricks in a row in front of the train. A brick can hop back to its row from anywhere, or hop on the spot to
+/// prompt the player.
 /// </summary>
 public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Station that this brick's row belongs to.</summary>
+    /// <summary>Station where the brick's row is laid out.</summary>
     public BrickRowStation station = null!;
 
     public SoundSource aSource = null!;
 
-    /// <summary>Sound that is played when the brick clicks onto the train.</summary>
+    /// <summary>Sound of the brick clicking onto the train.</summary>
     public SoundClip clickClip = null!;
 
-    /// <summary>Sound that is played when the brick is removed from the train.</summary>
+    /// <summary>Sound of the brick being pulled off the train.</summary>
     public SoundClip unclickClip = null!;
 
-    /// <summary>Sound that is played when the brick lands in its row.</summary>
+    /// <summary>Sound of the brick landing in its row.</summary>
     public SoundClip landClip = null!;
 
-    /// <summary>Sound that is played when the brick hops as a hint.</summary>
+    /// <summary>Sound of the hop that prompts the player.</summary>
     public SoundClip promptClip = null!;
 
-    /// <summary>
-    /// Height curve of the brick's hop on the spot, as a multiple of <see cref="skipHeight"/>. Time is normalised from 0 to 1.
-    /// </summary>
+    /// <summary>Height of a hop on the spot, as a multiple of <see cref="skipHeight"/>, over normalised time (0 to 1).</summary>
     public KeyframeCurve skipCurve = new((0, 0), (.12f, -.08f), (.3f, 1), (.48f, 0), (.64f, .35f), (.8f, 0), (1, 0));
 
-    /// <summary>Maximum height of the brick's hop on the spot, in units.</summary>
+    /// <summary>Maximum height of a hop on the spot, in units.</summary>
     public float skipHeight = .5f;
 
-    /// <summary>Pointer with which the player holds the brick, or null.</summary>
+    /// <summary>Pointer that is holding the brick, or null.</summary>
     protected PointerEvent? touchEventData;
 
     readonly BrickHops hops;
@@ -40,17 +38,17 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
-    /// <summary>Position of the brick in its row, to which it hops back.</summary>
+    /// <summary>Position of the brick in its row, where it hops back to.</summary>
     public Vector3 InitPos { get; set; }
 
     /// <summary>Rotation of the brick in its row.</summary>
     public Quaternion InitialRotation { get; set; } = Quaternion.Identity;
 
-    /// <summary>Whether the player holds the brick.</summary>
+    /// <summary>Whether the player is holding the brick.</summary>
     public bool IsInteractedWith => touchEventData is { IsDown: true };
 
     /// <summary>
-    /// Whether the brick responds to touches. Setting the property also releases the brick from the pointer that holds it.
+    /// Whether the brick responds to touches. Setting this to any value also releases the brick from the pointer that is holding it.
     /// </summary>
     public bool Interactable
     {
@@ -87,13 +85,13 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         station.RestartPromptDelay();
     }
 
-    /// <summary>Releases the brick as if the pointer had been lifted. Has no effect if no pointer holds it.</summary>
+    /// <summary>Releases the brick as if the player had let go. Has no effect if no pointer is holding it.</summary>
     public void EndPointerPress()
     {
         if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
-    /// <summary>Makes the brick hop to its place in the row, and enables touches on the brick.</summary>
+    /// <summary>Makes the brick hop back to its row, and enables touches on it.</summary>
     public virtual void SnapBack()
     {
         Interactable = true;
@@ -102,13 +100,16 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         hops.ReturnToRow();
     }
 
-    /// <summary>Stops the current hop of the brick.</summary>
+    /// <summary>Stops the brick's current hop.</summary>
     public void StopSnapBackCoroutine() => hops.Stop();
 
     /// <summary>Makes the brick hop on the spot.</summary>
     public void HopOnSpot() => hops.HopOnSpot();
 
-    /// <summary>Makes the brick hop on the spot with a sound, as a hint that it can be dragged.</summary>
+    /// <summary>
+    /// Makes the brick hop on the spot with a sound, to prompt the player to drag it. Has no effect while the brick is hopping back to its
+    /// row.
+    /// </summary>
     public void DoPrompt()
     {
         // A brick that hops on the spot on its way back would never reach its row.
@@ -123,13 +124,14 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Called when the player releases the brick.</summary>
     protected abstract void HandleRelease(PointerEvent pointer);
 
-    /// <summary>Makes a rider or the cat jump off the brick, if one of them stands on it.</summary>
+    /// <summary>Makes any rider or cat on the brick jump off.</summary>
     protected void MakeFigureJumpOff() => (SnapPegForHuman.AttachedItem as ITrainFigure)?.JumpOffTrain();
 
     /// <summary>
-    /// Returns the height of the arc for a hop to a target, in units. The height increases with the target's height above the brick, and is
-    /// 0 for a target straight below.
+    /// Returns the arc height for a hop to a target, in units. The higher the target above the brick, the higher the arc, from 0 for a
+    /// target straight below.
     /// </summary>
+    /// <param name="max">Maximum arc height, in units.</param>
     protected float GetArcHeight(Vector3 target, float max)
     {
         var offset = target - Transform.Position;
@@ -137,6 +139,6 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         return max * Math.Clamp((elevation + 90) / 135, 0, 1);
     }
 
-    /// <summary>Starts a coroutine that moves the brick, and stops the current hop.</summary>
+    /// <summary>Starts a coroutine that moves the brick, in place of the current hop.</summary>
     protected void StartHop(IEnumerator<Wait> steps) => hops.Start(steps);
 }

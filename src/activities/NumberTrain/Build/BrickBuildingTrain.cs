@@ -1,37 +1,37 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for the building that consists of the train and the bricks on it. Bricks that click onto the train become its children and
-/// move with it. The building also contains the seats of all stations.
+/// Brick building on the train, including the train's own bricks. Bricks that the player attaches move with the train. Also keeps track of
+/// the seats at all stations.
 /// </summary>
 public sealed class BrickBuildingTrain : BrickBuilding
 {
-    /// <summary>Distance between the train and the fallback plane for dragging bricks, in units.</summary>
+    /// <summary>Distance from the train to the fallback drag plane in front of it, in units.</summary>
     const float BackupPlaneDistance = 1.1f * Grid.PegSpacing;
 
     public Train train = null!;
 
-    /// <summary>Brick on the roof of the engine, on which the player can build.</summary>
+    /// <summary>Brick on the roof of the engine, which the player can build on.</summary>
     public KiroBrick trainEngineBrick = null!;
 
-    /// <summary>Point that amazed riders look at. It lies between the dragged brick and the camera.</summary>
+    /// <summary>Look-at target for the riders, between the dragged brick and the camera.</summary>
     public Transform marvelTransform = null!;
 
     readonly BuildingAudience audience;
 
     public BrickBuildingTrain() => audience = new(this);
 
-    /// <summary>Bricks that are part of the train itself, onto which the player can attach other bricks.</summary>
+    /// <summary>The train's own bricks, which the player can build on but not remove.</summary>
     IEnumerable<KiroBrick> OwnBricks => train.CarriageBricks.Append(trainEngineBrick);
 
-    /// <summary>Makes a seat available to the riders and the cat, which can then be dragged onto it.</summary>
+    /// <summary>Makes a seat available, so that the player can drag riders and the cat onto it.</summary>
     public void AddSeat(BaseSnapPeg seat)
     {
         seat.SetAvailable(true);
         if (!SnapPegsForHuman.Contains(seat)) SnapPegsForHuman.Add(seat);
     }
 
-    /// <summary>Makes a seat unavailable. A figure that sits there is moved off the screen.</summary>
+    /// <summary>Makes a seat unavailable. Any character sitting there is moved off-screen.</summary>
     public void RemoveSeat(BaseSnapPeg seat)
     {
         (seat.AttachedItem as ITrainFigure)?.Hide();
@@ -94,7 +94,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
 
     public override void OnBrickPointerUp(KiroBrick brick) => audience.HandleReleased(brick);
 
-    /// <summary>Removes all bricks except those of the train itself. Figures that sit on the removed bricks jump off.</summary>
+    /// <summary>Removes all bricks except the train's own. Characters on the removed bricks jump off.</summary>
     public override void Reset()
     {
         var bricksToClear = GetAddedBricks();
@@ -114,8 +114,8 @@ public sealed class BrickBuildingTrain : BrickBuilding
     }
 
     /// <summary>
-    /// Destroys all bricks that the player has attached. The train's own bricks are not part of the building again until <see
-    /// cref="AnchorTrain"/> is called.
+    /// Destroys all bricks that the player has attached. Call <see cref="AnchorTrain"/> afterwards to add the train's own bricks to the
+    /// building again.
     /// </summary>
     public void RemoveAllAnchoredBricks()
     {
@@ -132,7 +132,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
         UpdateResetButtonState();
     }
 
-    /// <summary>Adds the plates of all carriages and the engine to the building, with their seats.</summary>
+    /// <summary>Adds the train's own bricks and their seats to the building, so that the player can build on them.</summary>
     public void AnchorTrain()
     {
         AnchoredKiroBricks.RemoveAll(static brick => !brick.IsAlive());

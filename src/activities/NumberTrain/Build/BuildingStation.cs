@@ -1,38 +1,37 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for the station at which the player builds on the train. While there are few bricks on the train, a rider demonstrates how to
-/// build.
+/// Station where the player builds on the train. As long as there are few bricks on the train, a rider demonstrates how to build.
 /// </summary>
 public sealed class BuildingStation : TrainStation
 {
-    /// <summary>
-    /// Number of bricks on the train at or above which riders do not demonstrate how to build. Includes the bricks of the train itself.
-    /// </summary>
+    /// <summary>Number of bricks on the train, including its own, from which no demonstration is needed.</summary>
     const int TutorialBrickLimit = 5;
 
-    /// <summary>Row length for <see cref="TrainStation.AdjustCamera"/> at which the camera shows the whole train, in bricks.</summary>
+    /// <summary>Row length, in bricks, that makes <see cref="TrainStation.AdjustCamera"/> show the whole train.</summary>
     const int ViewRowLength = 6;
 
-    /// <summary>Time that a rider must have been idle before the demonstration, in seconds.</summary>
+    /// <summary>Time that a rider must be idle before demonstrating how to build, in seconds.</summary>
     const float RequiredIdleSeconds = .5f;
 
     static readonly WorldSingleton<BuildingStation> instances = new();
 
-    /// <summary>Button of the brick menu from which the rider takes a brick.</summary>
+    /// <summary>Brick menu button that the demonstrating rider takes a brick from.</summary>
     public BrickUIElement tutorialBrickUIElement = null!;
 
-    /// <summary>Coroutine that waits for an idle rider to demonstrate how to build, or null.</summary>
+    /// <summary>Coroutine that waits for an idle rider to demonstrate how to build. Null before the first demonstration.</summary>
     Coroutine? tutorial;
 
     public static BuildingStation Instance => instances.Current!;
 
-    /// <summary>Whether the player has attached a brick, so that the demonstration is no longer needed.</summary>
+    /// <summary>
+    /// Whether the demonstration is no longer needed, because there are already enough bricks on the train or the player has attached one.
+    /// </summary>
     public bool TutorialShown { get; private set; }
 
     protected override bool KeepsBuiltBricks => true;
 
-    /// <summary>Ends the demonstration of how to build. Called when the player has attached a brick to the train.</summary>
+    /// <summary>Marks the demonstration as no longer needed. Called when a brick has been attached to the train.</summary>
     public void KiroBrickAnchored() => TutorialShown = true;
 
     public override void ResetStation()

@@ -1,14 +1,11 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component that wobbles the buttons of the brick menu as a hint, while the train is at the building station and carries few bricks.
+/// Wobbles the brick menu buttons to prompt the player, while the train is at the building station with few bricks on it.
 /// </summary>
 public sealed class NumberTrainWobbleController : WobbleController
 {
-    /// <summary>
-    /// Number of bricks on the train at or above which no hints are shown. Higher than in other activities, because the train has its own
-    /// bricks.
-    /// </summary>
+    /// <summary>Number of bricks on the train from which the buttons no longer wobble. Includes the train's own bricks.</summary>
     const int HintBrickLimit = 8;
 
     public BuildingStation station = null!;

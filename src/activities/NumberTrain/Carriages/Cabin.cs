@@ -1,35 +1,31 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// Component for one half of the cargo box on a carriage, with a seat and a hinged lid. The lid opens while a brick is held above it.
-/// </summary>
+/// <summary>Half of a carriage's cargo box, with a seat and a hinged lid. The lid opens while a brick is held above it.</summary>
 public sealed class Cabin : Component
 {
-    /// <summary>Rotation of the cargo box's open lid, in degrees.</summary>
+    /// <summary>Angle of the open lid, in degrees.</summary>
     const float OpenAngle = -95;
 
-    /// <summary>Rotation of the cargo box's open lid while a figure sits in the box, in degrees.</summary>
+    /// <summary>Angle of the open lid when a character is sitting in the box, in degrees.</summary>
     const float OccupiedOpenAngle = -65;
 
-    /// <summary>Opening fraction, from 0 (closed) to 1 (open), above which the lid counts as open for sounds and taps.</summary>
+    /// <summary>Opening fraction above which the lid counts as open for sounds and taps, from 0 (closed) to 1 (open).</summary>
     const float AudibleOpenFraction = .25f;
 
-    /// <summary>
-    /// Opening fraction, from 0 (closed) to 1 (open), from which a lid that follows a dragged brick no longer plays a sound.
-    /// </summary>
+    /// <summary>Opening fraction from which a lid that follows a dragged brick is silent, from 0 (closed) to 1 (open).</summary>
     const float MaxAudibleFraction = .5f;
 
     /// <summary>
-    /// Minimum speed at which the lid plays its opening or closing sound. A speed of 1 opens the lid completely in one second.
+    /// Minimum speed for the lid to play its opening or closing sound. At a speed of 1, the lid opens fully in one second.
     /// </summary>
     const float MinAudibleSpeed = .5f;
 
-    /// <summary>Hinge of the cargo box's lid.</summary>
+    /// <summary>Hinge of the lid.</summary>
     public Transform flapTransform = null!;
 
     public BaseSnapPeg snapPegForHuman = null!;
 
-    /// <summary>Renderers of the parts that are tinted in the colour of the cargo.</summary>
+    /// <summary>Renderers of the parts that take the cargo colour.</summary>
     public ModelRenderer[] tintedParts = [];
 
     public SoundClip openClip = null!;
@@ -60,11 +56,11 @@ public sealed class Cabin : Component
         foreach (var renderer in tintedParts) renderer.Colour = colour;
     }
 
-    /// <summary>Sets how far the lid of the cargo box is open.</summary>
-    /// <param name="progress">From 0 for closed to 1 for open.</param>
+    /// <summary>Sets how far the lid is open. The lid follows smoothly.</summary>
+    /// <param name="progress">Opening fraction, from 0 (closed) to 1 (open).</param>
     public void SetOpenProgress(float progress) => targetOpenProgress = progress;
 
-    /// <summary>Opens the lid of the cargo box with an animation.</summary>
+    /// <summary>Swings the lid open.</summary>
     public void Open()
     {
         if (currentOpenPreogress < AudibleOpenFraction) Play(openClip);
@@ -73,7 +69,7 @@ public sealed class Cabin : Component
         SetOpenProgressNow(1);
     }
 
-    /// <summary>Closes the lid of the cargo box with an animation.</summary>
+    /// <summary>Swings the lid shut.</summary>
     public void Close()
     {
         if (currentOpenPreogress > AudibleOpenFraction) Play(closeClip);
@@ -88,7 +84,7 @@ public sealed class Cabin : Component
         else Open();
     }
 
-    /// <summary>Opens the lid a little and closes it again, as a hint that a brick belongs in the cargo box.</summary>
+    /// <summary>Briefly lifts the lid, to prompt the player to put a brick in the cargo box.</summary>
     public void DoPrompt()
     {
         Play(openClip);

@@ -1,21 +1,20 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a seat in a cargo box. The box opens when a figure is dragged onto the seat, and closes when the figure is released or
-/// dragged away.
+/// Seat in a cargo box. The lid opens when the player drags a character onto the seat, and closes when the character is released or dragged
+/// away.
 /// </summary>
 public sealed class CabinSnapPeg : BaseSnapPeg
 {
     public Cabin cabin = null!;
 
     /// <summary>
-    /// Opens or closes the cargo boxes of the carriage. Called when the player taps the figure on the seat, because the figure covers the
-    /// box.
+    /// Opens or closes the carriage's cargo box. Called when the player taps the character on the seat, who covers the box.
     /// </summary>
     public void HandleTapOnFigure() => this.RequireInParents<Carriage>().TappedOnCabin();
 
     /// <summary>
-    /// Called when a figure is dragged onto the seat: opens the cargo box. A rider drops all props, because the box is too small for them.
+    /// Opens the lid when a character is dragged onto the seat. A rider drops all props, because the box is too small for them.
     /// </summary>
     public override void AnimalDragAttached(ISnappable item)
     {

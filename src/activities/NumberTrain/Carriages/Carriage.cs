@@ -1,14 +1,12 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a carriage of the train. It has a plate with pegs and seats, a cargo box, and three fixed bricks with a seat on top. The
-/// current station determines which of these parts are visible.
+/// Carriage of the train. Depending on the station, it carries seats on its base plate, a cargo box, or three fixed bricks with a seat on
+/// top.
 /// </summary>
 public sealed class Carriage : Component
 {
-    /// <summary>
-    /// Positions of the last three loaded bricks in the cargo box, from the newest to the oldest. Earlier bricks are hidden.
-    /// </summary>
+    /// <summary>Positions of the last three bricks in the cargo box, from newest to oldest. Older bricks are hidden.</summary>
     static readonly Vector3[] cargoPositions =
         [new(0, 1.15f, 0), new(.2f, 1, .66f * Grid.PegSpacing), new(.2f, 1, -.66f * Grid.PegSpacing)];
 
@@ -16,41 +14,42 @@ public sealed class Carriage : Component
 
     public NumberPeg[] numberPegs = [];
 
-    /// <summary>Seats for figures on the plate of the carriage.</summary>
+    /// <summary>Seats for characters on the base plate.</summary>
     public BaseSnapPeg[] snapPegsForHuman = [];
 
-    /// <summary>The two halves of the carriage's cargo box.</summary>
+    /// <summary>The two halves of the cargo box.</summary>
     public Cabin[] cargoCabins = [];
 
-    /// <summary>Parent of three bricks that cannot be removed, with a seat on top. Null for the engine.</summary>
+    /// <summary>Parent object of the three fixed bricks and the seat on top of them. Null for the engine.</summary>
     public SceneObject? fixed123BrickCompound;
 
-    /// <summary>Renderer of the carriage's base plate, on which the player builds. Null for the engine.</summary>
+    /// <summary>Renderer of the base plate, which the player can build on. Null for the engine.</summary>
     public ModelRenderer? body;
 
-    /// <summary>Renderers of the tinted parts of the wheels.</summary>
+    /// <summary>Renderers of the tinted wheel rims.</summary>
     public ModelRenderer[] rims = [];
 
-    /// <summary>Colours of the plates, indexed by the carriage's position in the train.</summary>
+    /// <summary>Base plate colours, indexed by the carriage's position in the train.</summary>
     public Colour[] colors = [];
 
-    /// <summary>Colours of the wheels, indexed by the carriage's position in the train.</summary>
+    /// <summary>Wheel colours, indexed by the carriage's position in the train.</summary>
     public Colour[] wheelColors = [];
 
-    /// <summary>Bricks in the cargo box, in the order in which they were loaded.</summary>
+    /// <summary>Bricks in the cargo box, from oldest to newest.</summary>
     public List<LoadUpBrick> loadUpBricks = [];
 
     bool cargoCabinsActive;
 
-    /// <summary>Index of the cargo colour: only bricks of this colour belong in this carriage.</summary>
+    /// <summary>Index of the cargo colour. Only bricks of this colour belong in this carriage.</summary>
     public int ColorIndex { get; private set; }
 
-    /// <summary>Whether the cargo box is open, either after a tap or for a brick that is about to land in it.</summary>
+    /// <summary>Whether the cargo box is open, either after a tap or to catch a brick.</summary>
     public bool IsCargoOpen { get; private set; }
 
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
 
-    /// <summary>Paints the plate and the wheels in the colours of the carriage with the given index.</summary>
+    /// <summary>Sets the base plate and wheel colours for a position in the train.</summary>
+    /// <param name="index">Zero-based position of the carriage in the train.</param>
     public void SetColours(int index) => SetColours(colors[index % colors.Length], wheelColors[index % wheelColors.Length]);
 
     public void SetColours(Colour plate, Colour wheel)
@@ -64,7 +63,7 @@ public sealed class Carriage : Component
         foreach (var wheel in wheels) wheel.LocalRotation = rotation;
     }
 
-    /// <summary>Replaces the seats on the carriage's plate with the cargo box.</summary>
+    /// <summary>Shows the cargo box in place of the seats on the base plate.</summary>
     public void ShowCargoCabins()
     {
         cargoCabinsActive = true;
@@ -76,7 +75,7 @@ public sealed class Carriage : Component
         RemovePlateSeats();
     }
 
-    /// <summary>Replaces the carriage's cargo box with the seats on the plate.</summary>
+    /// <summary>Shows the seats on the base plate in place of the cargo box.</summary>
     public void HideCargoCabins()
     {
         if (!cargoCabinsActive) return;
@@ -89,9 +88,7 @@ public sealed class Carriage : Component
         }
     }
 
-    /// <summary>
-    /// Shows the three bricks that cannot be removed, with a seat on top of them, in place of the seats on the carriage's base plate.
-    /// </summary>
+    /// <summary>Shows the three fixed bricks, with a seat on top, in place of the seats on the base plate.</summary>
     public void ShowFixed123Bricks()
     {
         fixed123BrickCompound!.IsActive = true;
@@ -106,7 +103,7 @@ public sealed class Carriage : Component
         fixed123BrickCompound.IsActive = false;
     }
 
-    /// <summary>Sets the colour of the bricks that belong in this carriage, and tints the carriage with it.</summary>
+    /// <summary>Sets the colour of bricks that belong in this carriage, and tints the carriage to match.</summary>
     public void SetCargoColor(int index, Colour colour)
     {
         ColorIndex = index;
@@ -115,9 +112,10 @@ public sealed class Carriage : Component
     }
 
     /// <summary>
-    /// Sets how far the cargo box is open while a brick is held above it. Small values have no effect if the box was opened by a tap.
+    /// Sets how far the cargo box is open while a brick is held above it. Values below 0.6 have no effect on a box that was opened by a
+    /// tap.
     /// </summary>
-    /// <param name="progress">From 0 for closed to 1 for open.</param>
+    /// <param name="progress">Opening fraction, from 0 (closed) to 1 (open).</param>
     public void SetOpenProgress(float progress)
     {
         const float MinProgress = .6f;
@@ -131,7 +129,7 @@ public sealed class Carriage : Component
 
     public void CloseCabins() => SetCargoOpen(false);
 
-    /// <summary>Opens or closes the cargo box. The cargo boxes of the other carriages are closed.</summary>
+    /// <summary>Toggles the cargo box, and closes those of all other carriages.</summary>
     public void TappedOnCabin()
     {
         foreach (var carriage in Train.Instance.carriages)
@@ -142,21 +140,21 @@ public sealed class Carriage : Component
     }
 
     /// <summary>
-    /// Shows a hint for the next number if the train is at the numbers station. Called when the player taps the carriage outside the cargo
-    /// box.
+    /// Prompts the player with the next number if the train is at the numbers station. Called when the player taps the carriage outside the
+    /// cargo box.
     /// </summary>
     public void TappedOnBase()
     {
         if (Train.Instance.TargetStation is NumbersStation numbers) numbers.CarriageBaseTapped();
     }
 
-    /// <summary>Moves the lids of the cargo box, as a hint that a brick belongs in this carriage.</summary>
+    /// <summary>Briefly lifts the lids of the cargo box, to prompt the player to put a brick in it.</summary>
     public void DoPrompt()
     {
         foreach (var cabin in cargoCabins) cabin.DoPrompt();
     }
 
-    /// <summary>Moves the last three loaded bricks to visible positions and hides the others.</summary>
+    /// <summary>Arranges the last three bricks in the cargo box, and hides all older ones.</summary>
     public void ArrangeCargo()
     {
         for (int i = 0; i < loadUpBricks.Count; i++)
@@ -168,7 +166,7 @@ public sealed class Carriage : Component
         }
     }
 
-    /// <summary>Destroys all bricks in the carriage's cargo box.</summary>
+    /// <summary>Destroys all bricks in the cargo box.</summary>
     public void DestroyCargo()
     {
         foreach (var brick in loadUpBricks)

@@ -1,31 +1,33 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Animates a hinged lid or shutter, with an overshoot when it opens and a bounce when it closes.</summary>
+/// <summary>Animates a hinged lid or shutter, with an overshoot on opening and a bounce on closing.</summary>
 /// <param name="owner">Component that runs the animations.</param>
-/// <param name="hinge">Transform that is rotated.</param>
-/// <param name="closedRotation">Local rotation of the hinge when the lid is closed.</param>
+/// <param name="hinge">Transform to rotate.</param>
+/// <param name="closedRotation">Local rotation of the hinge when closed.</param>
 sealed class Flap(Component owner, Transform hinge, Quaternion closedRotation)
 {
     const float SecondsPerDegree = .01f;
     const float MinSeconds = .35f;
     const float MaxSeconds = 5;
 
-    /// <summary>Angle at or below which the lid or shutter counts as nearly closed, in degrees.</summary>
+    /// <summary>Angle from the closed rotation below which the flap counts as nearly closed, in degrees.</summary>
     const float NearlyClosedAngle = 45;
 
     Coroutine? swing;
 
-    /// <summary>Whether an animation is running. While false, the owner may set the rotation of the hinge directly.</summary>
+    /// <summary>Whether an animation is running. If not, the hinge can be rotated directly.</summary>
     public bool IsSwinging => swing is { IsRunning: true };
 
     public bool IsNearlyClosed => Angle.Between(hinge.LocalRotation, closedRotation) < NearlyClosedAngle;
 
-    /// <summary>Opens the lid or shutter to a local rotation of its hinge, with an animation.</summary>
+    /// <summary>Swings the flap open.</summary>
+    /// <param name="openRotation">Local rotation of the hinge when open.</param>
     public void Open(Quaternion openRotation) => Swing(openRotation, progress => Easing.Back.Out(progress));
 
     public void Close() => Swing(closedRotation, Easing.Bounce.Out);
 
-    /// <summary>Opens the lid a little and lets it fall shut, as a hint that an object belongs behind it.</summary>
+    /// <summary>Opens the flap a little and lets it fall shut, to prompt the player to put something inside.</summary>
+    /// <param name="openRotation">Local rotation of the hinge when fully open.</param>
     public void Wiggle(Quaternion openRotation)
     {
         const float OpenFraction = .25f;

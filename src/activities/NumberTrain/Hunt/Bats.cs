@@ -1,9 +1,9 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Component for a flock of bats that fly out of a box one after the other.</summary>
+/// <summary>Flock of bats that fly out of a box one after another.</summary>
 public sealed class Bats : Component
 {
-    /// <summary>Bats of the flock, which are inactive until they fly out.</summary>
+    /// <summary>Bats in the flock, in order of appearance. Each is inactive until it flies out.</summary>
     public Bat[] bats = [];
 
     public SoundClip? batFlightClip;

@@ -1,6 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Component for bunting: strings of flags that drop onto the screen when the player has found all hidden items.</summary>
+/// <summary>Strings of bunting that drop onto the screen when the player has found all hidden items.</summary>
 public sealed class EasterBunting : Component
 {
     const float UnfoldDelay = .4f;
@@ -9,15 +9,12 @@ public sealed class EasterBunting : Component
     const float HideDelay = .8f;
     const float PullUpSeconds = .6f;
 
-    /// <summary>
-    /// Strings of bunting, each with its anchored position while hidden. Each string is anchored to the edge of the screen from which it
-    /// hangs.
-    /// </summary>
+    /// <summary>Strings of bunting with their hidden positions. Positions are relative to the anchor at the edge of the screen.</summary>
     public (UiRect Flags, Vector2 HiddenPosition)[] flagLines = [];
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    /// <summary>Range of the random delay before a string of flags drops, in seconds.</summary>
+    /// <summary>Minimum and maximum random delay before a string of bunting drops, in seconds.</summary>
     public FloatRange minMaxRandom = (.3f, .6f);
 
     public void ShowBunting()

@@ -1,11 +1,11 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Component for a ghost that pops out of a box, moans, and flies off the screen.</summary>
+/// <summary>Ghost that pops out of a box, moans and flies off-screen.</summary>
 public sealed class Ghost : Surprise
 {
     public SoundClip? moanClip;
 
-    /// <summary>Makes the ghost fly off the screen, in a random direction between sideways and up.</summary>
+    /// <summary>Makes the ghost fly off-screen in a random direction between sideways and up.</summary>
     public void FlyAway()
     {
         var offset = Blend.Slerp(new(15, 0, 0), new(0, 10, 0), GameRandom.NextValue);

@@ -1,17 +1,17 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Chooses the places at which the items of the hidden-object game are hidden.</summary>
+/// <summary>Picks random hiding places for the items of the hidden-object game.</summary>
 static class HidingPlaces
 {
-    /// <summary>Distance below which two hiding places count as too close together, in units.</summary>
+    /// <summary>Distance below which two hiding places are too close together, in units.</summary>
     const float CrowdedDistance = 25;
 
-    /// <summary>Maximum number of attempts to find a random selection of hiding places that are not too close together.</summary>
+    /// <summary>Maximum number of attempts to pick hiding places that are not too close together.</summary>
     const int MaxTries = 100;
 
     /// <summary>
-    /// Returns a random selection of hiding places from left to right, without duplicates. If possible, no three consecutive places are
-    /// close together.
+    /// Picks random hiding places without duplicates, sorted from left to right. Avoids three places in a row that are close together, if
+    /// possible.
     /// </summary>
     public static SeasonalItemHider[] Choose(IReadOnlyList<SeasonalItemHider> all, int count)
     {

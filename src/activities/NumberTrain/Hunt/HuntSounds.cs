@@ -1,33 +1,32 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Sounds of the seasonal hidden-object game.</summary>
+/// <summary>Sounds for the seasonal hidden-object game.</summary>
 public sealed record HuntSounds(SoundSource Source) : ISharedOnCopy
 {
-    /// <summary>Sound that is played when the player taps a hidden item.</summary>
+    /// <summary>Sound of the player tapping a hidden item.</summary>
     public required SoundClip ItemTap { get; init; }
 
-    /// <summary>Sound that is played when a hidden item or the content of a box appears.</summary>
+    /// <summary>Sound of a found item or the surprise in a box being revealed.</summary>
     public required SoundClip ItemReveal { get; init; }
 
     public required SoundClip ItemPop { get; init; }
 
     public required SoundClip StarReveal { get; init; }
 
-    /// <summary>
-    /// Sounds that are played when a collected star reaches its place in the row, in the order in which stars are collected.
-    /// </summary>
+    /// <summary>Sounds of a star flying to its slot in the row, one for each star in order of collection.</summary>
     public required SoundClip[] StarCollect { get; init; }
 
-    /// <summary>Sound that is played when the boxes with the surprises roll in.</summary>
+    /// <summary>Sound of the surprise boxes rolling in.</summary>
     public required SoundClip ContainerReveal { get; init; }
 
-    /// <summary>Sounds that are played when a box with a surprise opens, in the order in which boxes are opened.</summary>
+    /// <summary>Sounds of a surprise box opening, one for each box in order of opening.</summary>
     public required SoundClip[] ContainerOpened { get; init; }
 
     public required SoundClip KidCheer { get; init; }
 
     public void Play(SoundClip? clip) => Source.PlayOneShot(clip);
 
-    /// <summary>Plays the clip with the given zero-based index, or the last clip if there are fewer.</summary>
+    /// <summary>Plays a clip from an array, or the last one if the index is too high.</summary>
+    /// <param name="number">Zero-based index of the clip.</param>
     public void Play(SoundClip[] clips, int number) => Play(clips[Math.Min(number, clips.Length - 1)]);
 }

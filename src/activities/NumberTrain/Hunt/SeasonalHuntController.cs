@@ -4,71 +4,70 @@ namespace Mobbi.SeasonalHunt;
 
 /// <summary>
 /// Controller of the seasonal hidden-object game, in which the player finds items along the track at Easter or Halloween. Each found item
-/// becomes a star in a row. When the row is full, boxes with surprises roll in. Afterwards, the items are hidden again as soon as the
-/// camera is at another station.
+/// earns a star, and all stars together earn boxes with surprises. A new hunt starts when the camera has moved on to another station.
 /// </summary>
 public sealed class SeasonalHuntController : Component
 {
-    /// <summary>Minimum spacing of the boxes with the surprises, in canvas units.</summary>
+    /// <summary>Minimum spacing between the surprise boxes, in canvas units.</summary>
     const float minSpacing = 400;
 
-    /// <summary>Opacity of the layer that dims the scene during the celebration, from 0 to 1.</summary>
+    /// <summary>Opacity of <see cref="fadeImage"/> during the celebration, from 0 to 1.</summary>
     const float DimmedAlpha = .5f;
 
     public HuntSounds sounds = null!;
 
-    /// <summary>Full-screen image that dims the scene during the celebration.</summary>
+    /// <summary>Full-screen overlay that dims the scene during the celebration.</summary>
     public UiImage fadeImage = null!;
 
     public TrainStation[] stations = [];
 
-    /// <summary>Images of the slots in the row of stars, one for each hidden item.</summary>
+    /// <summary>Slots in the row of stars, one for each hidden item.</summary>
     public UiImage[] emptyCounterImages = [];
 
-    /// <summary>Texture of an empty slot in the row of stars.</summary>
+    /// <summary>Texture of an empty slot.</summary>
     public Texture emptyCounterSprite = null!;
 
-    /// <summary>Texture of a collected star in the row of stars.</summary>
+    /// <summary>Texture of a slot with a collected star.</summary>
     public Texture activeCounterSprite = null!;
 
     public StarContainer starContainer = null!;
 
     public SeasonalHuntItem[] items = [];
 
-    /// <summary>All places at which an item can be hidden. There must be at least as many places as items.</summary>
+    /// <summary>All hiding places. There must be at least as many as there are items.</summary>
     public SeasonalItemHider[] itemHider = [];
 
-    /// <summary>Boxes with surprises, which roll in when all items have been found.</summary>
+    /// <summary>Surprise boxes, which roll in when the player has found all items.</summary>
     public SeasonalHuntRewardContainer[] rewardContainers = [];
 
-    /// <summary>Whether the items are hidden again after the celebration.</summary>
+    /// <summary>Whether a new hunt starts after the celebration.</summary>
     public bool resetHunt = true;
 
-    /// <summary>Station that was closest to the camera when the last celebration began.</summary>
+    /// <summary>Station that was closest to the camera when the latest celebration started.</summary>
     TrainStation? celebratingTrainStation;
 
-    /// <summary>Number of hidden items that the player has found.</summary>
+    /// <summary>Number of items that the player has found.</summary>
     int foundCount;
 
-    /// <summary>Number of stars that have reached their places in the row.</summary>
+    /// <summary>Number of stars that have reached the row.</summary>
     int shownStarCount;
 
     int openedContainerCount;
 
-    /// <summary>Raised when the last star has reached its place in the row and the celebration starts.</summary>
+    /// <summary>Raised when the celebration starts, after the last star has reached the row.</summary>
     public event Action? OnCelebrating;
 
-    /// <summary>Raised when the player has opened all boxes with surprises.</summary>
+    /// <summary>Raised when the player has opened all surprise boxes.</summary>
     public event Action? OnFinishedCelebrating;
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>Whether all items have been found, and have not been hidden again yet.</summary>
+    /// <summary>Whether the player has found all items and no new hunt has started yet.</summary>
     public bool IsComplete { get; private set; }
 
     bool CanStartNewHunt => IsComplete && !IsCelebrating && resetHunt && GetClosestStation() != celebratingTrainStation;
 
-    /// <summary>Shows a star for a found item and adds it to the row of stars.</summary>
+    /// <summary>Awards a star for a found item. The star then flies to the next slot in the row.</summary>
     public void ItemFound(Transform item)
     {
         var counterImage = emptyCounterImages[foundCount];
@@ -76,9 +75,7 @@ public sealed class SeasonalHuntController : Component
         starContainer.DoRewardAnimation(item.Position, counterImage);
     }
 
-    /// <summary>
-    /// Marks a star in the row as collected. The last star starts the celebration. Called when a star has reached its place.
-    /// </summary>
+    /// <summary>Fills a slot in the row of stars. Starts the celebration if it was the last one.</summary>
     public void ActivateCounterImage(UiImage counterImage)
     {
         counterImage.Texture = activeCounterSprite;
@@ -86,7 +83,7 @@ public sealed class SeasonalHuntController : Component
         if (shownStarCount >= items.Length) Celebrate();
     }
 
-    /// <summary>Counts an opened box, and ends the celebration after the last box. Called when the player has opened a box.</summary>
+    /// <summary>Called when the player has opened a surprise box. Ends the celebration after the last one.</summary>
     public void RewardContainerOpened()
     {
         sounds.Play(sounds.ContainerOpened, openedContainerCount);

@@ -1,9 +1,9 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Component for an item that is hidden along the track, and becomes a star when touched.</summary>
+/// <summary>Item hidden along the track, which earns a star when touched.</summary>
 public sealed class SeasonalHuntItem : Component, IPointerDown
 {
-    /// <summary>Texture of the item, which is shown on its star.</summary>
+    /// <summary>Picture of the item, displayed on its star.</summary>
     public Texture picture = null!;
 
     public StarContainer starContainer = null!;

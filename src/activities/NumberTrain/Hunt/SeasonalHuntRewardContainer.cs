@@ -1,7 +1,7 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
-/// Component for a box that rolls in when all hidden items have been found. When touched, it opens and releases a random surprise.
+/// Surprise box that rolls in when the player has found all items. When touched, it opens and releases a random surprise.
 /// </summary>
 public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 {
@@ -9,12 +9,12 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 
     public Animator animator = null!;
 
-    /// <summary>Inactive prefabs of the surprises that can come out of the box.</summary>
+    /// <summary>Inactive prefabs of the possible surprises.</summary>
     public SceneObject[] rewardGOs = [];
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    /// <summary>Whether the box is still closed, so that the player can open it.</summary>
+    /// <summary>Whether the box is still closed and can be opened.</summary>
     bool isActive = true;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -34,9 +34,9 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
         animator.SetTrigger("Close");
     }
 
-    /// <summary>Rolls the box onto the screen from the right.</summary>
+    /// <summary>Rolls the box in from the right.</summary>
     /// <param name="target">Final anchored position.</param>
-    /// <param name="from">Initial horizontal offset to the right of the target, in canvas units.</param>
+    /// <param name="from">Initial distance to the right of the target, in canvas units.</param>
     public void RollIn(Vector2 target, float from)
     {
         const float RollDegrees = 1000;

@@ -1,6 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Component for a place at which an item is hidden, behind an object that leaves part of the item visible.</summary>
+/// <summary>Hiding place for an item, behind an object that leaves part of the item visible.</summary>
 public sealed class SeasonalItemHider : Component
 {
     /// <summary>Moves an item to this hiding place.</summary>

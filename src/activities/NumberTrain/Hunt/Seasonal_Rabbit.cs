@@ -1,13 +1,13 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Component for a rabbit that pops out of a box, looks around, and runs off the screen.</summary>
+/// <summary>Rabbit that pops out of a box, looks around and runs off-screen.</summary>
 public sealed class Seasonal_Rabbit : Surprise
 {
     public Animator animator = null!;
 
     public SoundClip? rabbitClip;
 
-    /// <summary>Makes the rabbit run off the screen, to the left or right at random.</summary>
+    /// <summary>Makes the rabbit run off-screen, to a random side.</summary>
     public void RunAway()
     {
         float direction = GetRandomSide();

@@ -1,56 +1,56 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
-/// Component for a star that is shown when the player finds an item. It leaps from the item to the centre of the dimmed screen, grows,
-/// wobbles, and then flies to its place in the row of stars.
+/// Star that the player earns for finding an item. It leaps from the item to the centre of the dimmed screen, wobbles, and flies to its
+/// slot in the row of stars.
 /// </summary>
 public sealed class StarContainer : Component
 {
-    /// <summary>Scale of the star when it is at the found item or in the row of stars.</summary>
+    /// <summary>Scale of the star at the found item and in the row.</summary>
     const float SmallScale = .25f;
 
-    /// <summary>Duration of the star's leap from the found item to the centre of the screen, in seconds.</summary>
+    /// <summary>Duration of the leap from the found item to the centre of the screen, in seconds.</summary>
     const float LeapTime = .5f;
 
-    /// <summary>Delay before the star's sound after it has arrived at the centre of the screen, in seconds.</summary>
+    /// <summary>Delay between the star's arrival at the centre of the screen and its sound, in seconds.</summary>
     const float RevealDelay = 1.2f;
 
-    /// <summary>How long the star stays at the centre of the screen, in seconds.</summary>
+    /// <summary>Time that the star stays at the centre of the screen, in seconds.</summary>
     const float RevealTime = 1.6f;
 
-    /// <summary>Duration of the star's flight from the centre of the screen to the row, in seconds.</summary>
+    /// <summary>Duration of the flight from the centre of the screen to the row, in seconds.</summary>
     const float FlightTime = 1;
 
     /// <summary>
-    /// Height of the star's leap, as a fraction of the screen height. Doubled for an item at the lower edge of the screen.
+    /// Height of the leap, as a fraction of the screen height. Up to twice as high for items near the bottom of the screen.
     /// </summary>
     const float LeapHeight = .2f;
 
     public UiRect rectTransform = null!;
 
-    /// <summary>Image on the star that shows the found item.</summary>
+    /// <summary>Picture of the found item on the star.</summary>
     public UiImage itemImage = null!;
 
-    /// <summary>Full-screen image that dims the scene and blocks touches.</summary>
+    /// <summary>Full-screen overlay that dims the scene and blocks touches.</summary>
     public UiImage fadeImage = null!;
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    /// <summary>Opacity of <see cref="fadeImage"/> while the star is at the centre, from 0 to 1.</summary>
+    /// <summary>Opacity of <see cref="fadeImage"/> while the star is at the centre of the screen, from 0 to 1.</summary>
     public float dimmedAlpha = .5f;
 
     Coroutine? reward;
     int collectedStarCount;
 
-    /// <summary>Whether a star is being shown. While true, no other item can be found.</summary>
+    /// <summary>Whether a star is currently being awarded. The player cannot find another item in the meantime.</summary>
     public bool InStarSequence { get; private set; }
 
     HuntSounds Sounds => seasonalHuntController.sounds;
 
     UiRect Canvas => rectTransform.RequireInParents<UiRoot>().Rect;
 
-    /// <summary>Shows the star of a found item.</summary>
-    /// <param name="counterImage">Place of the star in the row.</param>
+    /// <summary>Plays the animation that awards a star for a found item.</summary>
+    /// <param name="counterImage">Slot for the star in the row.</param>
     /// <param name="itemPosition">Position of the item, in world space.</param>
     public void DoRewardAnimation(Vector3 itemPosition, UiImage counterImage)
     {
@@ -59,7 +59,7 @@ public sealed class StarContainer : Component
         Restart(ref reward, PlayReward(itemPosition, counterImage));
     }
 
-    /// <summary>Resets the number of collected stars, and allows the next star to be shown.</summary>
+    /// <summary>Resets the number of collected stars for a new hunt.</summary>
     public void ResetStarContainer()
     {
         collectedStarCount = 0;

@@ -1,18 +1,18 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a coloured brick that belongs in the carriage of the same colour. While the brick is dragged, the cargo box below it
-/// opens. In a wrong carriage, the brick jumps out again.
+/// Coloured brick that belongs in the carriage of the same colour. While the brick is dragged, the cargo box below it opens. It jumps out
+/// of a wrong carriage.
 /// </summary>
 public sealed class LoadUpBrick : RowBrick
 {
-    /// <summary>Z coordinate at which the player drags the brick.</summary>
+    /// <summary>Z coordinate of the brick's drag plane.</summary>
     const float dragZPos = -4.2f;
 
-    /// <summary>Minimum height of a dragged brick that opens the cargo box below it, in units.</summary>
+    /// <summary>Minimum height of a dragged brick for the cargo box below it to open, in units.</summary>
     const float MinOpenHeight = 1;
 
-    /// <summary>Height above a carriage at which a hop into its cargo box ends, in units.</summary>
+    /// <summary>Height above the carriage where the brick drops into the cargo box, in units.</summary>
     const float DropHeight = 1.5f;
 
     static readonly Plane rowPlane = DragPlane.CreateThrough(new(0, 0, dragZPos));
@@ -26,7 +26,7 @@ public sealed class LoadUpBrick : RowBrick
 
     static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
-    /// <summary>Returns the carriage whose cargo box is open, or null.</summary>
+    /// <summary>Returns the carriage with an open cargo box, or null.</summary>
     public static Carriage? GetOpenCargoCarriage() => Carriages.FirstOrDefault(static carriage => carriage.IsCargoOpen);
 
     public void SetColor(int index, Colour colour)
@@ -44,7 +44,7 @@ public sealed class LoadUpBrick : RowBrick
         station.RestartPromptDelay();
     }
 
-    /// <summary>Opens the cargo box below the brick. The higher the brick, the wider the lid opens.</summary>
+    /// <summary>Opens the cargo box below the brick. The higher the brick, the wider the box opens.</summary>
     public void EvaluateOpenFlapsStatesOnCarriages()
     {
         const float FullyOpenHeight = 2;
@@ -54,7 +54,7 @@ public sealed class LoadUpBrick : RowBrick
             carriage.SetOpenProgress(lift * (MaxOpenProgress - GetDistanceInCarriages(carriage)));
     }
 
-    /// <summary>Returns the carriage below the brick. Null if there is none or the brick is too low.</summary>
+    /// <summary>Returns the carriage below the brick, or null if there is none or the brick is too low.</summary>
     public Carriage? GetClosestCarriage()
     {
         const float MaxDistanceInCarriages = .55f;
@@ -62,7 +62,7 @@ public sealed class LoadUpBrick : RowBrick
         return Carriages.Where(carriage => GetDistanceInCarriages(carriage) < MaxDistanceInCarriages).MinBy(GetDistanceInCarriages);
     }
 
-    /// <summary>Makes the brick hop into a carriage. If the carriage is for another colour, the brick jumps out again.</summary>
+    /// <summary>Makes the brick hop into a carriage. It jumps out again if the carriage has the wrong colour.</summary>
     public void GoToCarriage(Carriage carriage) => StartHop(HopInto(carriage));
 
     protected override void HandlePickUp(PointerEvent pointer)

@@ -1,23 +1,23 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for the station at which the player sorts bricks into carriages by colour. When all bricks are loaded, the train returns with
-/// a more difficult task.
+/// Station where the player sorts bricks into carriages by colour. When all bricks are loaded, the train leaves and returns with a harder
+/// task.
 /// </summary>
 public sealed class LoadUpStation : BrickRowStation
 {
     static readonly WorldSingleton<LoadUpStation> instances = new();
 
-    /// <summary>Inactive prefabs of the cargo bricks that the player sorts, with different shapes.</summary>
+    /// <summary>Inactive prefabs of the cargo bricks, each with a different shape.</summary>
     public SceneObject[] loadUpBrickPrefabs = [];
 
-    /// <summary>Colours of bricks and carriages. A colour index refers to this array.</summary>
+    /// <summary>Palette for bricks and carriages. Colour indices refer to this array.</summary>
     public Colour[] colors = [];
 
     /// <summary>Bricks of the current row, from left to right.</summary>
     readonly List<LoadUpBrick> loadUpBricks = [];
 
-    /// <summary>Zero-based index of the current sorting task, or -1 before the first one.</summary>
+    /// <summary>Zero-based index of the current task, or -1 before the first one.</summary>
     int currentTier = -1;
 
     SortingTask task;
@@ -25,7 +25,7 @@ public sealed class LoadUpStation : BrickRowStation
     // Number of bricks in the row whose colour matches no carriage.
     int noOfDistractorBricks;
 
-    /// <summary>Number of bricks that the player has put into the correct carriage.</summary>
+    /// <summary>Number of bricks that the player has loaded correctly.</summary>
     int correctDragCount;
 
     public static LoadUpStation Instance => instances.Current!;
@@ -36,11 +36,11 @@ public sealed class LoadUpStation : BrickRowStation
 
     public override bool IsTierFinished() => correctDragCount >= task.totalNoOfLoadUpBricks - noOfDistractorBricks;
 
-    /// <summary>Returns the first brick of a colour that is not loaded yet, or null.</summary>
+    /// <summary>Returns the first brick of a colour that has not been loaded yet, or null.</summary>
     public LoadUpBrick? GetAvailableBrickOfColor(int colorIndex) =>
         loadUpBricks.Find(brick => brick.Interactable && brick.ColorIndex == colorIndex);
 
-    /// <summary>Shows a hint on all carriages for bricks of the given colour.</summary>
+    /// <summary>Prompts the player with the carriages of a given colour, which briefly lift their lids.</summary>
     public void DoPromptOnColorCarriage(int colorIndex)
     {
         foreach (var carriage in CarriagesInUse)
@@ -76,8 +76,7 @@ public sealed class LoadUpStation : BrickRowStation
     }
 
     /// <summary>
-    /// Counts a brick, and makes the riders and the cat react happily. Starts the next task if all bricks are loaded. Called when a brick
-    /// has landed in the correct carriage.
+    /// Counts a correctly loaded brick, and makes the riders and the cat cheer. Starts the next task if it was the last one.
     /// </summary>
     public void CorrectDrop()
     {
@@ -103,7 +102,8 @@ public sealed class LoadUpStation : BrickRowStation
     protected override void OnDestroyed() => instances.Remove(this);
 
     /// <summary>
-    /// Shows the player a hint: on a brick for the open carriage or, if no carriage is open, on a carriage for which there are bricks.
+    /// Prompts the player with a brick that belongs in the open carriage or, if no carriage is open, with a carriage that still needs
+    /// bricks.
     /// </summary>
     protected override void DoPrompt()
     {
@@ -133,7 +133,7 @@ public sealed class LoadUpStation : BrickRowStation
     // Whether a seat is on the engine or in a cargo box. Other seats are not available at this station. False for null.
     static bool IsPermanent(BaseSnapPeg? seat) => Train.IsOnEngine(seat) || seat?.GetInParents<Cabin>() is not null;
 
-    /// <summary>Starts the next sorting task.</summary>
+    /// <summary>Advances to the next sorting task.</summary>
     void UpdateTier()
     {
         currentTier++;

@@ -1,35 +1,33 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a large balloon in the shape of a 10. It flies in, says "ten" and sways. When tapped, it deflates, shoots away on a curved
-/// path with a trail of bubbles, and then returns.
+/// Large balloon in the shape of the number 10. It flies in, says "ten" and sways. When tapped, it deflates, shoots off with a trail of
+/// bubbles, and returns.
 /// </summary>
 public sealed class BigBalloon : Component, IPointerDown
 {
-    /// <summary>Duration of the balloon's flight onto the screen, in seconds.</summary>
+    /// <summary>Duration of the balloon's entrance, in seconds.</summary>
     const float FlyInTime = 1.75f;
 
-    /// <summary>Delay before the balloon says "ten" after it has started to fly in, in seconds.</summary>
+    /// <summary>Delay before the balloon says "ten", in seconds from the start of its entrance.</summary>
     const float SpeechDelay = .67f;
 
-    /// <summary>
-    /// Vertical offset at the midpoint of the balloon's flight onto the screen, in units. Negative, because the balloon dips.
-    /// </summary>
+    /// <summary>Vertical offset halfway through the balloon's entrance, in units. Negative for a dip.</summary>
     const float DipHeight = -2;
 
-    /// <summary>Duration of the balloon's deflation, in seconds.</summary>
+    /// <summary>Time that the balloon takes to deflate, in seconds.</summary>
     const float DeflateSeconds = 2;
 
     /// <summary>Scale of the deflated balloon.</summary>
     static readonly Vector3 deflatedScale = new(.2f, .5f, .2f);
 
-    /// <summary>Angular frequency of the balloon's swaying, in radians per second.</summary>
+    /// <summary>Angular frequency of the sideways sway, in radians per second.</summary>
     public float wobbleSidewaysSpeed = 1;
 
-    /// <summary>Maximum angle of the balloon's swaying, in degrees.</summary>
+    /// <summary>Maximum angle of the sideways sway, in degrees.</summary>
     public float wobbleSidewaysExtent = 10;
 
-    /// <summary>Height by which the balloon floats up and down, in units.</summary>
+    /// <summary>Height that the balloon bobs up and down, in units.</summary>
     public float bobHeight = .3f;
 
     /// <summary>Acceleration of the deflating balloon, in units per second squared.</summary>
@@ -38,10 +36,10 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Maximum speed of the deflating balloon, in units per second.</summary>
     public float topSpeed = 15;
 
-    /// <summary>Strength of the force that pulls the deflating balloon towards the point around which it circles.</summary>
+    /// <summary>Steering strength of the deflating balloon towards the point that it circles. Higher values make tighter curves.</summary>
     public float magnetForceMultiplier = 2;
 
-    /// <summary>Component that emits bubbles behind the deflating balloon.</summary>
+    /// <summary>Emitter for the bubbles behind the deflating balloon.</summary>
     public BubbleSquirter bubbles = null!;
 
     /// <summary>Initial speed of the bubbles behind the deflating balloon, in units per second.</summary>
@@ -54,7 +52,7 @@ public sealed class BigBalloon : Component, IPointerDown
 
     public SoundClip[] deflateClips = [];
 
-    /// <summary>Collider that receives taps on the balloon. Disabled while the balloon deflates.</summary>
+    /// <summary>Collider that receives taps. Disabled while the balloon is deflating.</summary>
     public Collider touchArea = null!;
 
     public Renderer modelRenderer = null!;
@@ -67,7 +65,7 @@ public sealed class BigBalloon : Component, IPointerDown
     // Horizontal direction of the balloon's last flight: 1 for right, -1 for left.
     float flightDirection = 1;
 
-    /// <summary>Makes the inflated balloon fly in from the right.</summary>
+    /// <summary>Inflates the balloon and makes it fly in from the right.</summary>
     /// <param name="playVO">Whether the balloon says "ten".</param>
     public void AnimateIn(bool playVO)
     {
@@ -142,7 +140,7 @@ public sealed class BigBalloon : Component, IPointerDown
         AnimateIn(playVO: false);
     }
 
-    /// <summary>Makes the balloon deflate and fly in a curve, attracted by a point that moves sideways.</summary>
+    /// <summary>Makes the balloon deflate and fly in a curve, around a point that moves sideways.</summary>
     Wait DeflateInCurve(DeflatingFlight deflating)
     {
         Vector3 targetStart = Transform.Position.Add(x: flightDirection);

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Flight of a large balloon that deflates and shoots around, with a trail of bubbles.</summary>
+/// <summary>Erratic flight of a deflating balloon, with a trail of bubbles.</summary>
 sealed class DeflatingFlight(BigBalloon balloon)
 {
     // Speed of the balloon, in units per second.
@@ -14,7 +14,7 @@ sealed class DeflatingFlight(BigBalloon balloon)
 
     float timeSinceBubble;
 
-    /// <summary>Moves the balloon on a curve around a point, and accelerates it up to its top speed. Called once per frame.</summary>
+    /// <summary>Moves the balloon in a curve around a point for one frame, accelerating up to its top speed.</summary>
     public void CircleAround(Vector3 point)
     {
         speed = MathF.Min(speed + balloon.acceleration * Time.Delta, balloon.topSpeed);
@@ -23,7 +23,7 @@ sealed class DeflatingFlight(BigBalloon balloon)
         EmitDueBubbles();
     }
 
-    /// <summary>Moves the balloon, and turns it upwards. Called once per frame.</summary>
+    /// <summary>Moves the balloon for one frame, and steers it upwards.</summary>
     public void Rise()
     {
         angle = Smooth.DampAngle(angle, 0, ref angularVelocity, smoothTime: .2f);

@@ -1,18 +1,18 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a brick with a number, which is spoken when the brick is touched. The player can drag the brick onto any free peg of the
-/// train. If it is released elsewhere, it flies to its peg if it is the next number in order. Otherwise, it hops back to its row.
+/// Brick that says its number when touched. The player can drag it onto any free peg of the train. If released elsewhere, it flies to its
+/// own peg if it is the next number in order, or hops back to its row.
 /// </summary>
 public sealed class NumberBrick : RowBrick
 {
-    /// <summary>Maximum distance between the brick and its position in the row at which it counts as being there, in units.</summary>
+    /// <summary>Maximum distance from its position in the row for the brick to count as being there, in units.</summary>
     const float RowTolerance = .1f;
 
-    /// <summary>Z coordinate at which the player drags the brick.</summary>
+    /// <summary>Z coordinate of the brick's drag plane.</summary>
     const float dragZPos = -4 - Grid.PegSpacing;
 
-    /// <summary>Renderer of the brick with its number.</summary>
+    /// <summary>Renderer of the brick, including its number.</summary>
     public ModelRenderer renderer = null!;
 
     /// <summary>3D models of number bricks, indexed by number.</summary>
@@ -21,15 +21,15 @@ public sealed class NumberBrick : RowBrick
     /// <summary>Colours of number bricks, indexed by number.</summary>
     public Colour[] numberColors = [];
 
-    /// <summary>Smoothing time of the brick's movement towards a peg, in seconds.</summary>
+    /// <summary>Smoothing time for moving towards a peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
 
-    /// <summary>Smoothing time of the brick's downward movement onto a peg, in seconds.</summary>
+    /// <summary>Smoothing time for clicking down onto a peg, in seconds.</summary>
     public float clickSmoothTime = .02f;
 
     /// <summary>
-    /// Invisible brick that represents the number brick in the train's building. Figures can stand on it, and it reserves the space of the
-    /// number brick.
+    /// Invisible stand-in for the number brick in the brick building on the train. It reserves the space, and lets characters stand on the
+    /// brick.
     /// </summary>
     public KiroBrick virtualKiroBrick = null!;
 
@@ -45,7 +45,7 @@ public sealed class NumberBrick : RowBrick
 
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
 
-    /// <summary>Sets the number of the brick, and updates its model and colour.</summary>
+    /// <summary>Sets the brick's number, 3D model and colour.</summary>
     public void SetNumber(int number)
     {
         Number = number;
@@ -53,7 +53,7 @@ public sealed class NumberBrick : RowBrick
         renderer.Colour = numberColors[number % numberColors.Length];
     }
 
-    /// <summary>Plays the recording of the spoken number. Returns the duration in seconds, or 0 if there is no recording.</summary>
+    /// <summary>Says the brick's number. Returns the duration of the voice clip in seconds, or 0 if there is none.</summary>
     public float SpellOut()
     {
         if (Station.NumberVOs[Number] is not { } clip) return 0;
@@ -74,7 +74,7 @@ public sealed class NumberBrick : RowBrick
         ClearTrainOfAnimals();
     }
 
-    /// <summary>Removes the brick from its peg. A figure on the brick jumps off.</summary>
+    /// <summary>Removes the brick from its peg. Any character on the brick jumps off.</summary>
     public void Detach()
     {
         foreach (var peg in Train.NumberPegs)
@@ -86,7 +86,7 @@ public sealed class NumberBrick : RowBrick
         Building.ReleaseBrick(virtualKiroBrick);
     }
 
-    /// <summary>Moves the brick to its position in the row immediately.</summary>
+    /// <summary>Returns the brick to its row instantly.</summary>
     public void Reset()
     {
         StopSnapBackCoroutine();
@@ -100,13 +100,13 @@ public sealed class NumberBrick : RowBrick
         base.SnapBack();
     }
 
-    /// <summary>
-    /// Whether the brick is the next number in order: all lower numbers are on their pegs, and the brick's own peg is free.
-    /// </summary>
+    /// <summary>Whether the brick is the next number in order, with all lower numbers in place and its own peg free.</summary>
     public bool IsCorrectForAutoSnap() =>
         NumberPegs.AreAllNumbersPlacedBelow(Number) && NumberPegs.Find(Number) is { IsOccupied: false };
 
-    /// <summary>Returns the closest free peg on the screen, regardless of its number. Null if no peg is close enough.</summary>
+    /// <summary>
+    /// Returns the nearest free peg on the screen for a dragged brick, regardless of its number. Null if none is within snapping distance.
+    /// </summary>
     public static NumberPeg? GetSnappingNumberPeg(Vector3 draggingPosition) => NumberPegs.FindNearestFree(draggingPosition);
 
     protected override void HandlePickUp(PointerEvent pointer)

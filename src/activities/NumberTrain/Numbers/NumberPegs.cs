@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Helper methods for the pegs on the train onto which number bricks snap.</summary>
+/// <summary>Helper methods for the train's pegs for number bricks.</summary>
 static class NumberPegs
 {
-    /// <summary>Maximum distance at which a brick snaps onto a peg, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance for a brick to snap onto a peg, as a fraction of the screen height.</summary>
     const float SnapDistance = .1f;
 
     static NumberPeg[] All => Train.Instance.NumberPegs;
@@ -11,7 +11,8 @@ static class NumberPegs
     /// <summary>Returns the active peg for a number, or null if there is none.</summary>
     public static NumberPeg? Find(int number) => Array.Find(All, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
 
-    /// <summary>Whether all bricks with numbers below the limit are on their pegs.</summary>
+    /// <summary>Whether all numbers below a limit are on their pegs.</summary>
+    /// <param name="limit">First number that is not checked.</param>
     public static bool AreAllNumbersPlacedBelow(int limit)
     {
         for (int number = 1; number < limit; number++)
@@ -22,8 +23,10 @@ static class NumberPegs
     }
 
     /// <summary>
-    /// Returns the free peg nearest to a position on the screen, regardless of its number. Null if none is within snap distance.
+    /// Returns the free peg that appears nearest to a position on the screen, regardless of its number. Null if none is within snapping
+    /// distance.
     /// </summary>
+    /// <param name="position">Position in world space.</param>
     public static NumberPeg? FindNearestFree(Vector3 position)
     {
         var screenPosition = Camera.GetCameraOf(Train.Instance).ToScreen(position).AsVector2();

@@ -1,14 +1,13 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// Row of number bricks for a round. The bricks start in random order, and are counted aloud when all of them are on the train.
-/// </summary>
+/// <summary>Row of shuffled number bricks for a round. The numbers are counted aloud when all bricks are on the train.</summary>
 sealed class NumberRow(NumbersStation station)
 {
     /// <summary>Maximum random rotation of a brick in the row, as the tangent of the angle.</summary>
     const float MaxTurn = .25f;
 
-    /// <summary>Lays out the given number of bricks in random order, and deactivates the others.</summary>
+    /// <summary>Lays out a row of bricks in random order, and deactivates all others.</summary>
+    /// <param name="length">Number of bricks in the row.</param>
     public void LayOut(int length)
     {
         var order = ChooseNumberOrder(length);
@@ -25,7 +24,7 @@ sealed class NumberRow(NumbersStation station)
         }
     }
 
-    /// <summary>Coroutine that counts the numbers on the train aloud. Each number brick hops while its number is spoken.</summary>
+    /// <summary>Coroutine that counts the numbers on the train aloud. Each brick hops when its number is called.</summary>
     public IEnumerator<Wait> CountAloud()
     {
         const float ExtraCameraDistance = 2;

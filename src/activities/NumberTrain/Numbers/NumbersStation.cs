@@ -1,24 +1,24 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for the station at which the player puts number bricks on their pegs. There are three rounds, with three, six and nine numbers
-/// on one to three carriages. After each round, the numbers are counted aloud. After the last round, a balloon says "ten".
+/// Station where the player puts number bricks on the right pegs, in rounds of three, six and nine numbers. The numbers are counted aloud
+/// after each round, and a balloon says "ten" after the last one.
 /// </summary>
 public sealed class NumbersStation : BrickRowStation
 {
     const int BricksPerCarriage = 3;
 
-    /// <summary>Number of rounds, each with more numbers than the previous one.</summary>
+    /// <summary>Number of rounds. Each has one more carriage than the previous one.</summary>
     const int TierCount = 3;
 
     static readonly WorldSingleton<NumbersStation> instances = new();
 
     public BigBalloon bigBalloon = null!;
 
-    /// <summary>Particle system of the confetti that falls when all nine numbers are in place.</summary>
+    /// <summary>Particle system for the confetti after the last round.</summary>
     public ParticleSystem confettis = null!;
 
-    /// <summary>All nine number bricks. Bricks that are not needed in the current round are inactive.</summary>
+    /// <summary>All nine number bricks. Those not used in the current round are inactive.</summary>
     public NumberBrick[] numberBricks = [];
 
     /// <summary>Marker that highlights the peg of the next number.</summary>
@@ -29,7 +29,7 @@ public sealed class NumbersStation : BrickRowStation
 
     readonly NumberRow row;
 
-    /// <summary>One-based number of the current round, and also the number of carriages.</summary>
+    /// <summary>Current round, starting at 1. Also the number of carriages.</summary>
     int currentTier = 1;
 
     // Whether the numbers on the train are being counted aloud at the end of a round.
@@ -39,16 +39,14 @@ public sealed class NumbersStation : BrickRowStation
 
     public static NumbersStation Instance => instances.Current!;
 
-    /// <summary>Recordings of the spoken numbers.</summary>
+    /// <summary>Voice clips of the numbers.</summary>
     public NumberReader NumberVOs { get; private set; } = null!;
 
     protected override int RowLength => BricksPerCarriage * noOfCarriages;
 
     IEnumerable<NumberPeg> Pegs => Train.NumberPegs.Take(RowLength);
 
-    /// <summary>
-    /// Whether a sequence of numbers is shuffled enough: at most half of the numbers are one higher than the previous number.
-    /// </summary>
+    /// <summary>Whether a sequence of numbers is shuffled enough: at most half of them are one higher than the number before.</summary>
     public static bool IsNumberSequenceRandomEnough(IReadOnlyList<int> sequence)
     {
         int successorCount = 0;
@@ -94,10 +92,7 @@ public sealed class NumbersStation : BrickRowStation
         shinyPeg.Object.IsActive = false;
     }
 
-    /// <summary>
-    /// Makes the riders and the cat react happily, and starts the next round if all numbers are on their pegs. Called when a brick has been
-    /// put on its correct peg.
-    /// </summary>
+    /// <summary>Makes the riders and the cat cheer for a brick on its correct peg. Ends the round if it was the last one.</summary>
     public void CorrectDrop(NumberBrick numberBrick)
     {
         AllHappy();
@@ -105,14 +100,14 @@ public sealed class NumbersStation : BrickRowStation
         if (IsTierFinished()) NextTier();
     }
 
-    /// <summary>Makes the riders and the cat react with disappointment. Called when a brick has been put on a wrong peg.</summary>
+    /// <summary>Makes the riders and the cat look disappointed. Called when a brick has been put on a wrong peg.</summary>
     public void IncorrectDrop(NumberBrick numberBrick)
     {
         AllDisappointed(numberBrick);
         Train.PlayIncorrectSFX();
     }
 
-    /// <summary>Makes the riders on the ground watch a brick. Called when the player starts to drag it.</summary>
+    /// <summary>Makes the riders on the ground watch a brick that the player is dragging.</summary>
     public void NumberBrickBeginDrag(NumberBrick numberBrick)
     {
         foreach (var kid in Train.trainKids)
@@ -127,13 +122,13 @@ public sealed class NumbersStation : BrickRowStation
         UpdateActivePegHighlighting();
     }
 
-    /// <summary>Called when the player taps a carriage: shows a hint for the next number.</summary>
+    /// <summary>Prompts the player with the next number. Called when the player taps a carriage.</summary>
     public void CarriageBaseTapped()
     {
         if (fitWoman.BricksLayedOut && !IsTierFinished()) DoPrompt();
     }
 
-    /// <summary>Moves the marker to the peg of the next missing number, or hides the marker if no number is missing.</summary>
+    /// <summary>Moves the marker to the peg for the next number, or hides it if there is none.</summary>
     public void UpdateActivePegHighlighting() => shinyPeg.Highlight(FindNextPeg());
 
     protected override void OnCreated()
@@ -146,7 +141,7 @@ public sealed class NumbersStation : BrickRowStation
 
     protected override void HandleBricksLaidOut() => UpdateActivePegHighlighting();
 
-    /// <summary>Shows the player a hint on the lowest number that is still in the row, if its peg is free.</summary>
+    /// <summary>Prompts the player with the lowest number that is not on the train yet, if its peg is free.</summary>
     protected override void DoPrompt()
     {
         var remainingBricks = numberBricks.Where(static brick => brick.IsActiveAndEnabled && brick.Transform.Parent is null);

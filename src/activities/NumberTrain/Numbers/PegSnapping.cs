@@ -1,16 +1,17 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Snaps a number brick to a free peg near it during a drag. If there is no such peg, the brick follows the finger.</summary>
+/// <summary>Makes a dragged number brick follow the pointer, and snap to any free peg nearby.</summary>
 sealed class PegSnapping(NumberBrick brick)
 {
     SnapMotion approach = new(brick.snapSmoothTime, brick.clickSmoothTime, snapsWhenDown: true);
     NumberPeg? lastPeg;
 
-    /// <summary>Whether the brick has clicked onto the peg below it.</summary>
+    /// <summary>Whether the dragged brick has clicked onto a peg.</summary>
     public bool HasClicked { get; private set; }
 
-    /// <summary>Moves the brick to the finger, or towards the peg below it. Called once per frame.</summary>
-    /// <param name="target">Position of the brick under the finger.</param>
+    /// <summary>Moves the brick to the pointer or towards a peg. Called every frame.</summary>
+    /// <param name="target">Position of the brick under the pointer.</param>
+    /// <param name="peg">Peg to snap to, or null.</param>
     public void Follow(Vector3 target, NumberPeg? peg)
     {
         if (peg is null || peg != lastPeg)

@@ -1,18 +1,18 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Component for a marker that highlights the peg of the next number. It pulsates and moves up and down.</summary>
+/// <summary>Pulsating marker that highlights the peg for the next number.</summary>
 public sealed class ShinyPeg : Component
 {
-    /// <summary>Renderer of the marker, whose colour pulsates.</summary>
+    /// <summary>Renderer of the marker, which pulsates in colour and height.</summary>
     public ModelRenderer rndrer = null!;
 
     /// <summary>Pulse rate of the marker, in half cycles per second.</summary>
     public float pulseSpeed = 2;
 
-    /// <summary>Colour of the marker at the brightest moment of a pulse.</summary>
+    /// <summary>Colour of the marker at the peak of a pulse.</summary>
     public Colour clear = Palette.Honey.Mix(Palette.Milk, .8f);
 
-    /// <summary>Moves the marker to a peg, or hides the marker if the peg is null.</summary>
+    /// <summary>Moves the marker to a peg, or hides it if the peg is null.</summary>
     public void Highlight(NumberPeg? peg)
     {
         Object.IsActive = peg is not null;

@@ -1,24 +1,24 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a balloon that the player can give to a rider. When it is dragged away, a new balloon inflates in its place. It deflates
-/// while it is pressed, and flies away when released, except in a rider's hand.
+/// Balloon that the player can give to a rider. Deflates while pressed, and flies away when released, unless a rider is holding it. When it
+/// is dragged away, a new balloon inflates in its place.
 /// </summary>
 public sealed class Balloon : CelebrationProp
 {
-    /// <summary>Height above which a released balloon is destroyed, in units.</summary>
+    /// <summary>Height where a released balloon is destroyed, in units.</summary>
     const float MaxHeight = 20;
 
-    /// <summary>Inflation rate of a released balloon, as a fraction of a full balloon per second.</summary>
+    /// <summary>Inflation rate, as a fraction of a full balloon per second.</summary>
     const float InflationSpeed = 1;
 
-    /// <summary>Deflation rate of a pressed balloon, as a fraction of a full balloon per second.</summary>
+    /// <summary>Deflation rate while pressed, as a fraction of a full balloon per second.</summary>
     const float DeflationSpeed = .5f;
 
     /// <summary>Upward acceleration of a released balloon, in units per second squared.</summary>
     public float acceleration = 1;
 
-    /// <summary>Collider of the balloon itself, without its string.</summary>
+    /// <summary>Collider of the balloon without its string.</summary>
     public Collider topPartCollider = null!;
 
     public RiggedModelRenderer modelRenderer = null!;
@@ -37,26 +37,27 @@ public sealed class Balloon : CelebrationProp
     // Amount of air in the balloon, from 0 for empty to 1 for full.
     float fill = 1;
 
-    /// <summary>Whether a new balloon spawns when this one leaves its original place.</summary>
+    /// <summary>Whether a new balloon inflates in this one's place when the player drags it away.</summary>
     public bool IsRespawning { get; set; } = true;
 
     public void SetColor(int colorIndex) => modelRenderer.Colours.Fill(colours[colorIndex % colours.Length]);
 
-    /// <summary>Sets the amount of air in the balloon, from 0 to 1.</summary>
+    /// <summary>Sets how full the balloon is.</summary>
+    /// <param name="progress">Amount of air, from 0 (empty) to 1 (full).</param>
     public void SetFill(float progress)
     {
         fill = progress;
         animator.SetFloat("FillAmount", progress);
     }
 
-    /// <summary>Gradually inflates the balloon.</summary>
+    /// <summary>Gradually inflates the balloon to its full size.</summary>
     public void Inflate()
     {
         if (fill < .5f) aSource.PlayOneShot(inflateClip);
         Restart(ref filling, ChangeFill(1, InflationSpeed));
     }
 
-    /// <summary>Whether a pointer hits the balloon itself, rather than its string.</summary>
+    /// <summary>Whether a pointer is over the balloon itself, not its string.</summary>
     public bool HitTopPartOfBalloon(PointerEvent pointer) => pointer.ObjectUnderPointer == topPartCollider.Object;
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -86,7 +87,7 @@ public sealed class Balloon : CelebrationProp
         if (isLoose && !pointer.IsDragging) FlyAway();
     }
 
-    /// <summary>Makes the balloon fly away, instead of returning to its place like other party props.</summary>
+    /// <summary>Makes the balloon fly away, unlike other party props, which return to their place.</summary>
     public override void SnapBack()
     {
         Holder = null;

@@ -1,4 +1,4 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Component for a soap bubble from a present or from the large balloon.</summary>
+/// <summary>Soap bubble from a present or from the large balloon.</summary>
 public sealed class Bubble : SoapBubble;

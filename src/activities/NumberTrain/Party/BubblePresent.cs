@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Component for a present that squirts soap bubbles.</summary>
+/// <summary>Present that squirts soap bubbles.</summary>
 public sealed class BubblePresent : Present
 {
     public BubbleSquirter squirter = null!;

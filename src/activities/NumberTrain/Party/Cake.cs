@@ -1,23 +1,23 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Component for a cake that the player can give to a rider, who eats it. New cakes cycle through several models.</summary>
+/// <summary>Cake that the player can give to a rider, who eats it. New cakes cycle through several 3D models.</summary>
 public sealed class Cake : CelebrationProp
 {
-    /// <summary>3D models of cakes, which are used in turn for new cakes.</summary>
+    /// <summary>3D models that new cakes cycle through.</summary>
     public Model[] alternatingMeshes = [];
 
     public ModelRenderer cakeMeshFilter = null!;
 
-    /// <summary>Sounds that are played when a cake spawns, chosen at random.</summary>
+    /// <summary>Sounds of a cake appearing, picked at random.</summary>
     public SoundClip[] appearClips = [];
 
-    /// <summary>Sounds that are played when a cake lands on its plate, chosen at random.</summary>
+    /// <summary>Sounds of a cake landing on its plate or being touched, picked at random.</summary>
     public SoundClip[] dropClips = [];
 
-    /// <summary>Number of the cake, counted from the first cake of the party. Determines its model.</summary>
+    /// <summary>Zero-based number of the cake, counted since the start of the party. Determines its 3D model.</summary>
     public int counter;
 
-    /// <summary>Called when the player touches the cake: makes it wobble.</summary>
+    /// <summary>Makes the cake wobble when the player touches it.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);

@@ -1,32 +1,32 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for party props that the player can give to a rider. Near a rider, a dragged prop snaps into the rider's hands. If released
-/// elsewhere, the prop returns to its place.
+/// Base class for party props that the player can give to a rider. A dragged prop snaps into the hands of a nearby rider, and returns to
+/// its place if released anywhere else.
 /// </summary>
 public abstract class CelebrationProp : DraggableProp
 {
     /// <summary>
-    /// Maximum distance from a rider at which a dragged prop snaps into the rider's hands, as a fraction of the screen height.
+    /// Maximum distance from a rider for a dragged prop to snap into the rider's hands, as a fraction of the screen height.
     /// </summary>
     const float SnapDistance = .15f;
 
-    /// <summary>Height of the point on a rider from which the distance to a dragged prop is measured, in units.</summary>
+    /// <summary>Height of a rider's chest, in units. The snapping distance is measured from there.</summary>
     const float ChestHeight = .5f;
 
-    /// <summary>Scale of the prop while a rider holds it. Less than 1 for large props, so that the rider's face stays visible.</summary>
+    /// <summary>Scale of the prop in a rider's hands. Less than 1 for large props, to keep the rider's face visible.</summary>
     public float sizeInHands = 1;
 
-    /// <summary>Distance of the prop below the hands that hold it, in units.</summary>
+    /// <summary>Vertical distance of the prop below the rider's hands, in units.</summary>
     public float offsetInHands;
 
     // Scale of the prop while no rider holds it.
     Vector3 initialScale;
 
-    /// <summary>Whether the prop can be dragged by the player.</summary>
+    /// <summary>Whether the player can pick up the prop.</summary>
     public bool Interactive { get; set; } = true;
 
-    /// <summary>Rider who holds the prop, or who held it before the player took it. Null if there is none.</summary>
+    /// <summary>Rider who is holding the prop, or from whom the player is taking it. Null if there is none.</summary>
     public TrainKid? Holder { get; set; }
 
     public override void OnPointerDown(PointerEvent pointer)

@@ -1,20 +1,20 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for the station with a party. All riders on the ground get a balloon, and the player can give them cakes and presents.
+/// Party station. Each rider on the ground gets a balloon, and the player can hand out cakes, presents and more balloons.
 /// </summary>
 public sealed class CelebrationStation : TrainStation
 {
     /// <summary>Time that a rider takes to eat a cake, in seconds.</summary>
     const float EatSeconds = 4;
 
-    /// <summary>Z coordinate at which the player drags riders at this station.</summary>
+    /// <summary>Z coordinate of the riders' drag plane at this station.</summary>
     const float RiderDepth = -2.55f;
 
-    /// <summary>Z coordinate at which the player drags a rider who sits in a cargo box.</summary>
+    /// <summary>Z coordinate of the drag plane for a rider who sits in a cargo box.</summary>
     const float CabinRiderDepth = -3.4f;
 
-    /// <summary>Z coordinate at which the player drags the cat at this station.</summary>
+    /// <summary>Z coordinate of the cat's drag plane at this station.</summary>
     const float CatDepth = -4.2f;
 
     static readonly WorldSingleton<CelebrationStation> instances = new();
@@ -23,7 +23,7 @@ public sealed class CelebrationStation : TrainStation
     static readonly Quaternion fullyClosedRotation = Angle.Euler(-180, 0, 0);
     static readonly Quaternion fullyOpenRotation = Angle.Euler(-180, -113, 0);
 
-    /// <summary>Seat of the chair in the middle of the party station.</summary>
+    /// <summary>Seat on the chair in the middle of the station.</summary>
     public BaseSnapPeg chairSnapPeg = null!;
 
     /// <summary>Inactive prefab of a balloon.</summary>
@@ -35,21 +35,21 @@ public sealed class CelebrationStation : TrainStation
     /// <summary>Initial positions of the cakes, in world space.</summary>
     public Vector3[] cakePositions = [];
 
-    /// <summary>Initial positions of the balloons, relative to the station. Scaled horizontally on wide screens.</summary>
+    /// <summary>Initial positions of the balloons, relative to the station. Spread out horizontally on wide screens.</summary>
     public Vector3[] balloonPositions = [];
 
     /// <summary>Hinge of the kiosk's shutter.</summary>
     public Transform flapTransform = null!;
 
-    /// <summary>Sound of the kiosk's shutter when it opens.</summary>
+    /// <summary>Sound of the kiosk's shutter opening.</summary>
     public SoundClip openClip = null!;
 
-    /// <summary>Sound of the kiosk's shutter when it closes.</summary>
+    /// <summary>Sound of the kiosk's shutter closing.</summary>
     public SoundClip closeClip = null!;
 
     Flap flap = null!;
 
-    /// <summary>Number of the next cake, counted from 0 for the first cake of the party.</summary>
+    /// <summary>Zero-based number of the next cake, counted since the start of the party.</summary>
     int nextCakeNumber;
 
     public static CelebrationStation Instance => instances.Current!;
@@ -66,7 +66,7 @@ public sealed class CelebrationStation : TrainStation
         HandOutBalloons();
     }
 
-    /// <summary>Called when the player taps the kiosk's shutter: opens or closes it.</summary>
+    /// <summary>Opens or closes the kiosk's shutter. Called when the player taps it.</summary>
     public void WindowTapped()
     {
         bool opens = flap.IsNearlyClosed;
@@ -76,8 +76,7 @@ public sealed class CelebrationStation : TrainStation
     }
 
     /// <summary>
-    /// Removes a cake after the time that a rider needs to eat it, and adds a new one in its place. The cake is also removed if the rider
-    /// no longer holds it.
+    /// Replaces a cake with a new one once a rider has had time to eat it, even if the rider has dropped it in the meantime.
     /// </summary>
     public void ReplaceAfterMeal(Cake cake, TrainKid eater)
     {

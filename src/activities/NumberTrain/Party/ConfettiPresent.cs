@@ -1,11 +1,11 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Component for a present that sprays confetti.</summary>
+/// <summary>Present that sprays confetti.</summary>
 public sealed class ConfettiPresent : Present
 {
     public ParticleSystem[] confettiEmiters = [];
 
-    /// <summary>Emission rate of each confetti emitter, in pieces per second.</summary>
+    /// <summary>Emission rate of each confetti emitter, in particles per second.</summary>
     public float rate = 40;
 
     protected override void SetPlaying(bool on)

@@ -1,28 +1,28 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for presents. While pressed, a present opens and plays an effect, such as confetti. It also does so occasionally while a
-/// rider holds it. A present that nobody holds sometimes hops and rattles.
+/// Base class for presents that open and play an effect, such as confetti, while pressed. A present also opens now and then in a rider's
+/// hands, and occasionally hops and rattles when left alone.
 /// </summary>
 public abstract class Present : CelebrationProp
 {
-    /// <summary>Duration of the hop before the present rattles, in seconds.</summary>
+    /// <summary>Duration of the hop before a rattle, in seconds.</summary>
     const float HopSeconds = .7f;
 
-    /// <summary>Range of the random delay between two rattles of the present, in seconds.</summary>
+    /// <summary>Minimum and maximum random delay between rattles, in seconds.</summary>
     static readonly FloatRange rattlePauses = (9, 20);
 
-    /// <summary>Looped sound that is played while the present's effect is active.</summary>
+    /// <summary>Looping sound of the present's effect.</summary>
     public FadingLoop loop = null!;
 
     public Animator animator = null!;
 
     public SoundClip rattleClip = null!;
 
-    /// <summary>Coroutine that opens the present, plays its effect and closes it again, or null.</summary>
+    /// <summary>Coroutine that opens the present, plays its effect and closes it again. Null before the first time.</summary>
     Coroutine? opening;
 
-    /// <summary>Whether the train is at the party, and neither the player nor a rider holds the present.</summary>
+    /// <summary>Whether the train is at the party, and nobody is holding the present.</summary>
     bool IsLeftAlone => !IsHeld && Holder is null && Train.Instance.CurrentStation is CelebrationStation;
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -45,7 +45,7 @@ public abstract class Present : CelebrationProp
         RunCoroutine(RattleRepeatedly());
     }
 
-    /// <summary>Starts or stops the effect of the present, such as its confetti.</summary>
+    /// <summary>Starts or stops the present's effect, such as confetti.</summary>
     protected abstract void SetPlaying(bool on);
 
     // Opens the present and plays its effect for a duration in seconds. Replaces an effect that is still playing.

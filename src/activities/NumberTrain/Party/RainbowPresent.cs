@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Component for a present that lets out a cloud and a rainbow when it is pressed.</summary>
+/// <summary>Present that releases a cloud and a rainbow when pressed.</summary>
 public sealed class RainbowPresent : CelebrationProp
 {
     public RainbowOnClouds rainbow = null!;

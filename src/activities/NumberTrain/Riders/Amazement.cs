@@ -1,15 +1,15 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Reactions of an amazed rider: a gaze at the player, a surprised expression and a sound.</summary>
+/// <summary>Makes a rider react with amazement: a look at the player, a surprised face and a sound.</summary>
 sealed class Amazement(TrainKid kid)
 {
-    /// <summary>Time that the rider looks at the target before reacting, in seconds.</summary>
+    /// <summary>Time that the rider looks at a target before reacting, in seconds.</summary>
     const float GazeSeconds = 1.5f;
 
-    /// <summary>Time that the amazed rider looks towards the player, in seconds.</summary>
+    /// <summary>Time that the amazed rider looks at the player, in seconds.</summary>
     const float LookAtPlayerSeconds = 3.5f;
 
-    /// <summary>Duration of the surprised expression on the rider's face, in seconds.</summary>
+    /// <summary>Duration of the surprised facial expression, in seconds.</summary>
     const float SurpriseSeconds = 2.5f;
 
     const float BlinkDelay = 1.5f;
@@ -17,14 +17,14 @@ sealed class Amazement(TrainKid kid)
     // Coroutine that makes the rider look amazed after a delay, or null.
     Coroutine? marvelling;
 
-    /// <summary>Makes the rider look at a target, and look amazed after a moment.</summary>
+    /// <summary>Makes the rider look at a target, and then react with amazement.</summary>
     public void MarvelAt(Transform target)
     {
         kid.SetTemporaryObjectOfInterest(target, GazeSeconds, overrideCurrent: true);
         kid.After(ref marvelling, GazeSeconds, Marvel);
     }
 
-    /// <summary>Makes the rider look towards the player with amazement.</summary>
+    /// <summary>Makes the rider look at the player in amazement.</summary>
     public void Marvel()
     {
         marvelling?.Stop();

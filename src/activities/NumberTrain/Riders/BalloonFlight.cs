@@ -1,29 +1,29 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Movement of a rider who holds balloons at the party. Two balloons carry the rider, and one slows the fall.</summary>
+/// <summary>Flight of a rider with balloons at the party. Two balloons carry the rider, and one slows the fall.</summary>
 sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand rightHand)
 {
-    /// <summary>Height to which two balloons lift a rider, in units.</summary>
+    /// <summary>Height that two balloons lift a rider to, in units.</summary>
     const float FloatHeight = 2.5f;
 
-    /// <summary>Amplitude of a floating rider's vertical movement, in units.</summary>
+    /// <summary>Amplitude of a floating rider's bobbing motion, in units.</summary>
     const float BobHeight = .2f;
 
-    /// <summary>Maximum horizontal distance between a floating rider and the station, as a fraction of the screen width.</summary>
+    /// <summary>Maximum horizontal distance of a floating rider from the station, as a fraction of the screen width.</summary>
     const float FloatRangeFraction = .25f;
 
-    /// <summary>Angular frequency of a floating rider's vertical movement, in radians per second.</summary>
+    /// <summary>Angular frequency of a floating rider's bobbing motion, in radians per second.</summary>
     const float BobFrequency = 1.3f;
 
-    /// <summary>Smoothing time of a floating rider's movements, in seconds.</summary>
+    /// <summary>Smoothing time of a floating rider's motion, in seconds.</summary>
     const float balloonFloatSmoothTime = 1;
 
     const string HangingParameter = "isHangingOnBalloons";
 
-    /// <summary>Whether the rider holds a balloon in each hand.</summary>
+    /// <summary>Whether the rider is holding a balloon in each hand.</summary>
     public bool HasTwoBalloons => rightHand.Balloon.IsAlive() && leftHand.Balloon.IsAlive();
 
-    /// <summary>Coroutine in which the rider floats in the air until a balloon is gone.</summary>
+    /// <summary>Coroutine that makes the rider float on two balloons, until one of them is gone.</summary>
     public IEnumerator<Wait> FloatOnBalloons()
     {
         var velocity = kid.RiderVelocity with { Z = 0 };
@@ -46,7 +46,7 @@ sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand right
         }
     }
 
-    /// <summary>Coroutine that lets the rider float slowly to the ground, holding one balloon.</summary>
+    /// <summary>Coroutine that makes the rider sink slowly to the ground with one balloon.</summary>
     public IEnumerator<Wait> Sink()
     {
         var start = kid.Transform.Position;
@@ -73,9 +73,9 @@ sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand right
     }
 
     /// <summary>
-    /// Returns the point to which a floating rider moves. The rider stays near the station, even if the train leaves and comes back.
+    /// Returns the position that a floating rider drifts towards. It stays near the station, even if the train leaves and comes back.
     /// </summary>
-    /// <param name="time">Time since the take-off, in seconds.</param>
+    /// <param name="time">Time since take-off, in seconds.</param>
     Vector3 GetFloatTarget(float time)
     {
         var camera = Camera.GetCameraOf(kid);

@@ -1,13 +1,13 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Hand of a rider, which can hold one balloon. The arm is raised while it does.</summary>
+/// <summary>Rider's hand that can hold a balloon, with the arm raised.</summary>
 /// <param name="armParameter">Animator parameter that raises the arm.</param>
 sealed class BalloonHand(TrainKid kid, string armParameter)
 {
-    /// <summary>Balloon that the hand holds, or null if the hand is empty.</summary>
+    /// <summary>Balloon in the hand, or null.</summary>
     public Balloon? Balloon { get; private set; }
 
-    /// <summary>Puts a balloon into the hand, and raises the arm.</summary>
+    /// <summary>Puts a balloon in the hand and raises the arm.</summary>
     public void Take(Balloon balloon, Transform parent)
     {
         Balloon = balloon;
@@ -15,14 +15,14 @@ sealed class BalloonHand(TrainKid kid, string armParameter)
         kid.animator.SetFloat(armParameter, 1);
     }
 
-    /// <summary>Marks the hand as empty, and lowers the arm.</summary>
+    /// <summary>Marks the hand as empty and lowers the arm.</summary>
     public void Clear()
     {
         Balloon = null;
         kid.animator.SetFloat(armParameter, 0);
     }
 
-    /// <summary>Lets go of the balloon, which returns to its place.</summary>
+    /// <summary>Lets go of the balloon, which flies away.</summary>
     public void Release()
     {
         var balloon = Balloon.AliveOrNull();

@@ -1,18 +1,18 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Task in which a rider brings wrong number bricks back from the train to their row.</summary>
+/// <summary>Task of a rider who carries wrong number bricks from the train back to their row.</summary>
 public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
 {
-    /// <summary>Number of bricks that riders lift between two fart sounds.</summary>
+    /// <summary>Number of bricks lifted between fart sounds, counted for all riders together.</summary>
     const int BricksPerFart = 15;
 
-    /// <summary>Number of bricks that riders lift before the first fart sound.</summary>
+    /// <summary>Number of bricks lifted before the first fart sound, counted for all riders together.</summary>
     const int BricksBeforeFirstFart = 5;
 
-    /// <summary>Maximum horizontal distance at which the rider counts as standing beside a number brick, in units.</summary>
+    /// <summary>Maximum horizontal distance for the rider to count as standing beside a number brick, in units.</summary>
     const float ArrivalDistance = .1f;
 
-    /// <summary>Offset of a number brick from the rider's hands. Low enough for the rider to look over the brick.</summary>
+    /// <summary>Offset of a number brick from the rider's hands, low enough for the rider to see over it.</summary>
     static readonly Vector3 numberBrickOffset = new(0, -Grid.LayerHeight, 0);
 
     // Number of bricks that riders lift until the next fart sound. Shared by all riders.
@@ -23,24 +23,25 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
 
     static BrickCarrying() => World.Ended += () => countDownToFart = BricksBeforeFirstFart;
 
-    /// <summary>Whether the rider is bringing a wrong number brick back from the train.</summary>
+    /// <summary>Whether the rider is bringing back a wrong number brick.</summary>
     public bool IsUnloadingBrick => TargetBrickToUnload is not null;
 
     /// <summary>Wrong number brick that the rider is bringing back, or null.</summary>
     public NumberBrick? TargetBrickToUnload { get; private set; }
 
-    /// <summary>
-    /// Startles the rider, who then brings a wrong number brick back from the train, unless another rider is already doing so.
-    /// </summary>
+    /// <summary>Startles the rider, who then brings back a wrong number brick, unless another rider is already doing so.</summary>
     public void PanicAndUnloadNumberBrick(NumberBrick numberBrick) => Kid.StartTask(task => PanicAndUnload(task, numberBrick));
 
-    /// <summary>Makes the rider bring back the first wrong number brick on the train, if there is one.</summary>
+    /// <summary>Makes the rider bring back a wrong number brick if there is one on the train.</summary>
     public void CheckForBricksToUnload()
     {
         if (Array.Find(Train.NumberPegs, static peg => peg.HasWrongBrick) is { AttachedBrick: { } brick }) UnloadNumberBrick(brick);
     }
 
-    /// <summary>Makes the rider bring a number brick back from the train, unless another rider is already doing so.</summary>
+    /// <summary>
+    /// Makes the rider bring back a number brick. Has no effect if another rider is already doing so, or if this rider is already bringing
+    /// back a brick.
+    /// </summary>
     public void UnloadNumberBrick(NumberBrick numberBrick)
     {
         if (!IsUnloadingBrick && !IsTaken(numberBrick)) Kid.StartTask(task => UnloadBrick(task, numberBrick));

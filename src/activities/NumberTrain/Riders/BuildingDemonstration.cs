@@ -1,18 +1,19 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Task in which a rider demonstrates how to build, by putting a brick from the menu onto the train.</summary>
+/// <summary>Task of a rider who demonstrates how to build, by putting a brick from the menu on the train.</summary>
 public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
 {
-    /// <summary>Index of the carriage onto which a rider puts a brick from the menu.</summary>
+    /// <summary>Index of the carriage that the rider puts the brick on.</summary>
     const int TargetCarriage = 1;
 
-    /// <summary>Offset of the brick from the rider's hands. The brick is as large as the rider, who carries it overhead.</summary>
+    /// <summary>Offset of the brick from the rider's hands. The rider carries it overhead, because it is as large as the rider.</summary>
     static readonly Vector3 brickOffset = new Vector3(0, 2.1f, -.8f) * Grid.PegSpacing;
 
     // Brick that the rider is lifting, carrying or putting down. Null if there is none.
     KiroBrick? pickupBuildingTutorialBrick;
 
-    /// <summary>Makes the rider take a brick from the menu, and put it onto the train.</summary>
+    /// <summary>Makes the rider take a brick from the menu and put it on the train.</summary>
+    /// <param name="menuButton">Menu button of the brick.</param>
     public void Start(BrickUIElement menuButton) => Kid.StartTask(task => Build(task, menuButton));
 
     protected override void PickUpBlockAnimationEvent() => PutInHands(pickupBuildingTutorialBrick, brickOffset);

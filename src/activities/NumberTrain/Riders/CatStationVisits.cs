@@ -1,24 +1,22 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Makes the cat appear at the train's stations, even if it did not travel on the train.</summary>
+/// <summary>Makes the cat turn up at the train's stations, even if it did not travel on the train.</summary>
 sealed class CatStationVisits(TrainCat cat)
 {
-    /// <summary>
-    /// Z coordinate of the cat at stations with a row of bricks, relative to the station. Chosen so that the cat is visible above the row.
-    /// </summary>
+    /// <summary>Z offset of the cat from a station with a row of bricks, in units. Keeps the cat visible above the row.</summary>
     public const float RowOffsetZ = -1.2f;
 
-    /// <summary>Horizontal distance between a station and the cat that stands there, in units.</summary>
+    /// <summary>X offset of the cat from a station, in units.</summary>
     const float StationOffsetX = 1.5f;
 
-    /// <summary>Returns the position at which the cat appears at a station, in world space.</summary>
+    /// <summary>Returns the cat's position at a station, in world space.</summary>
     public Vector3 GetPlace(TrainStation station)
     {
         float x = station.Transform.Position.X + StationOffsetX;
         return station.Transform.Position with { X = x, Z = cat.zPos };
     }
 
-    /// <summary>Called when the train has arrived at a station. A cat that was left behind walks there from off the screen.</summary>
+    /// <summary>Called when the train arrives at a station. A cat that was left behind walks in from off-screen.</summary>
     public void HandleArrival(TrainStation station) => cat.After(TrainKid.CameraRestDelay, () =>
     {
         if (Train.Instance.CurrentStation != station) return;

@@ -1,40 +1,41 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Manages the props in a rider's hands at the party: one present, one cake, or up to two balloons. Riders cheer when they get a present,
-/// and eat cakes. Two balloons lift the rider into the air.
+/// Props in a rider's hands at the party: a present, a cake, or up to two balloons. Riders cheer about presents, eat cakes, and take off
+/// with two balloons.
 /// </summary>
 public sealed class HeldProps(TrainKid kid)
 {
-    /// <summary>Animator parameter for a rider who holds a prop in both hands.</summary>
+    /// <summary>Animator parameter for holding a prop in both hands.</summary>
     const string HoldingParameter = "isHoldingBlock";
 
-    /// <summary>Animator trigger for a rider who is happy about a present.</summary>
+    /// <summary>Animator trigger for cheering about a present.</summary>
     const string CheerTrigger = "CatReunite";
 
-    /// <summary>Minimum pause between two cheers of a rider with a present, in seconds.</summary>
+    /// <summary>Minimum pause between cheers about a present, in seconds.</summary>
     const float MinCheerPause = 5;
 
-    /// <summary>Maximum pause between two cheers of a rider with a present, in seconds.</summary>
+    /// <summary>Maximum pause between cheers about a present, in seconds.</summary>
     const float MaxCheerPause = 8;
 
     readonly BalloonHand rightHand = new(kid, "rightArm");
     readonly BalloonHand leftHand = new(kid, "leftArm");
     BalloonFlight? flight;
 
-    /// <summary>Coroutine that moves the rider to a free place after landing, or null.</summary>
+    /// <summary>Coroutine that moves the rider to a free spot after landing. Null before the first time.</summary>
     Coroutine? steppingAside;
 
-    /// <summary>Last prop that the rider took, or null.</summary>
+    /// <summary>Latest prop in the rider's hands, or null.</summary>
     public CelebrationProp? CelebPropInHands { get; private set; }
 
     BalloonFlight Flight => flight ??= new(kid, leftHand, rightHand);
 
-    /// <summary>Whether the rider can take a party prop now.</summary>
+    /// <summary>Whether the rider is free to take a party prop.</summary>
     public bool CanHoldProp() =>
         kid.SnapPeg is not CabinSnapPeg && !kid.BrickCarrying.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
 
-    /// <summary>Puts a prop into the rider's hands, and drops other props if no hand is free. Null drops all props.</summary>
+    /// <summary>Puts a prop in the rider's hands, and drops any others that are in the way.</summary>
+    /// <param name="prop">Prop to hold, or null to drop all props.</param>
     public void HoldProp(CelebrationProp? prop)
     {
         kid.StopTask();
@@ -49,7 +50,7 @@ public sealed class HeldProps(TrainKid kid)
         }
     }
 
-    /// <summary>Releases a prop that the player takes away from the rider. A rider in the air falls.</summary>
+    /// <summary>Takes a prop out of the rider's hands. An airborne rider falls.</summary>
     public void ReleaseProp(CelebrationProp prop)
     {
         kid.StopTask();
@@ -67,7 +68,7 @@ public sealed class HeldProps(TrainKid kid)
     }
 
     /// <summary>
-    /// Called when the player releases a prop in the rider's hands: makes the rider eat a cake, enjoy a present or fly with balloons.
+    /// Called when the player has given the rider a prop. The rider eats a cake, cheers about a present, or takes off with two balloons.
     /// </summary>
     public void HandlePropAssigned(CelebrationProp prop)
     {
@@ -83,7 +84,7 @@ public sealed class HeldProps(TrainKid kid)
         LowerBothHands();
     }
 
-    /// <summary>Makes the rider take off if the rider holds a balloon in each hand.</summary>
+    /// <summary>Makes the rider take off if there is a balloon in each hand.</summary>
     public void FloatWithTwoBalloons()
     {
         if (!Flight.HasTwoBalloons) return;
@@ -94,8 +95,8 @@ public sealed class HeldProps(TrainKid kid)
     }
 
     /// <summary>
-    /// Replaces the normal fall of a rider who holds balloons. Two balloons carry the rider, and one slows the fall. Returns false if the
-    /// rider holds no balloon.
+    /// Replaces the normal fall of a rider with balloons: two carry the rider, and one slows the fall. Returns false if the rider has no
+    /// balloon.
     /// </summary>
     public bool TryFallWithBalloons()
     {

@@ -1,16 +1,16 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Figure that travels on the train: a child or the cat.</summary>
+/// <summary>Character that travels on the train: a rider or the cat.</summary>
 interface ITrainFigure
 {
-    /// <summary>Seat of the figure, or null.</summary>
+    /// <summary>Seat that the character is sitting on, or null.</summary>
     BaseSnapPeg? SnapPeg { get; }
 
-    /// <summary>Moves the figure off the screen.</summary>
+    /// <summary>Moves the character off-screen.</summary>
     void Hide();
 
     void JumpOffTrain();
 
-    /// <summary>Makes the figure jump off a carriage. Has no effect if it sits on the engine.</summary>
+    /// <summary>Makes the character jump off a carriage. Has no effect if the character is on the engine.</summary>
     void JumpOffCarriage();
 }

@@ -1,33 +1,33 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Positions at which the riders wait beside the train at a station. Some wait on the left, the others on the right.</summary>
+/// <summary>Waiting positions of the riders beside the train at a station, on the left and on the right.</summary>
 static class RiderPositions
 {
-    /// <summary>Distance between a station with one carriage and the rider who stands beside it, in units.</summary>
+    /// <summary>Distance of a waiting rider from the station when the train has one carriage, in units.</summary>
     const float OffsetWithOneCarriage = 3.18f;
 
-    /// <summary>Additional distance between a rider and the station for each further carriage, in units.</summary>
+    /// <summary>Extra distance of a waiting rider from the station for each further carriage, in units.</summary>
     const float OffsetPerCarriage = 1.05f;
 
-    /// <summary>Distance between two riders on the same side of a station, in units.</summary>
+    /// <summary>Distance between riders on the same side of a station, in units.</summary>
     const float KidSpacing = .75f;
 
     /// <summary>
-    /// Limit for <see cref="HumanBrick.zPos"/>. Riders with a lower value wait to the left of the train, the others to the right.
+    /// Value of <see cref="HumanBrick.zPos"/> below which riders wait to the left of the train. All others wait on the right.
     /// </summary>
     const float MaxDepthOnLeft = -1.5f;
 
-    /// <summary>Maximum height of a rider's feet above the floor while the rider stands on it, in units.</summary>
+    /// <summary>Maximum height above the floor for a rider to count as standing on it, in units.</summary>
     const float StandingTolerance = .05f;
 
-    /// <summary>Returns the position at which a rider waits at a station.</summary>
+    /// <summary>Returns a rider's waiting position at a station.</summary>
     public static Vector3 GetWaitingPosition(TrainKid kid, TrainStation station)
     {
         float offset = GetOffset(kid, station);
         return GetStationPositionAtDepth(kid, station).Add(x: WaitsOnLeft(kid) ? -offset : offset);
     }
 
-    /// <summary>Returns the off-screen position from which a rider walks to the station.</summary>
+    /// <summary>Returns the off-screen position where a rider enters a station.</summary>
     public static Vector3 GetEntryPosition(TrainKid kid, TrainStation station)
     {
         const float DistanceFromView = .6f;
@@ -37,8 +37,7 @@ static class RiderPositions
     }
 
     /// <summary>
-    /// Returns whether a rider stands on the ground at a suitable distance from the station: visible beside the train, and close enough for
-    /// the camera.
+    /// Whether a rider is on the ground at a suitable distance from the station: clear of the train, but close enough to stay in view.
     /// </summary>
     public static bool IsAtWaitingDistance(TrainKid kid, TrainStation station)
     {
@@ -63,7 +62,7 @@ static class RiderPositions
         return firstOffset + spacing * CountKidsAhead(kid);
     }
 
-    /// <summary>Returns the number of riders who wait on the same side of the train and came before this one.</summary>
+    /// <summary>Returns the number of riders before this one who wait on the same side of the train.</summary>
     static int CountKidsAhead(TrainKid kid) => Train.Instance.trainKids
         .TakeWhile(other => other != kid)
         .Count(other => other.SnapPeg is null && WaitsOnLeft(other) == WaitsOnLeft(kid));

@@ -1,12 +1,12 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Makes a child who waits at a station wave to the player when the train arrives, and wave goodbye when it leaves.</summary>
+/// <summary>Makes a rider wave at the player when the train arrives at a station, and wave goodbye when it leaves.</summary>
 sealed class StationGreeting(TrainKid kid)
 {
-    /// <summary>Distance from the edge of the screen within which a rider is partly hidden, in units.</summary>
+    /// <summary>Distance from the edge of the screen within which a rider is partly cut off, in units.</summary>
     const float EdgeMargin = .4f;
 
-    /// <summary>Called when the train has arrived at a station. The rider gets off or walks into view, and waves.</summary>
+    /// <summary>Called when the train arrives at a station. The rider jumps off or walks in, and waves.</summary>
     public void HandleArrival(TrainStation station)
     {
         bool wasOnGround = kid.SnapPeg is null;
@@ -30,7 +30,7 @@ sealed class StationGreeting(TrainKid kid)
         else if (station is NumbersStation) kid.BrickCarrying.CheckForBricksToUnload();
     });
 
-    /// <summary>Called when the train leaves a station. The rider waves goodbye.</summary>
+    /// <summary>Makes the rider wave goodbye. Called when the train leaves a station.</summary>
     public void HandleDeparture()
     {
         if (kid.SnapPeg is not null) kid.SetTriggerBriefly("Wave", resetAfter: .5f);

@@ -1,14 +1,12 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// Component for a cat that travels on the roof of the engine. It jumps off when it is in the way, and reacts to the player's actions.
-/// </summary>
+/// <summary>Cat that travels on the roof of the engine. Reacts to what the player does, and jumps off when it is in the way.</summary>
 public sealed class TrainCat : AnimalBrick, ITrainFigure
 {
     const float HopTime = .5f;
     const float HopHeight = 1;
 
-    /// <summary>Z coordinate at which the cat is dragged and stands.</summary>
+    /// <summary>Z coordinate of the cat on the ground and of its drag plane.</summary>
     public float zPos = -2.89f;
 
     public SoundClip[] happyClips = [];
@@ -21,10 +19,10 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
 
     static Train Train => Train.Instance;
 
-    /// <summary>Seat in a cargo box on which the cat sits, or null.</summary>
+    /// <summary>Cargo box seat that the cat is sitting on, or null.</summary>
     CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
 
-    /// <summary>Whether the cat sits on the engine or on an active carriage.</summary>
+    /// <summary>Whether the cat is sitting on the engine or on an active carriage.</summary>
     public bool IsConnectedToTrain()
     {
         if (SnapPeg is not { } seat) return false;
@@ -32,14 +30,14 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
             || Train.CarriageBricks.Any(brick => brick.IsActiveAndEnabled && brick.snapPegsForHuman.Contains(seat));
     }
 
-    /// <summary>Places the cat on the roof of the engine, if the seat there is free.</summary>
+    /// <summary>Seats the cat on the roof of the engine. Has no effect if that seat is taken.</summary>
     public void AttachToRoof()
     {
         var roofSeat = Train.topFlapSnapPeg;
         if (roofSeat.AttachedItem is null) RideOn(roofSeat);
     }
 
-    /// <summary>Moves the cat to a seat on the train immediately.</summary>
+    /// <summary>Teleports the cat onto a seat.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
         StopTask();
@@ -49,19 +47,19 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
 
     public void JumpOffTrain() => StartTask(JumpOffTheTrainCoroutine);
 
-    /// <summary>Makes the cat jump off a carriage. Has no effect if it sits on the engine.</summary>
+    /// <summary>Makes the cat jump off a carriage. Has no effect if the cat is on the engine.</summary>
     public void JumpOffCarriage()
     {
         if (IsConnectedToTrain() && !Train.IsOnEngine(SnapPeg)) JumpOffTrain();
     }
 
-    /// <summary>Moves the cat to a station immediately.</summary>
+    /// <summary>Teleports the cat to a station.</summary>
     public void AppearAtStation(TrainStation station) => StandAt(visits.GetPlace(station));
 
-    /// <summary>Called when the train has arrived at a station: makes the cat walk there if it did not travel on the train.</summary>
+    /// <summary>Called when the train arrives at a station. The cat walks there if it did not travel on the train.</summary>
     public void TrainArrivedAtStation(TrainStation station) => visits.HandleArrival(station);
 
-    /// <summary>Moves the cat off the screen.</summary>
+    /// <summary>Moves the cat off-screen.</summary>
     public void Hide() => StandAt(OffscreenStorage.GetPosition(this));
 
     public void PositiveReaction()
@@ -76,23 +74,23 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
         PlayRandomClip(unhappyClips);
     }
 
-    /// <summary>Called while the numbers are counted aloud, if the cat sits among them: makes the cat react happily.</summary>
+    /// <summary>
+    /// Makes the cat look happy. Called when the numbers are counted aloud while the cat is sitting on one of the bricks.
+    /// </summary>
     public void OnBlocksHappy()
     {
         ObjectOfInterest = Camera.GetCameraOf(this).Transform;
         SetTriggerBriefly("Happy", resetAfter: .2f);
     }
 
-    /// <summary>Sets the z coordinate at which the cat is dragged and stands.</summary>
+    /// <summary>Sets the Z coordinate of the cat on the ground and of its drag plane.</summary>
     public void OverrideZDragPos(float z)
     {
         zPos = z;
         draggingPlane = GetDraggingPlane();
     }
 
-    /// <summary>
-    /// Resets the depth (z) at which the cat stands and is dragged to its initial value, after <see cref="OverrideZDragPos"/>.
-    /// </summary>
+    /// <summary>Undoes <see cref="OverrideZDragPos"/>, and restores the initial Z coordinate.</summary>
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
@@ -142,7 +140,7 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
         FlickEarsOccasionally();
     }
 
-    /// <summary>Plays one of the given clips at random. Does nothing if there are none.</summary>
+    /// <summary>Plays a random clip from an array. Has no effect if the array is empty.</summary>
     void PlayRandomClip(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));

@@ -1,33 +1,33 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers
-/// back (<see cref="BrickCarrying"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
+/// Kid who travels on the train and gets off at the stations. Riders react to what the player does, bring back wrong number bricks
+/// (<see cref="BrickCarrying"/>), and can hold party props (<see cref="HeldProps"/>). A touch interrupts the current task.
 /// </summary>
 public sealed class TrainKid : HumanBrick, ITrainFigure
 {
-    /// <summary>Minimum interval between greetings, in seconds. Shared by all riders.</summary>
+    /// <summary>Minimum interval between spoken greetings, in seconds. Shared by all riders.</summary>
     const float HelloPause = 1;
 
-    /// <summary>Maximum height above the floor at which a rider still counts as standing on it, in units.</summary>
+    /// <summary>Maximum height above the floor for a rider to count as standing on it, in units.</summary>
     const float MaxStandingHeight = .05f;
 
-    /// <summary>Time that the camera takes to come to rest after the train has arrived, in seconds.</summary>
+    /// <summary>Time that the camera takes to settle after the train has arrived, in seconds.</summary>
     public const float CameraRestDelay = 2;
 
-    /// <summary>Turning style for an immediate turn without hops.</summary>
+    /// <summary>Style for turning immediately and without hops.</summary>
     static readonly TurnStyle quickTurn = new(MinAngle: 10, Delay: 0, Hops: false);
 
-    /// <summary>Game time at which a rider last said hello, in seconds. Shared by all riders.</summary>
+    /// <summary>Game time of the last spoken greeting, in seconds. Shared by all riders.</summary>
     static double timeOfLastHelloClip = double.NegativeInfinity;
 
-    /// <summary>Parent of a prop or brick that the rider holds in both hands.</summary>
+    /// <summary>Parent for a prop or brick that the rider is holding in both hands.</summary>
     public Transform pickUpBrickParent = null!;
 
     public Transform balloonParentRightHand = null!;
     public Transform balloonParentLeftHand = null!;
 
-    /// <summary>Particle effect for the crumbs of a cake that the rider eats.</summary>
+    /// <summary>Crumbs that fly off while the rider is eating a cake.</summary>
     public EatingParticles donutParticles = null!;
 
     public SoundClip marvelClip = null!;
@@ -58,7 +58,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         amazement = new(this);
     }
 
-    /// <summary>Manages the props in the rider's hands.</summary>
+    /// <summary>Party props in the rider's hands.</summary>
     public HeldProps HeldProps { get; }
 
     public BrickCarrying BrickCarrying { get; }
@@ -78,20 +78,21 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
 
     bool IsOnFloor => SnapPeg is null && !isInAir;
 
-    /// <summary>Whether the rider stands on the floor, and is not being dragged.</summary>
+    /// <summary>Whether the rider is standing on the floor and not being dragged.</summary>
     internal bool IsFree => IsOnFloor && !isDragged;
 
-    /// <summary>Seat in a cargo box on which the rider sits, or null.</summary>
+    /// <summary>Cargo box seat that the rider is sitting on, or null.</summary>
     CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
 
     // Whether the rider can react to the player's actions. False in mid-air, during a drag, off the screen, and while the rider brings a
     // number brick back.
     bool CanReact => !isInAir && !isDragged && !BrickCarrying.IsUnloadingBrick && IsVisible;
 
-    /// <summary>Velocity of the rider's body, in units per second.</summary>
+    /// <summary>Current velocity of the rider, in units per second.</summary>
     internal Vector3 RiderVelocity => bodyVelocity;
 
-    /// <summary>Whether a screen position in pixels hits the rider or an object that the rider carries.</summary>
+    /// <summary>Whether a screen position is close enough to the rider to hit the rider or a held object.</summary>
+    /// <param name="pixel">Screen position, in pixels.</param>
     public bool ContainsScreenPoint(Vector2 pixel)
     {
         const float ChestHeight = .6f;
@@ -100,7 +101,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         return Vector2.Distance(chest, pixel) < MaxDistance * Screen.Height;
     }
 
-    /// <summary>Whether the rider sits on the engine, or on a carriage that is used at the target station.</summary>
+    /// <summary>Whether the rider is sitting on the engine, or on a carriage that the target station uses.</summary>
     public bool IsConnectedToTrain()
     {
         if (SnapPeg is not { } seat) return false;
@@ -108,7 +109,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
             || Train.CarriageBricks.Take(Train.TargetStation.noOfCarriages).Any(brick => brick.snapPegsForHuman.Contains(seat));
     }
 
-    /// <summary>Moves the rider to a seat on the train immediately.</summary>
+    /// <summary>Teleports the rider onto a seat.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
         StopTask();
@@ -116,7 +117,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         if (SnapPeg == seat) BrickBuilding.Instance.AnchorBrick(this);
     }
 
-    /// <summary>Moves the rider off the screen, until the next arrival at a station.</summary>
+    /// <summary>Moves the rider off-screen until the train next arrives at a station.</summary>
     public void Hide()
     {
         StopTask();
@@ -129,20 +130,18 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     }
 
     /// <summary>
-    /// Called when the train has arrived at a station. Riders on carriages jump off, riders who are too far away walk to their places, and
-    /// all others wave.
+    /// Called when the train arrives at a station. Riders on carriages jump off, riders who are too far away walk in, and all others wave.
     /// </summary>
     public void TrainArrivedAtStation(TrainStation station) => greeting.HandleArrival(station);
 
     /// <summary>
-    /// Called when the train has returned to a station after a short absence: makes riders who are off the screen walk in as soon as the
-    /// camera is at rest.
+    /// Called when the train returns to a station after a short absence. An off-screen rider walks in once the camera has settled.
     /// </summary>
     public void HandleTrainReturned(TrainStation station) => greeting.HandleReturn(station);
 
     void ITrainFigure.JumpOffTrain() => JumpOff();
 
-    /// <summary>Makes the rider jump off a carriage. Has no effect if the rider sits on the engine.</summary>
+    /// <summary>Makes the rider jump off a carriage. Has no effect if the rider is on the engine.</summary>
     public void JumpOffCarriage()
     {
         if (!IsConnectedToTrain() || Train.IsOnEngine(SnapPeg)) return;
@@ -150,10 +149,10 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         JumpOff();
     }
 
-    /// <summary>Called when the train leaves a station: makes the rider wave.</summary>
+    /// <summary>Makes the rider wave goodbye. Called when the train leaves a station.</summary>
     public void TrainDepartedStation() => greeting.HandleDeparture();
 
-    /// <summary>Makes the rider wave at a target. If several riders wave at the same time, only one of them says hello.</summary>
+    /// <summary>Makes the rider wave at a target. If several riders wave at once, only one of them says hello.</summary>
     public override void WaveAt(Transform waveTarget)
     {
         SetTemporaryObjectOfInterest(waveTarget, timeOut: 3, overrideCurrent: true);
@@ -163,7 +162,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         PlayOnce(hiClip);
     }
 
-    /// <summary>Called when the player has put a brick in the right place: makes the rider cheer.</summary>
+    /// <summary>Makes the rider cheer. Called when the player has put a brick in the right place.</summary>
     public void CorrectDrop()
     {
         if (!CanReact) return;
@@ -172,9 +171,9 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     }
 
     /// <summary>
-    /// Called when the player has put a brick in a wrong place: makes the rider react disappointedly, or bring a wrong number brick back.
+    /// Makes the rider look disappointed, or bring back a wrong number brick. Called when the player has put a brick in the wrong place.
     /// </summary>
-    /// <param name="numberBrick">Brick with a number that a rider can bring back, or null for any other brick.</param>
+    /// <param name="numberBrick">Wrong number brick to bring back, or null for any other brick.</param>
     public void IncorrectDrop(NumberBrick? numberBrick)
     {
         if (!CanReact) return;
@@ -187,26 +186,26 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         Say(failClips);
     }
 
-    /// <summary>Makes the rider cheer twice in a row.</summary>
+    /// <summary>Makes the rider cheer twice.</summary>
     public void Celebration() => RunCoroutine(CheerTwice());
 
-    /// <summary>Makes the rider look at a target, and look amazed after a moment.</summary>
+    /// <summary>Makes the rider look at a target, and then react with amazement.</summary>
     public void MarvelAt(Transform target) => amazement.MarvelAt(target);
 
-    /// <summary>Makes the rider look towards the player with amazement.</summary>
+    /// <summary>Makes the rider look at the player in amazement.</summary>
     public void Marvel() => amazement.Marvel();
 
-    /// <summary>Sets the z coordinate at which the rider is dragged and stands.</summary>
+    /// <summary>Sets the Z coordinate of the rider on the ground and of the rider's drag plane.</summary>
     public void OverrideZDragPos(float z)
     {
         zPos = z;
         draggingPlane = GetDraggingPlane();
     }
 
-    /// <summary>Restores the initial z coordinate at which the rider is dragged and stands.</summary>
+    /// <summary>Undoes <see cref="OverrideZDragPos"/>, and restores the initial Z coordinate.</summary>
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
-    /// <summary>Turns the rider towards the player without delay.</summary>
+    /// <summary>Turns the rider to face the player without delay.</summary>
     public void QuickTurnToCamera() => Motions.TurnTo(Camera.GetCameraOf(this).Transform.Position, style: quickTurn);
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
@@ -217,7 +216,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         StopTask();
     }
 
-    /// <summary>Called when the player releases the rider. A rider who was touched in mid-air continues to fall or float.</summary>
+    /// <summary>Called when the player releases the rider. An airborne rider falls, or floats if holding two balloons.</summary>
     public override void OnPointerUp(PointerEvent eventData)
     {
         base.OnPointerUp(eventData);
@@ -253,7 +252,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         CabinSeat?.HandleTapOnFigure();
     }
 
-    /// <summary>Makes the rider fall. Balloons slow the fall or carry the rider.</summary>
+    /// <summary>Makes the rider fall. One balloon slows the fall, and two keep the rider airborne.</summary>
     public override void Drop()
     {
         if (!HeldProps.TryFallWithBalloons()) base.Drop();
@@ -265,7 +264,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         if (!BrickCarrying.IsUnloadingBrick) base.Land();
     }
 
-    /// <summary>Plays a random one of the given clips in the rider's voice. Has no effect if there are none.</summary>
+    /// <summary>Plays a random voice clip from an array. Has no effect if the array is empty.</summary>
     internal void Say(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));

@@ -1,10 +1,10 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the big balloon in the shape of the number 10, which appears at the numbers station after the last round.</summary>
+/// <summary>Builds the large balloon in the shape of the number 10, which appears after the last round at the numbers station.</summary>
 static class BigBalloonSetup
 {
-    /// <summary>Adds the inactive balloon above the numbers station.</summary>
-    /// <param name="bubbles">Emitter of the bubbles that the balloon releases when it deflates.</param>
+    /// <summary>Adds the balloon above the numbers station, initially inactive.</summary>
+    /// <param name="bubbles">Emitter for the bubbles behind the deflating balloon.</param>
     public static void AddBigBalloon(this Scene scene, NumbersStation numbers, BubbleSquirter bubbles)
     {
         var sceneObject = scene.Add("Ten", numbers.Transform.Position + new Vector3(.3f, 3.2f, -2.2f));

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>3D models of number bricks and cargo bricks. Each brick occupies the width of one peg, and has a peg on top.</summary>
+/// <summary>3D models for number bricks and cargo bricks. Each is one peg wide, with a peg on top.</summary>
 static class BrickShapes
 {
     /// <summary>Height of a number brick without its peg, in units.</summary>
@@ -11,7 +11,7 @@ static class BrickShapes
 
     const float Width = Grid.PegSpacing - Grid.Gap;
 
-    /// <summary>3D models of the bricks with the numbers 0 to 9, indexed by number. The number is on the front and the back.</summary>
+    /// <summary>3D models of the number bricks 0 to 9, indexed by number. The number is on the front and the back.</summary>
     public static readonly Model[] NumberBricks = [.. Enumerable.Range(0, 10).Select(CreateNumberBrick)];
 
     /// <summary>Colours of the number bricks, indexed by number.</summary>
@@ -21,7 +21,7 @@ static class BrickShapes
         Palette.Ocean.Mix(Palette.Night, .4f), Palette.Pine,
     ];
 
-    /// <summary>3D models of cargo bricks: crates and barrels. There are enough different models for the longest row of bricks.</summary>
+    /// <summary>3D models of the cargo bricks: crates and barrels. There are enough for the longest row to have no duplicates.</summary>
     public static readonly Model[] CargoBricks =
     [
         CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .27f), thickness: .07f, edgeRadius: .02f)),
@@ -51,7 +51,7 @@ static class BrickShapes
         }
     });
 
-    /// <summary>Creates the model of a crate with the same symbol on all four sides.</summary>
+    /// <summary>Creates the 3D model of a crate with the same symbol on all four sides.</summary>
     static Model CreateCrate(Action<MeshBuilder> drawSymbol) => Model.Create(mesh =>
     {
         const float CrateWidth = .76f;

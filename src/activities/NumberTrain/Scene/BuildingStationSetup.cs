@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the building station: a clearing in an autumn wood, with a menu of bricks.</summary>
+/// <summary>Adds the building station: a clearing in an autumn wood, with a brick menu.</summary>
 static class BuildingStationSetup
 {
     // Textures of the numbers 1 to 10, which are printed on the counting bricks.
@@ -34,7 +34,7 @@ static class BuildingStationSetup
         scene.Add(fallingLeaves, new(0, 4, 1), scale: .7f, parent: ground);
     }
 
-    /// <summary>Adds the menu of bricks, which is only visible at the building station.</summary>
+    /// <summary>Adds the brick menu, which is visible only at the building station.</summary>
     static void AddMenu(Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
     {
         var panel = root.Rect.AddChild("Menu panel").FillParent();

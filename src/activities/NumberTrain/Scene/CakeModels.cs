@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>3D models of the party's cakes, which are small enough to be held in both hands. Sizes are in toy units.</summary>
+/// <summary>3D models of the party cakes, small enough for a figure to hold in both hands. Sizes are in toy units.</summary>
 static class CakeModels
 {
-    /// <summary>Cakes with pink, brown and light blue icing.</summary>
+    /// <summary>Cake models with pink, brown and light blue icing.</summary>
     public static readonly Model[] All =
     [
         CreateCake(Palette.Blossom, Palette.Poppy, static mesh => mesh.AddSphere(default, radius: .19f, detail: 4)),

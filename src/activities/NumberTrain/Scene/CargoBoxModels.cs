@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>3D models of the cargo box on a carriage, which consists of two halves with a lid each.</summary>
+/// <summary>3D models for a carriage's cargo box, which has two halves with a lid each.</summary>
 static class CargoBoxModels
 {
     /// <summary>Half the width of a cargo box, in units.</summary>
@@ -9,7 +9,7 @@ static class CargoBoxModels
     /// <summary>Height of a cargo box, in units.</summary>
     public const float Height = 1.36f;
 
-    /// <summary>3D model of one half of a cargo box, with a window. It is open towards the other half.</summary>
+    /// <summary>3D model of the rear half of a cargo box, with a window. Open on the side that faces the front half.</summary>
     public static readonly Model RearHalf = Model.Create(static mesh =>
     {
         Vector2[] wall = [new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height)];
@@ -23,10 +23,10 @@ static class CargoBoxModels
         using (mesh.PushTransform(0, 0, -.65f)) mesh.AddExtruded(windowFrame, thickness: .05f, edgeRadius: .02f, window);
     });
 
-    /// <summary>3D model of the second half of a cargo box, a mirror image of <see cref="RearHalf"/>.</summary>
+    /// <summary>3D model of the front half of a cargo box, a mirror image of <see cref="RearHalf"/>.</summary>
     public static readonly Model FrontHalf = RearHalf.Mirrored();
 
-    /// <summary>3D model of the lid of a cargo box. It extends along the x axis from its hinge at the origin.</summary>
+    /// <summary>3D model of a cargo box lid. Extends along the x axis from its hinge at the origin.</summary>
     public static readonly Model Lid = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted);

@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the halves of the cargo box to a carriage.</summary>
+/// <summary>Adds the two halves of a cargo box to a carriage.</summary>
 static class CargoBoxSetup
 {
-    /// <summary>Adds the front or rear half of the cargo box to a carriage, with its lid and seat.</summary>
+    /// <summary>Adds the front or rear half of a cargo box, with its lid and seat, to a carriage.</summary>
     /// <param name="isRear">True for the rear half, false for the front half.</param>
     public static Cabin AddCabin(this SceneObject vehicle, bool isRear)
     {

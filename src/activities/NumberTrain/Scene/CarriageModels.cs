@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>3D models of a carriage, in world units. They are drawn from the side, with the x axis pointing forwards.</summary>
+/// <summary>3D models of a carriage's parts, in world units. Modelled in side view, with the x axis pointing forwards.</summary>
 static class CarriageModels
 {
     /// <summary>Height of the top of a carriage's base plate above the rails, in units.</summary>
@@ -9,10 +9,10 @@ static class CarriageModels
     /// <summary>Width of the base plates of the engine and the carriages, measured across the train, in units.</summary>
     public const float PlateDepth = 1.24f;
 
-    /// <summary>Half the length of a carriage's plate, in units.</summary>
+    /// <summary>Half the length of a carriage's base plate, in units.</summary>
     const float HalfWidth = 1.5f * Grid.PegSpacing - .01f;
 
-    /// <summary>3D model of the frame of a carriage with its coupling, but without its wheels and plate.</summary>
+    /// <summary>3D model of a carriage frame with its coupling, without the wheels and base plate.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
         mesh.AddUnderframe(-1.16f, 1.16f);
@@ -22,7 +22,7 @@ static class CarriageModels
         mesh.AddSphere(new(1.62f, .5f, 0), radius: .11f, detail: 4);
     });
 
-    /// <summary>3D model of the plate of a carriage, with three large pegs in a row.</summary>
+    /// <summary>3D model of a carriage's base plate, with three large pegs in a row.</summary>
     public static readonly Model Plate = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted);

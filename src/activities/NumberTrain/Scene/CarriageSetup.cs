@@ -2,7 +2,7 @@ using static Mobbi.NumberTrain.VehicleParts;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds a carriage to the train, with the parts for all stations. Each station shows those that it needs.</summary>
+/// <summary>Adds a carriage to the train, with the parts for all stations. Each station shows only the parts it needs.</summary>
 static class CarriageSetup
 {
     static readonly Colour[] plateColours = [Palette.Sky, Palette.Honey, Palette.Blossom];

@@ -1,14 +1,14 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Adds the party station: a square at dusk with a kiosk, lanterns, a chair, and the props that the player can give to the riders.
+/// Adds the party station: a square at dusk with a kiosk, lanterns, a chair, and props that the player can give to the riders.
 /// </summary>
 static class CelebrationStationSetup
 {
     /// <summary>Z coordinate of the party props on the ground.</summary>
     public const float FrontZ = -3.6f;
 
-    /// <summary>Z coordinate at which the player drags the party props.</summary>
+    /// <summary>Z coordinate of a party prop while the player drags it.</summary>
     public const float CarriedZ = -3.2f;
 
     /// <summary>Adds the scenery and the props of the party, and the large balloon of the numbers station.</summary>

@@ -9,13 +9,13 @@ using static JointPair;
 /// <summary>Adds the riders, the women who carry bricks, and the cat, with their animations.</summary>
 static class CharacterSetup
 {
-    /// <summary>Half the width of a figure that sits on the train, in units.</summary>
+    /// <summary>Half the width of a seated figure on the train, in units.</summary>
     const float HalfWidth = .3f;
 
-    /// <summary>Height from the seat to the top of the head of a figure that sits on the train, in units.</summary>
+    /// <summary>Height of a seated figure on the train, from the seat to the top of the head, in units.</summary>
     const float Height = 1.1f;
 
-    /// <summary>Animation clip of a rider who hangs from two balloons.</summary>
+    /// <summary>Animation clip of a rider hanging from two balloons.</summary>
     static readonly Clip hanging = Clip.Loop("HangingOnBalloons", seconds: 2, static (pose, t) =>
     {
         pose.RotatePair(Arms, x: -158, z: 8);
@@ -26,7 +26,7 @@ static class CharacterSetup
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Animation clip of a rider who hugs a present.</summary>
+    /// <summary>Animation clip of a rider hugging a present.</summary>
     static readonly Clip hugging = Clip.Once("Hugging", seconds: 1.8f, static (pose, t) =>
     {
         float close = InterpolateKeys(t, (0, 0), (.25f, 1.1f), (.4f, 1), (1.5f, 1), (1.8f, 0));
@@ -54,8 +54,8 @@ static class CharacterSetup
     static readonly AnimatorController catController = AnimalControllers.Animal.WithAliases("TapReact = Tap", "NegativeReact = Sad");
 
     /// <summary>Adds a rider to the scene.</summary>
-    /// <param name="depth">Z coordinate at which the rider stands. Riders below -1.5 enter from the left, the others from the
-    /// right.</param>
+    /// <param name="depth">Z coordinate of the rider's standing position. Riders with a value below -1.5 enter from the left, all others
+    /// from the right.</param>
     public static TrainKid AddKid(this Scene scene, Appearance appearance, float depth)
     {
         var body = AddPerson(scene, appearance);
@@ -101,7 +101,7 @@ static class CharacterSetup
         });
     }
 
-    /// <summary>Adds the cat, which waits behind the camera until it is needed.</summary>
+    /// <summary>Adds the cat, which waits off-screen behind the camera until it is needed.</summary>
     public static SceneObject AddCat(this Scene scene)
     {
         var body = scene.Add(Toy.Animal("tabby"), new(0, 0, -60)).MakeCollidersTriggers();

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>
+/// <summary>Blinking face of the engine, turned towards the camera so that both eyes are visible.</summary>
 static class EngineFace
 {
     /// <summary>Radius of the engine's face, in units.</summary>

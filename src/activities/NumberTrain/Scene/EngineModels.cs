@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>3D models of the engine, in world units. They are drawn from the side, with the x axis pointing forwards.</summary>
+/// <summary>3D models of the engine's parts, in world units. Modelled in side view, with the x axis pointing forwards.</summary>
 static class EngineModels
 {
     /// <summary>Height of the engine's roof, in units.</summary>
@@ -18,13 +18,13 @@ static class EngineModels
     /// <summary>Position of the engine's face, relative to the engine.</summary>
     public static readonly Vector3 FacePosition = new(1.3f, 1.2f, 0);
 
-    /// <summary>Position of the lower end of the funnel, relative to the engine.</summary>
+    /// <summary>Position of the funnel's base, relative to the engine.</summary>
     public static readonly Vector3 FunnelPosition = new(.78f, 1.66f, 0);
 
-    /// <summary>Height of the engine's boiler, measured at its axis, in units.</summary>
+    /// <summary>Height of the boiler's axis, in units.</summary>
     const float BoilerY = 1.2f;
 
-    /// <summary>3D model of the engine without its face, funnel, wheels and roof.</summary>
+    /// <summary>3D model of the engine's body, without the face, funnel, wheels and roof.</summary>
     public static readonly Model Body = Model.Create(static mesh =>
     {
         mesh.AddUnderframe(-1.3f, 1.5f);
@@ -35,7 +35,7 @@ static class EngineModels
         DrawBumper(mesh);
     });
 
-    /// <summary>Funnel of the engine, from which the steam comes.</summary>
+    /// <summary>3D model of the engine's funnel, which emits the steam.</summary>
     public static readonly Model Funnel = Model.Create(static mesh =>
     {
         mesh.SetPaint(Undercarriage.Iron.WithGloss(.6f));
@@ -45,7 +45,7 @@ static class EngineModels
         mesh.AddRevolved(new(0, .52f, 0), segments: 20, edgeRadius: .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });
 
-    /// <summary>3D model of the roof of the engine, with two large pegs.</summary>
+    /// <summary>3D model of the engine's roof, with two large pegs.</summary>
     public static readonly Model Roof = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey);

@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the engine to the train, with its face, its steaming funnel, and the seats of the driver and the cat.</summary>
+/// <summary>Adds the engine to the train, with its face, steaming funnel, and seats for the driver and the cat.</summary>
 static class EngineSetup
 {
-    /// <summary>Adds the engine with its wheels at the front of the train.</summary>
+    /// <summary>Adds the engine and its wheels at the front of the train.</summary>
     public static void AddEngine(this Scene scene, Train train)
     {
         var engine = train.Object.AddChild("Engine");

@@ -4,16 +4,16 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Model and animations of the rainbow that comes out of the engine's funnel.</summary>
+/// <summary>3D model and animations of the rainbow that the engine's funnel emits.</summary>
 static class FunnelRainbow
 {
-    /// <summary>Joint of the rainbow's left cloud.</summary>
+    /// <summary>Joint that moves the rainbow's left cloud.</summary>
     public const Joint LeftCloud = Joint.ArmLeft;
 
-    /// <summary>Joint of the rainbow's right cloud.</summary>
+    /// <summary>Joint that moves the rainbow's right cloud.</summary>
     public const Joint RightCloud = Joint.ArmRight;
 
-    /// <summary>Joint that moves the coloured arc of the rainbow.</summary>
+    /// <summary>Joint that moves the rainbow's coloured arc.</summary>
     public const Joint ColouredArc = Joint.Body;
 
     /// <summary>Horizontal distance of each cloud from the centre of the rainbow, in units.</summary>
@@ -36,8 +36,7 @@ static class FunnelRainbow
     });
 
     /// <summary>
-    /// 3D model of a rainbow that ends in a cloud on each side. The first animation starts automatically, and the trigger "End" starts the
-    /// last one.
+    /// 3D model of a rainbow with a cloud at each end. Its first animation starts automatically, and the trigger "End" starts the last one.
     /// </summary>
     public static Toy RainbowToy { get; } = new()
     {

@@ -2,7 +2,7 @@ using Mobbi.SeasonalHunt;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the boxes and the bunting that appear when the player has found all hidden items.</summary>
+/// <summary>Adds the gift boxes and the bunting that appear when the player has found all hidden items.</summary>
 static class HuntCelebration
 {
     /// <summary>Adds the gift boxes that roll onto the screen with surprises inside.</summary>

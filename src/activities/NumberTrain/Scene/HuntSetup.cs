@@ -10,8 +10,7 @@ static class HuntSetup
     const int BoxCount = 3;
 
     /// <summary>
-    /// Distance between the camera and the canvas of the hidden-object game, in units. Close enough for the canvas to be in front of all
-    /// models.
+    /// Distance between the camera and the hidden-object game's canvas, in units. Short enough to keep the canvas in front of all models.
     /// </summary>
     const float CanvasDistance = 6;
 

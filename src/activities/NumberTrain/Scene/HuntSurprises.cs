@@ -2,12 +2,10 @@ using Mobbi.SeasonalHunt;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// Adds the inactive prefabs of the surprises that come out of the boxes: a rabbit at Easter, a ghost and bats at Halloween.
-/// </summary>
+/// <summary>Adds inactive prefabs of the surprises in the gift boxes: a rabbit at Easter, a ghost and bats at Halloween.</summary>
 static class HuntSurprises
 {
-    /// <summary>Adds the prefab of the rabbit that hops out of a box.</summary>
+    /// <summary>Adds the prefab of the rabbit that hops out of a gift box.</summary>
     public static SceneObject AddRabbit(this Scene scene) =>
         CreateTemplate(scene, Toy.Animal("rabbit"), static sceneObject => sceneObject.Add<Seasonal_Rabbit>(rabbit =>
         {
@@ -16,7 +14,7 @@ static class HuntSurprises
             rabbit.rabbitClip = Sound.GetClip("rabbit_hop");
         }));
 
-    /// <summary>Adds the prefab of the ghost that pops out of a box.</summary>
+    /// <summary>Adds the prefab of the ghost that pops out of a gift box.</summary>
     public static SceneObject AddGhost(this Scene scene) =>
         CreateTemplate(scene, Toy.Animal("ghost"), static sceneObject => sceneObject.Add<Ghost>(ghost =>
         {
@@ -24,7 +22,7 @@ static class HuntSurprises
             ghost.moanClip = Sound.GetClip("ghost_moan");
         }));
 
-    /// <summary>Adds the prefab of the five bats that fly out of a box.</summary>
+    /// <summary>Adds the prefab of the five bats that fly out of a gift box.</summary>
     public static SceneObject AddBats(this Scene scene)
     {
         var flock = scene.Add("Bats");

@@ -1,15 +1,15 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Seasonal theme of the hidden-object game: the hidden toys, and the surprises in the boxes at the end.</summary>
+/// <summary>Seasonal theme of the hidden-object game: the hidden toys, and the surprises in the gift boxes at the end.</summary>
 sealed record HuntTheme
 {
-    /// <summary>Toys that are hidden along the track, in turn.</summary>
+    /// <summary>Toys to hide along the track, used in rotation.</summary>
     public required Toy[] HiddenToys { get; init; }
 
     /// <summary>Scale of the hidden toys.</summary>
     public required float ToySize { get; init; }
 
-    /// <summary>Adds the prefabs of the surprises in the boxes to a scene, as inactive objects.</summary>
+    /// <summary>Adds inactive prefabs of the surprises in the gift boxes to a scene.</summary>
     public required Func<Scene, SceneObject[]> AddSurprises { get; init; }
 
     /// <summary>Whether strings of bunting appear during the celebration.</summary>
@@ -35,7 +35,7 @@ sealed record HuntTheme
         AddSurprises = static scene => [scene.AddGhost(), scene.AddBats()],
     };
 
-    /// <summary>Returns the theme for a season, or null if there is no hidden-object game in that season.</summary>
+    /// <summary>Returns the theme for a season, or null if the season has no hidden-object game.</summary>
     public static HuntTheme? ForSeason(Seasons season) => season switch
     {
         Seasons.Easter => Easter,

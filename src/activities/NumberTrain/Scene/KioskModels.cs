@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>3D models of the kiosk at the party station, and of the kiosk's shutter, in world units.</summary>
+/// <summary>3D models of the party station's kiosk and its shutter, in world units.</summary>
 static class KioskModels
 {
     /// <summary>Height of the kiosk's counter, in units.</summary>
@@ -9,10 +9,10 @@ static class KioskModels
     /// <summary>Half the width of the kiosk, in units.</summary>
     const float HalfWidth = 1.1f;
 
-    /// <summary>Distance from the centre of the kiosk to the side edges of its window, in units.</summary>
+    /// <summary>Half the width of the kiosk's window, in units.</summary>
     const float WindowHalfWidth = HalfWidth - .2f;
 
-    /// <summary>Height of the upper edge of the kiosk's window, in units.</summary>
+    /// <summary>Height of the top edge of the kiosk's window, in units.</summary>
     const float WindowTop = 2.35f;
 
     /// <summary>Height of the kiosk's walls, in units.</summary>
@@ -31,7 +31,7 @@ static class KioskModels
         DrawCupcakeSign(mesh);
     });
 
-    /// <summary>3D model of the shutter of the kiosk. It extends from its hinge to the right.</summary>
+    /// <summary>3D model of the kiosk's shutter. Extends to the right from its hinge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         float width = 2 * HalfWidth - .4f;

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the kiosk of the party station, with a baker behind a shutter that the player can open.</summary>
+/// <summary>Adds the party station's kiosk, with a baker behind a shutter that the player can open.</summary>
 static class KioskSetup
 {
     public static void AddKiosk(this Scene scene, CelebrationStation station)

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Adds the landscape along the track. Each station has its own section, separated from the next one by a river and a hill. The first and
-/// the last section are repeated at the opposite end, so that the player does not notice when the train jumps around the loop.
+/// Adds the landscape along the track. Each station has its own section, with a river and a hill between sections. The first and last
+/// sections are repeated at the opposite ends, to hide the train's jump around the loop.
 /// </summary>
 static class Land
 {
@@ -12,7 +12,7 @@ static class Land
     /// <summary>Number of track pieces between two stations.</summary>
     const int TracksPerStation = 2;
 
-    /// <summary>Number of additional track pieces at each end of the loop.</summary>
+    /// <summary>Number of extra track pieces beyond each end of the loop.</summary>
     const int SpareTracks = 2;
 
     /// <summary>Width of a station's section, in toy units.</summary>
@@ -29,7 +29,7 @@ static class Land
     static readonly Colour woodGround = new(0xE4B872);
     static readonly Colour partyGround = new(0x8A6FA6);
 
-    /// <summary>Landscape at each station, from left to right.</summary>
+    /// <summary>Landscapes of the stations, from left to right.</summary>
     static readonly Landscape[] landscapes =
     [
         new(LightingPresets.Morning,
@@ -70,9 +70,7 @@ static class Land
             scene.Add(Toy.Track(StationSpacing), new((i + .5f) * StationSpacing / TracksPerStation, 0, 0), yaw: 90);
     }
 
-    /// <summary>
-    /// Adds an object to the surroundings of a station. It plays a sound when it is tapped, and figures can pass through it.
-    /// </summary>
+    /// <summary>Adds a tappable object near a station. The object plays a sound when tapped, and figures can pass through it.</summary>
     public static void AddTappable(this Scene scene, Transform ground, Toy toy, Vector3 position, string sound, float yaw = 0,
         float scale = 1) =>
         scene.Add(toy, position, yaw, scale, parent: ground).MakeCollidersTriggers().AddTapResponse(sound);
@@ -101,6 +99,6 @@ static class Land
         foreach (int side in stackalloc[] { -1, 1 }) river.AddScaledPrefab(bank, new(side * 4.6f, .07f, 0));
     }
 
-    /// <summary>Look of a station's section: its lighting, its ground, the skyline behind the ground, and its plants.</summary>
+    /// <summary>Appearance of a station's section: lighting, ground, skyline and plants.</summary>
     readonly record struct Landscape(LightingPreset Light, Pattern Ground, Skyline Far, Action<TracksidePlants> AddPlants);
 }

@@ -7,8 +7,8 @@ using static Mobbi.UI.LearningGoalV2;
 namespace Mobbi.NumberTrain;
 
 /// <summary>Scene of the number train, with four stations in a row and a camera that follows the train.</summary>
-/// <param name="firstStationIndex">Zero-based index of the station at which the train arrives first.</param>
-/// <param name="season">Season that determines the hidden items. Null for the season of the current date.</param>
+/// <param name="firstStationIndex">Zero-based index of the station where the train first arrives.</param>
+/// <param name="season">Season that determines the hidden items, or null to use the current date.</param>
 sealed class NumberTrainScene(int firstStationIndex = 0, Seasons? season = null) : Scene
 {
     /// <summary>Size of the home button, in canvas units.</summary>
@@ -101,7 +101,7 @@ sealed class NumberTrainScene(int firstStationIndex = 0, Seasons? season = null)
         train.catRef.IsActive = false;
     }
 
-    /// <summary>Adds the camera, which follows the train and responds to the tilt of the device.</summary>
+    /// <summary>Adds the camera, which follows the train and responds to device tilt.</summary>
     TrainCameraController AddCamera(Train train)
     {
         var pivot = Add("Camera pivot", cameraTarget.Add(x: firstStationIndex * Land.StationSpacing));

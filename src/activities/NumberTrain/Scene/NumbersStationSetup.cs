@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the numbers station, in a village with buildings in white and sky blue and a large clock.</summary>
+/// <summary>Adds the numbers station: a village with white and sky-blue buildings and a large clock.</summary>
 static class NumbersStationSetup
 {
-    /// <summary>Z coordinate of the scenery behind the platform of a station.</summary>
+    /// <summary>Z coordinate of the scenery behind the station platform.</summary>
     const float BackgroundZ = 4.4f;
 
     /// <summary>Adds the scenery and the bricks of the numbers station.</summary>

@@ -1,17 +1,17 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the three presents of the party, which let out confetti, soap bubbles and a rainbow.</summary>
+/// <summary>Adds the three party presents, which release confetti, soap bubbles and a rainbow.</summary>
 sealed class PartyPresents(Scene scene, CelebrationStation station)
 {
-    /// <summary>3D model of the clouds at the ends of the rainbow over the party.</summary>
+    /// <summary>3D model of the cloud at each end of the party's rainbow.</summary>
     static readonly Model cloud = Model.Create(static mesh => mesh.AddCloud(kind: 1, hasStick: false)).Scaled(.6f, .6f, .6f);
 
-    /// <summary>Adds the present from which confetti comes.</summary>
+    /// <summary>Adds the present that releases confetti.</summary>
     public void AddConfettiPresent() =>
         AddPresent<ConfettiPresent>(x: -2.55f, Toy.Present(Palette.Poppy, Palette.Honey), "confetti_loop", present =>
             present.confettiEmiters = [AddConfetti(present.Object)]);
 
-    /// <summary>Adds the present from which soap bubbles come.</summary>
+    /// <summary>Adds the present that releases soap bubbles.</summary>
     public BubblePresent AddBubblePresent()
     {
         var present = AddPresent<BubblePresent>(x: -1.7f, Toy.Present(Palette.Sky, Palette.Milk), "bubbles_loop", static present =>
@@ -25,7 +25,7 @@ sealed class PartyPresents(Scene scene, CelebrationStation station)
         return present;
     }
 
-    /// <summary>Adds the present from which a rainbow comes.</summary>
+    /// <summary>Adds the present that releases a rainbow.</summary>
     public void AddRainbowPresent()
     {
         var position = station.Transform.Position;

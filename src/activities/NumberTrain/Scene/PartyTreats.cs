@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the inactive prefabs of the balloons and the cakes that the player can give to the riders.</summary>
+/// <summary>Adds inactive prefabs of the balloons and cakes that the player can give to the riders.</summary>
 static class PartyTreats
 {
-    /// <summary>Colours of the balloons at the party.</summary>
+    /// <summary>Colours of the party balloons.</summary>
     public static readonly Colour[] BalloonColours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the bricks that lie in a row in front of the train: numbers, and cargo.</summary>
+/// <summary>Adds the number bricks and cargo bricks that lie in a row in front of the train.</summary>
 static class RowBrickSetup
 {
     /// <summary>Adds an inactive number brick for the row in front of the train.</summary>

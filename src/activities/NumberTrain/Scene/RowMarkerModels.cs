@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>3D models of the numbers station: the marker for the next peg, and a large clock.</summary>
+/// <summary>3D models for the numbers station: the marker for the next peg, and a large clock.</summary>
 static class RowMarkerModels
 {
-    /// <summary>3D model of an arrow that points at a peg, with a ring around the peg.</summary>
+    /// <summary>3D model of the peg marker: an arrow that points at the peg, and a ring around the peg.</summary>
     public static readonly Model Marker = Model.Create(static mesh =>
     {
         var arrow = mesh.RoundedOutline(.05f,
@@ -46,7 +46,7 @@ static class RowMarkerModels
         DrawNumber(mesh, "9", -1.3f, 0);
     }
 
-    /// <summary>Adds a number to the dial of the clock. The coordinates are those of the number's centre.</summary>
+    /// <summary>Adds a number to the mesh of the clock face, centred on the given coordinates.</summary>
     static void DrawNumber(MeshBuilder mesh, string digits, float centreX, float centreY)
     {
         const float DigitSpacing = .42f;

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Adds the plants around a station, and similar objects such as boulders. Some of them are close to the rivers, so that the view between
-/// two stations is not empty.
+/// Adds the plants around a station, and similar objects such as boulders. Some stand close to the rivers, to fill the view between two
+/// stations.
 /// </summary>
 /// <param name="stationX">X coordinate of the station, in world space.</param>
 sealed class TracksidePlants(Scene scene, float stationX)

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Sounds and music of the number train. A second layer of the music is added while the train is fast.</summary>
+/// <summary>Sounds and music of the number train. The music gains a second layer while the train is fast.</summary>
 static class TrainSounds
 {
     /// <summary>Tempo of the number train's music, in beats per minute.</summary>
@@ -65,7 +65,7 @@ static class TrainSounds
         },
     };
 
-    /// <summary>Generates the sound of a short whistle with two tones.</summary>
+    /// <summary>Generates the sound of a short two-tone whistle.</summary>
     static Audio GenerateToot(SoundRequest request)
     {
         const double Seconds = .2;
@@ -76,7 +76,7 @@ static class TrainSounds
         return (lowTone + highTone + steam) * FadeInOut(.03, .08);
     }
 
-    /// <summary>Generates the squeak of air that escapes from a balloon.</summary>
+    /// <summary>Generates the squeal of air escaping from a balloon.</summary>
     static Audio GenerateSqueal(SoundRequest request)
     {
         const double CrossfadeSeconds = .25;
@@ -101,7 +101,7 @@ static class TrainSounds
         return clink + table;
     }
 
-    /// <summary>Generates the sound of the boxes that roll in, with bumps at increasing intervals.</summary>
+    /// <summary>Generates the sound of the gift boxes rolling in, with bumps at increasing intervals.</summary>
     static Audio Roll(SoundRequest request)
     {
         const int BumpCount = 9;

@@ -1,25 +1,24 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// 3D models of the wheels and the frame, which are the same below the engine and all carriages. They are drawn from the side, with the x
-/// axis pointing forwards.
+/// 3D models of the wheels and underframe shared by the engine and the carriages. Modelled in side view, with the x axis pointing forwards.
 /// </summary>
 static class Undercarriage
 {
     /// <summary>Radius of the train's wheels, in units.</summary>
     public const float WheelRadius = .34f;
 
-    /// <summary>Dark grey of the train's iron parts.</summary>
+    /// <summary>Dark grey colour of the train's iron parts.</summary>
     public static readonly Colour Iron = Palette.Night.Mix(Palette.Straw, .12f);
 
-    /// <summary>3D model of two wheels on an axle along the x axis. Their spokes show the rotation.</summary>
+    /// <summary>3D model of a wheelset: two wheels on an axle along the x axis. The spokes make the rotation visible.</summary>
     public static readonly Model Wheels = Model.Create(static mesh =>
     {
         DrawWheel(mesh, side: -1);
         DrawWheel(mesh, side: 1);
     });
 
-    /// <summary>Adds the underframe of the engine or a carriage to the mesh, between two x coordinates.</summary>
+    /// <summary>Adds the underframe of the engine or a carriage to a mesh, between two x coordinates.</summary>
     public static void AddUnderframe(this MeshBuilder mesh, float startX, float endX)
     {
         float centreX = (startX + endX) / 2;
@@ -30,7 +29,7 @@ static class Undercarriage
         mesh.AddStandingBox(centreX, .5f, 0, new(length + .06f, .1f, 1.1f), edgeRadius: .04f);
     }
 
-    /// <summary>Adds one of the two wheels of an axle to the mesh.</summary>
+    /// <summary>Adds one of a wheelset's two wheels to a mesh.</summary>
     /// <param name="side">-1 for the left wheel, or 1 for the right wheel.</param>
     static void DrawWheel(MeshBuilder mesh, int side)
     {

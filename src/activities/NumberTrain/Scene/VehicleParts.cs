@@ -1,19 +1,20 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Extension methods that add parts shared by the engine and the carriages: building plates, seats and axles.</summary>
+/// <summary>Adds the parts shared by the engine and the carriages: base plates, seats and wheelsets.</summary>
 static class VehicleParts
 {
     /// <summary>
-    /// Adds a parent for the models of an engine or a carriage. The models are drawn from the side, with the x axis pointing forwards.
+    /// Adds a parent object for the 3D models of the engine or a carriage. Rotated to suit models made in side view, with the x axis
+    /// pointing forwards.
     /// </summary>
     public static SceneObject AddSideParent(this SceneObject vehicle) => vehicle.AddChild("Side", default, new(0, 90, 0));
 
-    /// <summary>Returns the x coordinates of a row of pegs, centred at 0.</summary>
+    /// <summary>Returns the x coordinates of a row of pegs, centred on x = 0.</summary>
     public static IEnumerable<float> GetPegPositions(int count) =>
         Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * Grid.PegSpacing);
 
     /// <summary>
-    /// Adds a plate with pegs, on which the player can place bricks. The plate ignores touches, so that a drag on it moves the train.
+    /// Adds a base plate with pegs for the player's bricks. The plate ignores touches, so that dragging it moves the train.
     /// </summary>
     public static KiroBrick AddPlate(this SceneObject side, string name, Model model, Vector3 position, int pegCount)
     {
@@ -27,7 +28,7 @@ static class VehicleParts
         });
     }
 
-    /// <summary>Adds the silhouette of a brick, which is slightly smaller than the brick, so that neighbours do not overlap.</summary>
+    /// <summary>Adds a brick's silhouette, slightly smaller than the brick so that neighbouring bricks do not overlap.</summary>
     public static Silhouette AddBrickSilhouette(this SceneObject brick, int pegCount, float height)
     {
         const float Bottom = .03f;
@@ -41,7 +42,7 @@ static class VehicleParts
     public static BaseSnapPeg AddSeat(this SceneObject parent, string name, Vector3 position) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
 
-    /// <summary>Adds the axles of an engine or a carriage at the given x coordinates.</summary>
+    /// <summary>Adds the wheelsets of the engine or a carriage at the given x coordinates.</summary>
     public static Transform[] AddAxles(this SceneObject vehicle, Carriage carriage, params float[] positions)
     {
         SceneObject[] axles =

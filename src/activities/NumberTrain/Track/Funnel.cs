@@ -1,8 +1,7 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for the funnel of the engine. It emits steam while the train moves and whenever it whistles. Near a station, the steam covers
-/// the train and hides its changes.
+/// Engine funnel that emits steam while the train moves and whenever it whistles. Near a station, the steam hides the changes to the train.
 /// </summary>
 public sealed class Funnel : Component
 {
@@ -14,31 +13,31 @@ public sealed class Funnel : Component
     /// <summary>3D model of the funnel, which swells with each burst of steam.</summary>
     public Transform model = null!;
 
-    /// <summary>Point of the funnel at which steam is emitted.</summary>
+    /// <summary>Top of the funnel, where steam is emitted.</summary>
     public Transform steamBurster = null!;
 
-    /// <summary>Inactive prefab of a puff of steam.</summary>
+    /// <summary>Inactive prefab of a steam puff.</summary>
     public SceneObject steamParticlePrefab = null!;
 
-    /// <summary>Number of bursts of steam per unit of distance that the train travels.</summary>
+    /// <summary>Number of steam bursts per unit of distance that the train travels.</summary>
     public float burstsPerMeter = 1;
 
-    /// <summary>Size of the object pool, and thus the maximum number of visible puffs of steam.</summary>
+    /// <summary>Size of the object pool for steam puffs, and thus the maximum number of visible puffs.</summary>
     public int poolSize = 250;
 
-    /// <summary>Number of puffs of steam in a burst.</summary>
+    /// <summary>Number of steam puffs per burst.</summary>
     public int burstAmount = 5;
 
-    /// <summary>Lifetime of a puff of steam, in seconds.</summary>
+    /// <summary>Lifetime of a steam puff, in seconds.</summary>
     public float particleLifeTime = 5;
 
-    /// <summary>Minimum scale of a puff of steam.</summary>
+    /// <summary>Minimum scale of a steam puff.</summary>
     public float minScale = .5f;
 
-    /// <summary>Maximum scale of a puff of steam.</summary>
+    /// <summary>Maximum scale of a steam puff.</summary>
     public float maxScale = 2;
 
-    /// <summary>Z offset of the steam from the funnel, in units. Negative values place the steam in front of the funnel.</summary>
+    /// <summary>Z offset of the steam from the funnel, in units. Negative values move the steam towards the camera.</summary>
     public float steamZOffset = -1;
 
     // Object pool for the puffs of steam, and the index of the next puff.
@@ -60,7 +59,7 @@ public sealed class Funnel : Component
         RunCoroutine(Burst());
     }
 
-    /// <summary>Called when the train jumps to the other end of the loop: moves all steam by the same distance.</summary>
+    /// <summary>Moves all steam puffs along with the train when it jumps to the other end of the loop.</summary>
     public void LoopTeleportBy(float distance)
     {
         foreach (var puff in steamParticles) puff.LoopTeleportBy(distance);
@@ -84,7 +83,7 @@ public sealed class Funnel : Component
         BurstSteam();
     }
 
-    /// <summary>Returns the point at which steam is emitted, moved from the funnel towards the camera.</summary>
+    /// <summary>Returns the spawn position of the steam: the top of the funnel, moved towards the camera.</summary>
     Vector3 FindPuffPosition()
     {
         var eye = Camera.GetCameraOf(this).Transform.Position;

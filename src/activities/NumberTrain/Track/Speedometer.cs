@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Measures the speed of the train, and the distance that it has travelled along the track.</summary>
+/// <summary>Measures the train's speed, and its distance from its initial position on the track.</summary>
 sealed class Speedometer(Transform train)
 {
-    /// <summary>Interval at which the speed of the train is measured, in seconds.</summary>
+    /// <summary>Interval between speed measurements, in seconds.</summary>
     const float Interval = .05f;
 
     float initXPos;
@@ -13,13 +13,13 @@ sealed class Speedometer(Transform train)
 
     double lastSpeedCheckTime;
 
-    /// <summary>Speed along the track, in units per second. Negative if the train drives to the left.</summary>
+    /// <summary>Signed speed of the train along the track, in units per second. Negative to the left.</summary>
     public float Speed { get; set; }
 
     /// <summary>Signed distance of the train from its initial position, in units. Negative to the left.</summary>
     public float Distance => train.Position.X - initXPos;
 
-    /// <summary>Starts the measurements at the current position of the train.</summary>
+    /// <summary>Starts measuring from the train's current position.</summary>
     public void Start()
     {
         initXPos = train.Position.X;
@@ -27,7 +27,7 @@ sealed class Speedometer(Transform train)
         lastSpeedCheckTime = Time.Now;
     }
 
-    /// <summary>Ignores a teleport of the train by the given distance, so that it does not count as speed.</summary>
+    /// <summary>Excludes a teleport of the train over the given distance from the speed measurement.</summary>
     public void SkipJump(float distance) => prevXPos += distance;
 
     /// <summary>Updates the speed at a fixed interval. Called once per frame.</summary>

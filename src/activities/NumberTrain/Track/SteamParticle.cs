@@ -1,44 +1,49 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Puff of steam from the funnel. Normally, it rises behind the train. Near a station, it spreads over the train. If the train drives
-/// backwards, the puff waits ahead of the funnel and is sucked in.
+/// Steam puff from the engine's funnel. Normally rises behind the train, but spreads over the train near a station. If the train is
+/// reversing, the puff waits ahead of the funnel to be sucked in.
 /// </summary>
 sealed class SteamParticle(SceneObject puff)
 {
-    /// <summary>Distance from the funnel at which a puff has spread enough to cover the whole train, in units.</summary>
+    /// <summary>Distance from the funnel at which a steam puff has fully spread to cover the train, in units.</summary>
     const float SettleDistance = 1.8f;
 
-    /// <summary>Height of the steam above the funnel, unless it covers the train, in units.</summary>
+    /// <summary>Height of the steam above the funnel while it does not cover the train, in units.</summary>
     const float RiseHeight = 2;
 
-    /// <summary>Look-ahead time of a reversing train, in seconds. It determines how far ahead of the train steam appears.</summary>
+    /// <summary>Look-ahead time for a reversing train, in seconds. Determines how far ahead of the train new steam appears.</summary>
     const float LookAheadSeconds = 1.2f;
 
-    /// <summary>Time that the funnel of a reversing train takes to suck in a puff of steam, in seconds.</summary>
+    /// <summary>Time that the funnel of a reversing train takes to suck in a steam puff, in seconds.</summary>
     const float SuckTime = .15f;
 
-    /// <summary>Scale of a puff of steam that covers the train.</summary>
+    /// <summary>Scale multiplier for steam puffs that cover the train.</summary>
     const float CoverScale = 2;
 
-    /// <summary>Speed of the train below which steam disappears twice as fast, in units per second.</summary>
+    /// <summary>Train speed below which steam disappears twice as fast, in units per second.</summary>
     const float StandingSpeed = 1;
 
     /// <summary>
-    /// Velocity of the train below which steam is sucked in, in units per second. Negative because the train drives backwards.
+    /// Train velocity below which the funnel sucks in steam, in units per second. Negative because the train is reversing.
     /// </summary>
     const float ReverseSpeed = -2;
 
-    /// <summary>Velocity below which new steam appears ahead of the reversing train, as a fraction of the train's top speed.</summary>
+    /// <summary>
+    /// Train velocity below which new steam appears ahead of the train, as a fraction of the top speed. Negative because the train is
+    /// reversing.
+    /// </summary>
     const float ReversingSpeedFraction = -.2f;
 
-    /// <summary>Distance from the funnel at which the suction of a puff begins, as a fraction of the initial distance.</summary>
+    /// <summary>
+    /// Remaining distance to the funnel at which a steam puff starts to be sucked in, as a fraction of the initial distance.
+    /// </summary>
     const float SuctionDistance = .1f;
 
-    /// <summary>Spread of the puffs in a narrow trail of steam, as a multiple of their random drift.</summary>
+    /// <summary>Spread of a narrow steam trail, as a multiple of each puff's random drift.</summary>
     const float TrailSpread = .5f;
 
-    /// <summary>Spread of the puffs in a cloud that covers the train, as a multiple of their random drift.</summary>
+    /// <summary>Spread of a steam cloud that covers the train, as a multiple of each puff's random drift.</summary>
     const float CoverSpread = 1.75f;
 
     readonly Transform transform = puff.Transform;
@@ -66,7 +71,8 @@ sealed class SteamParticle(SceneObject puff)
     float maxSpeed;
 
     /// <summary>
-    /// Maximum distance between the puff and the funnel so far, as a fraction of <see cref="SettleDistance"/> from 0 to 1.
+    /// Maximum distance that the funnel has moved away from the steam puff so far, as a fraction of <see cref="SettleDistance"/> from 0 to
+    /// 1.
     /// </summary>
     float maxDistance;
 
@@ -84,16 +90,16 @@ sealed class SteamParticle(SceneObject puff)
 
     public void Hide() => puff.IsActive = false;
 
-    /// <summary>Called when the train jumps to the other end of the loop: moves the puff by the same distance.</summary>
+    /// <summary>Moves the steam puff along with the train when it jumps to the other end of the loop.</summary>
     public void LoopTeleportBy(float distance)
     {
         startPos.X += distance;
         transform.Position = transform.Position.Add(x: distance);
     }
 
-    /// <summary>Shows the puff of steam at the funnel, or ahead of the funnel if the train is reversing.</summary>
+    /// <summary>Spawns the steam puff at the funnel, or ahead of the funnel if the train is reversing.</summary>
     /// <param name="funnelPosition">Position of the funnel.</param>
-    /// <param name="lifeTime">Lifetime of the puff, in seconds.</param>
+    /// <param name="lifeTime">Lifetime of the steam puff, in seconds.</param>
     public void Spawn(Vector3 funnelPosition, Train train, float lifeTime, float scale)
     {
         const float InitialScale = .01f;
@@ -120,7 +126,7 @@ sealed class SteamParticle(SceneObject puff)
         velocity = default;
     }
 
-    /// <summary>Updates the position and size of the puff. Called once per frame.</summary>
+    /// <summary>Updates the steam puff's position and scale. Called once per frame.</summary>
     /// <param name="funnelPosition">Position of the funnel.</param>
     public void Step(Vector3 funnelPosition, Train train)
     {
@@ -202,8 +208,9 @@ sealed class SteamParticle(SceneObject puff)
         lifeTime = SuckTime;
     }
 
-    /// <summary>Returns the position of the puff in a cloud above its starting point.</summary>
-    /// <param name="height">Height of the cloud above the starting point, without the height by which the puff has risen, in units.</param>
+    /// <summary>Returns the steam puff's position within a cloud above its starting point.</summary>
+    /// <param name="height">Height of the cloud above the starting point, excluding the height that the puff has already risen, in
+    /// units.</param>
     /// <param name="spread">Size of the cloud, from 0 for a narrow trail to 1 for a cloud that covers the train.</param>
     Vector3 GetPositionInCloud(float height, float spread) =>
         startPos.Add(y: height + risenHeight) + drift * float.Lerp(TrailSpread, CoverSpread, Math.Clamp(spread, 0, 1));

@@ -1,11 +1,11 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Calculates positions along the track of the train. The track is a loop, so a point has the same surroundings as the points that are one
-/// loop length to its left and right. All positions are x coordinates.
+/// Calculates positions on the train's looping track. Positions are x coordinates, and two positions that are one loop length apart are
+/// equivalent.
 /// </summary>
 /// <param name="stations">Stations from left to right.</param>
-/// <param name="gap">Distance from the last station around the loop to the first station, in units.</param>
+/// <param name="gap">Distance between the last station and the first one where the loop closes, in units.</param>
 readonly struct TrackLoop(TrainStation[] stations, float gap)
 {
     public float Length => gap + End - Start;
@@ -15,8 +15,8 @@ readonly struct TrackLoop(TrainStation[] stations, float gap)
     float End => GetStationX(stations.Length - 1);
 
     /// <summary>
-    /// Returns a position as a fractional station index: 0 at the first station, 0.5 halfway to the second one. Negative to the left of the
-    /// first station.
+    /// Converts an x coordinate to a fractional station index, such as 0 at the first station and 0.5 halfway to the second. Negative to
+    /// the left of the first station.
     /// </summary>
     public float GetStationIndex(float x)
     {
@@ -28,14 +28,14 @@ readonly struct TrackLoop(TrainStation[] stations, float gap)
         return next - 1 + (x - previousX) / (GetStationX(next) - previousX);
     }
 
-    /// <summary>Returns the copy of the target that is closest to a position. The track repeats after each loop length.</summary>
+    /// <summary>Returns the repetition of a target that is closest to a position. The track repeats every loop length.</summary>
     public float GetNearestRepetition(float target, float x) => target - Length * MathF.Round((target - x) / Length);
 
     /// <summary>
-    /// Returns the distance by which the train must jump to stay on the loop, or 0. It jumps halfway between the last station and the first
-    /// one.
+    /// Returns the distance by which the train must jump to stay on the loop, or 0 if it need not jump. The train jumps halfway between the
+    /// last station and the first.
     /// </summary>
-    /// <param name="movement">Movement along the track, which is negative to the left. A train that is coming back does not jump.</param>
+    /// <param name="movement">Signed movement along the track, negative to the left. A train that is coming back does not jump.</param>
     public float GetJump(float x, float movement)
     {
         if (movement > 0 && x > End + gap / 2) return -Length;

@@ -1,18 +1,17 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for the train, which travels along a row of stations. The player drags or flings it, and the train then drives to the next
-/// station on its own. The track is a loop, so the last station is followed by the first one.
+/// Train that travels around a loop of stations. The player drags or flings it, and it then drives to the next station on its own.
 /// </summary>
 public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
-    /// <summary>Distance between the centres of two carriages, in units.</summary>
+    /// <summary>Distance between the centres of two adjacent carriages, in units.</summary>
     public const float CarriageLength = 2.77375f;
 
-    /// <summary>Distance from the parking position within which the train counts as parked, in units.</summary>
+    /// <summary>Maximum distance from the parking position at which the train counts as parked, in units.</summary>
     public const float ParkedRadius = 2.5f;
 
-    /// <summary>Minimum speed of a released train that counts as flung, as a fraction of the top speed.</summary>
+    /// <summary>Minimum speed at release for the train to count as flung, as a fraction of the top speed.</summary>
     const float FlingSpeedFraction = .5f;
 
     static readonly WorldSingleton<Train> instances = new();
@@ -23,23 +22,23 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Smoothing time of the train's acceleration, in seconds.</summary>
     public float accelerationSmoothTime = .8f;
 
-    /// <summary>Distance from the last station around the loop to the first station, in units.</summary>
+    /// <summary>Distance between the last station and the first one where the loop closes, in units.</summary>
     public float loopTransitionDistance = 50;
 
     /// <summary>Stations of the loop, from left to right.</summary>
     public TrainStation[] stations = [];
 
-    /// <summary>Station at which the train arrives first.</summary>
+    /// <summary>Station where the train first arrives.</summary>
     public TrainStation firstStation = null!;
 
     public Carriage engineCarriage = null!;
 
-    /// <summary>Carriages, starting behind the engine. The current station determines how many are active.</summary>
+    /// <summary>Carriages, in order from the engine. The current station determines how many are active.</summary>
     public Carriage[] carriages = [];
 
     public TrainKid[] trainKids = [];
 
-    /// <summary>Current cat. Null or destroyed if the cat was removed, until a new cat appears.</summary>
+    /// <summary>Cat that travels on the train. Null or destroyed after its removal, until a new cat appears.</summary>
     public TrainCat? trainCat;
 
     /// <summary>Inactive prefab of the cat that travels on the train.</summary>
@@ -57,27 +56,27 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public TrainCameraController camController = null!;
 
-    /// <summary>Funnel of the engine. The train whistles when the player taps it.</summary>
+    /// <summary>Funnel of the engine. Tapping it makes the train whistle.</summary>
     public SceneObject funnelModel = null!;
 
     /// <summary>Radius of the train's wheels, in units.</summary>
     public float wheelsRadius = .34f;
 
-    /// <summary>Pitch of the engine sound at top speed, as a multiple of the original pitch.</summary>
+    /// <summary>Pitch multiplier of the engine sound at top speed.</summary>
     public float engineLoopPitchMultiplier = 1;
 
     public SoundSource aSourceSFX = null!;
     public SoundSource aSourceLoop = null!;
 
-    /// <summary>Sound that is played when the player taps the funnel.</summary>
+    /// <summary>Whistle sound for a tap on the funnel.</summary>
     public SoundClip whistleClip = null!;
 
     public SoundClip incorrectClip = null!;
 
-    /// <summary>Sound that is played when bricks are laid out.</summary>
+    /// <summary>Sound played when bricks are laid out.</summary>
     public SoundClip brickAppearClip = null!;
 
-    /// <summary>Sounds of the whistle for arrivals and departures, chosen at random.</summary>
+    /// <summary>Whistle sounds for arrivals and departures, chosen at random.</summary>
     public SoundClip[] longWhistles = [];
 
     public SoundClip[] correctClips = [];
@@ -94,13 +93,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public static Train Instance => instances.Current!;
 
-    /// <summary>Station at which the train has arrived, or null while the train is under way.</summary>
+    /// <summary>Station where the train has arrived, or null while the train is under way.</summary>
     public TrainStation? CurrentStation => TargetStation == drive.LastArrival ? TargetStation : null;
 
-    /// <summary>Station for which the train has been prepared. Null after a departure.</summary>
+    /// <summary>Station that the train has been prepared for, or null after a departure.</summary>
     public TrainStation? CurrentTargetStation { get; set; }
 
-    /// <summary>Station to which the train is driving, or at which it stands.</summary>
+    /// <summary>Station that the train is heading for or has stopped at.</summary>
     public TrainStation TargetStation
     {
         get => drive.Target!;
@@ -108,11 +107,12 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>
-    /// Amount of steam that covers the train near a station: 0 or less when far away, 1 at a distance of ten units, and more when closer.
+    /// Density of the steam that covers the train near a station: 0 or less when far away, 1 at ten units from the parking position, and
+    /// more when closer.
     /// </summary>
     public float SteamCover => drive.SteamCover;
 
-    /// <summary>Velocity of the train along the track, in units per second. Negative if the train drives to the left.</summary>
+    /// <summary>Signed speed of the train along the track, in units per second. Negative to the left.</summary>
     public float CurrentSpeed => speedometer.Speed;
 
     /// <summary>Signed distance of the train from its initial position, in units. Negative to the left.</summary>
@@ -120,7 +120,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public bool IsDragged => drag.IsActive;
 
-    /// <summary>Whether the player can drag the train. Setting the property to false ends the current drag.</summary>
+    /// <summary>Whether the player can drag the train. Setting this to false ends the current drag.</summary>
     public bool Interactable
     {
         get;
@@ -133,19 +133,19 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public Plane DraggingPlane => DragPlane.CreateThrough(Transform.Position);
 
-    /// <summary>Number pegs of all carriages, starting behind the engine.</summary>
+    /// <summary>Number pegs of all carriages, in order from the engine.</summary>
     public NumberPeg[] NumberPegs { get; private set; } = [];
 
-    /// <summary>Plates of all carriages, on which the player can build, starting behind the engine.</summary>
+    /// <summary>Base plates of all carriages for the player to build on, in order from the engine.</summary>
     public KiroBrick[] CarriageBricks { get; private set; } = [];
 
     /// <summary>
-    /// Position of the train as a fractional station index: 0 at the first station, 0.5 halfway to the second one. Negative to the left of
-    /// the first station.
+    /// Position of the train as a fractional station index, such as 0 at the first station and 0.5 halfway to the second. Negative to the
+    /// left of the first station.
     /// </summary>
     public float FloatTransitionValue => Track.GetStationIndex(Transform.Position.X);
 
-    /// <summary>The children and the cat, if it exists.</summary>
+    /// <summary>All riders, and the cat if there is one.</summary>
     internal IEnumerable<ITrainFigure> Figures => trainCat.AliveOrNull() is { } cat ? [.. trainKids, cat] : trainKids;
 
     internal TrackLoop Track => new(stations, loopTransitionDistance);
@@ -162,17 +162,20 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         }
     }
 
-    /// <summary>Whether the train is between the target station and its parking position, which is to the right of the station.</summary>
+    /// <summary>
+    /// Whether the train is in the parking area of the target station, which extends from the station to the parking position on its right,
+    /// with a margin of <see cref="ParkedRadius"/> at both ends.
+    /// </summary>
     public bool IsInParkedRadius()
     {
         float x = Transform.Position.X;
         return x > TargetStation.Transform.Position.X - ParkedRadius && x < TargetStation.TrainParkXPosition + ParkedRadius;
     }
 
-    /// <summary>Stops the train on its way to a station, wherever it is.</summary>
+    /// <summary>Stops the train's current drive to a station, wherever the train is.</summary>
     public void InterruptGoToStationCoroutine() => drive.StopDriving();
 
-    /// <summary>Starts the train's drive to a station, in the shorter direction around the loop.</summary>
+    /// <summary>Sends the train to a station by the shorter way around the loop.</summary>
     public void GoToStation(TrainStation station) => drive.StartDrive(station);
 
     /// <summary>Sends the train to the next station on the right. Has no effect if the player cannot control the train.</summary>
@@ -191,8 +194,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>
-    /// Moves the train, the camera and the steam along the track by a distance. The player does not notice the jump, because both ends of
-    /// the loop look the same.
+    /// Moves the train, the camera and the steam along the track by a distance. The player does not notice, because both ends of the loop
+    /// look the same.
     /// </summary>
     public void LoopTeleportBy(float distance)
     {
@@ -201,7 +204,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         funnel.LoopTeleportBy(distance);
     }
 
-    /// <summary>Moves the train to an x coordinate immediately, without affecting the measured speed.</summary>
+    /// <summary>Teleports the train to an x coordinate without affecting the measured speed.</summary>
     public void TeleportTo(float x)
     {
         speedometer.SkipJump(x - Transform.Position.X);
@@ -239,14 +242,14 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public void PlayBrickAppearSFX() => PlayClip(brickAppearClip);
 
-    /// <summary>Whether a seat is on the engine, where it is always available, rather than on a carriage. False for null.</summary>
+    /// <summary>Whether a seat is on the engine, which is always available, rather than on a carriage. False for null.</summary>
     public bool IsOnEngine(BaseSnapPeg? seat) => seat is not null && animalSnapPegsOnTrainEngine.Contains(seat);
 
-    /// <summary>Whether the cat's seat belongs to an object with a component of the given type.</summary>
+    /// <summary>Whether the cat sits on an object with a component of the given type.</summary>
     public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.AliveOrNull()?.Seat?.GetInParents<T>() is not null;
 
     /// <summary>
-    /// Called when the player touches the train: makes the touched part react immediately. The same touch can then drag the train.
+    /// Called when the player touches the train. Makes the touched part react immediately, even if the touch turns into a drag.
     /// </summary>
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -269,8 +272,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>
-    /// Called when the player releases the train: starts the drive to a station. A flung train continues in its direction. A train that is
-    /// released near its parking position returns there.
+    /// Called when the player releases the train. A flung train continues in its direction, a train near its parking position returns
+    /// there, and any other drives to the next station on the right.
     /// </summary>
     public void OnPointerUp(PointerEvent pointer)
     {

@@ -1,36 +1,36 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component that plays the background music, which has two layers. When the train is fast, the second layer starts on the beat after a
-/// drum fill. When the train is slow, the second layer fades out.
+/// Plays the background music in two layers. When the train is fast, the second layer starts on the beat after a drum fill. When the train
+/// is slow, it fades out.
 /// </summary>
 public sealed class TrainBGMusicController : Component
 {
-    /// <summary>Minimum speed of the train at which the second layer of the music starts, as a fraction of the top speed.</summary>
+    /// <summary>Minimum train speed for the second music layer to start, as a fraction of the top speed.</summary>
     const float RichLayerMinSpeed = .67f;
 
-    /// <summary>Speed of the train below which the second layer of the music fades out, as a fraction of the top speed.</summary>
+    /// <summary>Train speed below which the second music layer fades out, as a fraction of the top speed.</summary>
     const float RichLayerStopSpeed = .33f;
 
-    /// <summary>Time after the start of the music during which no drum fill is played, in seconds.</summary>
+    /// <summary>Time after the start of the music without drum fills, in seconds.</summary>
     const float QuietSeconds = 4;
 
     const float FadeTime = .3f;
 
-    /// <summary>Delay before the second layer of the music starts after the drum fill, in seconds.</summary>
+    /// <summary>Delay between the start of the drum fill and the start of the second music layer, in seconds.</summary>
     const float DrumFillSeconds = .33f;
 
     public Train train = null!;
 
     public SoundClip ambientClip = null!;
 
-    /// <summary>First layer of the music, which is always played.</summary>
+    /// <summary>First music layer, which always plays.</summary>
     public SoundClip musicClipBase = null!;
 
-    /// <summary>Second layer of the music, which is only played when the train is fast.</summary>
+    /// <summary>Second music layer, which plays only while the train is fast.</summary>
     public SoundClip musicClipRich = null!;
 
-    /// <summary>Drum fill that introduces the second layer of the music.</summary>
+    /// <summary>Drum fill that introduces the second music layer.</summary>
     public SoundClip drumStingClip = null!;
 
     /// <summary>Tempo of the background music, in beats per minute.</summary>

@@ -1,11 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// Component for a camera rig that follows the train. At a station, the camera comes to rest at the height that the station defines.
-/// </summary>
+/// <summary>Camera rig that follows the train. At a station, it settles at the height that the station defines.</summary>
 public sealed class TrainCameraController : Component
 {
-    /// <summary>Smoothing time while the camera follows the moving train, in seconds.</summary>
+    /// <summary>Smoothing time of the camera while it follows the moving train, in seconds.</summary>
     const float FollowSmoothTime = .05f;
 
     /// <summary>Look-at target of the camera.</summary>
@@ -13,7 +11,7 @@ public sealed class TrainCameraController : Component
 
     public Train train = null!;
 
-    /// <summary>Smoothing time while the camera comes to rest at a station, in seconds.</summary>
+    /// <summary>Smoothing time of the camera while it settles at a station, in seconds.</summary>
     public float settleInStationSmoothTime = 1.5f;
 
     readonly TrainView view;
@@ -41,7 +39,7 @@ public sealed class TrainCameraController : Component
     // Makes the camera rig update before all components that depend on the camera.
     protected override int Order => -1000;
 
-    /// <summary>Called when the train jumps to the other end of the loop: moves the camera by the same distance.</summary>
+    /// <summary>Moves the camera along with the train when it jumps to the other end of the loop.</summary>
     public void LoopTeleportBy(float distance)
     {
         Transform.Position = Transform.Position.Add(x: distance);

@@ -1,21 +1,21 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Touch on the train, with which the player can drag the train along the track.</summary>
+/// <summary>Handles a touch on the train, which can drag the train along the track.</summary>
 sealed class TrainDrag(Train train)
 {
-    /// <summary>Pointer that touches the train, or null.</summary>
+    /// <summary>Pointer that is touching the train, or null.</summary>
     PointerEvent? touchEventData;
 
     /// <summary>Position of the train at the start of the touch.</summary>
     Vector3 trainStartDragPosition;
 
-    /// <summary>Position of the pointer in world space at the start of the touch.</summary>
+    /// <summary>World-space position of the pointer at the start of the touch.</summary>
     Vector3 worldPointerStartDragPosition;
 
-    /// <summary>Whether the train follows the pointer.</summary>
+    /// <summary>Whether the player is dragging the train.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>Starts a touch. Returns false if another pointer already touches the train.</summary>
+    /// <summary>Begins a touch on the train. Returns false if another pointer is already touching it.</summary>
     public bool TryTouch(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true }) return false;
@@ -29,7 +29,7 @@ sealed class TrainDrag(Train train)
 
     public void Begin() => IsActive = true;
 
-    /// <summary>Moves the train along the track by the same distance as the pointer. Has no effect before the drag has begun.</summary>
+    /// <summary>Moves the train along the track with the pointer. Has no effect before the drag begins.</summary>
     public void Follow(PointerEvent pointer)
     {
         if (!IsActive || GetPointUnder(pointer) is not { } point) return;

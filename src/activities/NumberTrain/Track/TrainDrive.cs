@@ -1,32 +1,30 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Drives the train to a station, in the shorter direction around the loop. On the way, the station is reset first. Then the train gets the
-/// carriages that the station needs, hidden by steam. Finally, the train whistles and arrives.
+/// Drives the train to a station by the shorter way around the loop. On the way, it resets the station, swaps the carriages under cover of
+/// steam, and makes the train whistle before it arrives.
 /// </summary>
 sealed class TrainDrive(Train train)
 {
-    /// <summary>Distance between the train and its parking position at which steam begins to cover the train, in units.</summary>
+    /// <summary>Distance from the parking position at which steam begins to cover the train, in units.</summary>
     const float SteamStartDistance = 25;
 
-    /// <summary>Distance between the train and its parking position at which <see cref="SteamCover"/> is 1, in units.</summary>
+    /// <summary>Distance from the parking position at which <see cref="SteamCover"/> reaches 1, in units.</summary>
     const float ThickSteamDistance = 10;
 
     /// <summary>Minimum <see cref="SteamCover"/> at which the station is reset for the arrival.</summary>
     const float StationPreparationSteamCover = .1f;
 
-    /// <summary>
-    /// Minimum <see cref="SteamCover"/> at which the train gets the carriages that the station needs. The steam hides the change.
-    /// </summary>
+    /// <summary>Minimum <see cref="SteamCover"/> at which the train gets the carriages for the station, hidden by the steam.</summary>
     const float TrainPreparationSteamCover = 1.2f;
 
     /// <summary>Minimum <see cref="SteamCover"/> at which the train whistles.</summary>
     const float WhistleSteamCover = 1.5f;
 
-    /// <summary>Distance from the parking position within which the train counts as arrived, in units.</summary>
+    /// <summary>Maximum distance from the parking position at which the train counts as arrived, in units.</summary>
     const float ArrivalDistance = .02f;
 
-    /// <summary>Distance between the train and a station beyond which the station counts as off the screen, in units.</summary>
+    /// <summary>Distance from the train beyond which a station counts as off-screen, in units.</summary>
     const float OffscreenDistance = 10;
 
     Coroutine? driving;
@@ -43,10 +41,10 @@ sealed class TrainDrive(Train train)
     // X coordinate at which the current drive ends. On the loop, there are several equivalent parking positions for each station.
     float targetX;
 
-    /// <summary>Station to which the train is driving, or at which it stands. Null before the scene sets it.</summary>
+    /// <summary>Station that the train is heading for or has stopped at. Null before the scene sets it.</summary>
     public TrainStation? Target { get; set; }
 
-    /// <summary>Last station at which the train arrived, or null.</summary>
+    /// <summary>Station where the train last arrived, or null.</summary>
     public TrainStation? LastArrival { get; private set; }
 
     /// <inheritdoc cref="Train.SteamCover"/>
@@ -62,10 +60,10 @@ sealed class TrainDrive(Train train)
         SteamCover = 0;
     }
 
-    /// <summary>Starts the train's drive to a station.</summary>
+    /// <summary>Starts driving the train to a station.</summary>
     public void StartDrive(TrainStation station) => train.Restart(ref driving, DriveToStation(station));
 
-    /// <summary>Marks the last station to be reset for the next visit, once the train has left it. Called once per frame.</summary>
+    /// <summary>Marks the last station to be reset for its next visit, once the train has left it behind. Called once per frame.</summary>
     public void ClearDepartedStation()
     {
         if (lastPreparedStation is not { } station || station != LastArrival || station == Target) return;

@@ -1,21 +1,21 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Component for a rainbow that comes out of the engine's funnel when the player has completed a row of bricks. It floats in front of the
-/// camera for a while, and wobbles when tapped.
+/// Rainbow that rises from the engine's funnel when the player has completed a row of bricks. Floats in front of the camera for a while,
+/// and wobbles when tapped.
 /// </summary>
 public sealed class TrainRainbow : Component
 {
-    /// <summary>Name of the animation in which the rainbow grows out of the funnel.</summary>
+    /// <summary>Name of the animation that makes the rainbow grow out of the funnel.</summary>
     public const string Start = "RainbowFromFunnel_Start";
 
-    /// <summary>Name of the animation in which the rainbow disappears.</summary>
+    /// <summary>Name of the animation that makes the rainbow disappear.</summary>
     public const string End = "RainbowFromFunnel_End";
 
     /// <summary>Upward acceleration of the rainbow, in units per second squared.</summary>
     const float RiseAcceleration = .25f;
 
-    /// <summary>Z coordinate at which the rainbow floats.</summary>
+    /// <summary>Z coordinate of the floating rainbow.</summary>
     const float FloatZ = -2;
 
     public Animator animator = null!;
@@ -23,19 +23,19 @@ public sealed class TrainRainbow : Component
     public Transform leftCloud = null!;
     public Transform rightCloud = null!;
 
-    /// <summary>Coloured bow of the rainbow, between its two clouds.</summary>
+    /// <summary>Coloured arc of the rainbow, between its two clouds.</summary>
     public Transform bow = null!;
 
-    /// <summary>Curve of a tapped rainbow's wobble, from -1 to 1, over time normalised from 0 to 1.</summary>
+    /// <summary>Wobble of a tapped rainbow, from -1 to 1, over normalised time (0 to 1).</summary>
     public KeyframeCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
-    /// <summary>Maximum change in scale of a cloud that wobbles.</summary>
+    /// <summary>Maximum change in scale of a wobbling cloud, as a fraction of its size.</summary>
     public float cloudWobbleMagnitude = .3f;
 
     /// <summary>Duration of the rainbow's wobble, in seconds.</summary>
     public float cloudWobbleDuration = 1;
 
-    /// <summary>Maximum change in scale of the rainbow while it wobbles.</summary>
+    /// <summary>Maximum change in scale of the wobbling coloured arc, as a fraction of its size.</summary>
     public float jointWobbleMagnitude = .12f;
 
     public SoundClip cloudPuffCLip = null!;
@@ -72,7 +72,7 @@ public sealed class TrainRainbow : Component
 
     protected override void OnCreated() => funnelRainbowInitLocPos = Transform.LocalPosition;
 
-    /// <summary>Applies the wobble after the animator, which sets the scales in each frame.</summary>
+    /// <summary>Applies the wobble on top of the animator's scales, which are reset every frame.</summary>
     protected override void OnLateUpdate()
     {
         leftCloud.LocalScale *= 1 + swing * cloudStrengths.Left * cloudWobbleMagnitude;
@@ -86,7 +86,7 @@ public sealed class TrainRainbow : Component
         Wobble(left, right);
     }
 
-    /// <summary>Makes the rainbow wobble. The parameters are the direction and strength for each cloud, from -1 to 1.</summary>
+    /// <summary>Makes the rainbow wobble. The parameters are the direction and strength of each cloud's wobble, from -1 to 1.</summary>
     void Wobble(float left, float right)
     {
         Train.PlayClip(rainbowHarpClip);
@@ -106,7 +106,7 @@ public sealed class TrainRainbow : Component
         Object.IsActive = false;
     }
 
-    /// <summary>Coroutine in which the rainbow grows out of the funnel, and comes off the train shortly before it is complete.</summary>
+    /// <summary>Coroutine that grows the rainbow out of the funnel, and detaches it from the train shortly before it is complete.</summary>
     IEnumerator<Wait> GrowFromFunnel()
     {
         const float DetachFraction = .7f;
@@ -116,7 +116,7 @@ public sealed class TrainRainbow : Component
         Transform.Parent = null;
     }
 
-    /// <summary>Coroutine in which the rainbow flies to the middle of the screen, and then rises slowly.</summary>
+    /// <summary>Coroutine that moves the rainbow to the middle of the screen, and then lets it rise slowly.</summary>
     IEnumerator<Wait> FloatBeforeCamera()
     {
         const float FlightSeconds = 1.2f;

@@ -1,33 +1,33 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for the stations of the train. A station prepares itself and the train while the train approaches, and runs its game while
-/// the train is there.
+/// Base class for the train's stations. A station prepares itself and the train during the approach, and runs its game while the train is
+/// there.
 /// </summary>
 public abstract class TrainStation : Component
 {
-    /// <summary>Additional camera distance per brick that does not fit into the normal view, in units.</summary>
+    /// <summary>Extra camera distance for each brick beyond <see cref="BricksInView"/>, in units.</summary>
     const float CameraDistancePerBrick = .6f;
 
-    /// <summary>Number of bricks in a row that fit into the normal view.</summary>
+    /// <summary>Number of bricks in a row that fit in the default view.</summary>
     const int BricksInView = 3;
 
     /// <summary>Maximum distance between the station and the parked engine, in carriage lengths.</summary>
     const float MaxParkDistance = 2;
 
-    /// <summary>Aspect ratio of the screen for which the distances at a station are defined.</summary>
+    /// <summary>Reference aspect ratio of the screen, for which the distances at a station are defined.</summary>
     const float StandardAspect = 4 / 3f;
 
     /// <summary>Look-at target of the camera while the train is at the station.</summary>
     public Transform camGyroPivotRef = null!;
 
-    /// <summary>Marker for the height of the camera while the train is at the station. Only its y coordinate is used.</summary>
+    /// <summary>Marker for the camera height while the train is at the station. Only its y coordinate is used.</summary>
     public Transform camGyroPosRef = null!;
 
-    /// <summary>Number of carriages that the train has at the station.</summary>
+    /// <summary>Number of carriages on the train at this station.</summary>
     public int noOfCarriages = 1;
 
-    /// <summary>Raised when the train has arrived at the station. Not raised when the train returns after a short absence.</summary>
+    /// <summary>Raised when the train arrives at the station, but not when it returns after a short absence.</summary>
     public event Action? OnTrainArrived;
 
     /// <summary>Raised when the train leaves the station.</summary>
@@ -36,16 +36,16 @@ public abstract class TrainStation : Component
     /// <summary>Whether the camera stays at the station even if the train leaves.</summary>
     public bool OverrideFocus { get; set; }
 
-    /// <summary>Whether the train has arrived since the station was last prepared for an arrival.</summary>
+    /// <summary>Whether the train has arrived since the station was last reset.</summary>
     public bool TrainHasArrived { get; private set; }
 
-    /// <summary>Whether the train already has the carriages that the station needs for the current arrival.</summary>
+    /// <summary>Whether the train has been given the carriages for this station since the station was last reset.</summary>
     public bool TrainHasReset { get; private set; }
 
-    /// <summary>Whether the train has whistled since the station was last prepared for an arrival.</summary>
+    /// <summary>Whether the train has whistled since the station was last reset.</summary>
     public bool TrainHasWhistled { get; protected set; }
 
-    /// <summary>X coordinate at which the engine stops at the station. It is further right for a longer train.</summary>
+    /// <summary>X coordinate where the engine stops at the station. Further right for a longer train.</summary>
     public float TrainParkXPosition
     {
         get
@@ -57,7 +57,7 @@ public abstract class TrainStation : Component
         }
     }
 
-    /// <summary>Factor for horizontal distances at the station. 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
+    /// <summary>Multiplier for horizontal distances at the station: 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
     public float SpacingFactor => (Camera.GetCameraOf(this).Aspect + 1) / (StandardAspect + 1);
 
     protected static Train Train => Train.Instance;
@@ -67,10 +67,10 @@ public abstract class TrainStation : Component
     // Stations start before the train, which drives to its first station as soon as it starts.
     protected override int Order => -1;
 
-    /// <summary>Whether the bricks that the player has built onto the train stay there when the train comes to the station.</summary>
+    /// <summary>Whether the bricks that the player has built onto the train stay on it when it comes to this station.</summary>
     protected virtual bool KeepsBuiltBricks => false;
 
-    /// <summary>Moves the camera back until a row with the given number of bricks is visible.</summary>
+    /// <summary>Moves the camera back to fit a row of the given number of bricks into the view.</summary>
     public static void AdjustCamera(int bricksCount) =>
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -GetCameraDistance(bricksCount)), duration: 1);
 
@@ -80,7 +80,7 @@ public abstract class TrainStation : Component
         Train.WhistleLong();
     }
 
-    /// <summary>Prepares the station for the next arrival. Called while the train is still far away.</summary>
+    /// <summary>Resets the station for the next arrival. Called while the train is still far away.</summary>
     public virtual void ResetStation()
     {
         TrainHasArrived = false;
@@ -89,7 +89,7 @@ public abstract class TrainStation : Component
     }
 
     /// <summary>
-    /// Prepares the train for the station, and removes everything that belongs to other stations. Called while steam covers the train.
+    /// Prepares the train for this station, and removes everything that belongs to other stations. Called while steam covers the train.
     /// </summary>
     public virtual void ResetTrain()
     {
@@ -106,8 +106,8 @@ public abstract class TrainStation : Component
     }
 
     /// <summary>
-    /// Called when the train has arrived at the station: makes the riders and the cat respond, and starts the game of the station. If the
-    /// train returns after a short absence, the game continues.
+    /// Called when the train arrives at the station. Makes the riders and the cat react, and starts the station's game. If the train
+    /// returns after a short absence, the game continues.
     /// </summary>
     public virtual void TrainArrived()
     {
@@ -125,7 +125,7 @@ public abstract class TrainStation : Component
         OnTrainArrived?.Invoke();
     }
 
-    /// <summary>Called when the train leaves the station: makes the riders wave and the train whistle.</summary>
+    /// <summary>Called when the train leaves the station. Makes the riders wave and the train whistle.</summary>
     public virtual void TrainDeparted()
     {
         Train.CurrentTargetStation = null;
@@ -141,8 +141,8 @@ public abstract class TrainStation : Component
     protected virtual void RemoveFittings() { }
 
     /// <summary>
-    /// Prepares a rider for the arrival of the train. Riders who do not travel with the train wait off the screen, unless they already
-    /// stand in view.
+    /// Prepares a rider for the train's arrival. Riders who do not travel on the train wait off-screen, unless they are already standing in
+    /// view.
     /// </summary>
     protected static void PrepareKid(TrainKid kid, bool travelsAlong)
     {
@@ -150,7 +150,9 @@ public abstract class TrainStation : Component
         else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
     }
 
-    /// <summary>Returns the additional camera distance for a row of bricks, in units.</summary>
+    /// <summary>
+    /// Returns the extra camera distance for a row of bricks, in units. Negative for fewer than <see cref="BricksInView"/> bricks.
+    /// </summary>
     internal static float GetCameraDistance(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
 
     static void ResetPassengers()

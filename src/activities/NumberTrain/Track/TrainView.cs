@@ -1,25 +1,23 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Calculates the camera position for a view of the train, depending on its station and its length.</summary>
+/// <summary>Calculates the camera position for the train's current station and length.</summary>
 sealed class TrainView(TrainCameraController cameraController)
 {
-    /// <summary>Aspect ratio at or above which a long train needs no additional camera distance.</summary>
+    /// <summary>Aspect ratio at or above which a long train needs no extra camera distance.</summary>
     const float WideAspect = 16f / 9;
 
-    /// <summary>
-    /// Aspect ratio at or below which the camera moves back by the whole <see cref="ExtraDistanceForLongTrain"/> for a long train.
-    /// </summary>
+    /// <summary>Aspect ratio at or below which a long train needs the whole <see cref="ExtraDistanceForLongTrain"/>.</summary>
     const float NarrowAspect = 4f / 3;
 
-    /// <summary>Additional camera distance for a train with three carriages on a narrow screen, in units.</summary>
+    /// <summary>Extra camera distance for a train with three carriages on a narrow screen, in units.</summary>
     const float ExtraDistanceForLongTrain = 4.6f;
 
-    /// <summary>Maximum number of carriages that fit into the normal view.</summary>
+    /// <summary>Maximum number of carriages that fit in the default view.</summary>
     const int MaxCarriagesInView = 2;
 
     Train Train => cameraController.train;
 
-    /// <summary>Returns the additional camera distance for the current length of the train, in units.</summary>
+    /// <summary>Returns the extra camera distance for the train's current length, in units.</summary>
     public float GetExtraDistance()
     {
         if (Train.TargetStation.noOfCarriages <= MaxCarriagesInView) return 0;
@@ -28,7 +26,7 @@ sealed class TrainView(TrainCameraController cameraController)
         return narrowness * ExtraDistanceForLongTrain;
     }
 
-    /// <summary>Returns the height of the camera and its look-at point. Between two stations, both are interpolated.</summary>
+    /// <summary>Returns the camera height and look-at point, interpolated while the train is between two stations.</summary>
     public (float Height, Vector3 Pivot) GetHeightAndPivot()
     {
         if (Train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);

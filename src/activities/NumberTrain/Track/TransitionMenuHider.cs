@@ -1,8 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// Component that slides a panel off the top of the screen and back, depending on whether the camera is at a given station.
-/// </summary>
+/// <summary>Slides a panel off the top of the screen and back, depending on whether the camera is at a given station.</summary>
 public class TransitionMenuHider : Component
 {
     public enum Logic
@@ -20,7 +18,7 @@ public class TransitionMenuHider : Component
 
     public UiRect menuRect = null!;
 
-    /// <summary>Distance from the station within which the camera counts as being there, in units.</summary>
+    /// <summary>Maximum distance from the station at which the camera counts as being there, in units.</summary>
     public float radius = 1.5f;
 
     /// <summary>Smoothing time of the panel's movement, in seconds.</summary>

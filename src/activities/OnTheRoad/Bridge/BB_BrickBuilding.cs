@@ -1,29 +1,28 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for the bridge that the player builds with bricks in the gap of the road. It calculates how much of the gap is filled, and
-/// keeps bricks off the banks.
+/// Bridge that the player builds with bricks in the road's gap. Measures how much of the gap is filled, and keeps bricks off the banks.
 /// </summary>
 public sealed class BB_BrickBuilding : BrickBuilding
 {
     /// <summary>Height above which bricks are removed before the vehicles cross the bridge, in units.</summary>
     public float roadHeight = 4.15f;
 
-    /// <summary>Bricks that represent the two banks, and only serve as obstacles for other bricks.</summary>
+    /// <summary>Invisible obstacle bricks that keep other bricks off the two banks.</summary>
     public List<KiroBrick> BridgeBricks = [];
 
-    /// <summary>Volume of the gap that the player has to fill, in world space. It ends just below the road.</summary>
+    /// <summary>Bounds of the gap that the player has to fill, in world space. They end just below the road.</summary>
     public Bounds bridgeCollider;
 
     /// <summary>
-    /// Clearance that the vehicles need on the bridge, in world space. Bricks inside it are removed before the vehicles cross.
+    /// Bounds of the clearance that the vehicles need on the bridge, in world space. Bricks inside are removed before the vehicles cross.
     /// </summary>
     public Bounds roadRemovalArea;
 
-    /// <summary>Raised with the new value of <see cref="PercentageFilled"/> when a brick has been added or removed.</summary>
+    /// <summary>Raised with the new <see cref="PercentageFilled"/> when a brick is added or removed.</summary>
     public event Action<float>? OnBridgePercentageUpdate;
 
-    /// <summary>Percentage of the gap in the road that is filled.</summary>
+    /// <summary>Percentage of the gap in the road that is filled with bricks.</summary>
     public float PercentageFilled
     {
         get
@@ -50,7 +49,7 @@ public sealed class BB_BrickBuilding : BrickBuilding
         if (wasAnchored) OnBridgePercentageUpdate?.Invoke(PercentageFilled);
     }
 
-    /// <summary>Drops all bricks that the player is holding, and disables touch input on them.</summary>
+    /// <summary>Makes the player drop all held bricks, and disables touch input on all bricks.</summary>
     public void MakeBricksNotInteractable()
     {
         ForcePointerUpForAll();

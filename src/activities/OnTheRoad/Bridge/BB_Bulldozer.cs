@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a bulldozer that tests the player's bridge before the waiting car crosses it.</summary>
+/// <summary>Bulldozer that tests the player's bridge before the waiting car crosses it.</summary>
 public sealed class BB_Bulldozer : BB_Car
 {
     /// <summary>Duration of the bulldozer's drive along the road, in seconds.</summary>
@@ -8,7 +8,7 @@ public sealed class BB_Bulldozer : BB_Car
 
     public ParticleSystem dust = null!;
 
-    /// <summary>Makes the bulldozer appear at a marker and drive to another one.</summary>
+    /// <summary>Shows the bulldozer at one marker, and drives it to another.</summary>
     public void Drive(Transform start, Transform end)
     {
         PlaceAt(start);

@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a car that waits at the gap in the road. When tapped, the car honks and its passengers wave.</summary>
+/// <summary>Car that waits at the gap in the road. When tapped, it honks and its occupants wave.</summary>
 public class BB_Car : AbstractTappable
 {
-    /// <summary>Cooldown after a tap during which the car ignores further taps, in seconds.</summary>
+    /// <summary>Cooldown after a tap, during which the car ignores further taps, in seconds.</summary>
     const float HonkCooldown = 2;
 
     public MobbiTottle? driver;
@@ -13,7 +13,7 @@ public class BB_Car : AbstractTappable
 
     IEnumerable<MobbiTottle> Occupants => new[] { driver, passenger }.OfType<MobbiTottle>();
 
-    /// <summary>Makes all passengers of the car wave.</summary>
+    /// <summary>Makes all occupants of the car wave.</summary>
     public void CarWave()
     {
         foreach (var figure in Occupants) figure.WaveAtCamera();
@@ -34,7 +34,7 @@ public class BB_Car : AbstractTappable
 
     public void StopCarSound(string name) => Sound.Stop(name, Transform);
 
-    /// <summary>Moves the vehicle immediately to the x coordinate of a marker.</summary>
+    /// <summary>Teleports the vehicle to the x coordinate of a marker.</summary>
     public void PlaceAt(Transform marker) => Transform.Position = Transform.Position with { X = marker.Position.X };
 
     protected override void HandleTap()

@@ -1,11 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a brick of the player's bridge, which can calculate how much of the gap in the road it fills.</summary>
+/// <summary>Brick of the player's bridge. Measures how much of the gap in the road it fills.</summary>
 public sealed class BB_KiroBrick : KiroBrick
 {
     /// <summary>
-    /// Returns the volume of the gap that the brick fills, in cubic units. The result is the whole volume of the brick, half of it, or 0,
-    /// because only the upper and the lower half are tested.
+    /// Returns the volume of the gap filled by the brick, in cubic units. The result is the brick's whole volume, half of it, or 0, because
+    /// only its upper and lower halves are tested.
     /// </summary>
     public float GetVolumeIn(Bounds gap)
     {
@@ -15,7 +15,7 @@ public sealed class BB_KiroBrick : KiroBrick
         return volume * CountHalvesIn(gap, bounds) / 2;
     }
 
-    /// <summary>Returns how many halves of a brick, upper and lower, overlap the gap: 0, 1 or 2.</summary>
+    /// <summary>Returns how many of a brick's two halves, upper and lower, overlap the gap.</summary>
     static int CountHalvesIn(Bounds gap, Bounds brick)
     {
         float middleY = brick.Centre.Y;
@@ -27,7 +27,9 @@ public sealed class BB_KiroBrick : KiroBrick
         return count;
     }
 
-    /// <summary>Whether the brick plays a sound when tapped. False for draggable bricks, which play a sound when released.</summary>
+    /// <summary>
+    /// Whether the brick plays a sound when tapped. False for draggable bricks, which play a sound when released instead.
+    /// </summary>
     protected override bool PlaysTapSound => !IsDraggable;
 
     public override void DropFromScreenPos(float x, float y)

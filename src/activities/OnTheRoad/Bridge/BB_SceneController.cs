@@ -1,18 +1,18 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Controller of the bridge sub-scene. A car waits at a gap in the road, which the player fills with bricks. Then a bulldozer and the car
-/// cross, the vacuum cleaner clears the gap, and the next car arrives.
+/// Controller of the bridge sub-scene. A car waits at a gap in the road, which the player fills with bricks. A bulldozer and the car then
+/// cross, the gap is cleared, and the next car arrives.
 /// </summary>
 public sealed class BB_SceneController : AbstractSceneController<BB_SceneController>
 {
-    /// <summary>Percentage of the gap that must be filled before the player can call the bulldozer.</summary>
+    /// <summary>Percentage of the gap that must be filled for the bulldozer button to appear.</summary>
     const float BulldozerPercentage = 80;
 
-    /// <summary>Distance beyond the edge of the screen at which a car is completely hidden, in units.</summary>
+    /// <summary>Distance past the screen edge at which a car is completely hidden, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
-    /// <summary>Delay before the waiting car honks after a hint, in seconds.</summary>
+    /// <summary>Delay between a prompt and the waiting car's honk, in seconds.</summary>
     const float HornDelay = 3;
 
     public BB_BrickBuilding brickBuilding = null!;
@@ -22,19 +22,19 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     public UiButton bulldozerButton = null!;
 
-    /// <summary>Road surface that covers the bridge while vehicles cross it. Inactive otherwise.</summary>
+    /// <summary>Road surface that covers the bridge. Active only while vehicles cross.</summary>
     public SceneObject roadFill = null!;
 
-    /// <summary>Cars that arrive at the gap in turn. Only the current car is active.</summary>
+    /// <summary>Cars that can arrive at the gap. Only the current car is active.</summary>
     public List<BB_Car> cars = [];
 
-    /// <summary>Marker for the x coordinate at which vehicles spawn.</summary>
+    /// <summary>Marker for the x coordinate where vehicles spawn.</summary>
     public Transform carRespawn = null!;
 
-    /// <summary>Marker for the x coordinate at which cars wait.</summary>
+    /// <summary>Marker for the x coordinate where cars wait.</summary>
     public Transform carStopPoint = null!;
 
-    /// <summary>Marker for the x coordinate at which vehicles despawn.</summary>
+    /// <summary>Marker for the x coordinate where vehicles despawn.</summary>
     public Transform carFinalDestination = null!;
 
     public BB_Bulldozer bulldozer = null!;
@@ -44,13 +44,13 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Parent of the traffic cones at the gap, which disappear when the bulldozer comes.</summary>
+    /// <summary>Parent of the traffic cones at the gap. Hidden when the bulldozer comes.</summary>
     public SceneObject trafficCone = null!;
 
-    /// <summary>Start position of the first brick, which flies into the gap as a demonstration.</summary>
+    /// <summary>Start position of the first brick, which flies into the gap to show the player how to build.</summary>
     public Transform firstBrickDispenser = null!;
 
-    /// <summary>Position in the gap to which the first brick flies.</summary>
+    /// <summary>Target position of the first brick, inside the gap.</summary>
     public Transform firstBrickFinalPosition = null!;
 
     readonly CarArrival arrival;
@@ -70,7 +70,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     public BrickMenu Menu { get; set; } = null!;
 
-    /// <summary>Car that is waiting at the gap or driving. Null if there is none.</summary>
+    /// <summary>Car that is waiting at the gap or driving, or null if there is none.</summary>
     public BB_Car? CurrentCar { get; private set; }
 
     public bool IsCrossing => crossing is { IsRunning: true };
@@ -86,8 +86,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     }
 
     /// <summary>
-    /// Prepares the sub-scene for the next visit. If the player left while vehicles were crossing the bridge, the crossing counts as
-    /// complete.
+    /// Prepares the sub-scene for the next visit. If the player left during a bridge crossing, the crossing counts as complete.
     /// </summary>
     protected override void Prepare()
     {
@@ -140,13 +139,13 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozerButton.Transform.PunchScale(new(.25f), seconds: .7f, vibrato: 4);
     }
 
-    /// <summary>Called when the player taps the bulldozer button: sends the bulldozer and the car across the bridge.</summary>
+    /// <summary>Sends the bulldozer and the car across the bridge. Called when the player taps the bulldozer button.</summary>
     public void HandleTouchedBulldozerButton()
     {
         if (!IsCrossing && CurrentCar is { } car) Restart(ref crossing, bridgeCrossing.Run(car));
     }
 
-    /// <summary>Removes the vehicles, and all bricks from the gap.</summary>
+    /// <summary>Ends the crossing: removes the vehicles, and all bricks from the gap.</summary>
     internal void EndCrossing()
     {
         crossing?.Stop();
@@ -166,7 +165,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         vehicle.Object.IsActive = false;
     }
 
-    /// <summary>Called when the player has pressed the vacuum button.</summary>
+    /// <summary>Removes all bricks from the gap. Called when the player taps the vacuum cleaner button.</summary>
     public void HasClickedHooverButton() => RemoveBridge();
 
     /// <summary>Removes all bricks from the gap.</summary>

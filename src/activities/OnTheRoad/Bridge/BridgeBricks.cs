@@ -2,10 +2,10 @@ using static Mobbi.OnTheRoad.BridgeScene;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Builder for the gap in the road, in which the player builds a bridge of bricks.</summary>
+/// <summary>Builder for the road's gap, where the player builds a bridge of bricks.</summary>
 sealed class BridgeBricks(SubScene scene, BB_SceneController game)
 {
-    /// <summary>Adds the area in which the player builds the bridge.</summary>
+    /// <summary>Adds the building area for the bridge.</summary>
     public void Build()
     {
         var building = scene.Add<BB_BrickBuilding>(name: "Bridge");
@@ -27,10 +27,10 @@ sealed class BridgeBricks(SubScene scene, BB_SceneController game)
         building.BridgeBricks.Add(AddBankObstacle(side: 1));
     }
 
-    /// <summary>Creates the bounds of the gap between two heights.</summary>
+    /// <summary>Returns the bounds of the gap between two heights.</summary>
     static Bounds CreateGapBounds(float minY, float maxY) => new(new(-HalfGap, minY, -Depth / 2), new(HalfGap, maxY, Depth / 2));
 
-    /// <summary>Adds the plate at the bottom of the gap, onto which the player builds.</summary>
+    /// <summary>Adds the base plate at the bottom of the gap, on which the player builds.</summary>
     KiroBrick AddBasePlate()
     {
         var design = new BuildingBrick<KiroBrick>(BrickShape.Brick(GapWidth, layers: 1, RoadPegs), new(0xE9E2D4));
@@ -39,7 +39,7 @@ sealed class BridgeBricks(SubScene scene, BB_SceneController game)
         return plate;
     }
 
-    /// <summary>Adds an invisible brick that keeps other bricks off a bank.</summary>
+    /// <summary>Adds an invisible obstacle brick that keeps other bricks off a bank.</summary>
     /// <param name="side">-1 for the left bank, 1 for the right bank.</param>
     KiroBrick AddBankObstacle(float side)
     {

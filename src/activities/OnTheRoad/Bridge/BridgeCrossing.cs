@@ -1,12 +1,14 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Crossing of the finished bridge: the bulldozer clears the road, and the waiting car drives on.</summary>
+/// <summary>
+/// Sequence in which the vehicles cross the finished bridge: the bulldozer clears the road, and the waiting car drives on.
+/// </summary>
 sealed class BridgeCrossing(BB_SceneController game)
 {
     /// <summary>Duration of the car's drive across the bridge, in seconds.</summary>
     const float CarTime = 2.5f;
 
-    /// <summary>Coroutine in which the bulldozer and then the given car cross the bridge.</summary>
+    /// <summary>Coroutine that sends the bulldozer and then the given car across the bridge.</summary>
     public IEnumerator<Wait> Run(BB_Car car)
     {
         const float BulldozerDelay = 1, FillDelay = .5f, DepartureDelay = 4.5f, WaveDelay = .3f;

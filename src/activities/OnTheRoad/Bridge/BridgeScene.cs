@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Sub-scene of the bridge: a road with a gap above a gorge with turquoise water, seen from the side.</summary>
+/// <summary>Bridge sub-scene: a side view of a road with a gap, above a gorge with turquoise water.</summary>
 sealed class BridgeScene : SubScene
 {
     /// <summary>Width of the gap in the road, in pegs.</summary>
@@ -21,16 +21,16 @@ sealed class BridgeScene : SubScene
     /// <summary>Height of the road surface, in units.</summary>
     public const float SurfaceHeight = RoadHeight + .2f;
 
-    /// <summary>Distance from the centre to the outer end of each bank, off the screen, in units.</summary>
+    /// <summary>Distance from the centre to the outer, off-screen end of each bank, in units.</summary>
     public const float BankEndX = 17;
 
-    /// <summary>Z coordinate of loose bricks, which lie in front of the road.</summary>
+    /// <summary>Z coordinate of loose bricks, in front of the road.</summary>
     public const float LooseDepth = -Depth - .25f;
 
     /// <summary>Depth of the gap below the road, in brick layers.</summary>
     const int GapLayers = 6;
 
-    /// <summary>Distance between the centre of the gap and each edge of the area for bricks, in units.</summary>
+    /// <summary>Distance from the centre of the gap to each side of the brick area, in units.</summary>
     const float WallX = 6.5f;
 
     static readonly Vector2 canvasSize = new(1280, 720);

@@ -2,13 +2,13 @@ using static Mobbi.OnTheRoad.BridgeScene;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Builder for the cars that wait for the bridge, and for the bulldozer that clears bricks off the road.</summary>
+/// <summary>Builder for the cars that wait at the gap, and for the bulldozer that clears bricks off the road.</summary>
 sealed class BridgeVehicles(SubScene scene, BB_SceneController game)
 {
     const float FarLaneZ = .95f;
     const float NearLaneZ = -1;
 
-    /// <summary>Adds the vehicles, and the markers along their route, to the scene.</summary>
+    /// <summary>Adds the vehicles to the scene, with the markers along their route.</summary>
     public void Build()
     {
         game.carRespawn = scene.AddMarker("Car entry point", new(-14, 0, 0));

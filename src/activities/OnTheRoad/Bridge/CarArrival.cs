@@ -1,21 +1,21 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Arrival of the next car, which drives up to the gap in the road.</summary>
+/// <summary>Sequence in which the next car drives up to the gap in the road.</summary>
 sealed class CarArrival(BB_SceneController game)
 {
-    /// <summary>Time that a car takes to drive onto the screen and up to the gap, in seconds.</summary>
+    /// <summary>Duration of a car's drive onto the screen and up to the gap, in seconds.</summary>
     const float ArrivalTime = 2;
 
-    /// <summary>Time before the end of a car's arrival at which its tyres skid, in seconds.</summary>
+    /// <summary>Lead time of the tyre skid sound before the car stops at the gap, in seconds.</summary>
     const float SkidTime = .2f;
 
     BB_Car? lastCar;
     Coroutine? arrival;
 
-    /// <summary>Whether a car is driving up to the gap.</summary>
+    /// <summary>Whether a car is currently driving up to the gap.</summary>
     public bool IsInProgress => arrival is { IsRunning: true };
 
-    /// <summary>Randomly selects the next car, which differs from the previous one.</summary>
+    /// <summary>Picks a random next car, different from the previous one.</summary>
     public BB_Car PickCar()
     {
         GameRandom.Shuffle(game.cars);
@@ -23,8 +23,8 @@ sealed class CarArrival(BB_SceneController game)
         return lastCar;
     }
 
-    /// <summary>Makes a car drive up to the gap and honk.</summary>
-    /// <param name="onArrived">Called when the car has arrived.</param>
+    /// <summary>Sends a car to the gap, where it honks.</summary>
+    /// <param name="onArrived">Called when the car has stopped at the gap.</param>
     public void Begin(BB_Car car, Action onArrived) => game.Restart(ref arrival, Arrive(car, onArrived));
 
     IEnumerator<Wait> Arrive(BB_Car car, Action onArrived)

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>First brick of the bridge, which moves into the gap automatically to show the player how to build.</summary>
+/// <summary>First brick of the bridge, which flies into the gap on its own to show the player how to build.</summary>
 sealed class FirstBrick(BB_SceneController game)
 {
     /// <summary>Delay before the first brick appears, in seconds.</summary>
@@ -9,7 +9,7 @@ sealed class FirstBrick(BB_SceneController game)
     /// <summary>Duration of the first brick's flight into the gap, in seconds.</summary>
     const float FirstBrickTime = .5f;
 
-    /// <summary>Coroutine that spawns the first brick, and moves it into the gap.</summary>
+    /// <summary>Coroutine that spawns the first brick and moves it into the gap.</summary>
     public IEnumerator<Wait> AnimateFirstBrick()
     {
         yield return Wait.Seconds(AppearDelay);
@@ -20,7 +20,7 @@ sealed class FirstBrick(BB_SceneController game)
             .WhenEnded(() => HandOver(brick));
     }
 
-    /// <summary>Connects the brick to the bridge, and makes it interactive.</summary>
+    /// <summary>Connects the first brick to the bridge, and lets the player move it.</summary>
     static void HandOver(KiroBrick brick)
     {
         // The vacuum cleaner may have destroyed the brick in the meantime.

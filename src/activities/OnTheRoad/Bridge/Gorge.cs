@@ -6,7 +6,7 @@ static class Gorge
     /// <summary>Colours of the rock layers, from bottom to top.</summary>
     static readonly Colour[] layerColours = [new(0x8A90A4), new(0x9DA4B4), new(0xB2B7C2), new(0xC9CBD0)];
 
-    /// <summary>Creates the model of one bank of the gorge: rock, with grass behind the road.</summary>
+    /// <summary>Creates the 3D model of one bank of the gorge: rock, with grass behind the road.</summary>
     /// <param name="minX">X coordinate of the left end.</param>
     /// <param name="maxX">X coordinate of the right end.</param>
     /// <param name="depth">Depth of the road along the z axis, in units.</param>
@@ -27,7 +27,7 @@ static class Gorge
             mesh.AddStandingBox(new(width + .1f, .36f, 2 * GroundBehindRoad), edgeRadius: .12f);
     });
 
-    /// <summary>Creates the model of a road with a dashed line between its two lanes. The road surface is at y = 0.</summary>
+    /// <summary>Creates the 3D model of a two-lane road with a dashed centre line. The road surface is at y = 0.</summary>
     public static Model CreateRoad(float minX, float maxX, float depth) => BackdropParts.CreateModel(mesh =>
     {
         const float DashSpacing = 1.6f;
@@ -49,7 +49,7 @@ static class Gorge
         }
     });
 
-    /// <summary>3D model of a dark burrow in the rock of the gorge, in which an animal lives.</summary>
+    /// <summary>3D model of an animal's dark burrow in the rock of the gorge.</summary>
     public static Model Burrow { get; } = BackdropParts.CreateModel(static mesh =>
     {
         var ellipse = Angle.Directions(40).Select(static direction => new Vector2(direction.X * 1.25f, direction.Y * .95f));
@@ -71,7 +71,7 @@ static class Gorge
         }),
     };
 
-    /// <summary>Adds the visible front of the rock to the mesh. Each layer is slightly in front of the one above it.</summary>
+    /// <summary>Adds the visible rock face to a mesh. Each layer is slightly in front of the one above it.</summary>
     static void AddRockLayers(MeshBuilder mesh, float minX, float maxX, float height, float frontZ)
     {
         int topLayer = layerColours.Length - 1;

@@ -2,9 +2,7 @@ using static Mobbi.OnTheRoad.BridgeScene;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>
-/// Builder for the gorge, with a river at the bottom and a road on both sides. There are burrows and fossils in the rock.
-/// </summary>
+/// <summary>Builder for the gorge, with a river at the bottom, a road on both sides, and burrows and fossils in the rock.</summary>
 sealed class GorgeLandscape(SubScene scene, BB_SceneController game)
 {
     /// <summary>Adds the gorge and the road to the scene.</summary>
@@ -58,7 +56,7 @@ sealed class GorgeLandscape(SubScene scene, BB_SceneController game)
         game.roadFill.AddModel("Road", Gorge.CreateRoad(-HalfGap - Overlap, HalfGap + Overlap, Depth));
     }
 
-    /// <summary>Adds animals in their burrows, and fossils, to the rock of the banks.</summary>
+    /// <summary>Adds fossils, and animals in their burrows, to the rock of the banks.</summary>
     void AddRockDetails()
     {
         const float RockFaceZ = -Depth / 2 - .45f;

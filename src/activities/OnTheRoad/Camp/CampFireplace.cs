@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.CampObjects;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Builder for the campfire with its smoke, and for the hook above it on which the pot hangs.</summary>
+/// <summary>Builder for the campfire, its smoke, and the hook above it that holds the pot.</summary>
 sealed class CampFireplace(SubScene scene, StopForTheNightSceneController camp)
 {
     public static readonly Vector3 Position = new(2.2f, 0, .4f);

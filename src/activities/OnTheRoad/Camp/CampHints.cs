@@ -2,10 +2,10 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Hints for an idle player at the camp, such as a prop that wobbles.</summary>
+/// <summary>Prompts for an idle player at the camp, such as a wobbling prop.</summary>
 sealed class CampHints(StopForTheNightSceneController camp, CamperTasks camperTasks)
 {
-    /// <summary>Shows a hint for what the player can do next at the camp.</summary>
+    /// <summary>Shows a prompt for what the player can do next at the camp.</summary>
     public void ShowNext()
     {
         if (Array.Exists(camp.Campers, static camper => camper.IsInCar)) WaveFromCar();
@@ -40,14 +40,14 @@ sealed class CampHints(StopForTheNightSceneController camp, CamperTasks camperTa
         camp.PlaySoundOnTransform(SFX.default_prompt_01, camp.items[0].Transform);
     }
 
-    /// <summary>Whether a camper sits with free hands while the guitar is on the ground, so that a camper could play it.</summary>
+    /// <summary>Whether the guitar is on the ground and a seated camper has free hands, so that a camper could play it.</summary>
     bool IsGuitarWanted()
     {
         bool hasIdleSitter = Array.Exists(camp.Campers, static camper => camper is { IsSitting: true, IsHoldingProp: false });
         return hasIdleSitter && camp.guitar.IsPlacedOnGround && camp.GetGuitarist() is not null;
     }
 
-    /// <summary>Makes the pot wobble, if it is on the ground.</summary>
+    /// <summary>Makes the pot wobble if it is on the ground.</summary>
     void WobblePot()
     {
         if (camp.items.Find(static item => item.PropName == SFTNPropName.Pot) is not { IsPlacedOnGround: true } pot) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Resets the camp before a visit: puts the campers into the car, and packs all props into the caravan.</summary>
+/// <summary>Resets the camp before each visit: seats the campers in the car, and packs all props again.</summary>
 sealed class CampPacking(StopForTheNightSceneController camp)
 {
     /// <summary>Objects that arrive at the camp with the car, including the car itself.</summary>

@@ -2,13 +2,13 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Handles taps on the camp's props: the first tap unpacks a prop, and later taps put it to use.</summary>
+/// <summary>Handles taps on camp props: the first tap unpacks a prop, and later taps put it to use.</summary>
 sealed class CampPropUse(StopForTheNightSceneController camp, CamperTasks camperTasks)
 {
-    /// <summary>Delay before a full mug appears after the last sip from the previous one, in seconds.</summary>
+    /// <summary>Delay between the last sip from a mug and the appearance of a full one, in seconds.</summary>
     const float NewMugDelay = .5f;
 
-    /// <summary>Unpacks a tapped prop, or makes a camper use it.</summary>
+    /// <summary>Unpacks the tapped prop, or makes a camper use it.</summary>
     public void HandlePropTap(ITouchable touchable)
     {
         camp.ResetTimeout();
@@ -19,7 +19,7 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperTasks camper
         else if (FindHolder(prop) is { } holder) HandleCamperTap(holder);
     }
 
-    /// <summary>Coroutine in which a prop flies to an attach point. The prop ignores touches until it arrives.</summary>
+    /// <summary>Coroutine that flies a prop to an attach point. The prop ignores touches until it arrives.</summary>
     IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
     {
         prop.IsTouchable = false;
@@ -76,7 +76,7 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperTasks camper
         prop.AttachPoint is PropHoldPoint hand ? hand.GetInParents<StopForTheNightTottle>() : null;
 
     /// <summary>
-    /// Makes a tapped camper use a held prop. A camper with a mug sits down, and a camper with the pot brings it to the fire.
+    /// Makes a tapped camper use the prop in their hands. A camper with a mug sits down, and a camper with the pot takes it to the fire.
     /// </summary>
     public void HandleCamperTap(ITouchable touchable)
     {
@@ -94,7 +94,7 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperTasks camper
     }
 
     /// <summary>
-    /// Called when a camper releases a prop. An empty mug is refilled: after a delay, a full mug appears at its place on the ground.
+    /// Called when a camper releases a prop. Refills an empty mug, which reappears in its place on the ground after a delay.
     /// </summary>
     public void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {

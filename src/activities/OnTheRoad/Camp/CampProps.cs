@@ -3,19 +3,22 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Props that are packed in the caravan: the bed, the pot, the mugs, the stools and the guitar.</summary>
+/// <summary>
+/// Builder for the camp props, which are initially packed in the caravan or on the car: the bed, the pot, the mugs, the stools and the
+/// guitar.
+/// </summary>
 sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
 {
-    /// <summary>Height at which props stand on the caravan's floor, in toy units.</summary>
+    /// <summary>Height of the props on the caravan's floor, in toy units.</summary>
     const float CaravanFloorHeight = CaravanToys.FloorHeight + .1f;
 
-    /// <summary>Positions of a camp prop while it is packed in the caravan and after it has been unpacked.</summary>
-    /// <param name="PackedPoint">Place of the packed prop.</param>
-    /// <param name="GroundPosition">Position of the unpacked prop.</param>
+    /// <summary>Packed and unpacked positions of a camp prop.</summary>
+    /// <param name="PackedPoint">Attach point of the packed prop, in the caravan or on the car.</param>
+    /// <param name="GroundPosition">Position of the prop on the ground after it has been unpacked.</param>
     /// <param name="Radius">Radius around the unpacked prop that the campers avoid, in units.</param>
     readonly record struct Placement(AttachPoint PackedPoint, Vector3 GroundPosition, float Radius);
 
-    /// <summary>Adds all props of the camp, packed in the caravan.</summary>
+    /// <summary>Adds all camp props, packed in the caravan or on the car.</summary>
     public void Build(SceneObject caravan)
     {
         const float StoolHeight = 1.15f;
@@ -31,7 +34,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
         AddGuitar();
     }
 
-    /// <summary>Adds the campers' bed, which is packed on the roof of the caravan, with a sleeping place for each camper.</summary>
+    /// <summary>Adds the campers' bed, packed on the roof of the caravan, with a sleeping place for each camper.</summary>
     void AddBed(SceneObject caravan)
     {
         var packedPoint = AddAttachPoint(caravan, "Bed packing point", new(-.3f, CaravanToys.Height, .1f));
@@ -81,7 +84,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
     }
 
     /// <summary>
-    /// Extends the touch area of the upper stool to the lower one while it is packed, because the upper stool must be unpacked first.
+    /// Extends the upper stool's touch area over the lower stool while the upper one is packed, because it must be unpacked first.
     /// </summary>
     static void ExtendTouchAreaDown(StopForTheNightProp upperStool, float stoolHeight)
     {
@@ -104,7 +107,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
         collider.Size = collider.Size with { Z = 1.1f };
     }
 
-    /// <summary>Adds a prop, which is initially packed in the caravan.</summary>
+    /// <summary>Adds a prop that is initially packed.</summary>
     /// <param name="holdPosition">Hand or hands in which figures hold the prop.</param>
     T AddProp<T>(Toy design, SFTNPropName name, HoldPosition holdPosition, Placement placement, float scale = 1)
         where T : StopForTheNightProp, new()

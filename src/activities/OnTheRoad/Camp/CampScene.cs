@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Sub-scene of the camp at night, with a caravan and a campfire between dark trees.</summary>
+/// <summary>Camp sub-scene at night, with a caravan and a campfire among dark trees.</summary>
 sealed class CampScene : SubScene
 {
     StopForTheNightSceneController camp = null!;
@@ -21,7 +21,7 @@ sealed class CampScene : SubScene
         new NightSky(this).Build();
     }
 
-    /// <summary>Adds three backgrounds for the camp. Only one of them is visible on each visit.</summary>
+    /// <summary>Adds the three backgrounds of the camp. Only one is visible on each visit.</summary>
     void AddLandscapes()
     {
         AddLandscape("Firs", new(0x3E5A6E), Skyline.Firs(new(0x24385C), new(0x34507C)), Toy.Fir());

@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>3D models of the camp: the fireplace, the bed, and the moon above them.</summary>
+/// <summary>3D models of the camp's fireplace and bed, and the texture of the moon above them.</summary>
 static class CampToys
 {
-    /// <summary>3D model of a campfire with stones, logs, and a bar for a pot.</summary>
+    /// <summary>3D model of a campfire with stones, logs and a bar for the pot.</summary>
     public static Toy Fireplace { get; } = new()
     {
         Name = "Fireplace",
@@ -17,7 +17,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>3D model of an airbed for two people, with the pillows on the left.</summary>
+    /// <summary>3D model of a double airbed, with the pillows on the left.</summary>
     public static Toy Bed { get; } = new()
     {
         Name = "Bed",
@@ -58,7 +58,7 @@ static class CampToys
         }
     }
 
-    /// <summary>Adds two posts to the fireplace, and the bar from which the pot hangs.</summary>
+    /// <summary>Adds the fireplace's pot stand to a mesh: two posts, and the bar from which the pot hangs.</summary>
     static void AddPotStand(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
@@ -66,7 +66,7 @@ static class CampToys
         mesh.AddTube(radius: .09f, segments: 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
     }
 
-    /// <summary>Adds a pillow to the airbed, and a blanket with three patches.</summary>
+    /// <summary>Adds a pillow, and a blanket with three patches, to the mesh of the airbed.</summary>
     static void AddBedding(MeshBuilder mesh, float z, Colour blanketColour, Colour patchColour)
     {
         mesh.Paint = Palette.Milk;

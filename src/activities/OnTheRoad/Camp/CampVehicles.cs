@@ -37,7 +37,7 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController camp)
         return caravan;
     }
 
-    /// <summary>Adds a window to the caravan, with a shutter behind which a cat hides.</summary>
+    /// <summary>Adds a window to the caravan, with a cat hidden behind its shutter.</summary>
     void AddWindow(SceneObject caravan)
     {
         scene.Add(CaravanToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);

@@ -6,14 +6,14 @@ sealed class CamperTasks(StopForTheNightSceneController camp)
     /// <summary>Duration of a camper's jump onto a seat or into bed, in seconds.</summary>
     const float JumpTime = .4f;
 
-    /// <summary>Makes a camper sit down. Has no effect if there is no camper, or if the stool is missing or taken.</summary>
+    /// <summary>Makes a camper sit down on a stool. Has no effect if there is no camper, or if the stool is missing or taken.</summary>
     public void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
         if (camper is null || stool?.SittingPoint is not { IsAvailable: true } seat) return;
         camper.StartTask(task => ApproachObstacle(task, camper, stool.Obstacle, SitDown(task, camper, seat)));
     }
 
-    /// <summary>Makes a free camper go to bed, or one who has just woken up fall asleep again.</summary>
+    /// <summary>Sends a free camper to bed, or makes one who has just woken up fall asleep again.</summary>
     public void SendToBed()
     {
         var awakeInBed = Array.Find(camp.Campers,
@@ -28,12 +28,13 @@ sealed class CamperTasks(StopForTheNightSceneController camp)
         freeCamper?.StartTask(task => GoToBed(task, freeCamper));
     }
 
-    /// <summary>Makes a camper hang a pot over the fire.</summary>
+    /// <summary>Makes a camper hang the pot over the fire.</summary>
     public void SendToFire(StopForTheNightTottle camper, StopForTheNightProp pot) => camper.StartTask(
         task => ApproachObstacle(task, camper, camp.campfireObstacle, CarryPot(task, camper, pot)));
 
     /// <summary>
-    /// Coroutine of a task whose destination is an obstacle, such as a stool. The camper does not avoid this obstacle during the task.
+    /// Coroutine for a task whose destination is itself an obstacle, such as a stool. The camper does not avoid that obstacle during the
+    /// task.
     /// </summary>
     IEnumerator<Wait> ApproachObstacle(FigureTask task, StopForTheNightTottle camper, AgentObstacle destination, IEnumerator<Wait> steps)
     {

@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Makes the campers get out of the car, one at each touch on the car.</summary>
+/// <summary>Lets the campers out of the car, one per touch on the car.</summary>
 sealed class CarExit(StopForTheNightSceneController camp)
 {
     /// <summary>Duration of a camper's jump out of the car, in seconds.</summary>
@@ -10,7 +10,7 @@ sealed class CarExit(StopForTheNightSceneController camp)
 
     Transform ViewCamera => Camera.GetCameraOf(camp).Transform;
 
-    /// <summary>Makes the next camper leave the car. Called when the player touches the car.</summary>
+    /// <summary>Makes the next camper get out of the car. Called when the player touches the car.</summary>
     public void HandleCarTouch(ITouchable touchable)
     {
         if (!camp.car.HasEnteredScene) return;
@@ -25,7 +25,7 @@ sealed class CarExit(StopForTheNightSceneController camp)
         yield return task.TurnTo(ViewCamera);
     }
 
-    /// <summary>Coroutine in which the camper Lorvo carries the guitar to its place. Afterwards, the campers can play it.</summary>
+    /// <summary>Coroutine that makes the camper Lorvo carry the guitar to its place. Afterwards, the campers can play it.</summary>
     IEnumerator<Wait> BringGuitar(FigureTask task)
     {
         var lorvo = camp.lorvo;

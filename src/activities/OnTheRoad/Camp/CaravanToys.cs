@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>3D models of the campers' caravan and of the window in its back wall. The caravan is parallel to the x axis.</summary>
+/// <summary>3D models of the campers' caravan and the window in its back wall. The caravan is parallel to the x axis.</summary>
 static class CaravanToys
 {
     /// <summary>X coordinate of the caravan's rear end, in toy units.</summary>
@@ -26,7 +26,7 @@ static class CaravanToys
     static readonly Colour mint = new(0x5CC6B0);
     static readonly Colour dark = Palette.Night.Mix(Palette.Milk, .12f);
 
-    /// <summary>3D model of a caravan with an open side towards the camera, and a drawbar at the right end.</summary>
+    /// <summary>3D model of a caravan that is open towards the camera, with a drawbar at the right end.</summary>
     public static Toy Caravan { get; } = new()
     {
         Name = "Caravan",
@@ -42,7 +42,7 @@ static class CaravanToys
         }),
     };
 
-    /// <summary>3D model of the round shutter of the caravan's window. Its hinge is at the left edge.</summary>
+    /// <summary>3D model of the round shutter of the caravan's window, hinged at its left edge.</summary>
     public static Toy Shutter { get; } = new()
     {
         Name = "Shutter",
@@ -57,7 +57,7 @@ static class CaravanToys
         }),
     };
 
-    /// <summary>3D model of an illuminated window behind the shutter.</summary>
+    /// <summary>3D model of the caravan's lit window, behind the shutter.</summary>
     public static Toy Window { get; } = new()
     {
         Name = "Window",
@@ -69,7 +69,7 @@ static class CaravanToys
         }),
     };
 
-    /// <summary>Adds the caravan's back wall, the thick frame around the opening, and a stripe on each side.</summary>
+    /// <summary>Adds the caravan's back wall, the thick frame around its opening, and a stripe on each side to a mesh.</summary>
     static void AddShell(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .35f).WithGlow(.45f, coloured: true);
@@ -93,7 +93,7 @@ static class CaravanToys
         new(RearX + inset, .85f + inset), new(FrontX - inset, .85f + inset),
         new(FrontX - .35f - inset, Height - inset), new(RearX + .5f + inset, Height - inset));
 
-    /// <summary>Adds the caravan's floor, and a shelf on the back wall.</summary>
+    /// <summary>Adds the caravan's floor, and a shelf on the back wall, to a mesh.</summary>
     static void AddInterior(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
@@ -140,7 +140,7 @@ static class CaravanToys
         }
     }
 
-    /// <summary>Adds a striped awning above the caravan's opening.</summary>
+    /// <summary>Adds a striped awning above the caravan's opening to a mesh.</summary>
     static void AddAwning(MeshBuilder mesh)
     {
         const int StripeCount = 9;

@@ -5,17 +5,17 @@ sealed class GuitarMusic(StopForTheNightSceneController camp)
 {
     Coroutine? singing;
 
-    /// <summary>Starts the guitar music of the given camper.</summary>
+    /// <summary>Starts a camper's guitar music.</summary>
     public void Start(StopForTheNightTottle player) => camp.Restart(ref singing, Play(player));
 
-    /// <summary>Stops the guitar music of the given camper.</summary>
+    /// <summary>Stops a camper's guitar music.</summary>
     public void Stop(StopForTheNightTottle player)
     {
         singing?.Stop();
         Sound.Stop(player.song, player.Transform);
     }
 
-    /// <summary>Coroutine that plays the camper's guitar music in a loop.</summary>
+    /// <summary>Coroutine that loops a camper's guitar music.</summary>
     IEnumerator<Wait> Play(StopForTheNightTottle player)
     {
         // A standing camper turns to the camera, so that the player can reach the guitar.

@@ -1,7 +1,7 @@
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Sky above the camp, with a full moon and stars that the player can tap.</summary>
+/// <summary>Builder for the sky above the camp, with a full moon and tappable stars.</summary>
 sealed class NightSky(SubScene scene)
 {
     /// <summary>Adds the moon and the stars to the scene.</summary>

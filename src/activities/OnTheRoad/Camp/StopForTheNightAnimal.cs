@@ -1,16 +1,16 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a wild animal that comes to listen to music, and runs away when touched.</summary>
+/// <summary>Wild animal that comes to listen to music, and runs away when touched.</summary>
 public sealed class StopForTheNightAnimal : MobbiTottle
 {
-    /// <summary>Raised when the player taps the animal, or when a dragged camper collides with it.</summary>
+    /// <summary>Raised when the player taps the animal, or when a dragged camper bumps into it.</summary>
     public event Action? OnCollision;
 
-    /// <summary>Whether the animal has been touched since it appeared.</summary>
+    /// <summary>Whether the animal has been tapped or bumped into since it appeared.</summary>
     public bool HasCollided { get; private set; }
 
     /// <summary>
-    /// Called when a dragged camper collides with the animal: marks the animal as touched and raises <see cref="OnCollision"/>.
+    /// Marks the animal as touched, and raises <see cref="OnCollision"/>. Called when a dragged camper bumps into the animal.
     /// </summary>
     public void HandleCollision()
     {

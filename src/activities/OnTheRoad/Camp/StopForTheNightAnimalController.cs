@@ -1,24 +1,24 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Controller of the wild animals at the camp. While a camper plays the guitar, an animal comes to listen. The animal runs away when the
-/// music stops, or when it is touched.
+/// Controller of the wild animals at the camp. While a camper plays the guitar, an animal comes to listen. It runs away when the music
+/// stops or when it is touched.
 /// </summary>
 public sealed class StopForTheNightAnimalController : Component
 {
-    /// <summary>Distance beyond the edge of the screen at which animals spawn and despawn, in units.</summary>
+    /// <summary>Distance past the screen edge at which animals spawn and despawn, in units.</summary>
     const float OffscreenMargin = 3;
 
-    /// <summary>Minimum distance between a listening animal and the edge of the screen, in units.</summary>
+    /// <summary>Minimum distance between a listening animal and the screen edge, in units.</summary>
     const float ScreenMargin = 1;
 
-    /// <summary>Distance from its exit point within which a fleeing animal despawns, in units.</summary>
+    /// <summary>Maximum distance from its exit point at which a fleeing animal despawns, in units.</summary>
     const float ExitRadius = .5f;
 
-    /// <summary>Horizontal distance within which a dragged camper collides with an animal, in units.</summary>
+    /// <summary>Maximum horizontal distance at which a dragged camper bumps into an animal, in units.</summary>
     const float BumpDistance = .7f;
 
-    /// <summary>Campers who can attract an animal with the guitar, and scare it while they are dragged.</summary>
+    /// <summary>Campers who can attract an animal with the guitar, and scare it off while being dragged.</summary>
     public List<StopForTheNightTottle> figs = [];
 
     public List<StopForTheNightAnimal> animals = [];
@@ -39,7 +39,7 @@ public sealed class StopForTheNightAnimalController : Component
 
     enum Side { Left, Right }
 
-    /// <summary>Animal that is approaching, listening or fleeing. Null if there is none.</summary>
+    /// <summary>Animal that is approaching, listening or fleeing, or null if there is none.</summary>
     public StopForTheNightAnimal? ActiveAnimal { get; private set; }
 
     protected override void OnCreated() => exitPoint = Object.AddChild("Exit point").Transform;
@@ -88,8 +88,8 @@ public sealed class StopForTheNightAnimalController : Component
     }
 
     /// <summary>
-    /// Selects a random side from which an animal approaches a camper. The animal stops on the same side of the camper, so if its place
-    /// there is off the screen, it comes from the other side.
+    /// Picks a random side from which an animal approaches a camper, and on which it stops to listen. If the listening position on that
+    /// side would be off-screen, the other side is used.
     /// </summary>
     Side ChooseSide(Transform player)
     {

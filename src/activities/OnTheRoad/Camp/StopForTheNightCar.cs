@@ -1,21 +1,21 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a car that brings the campers and their caravan along a curved path.</summary>
+/// <summary>Car that brings the campers and their caravan along a curved path.</summary>
 public sealed class StopForTheNightCar : AbstractTappable
 {
     /// <summary>Duration of the car's drive to the camp, in seconds.</summary>
     const float RideTime = 8;
 
-    /// <summary>Distance beyond the edge of the screen at which the car starts its drive, in units.</summary>
+    /// <summary>Distance past the screen edge at which the car starts its drive, in units.</summary>
     const float OffscreenMargin = 15;
 
-    /// <summary>Rate at which the caravan turns in the direction of the car, as a fraction of the remaining angle per second.</summary>
+    /// <summary>Rate at which the caravan follows the car's direction, as a fraction of the remaining angle per second.</summary>
     const float TrailerDrag = 1.25f;
 
-    /// <summary>Index of the point on the path at which the car comes into view, sounds its horn and accelerates.</summary>
+    /// <summary>Index of the path point where the car comes into view, honks and accelerates.</summary>
     const int ArrivalPoint = 1;
 
-    /// <summary>Index of the point on the path at which the car brakes.</summary>
+    /// <summary>Index of the path point where the car brakes.</summary>
     const int BrakingPoint = 4;
 
     public StopForTheNIghtTrailerRotation trailerRotation = null!;
@@ -31,8 +31,8 @@ public sealed class StopForTheNightCar : AbstractTappable
         IsDraggable = true;
     }
 
-    /// <summary>Starts the drive to the camp.</summary>
-    /// <param name="pathPoints">Points of the path, in world space. The last one is the parking place.</param>
+    /// <summary>Starts the car's drive to the camp.</summary>
+    /// <param name="pathPoints">Points of the path, in world space. The last one is the parking spot.</param>
     public void Ride(IReadOnlyList<Vector3> pathPoints)
     {
         HasEnteredScene = false;
@@ -73,8 +73,7 @@ public sealed class StopForTheNightCar : AbstractTappable
     }
 
     /// <summary>
-    /// Called when the player drags the car: makes it react as if tapped, because the player probably tries to pull a camper out of the
-    /// car.
+    /// Called when the player drags the car. Makes it react as if tapped, because the player is probably trying to pull a camper out.
     /// </summary>
     protected override void HandleDragBegin(PointerEvent pointer)
     {
@@ -82,7 +81,7 @@ public sealed class StopForTheNightCar : AbstractTappable
         HandleTap();
     }
 
-    /// <summary>Makes the car honk and hop.</summary>
+    /// <summary>Makes the car honk, and also hop once it has arrived at the camp.</summary>
     public void Honk()
     {
         Camp.PlaySoundOnTransform(SFX.or_car_horn_01, Transform);

@@ -1,11 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a campfire. When the player stokes it while the pot stands beside it, the pot wobbles as a hint.</summary>
+/// <summary>Campfire. When the player stokes it while the pot stands beside it, the pot wobbles as a prompt.</summary>
 public sealed class StopForTheNightFire : GrowingFire
 {
     public StopForTheNightProp pot = null!;
 
-    /// <summary>Attach point above the flames, where the pot hangs.</summary>
+    /// <summary>Attach point for the pot, above the flames.</summary>
     public AttachPoint PotHook => potCookPoint!;
 
     protected override (string Burning, string Blaze, string Bubbling) Sounds =>

@@ -1,8 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>
-/// Component for the guitar of the campers. When the player taps it on the ground, an available camper takes it and plays.
-/// </summary>
+/// <summary>Guitar of the campers. When the player taps it on the ground, an available camper picks it up and plays.</summary>
 public sealed class StopForTheNightGuitar : StopForTheNightProp
 {
     protected override void HandleTap()

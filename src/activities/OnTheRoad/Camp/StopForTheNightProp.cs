@@ -1,29 +1,30 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for a camp prop, such as a stool or a mug. It is initially packed in the caravan, and has a fixed place on the ground.
+/// Camp prop, such as a stool or a mug. Initially packed in the caravan or on the car, with a fixed place on the ground for when it is
+/// unpacked.
 /// </summary>
 public class StopForTheNightProp : BaseProp
 {
     public SFTNPropName PropName;
 
-    /// <summary>Attach point in the caravan at which the prop is packed.</summary>
+    /// <summary>Attach point of the packed prop, in the caravan or on the car.</summary>
     public AttachPoint MobileHomeAttachPoint = null!;
 
-    /// <summary>Attach point on the ground at which the prop is placed when it is unpacked.</summary>
+    /// <summary>Attach point of the unpacked prop, on the ground.</summary>
     public AttachPoint GroundAttachPoint = null!;
 
-    /// <summary>Seat of a stool. Null for other props.</summary>
+    /// <summary>Attach point for sitting on a stool. Null for other props.</summary>
     public AttachPoint? SittingPoint;
 
-    /// <summary>Obstacle that the campers avoid while the prop is on the ground.</summary>
+    /// <summary>Obstacle that makes the campers walk around the prop while it is on the ground.</summary>
     public AgentObstacle Obstacle = null!;
 
     public bool IsPlacedOnGround;
 
     public enum SFTNPropName { Pot, Mug, Stool, Bed, Guitar }
 
-    /// <summary>Whether the prop can wobble as a hint. False while a figure holds it.</summary>
+    /// <summary>Whether the prop can wobble as a prompt. False while a figure holds it.</summary>
     public bool canWobble => AttachPoint is not PropHoldPoint;
 
     /// <summary>Whether the prop is packed in the caravan.</summary>
@@ -31,7 +32,7 @@ public class StopForTheNightProp : BaseProp
 
     protected static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
-    /// <summary>Makes the prop wobble as a hint.</summary>
+    /// <summary>Makes the prop wobble as a prompt.</summary>
     public void Wobble()
     {
         if (!canWobble) return;
@@ -39,7 +40,7 @@ public class StopForTheNightProp : BaseProp
         Transform.Wobble();
     }
 
-    /// <summary>Moves the prop back into the caravan immediately, and makes it draggable.</summary>
+    /// <summary>Returns the prop to its packed position immediately, and makes it draggable.</summary>
     public void Pack()
     {
         Tweening.Kill(Transform);

@@ -13,25 +13,25 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     public StopForTheNightCar car = null!;
 
-    /// <summary>Points of the car's path to its parking place.</summary>
+    /// <summary>Points along the car's path to its parking spot.</summary>
     public Transform[] pathPoints = [];
 
     public StopForTheNightTottle lorvo = null!;
     public StopForTheNightTottle dulva = null!;
 
-    /// <summary>Attach point of the guitar on the car.</summary>
+    /// <summary>Attach point on the car for the guitar.</summary>
     public AttachPoint guitarCarAttachPoint = null!;
 
-    /// <summary>Point to which the camper Lorvo jumps when he leaves the car.</summary>
+    /// <summary>Landing spot of the camper Lorvo when he jumps out of the car.</summary>
     public Transform lorvoReachPoint = null!;
 
-    /// <summary>Point to which the camper Dulva jumps when she leaves the car.</summary>
+    /// <summary>Landing spot of the camper Dulva when she jumps out of the car.</summary>
     public Transform dulvaReachPoint = null!;
 
     /// <summary>All props that are packed in the caravan.</summary>
     public List<StopForTheNightProp> items = [];
 
-    /// <summary>Height of the arc in which props fly out of the caravan, in units.</summary>
+    /// <summary>Height of the arc of a prop flying out of the caravan, in units.</summary>
     public float jumpMultiplier = 1;
 
     /// <summary>Duration of a prop's flight out of the caravan, in seconds.</summary>
@@ -40,17 +40,17 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public StopForTheNightGuitar guitar = null!;
     public StopForTheNightProp bed = null!;
 
-    /// <summary>Stool that is packed below the other one, and can only be unpacked after it.</summary>
+    /// <summary>Stool packed below the other one, which must be unpacked first.</summary>
     public StopForTheNightProp bottomStool = null!;
 
     public StopForTheNightFire campfire = null!;
 
-    /// <summary>Obstacle around the campfire, which the campers avoid.</summary>
+    /// <summary>Obstacle that makes the campers walk around the campfire.</summary>
     public AgentObstacle campfireObstacle = null!;
 
     public StopForTheNightAnimalController animals = null!;
 
-    /// <summary>Backgrounds of the camp. Only one of them is visible on each visit.</summary>
+    /// <summary>Backgrounds of the camp. Only one is visible on each visit.</summary>
     public List<SceneObject> backgrounds = [];
 
     readonly CarExit carExit;
@@ -138,10 +138,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
     }
 
-    /// <summary>Shows the player a hint for the next step at the camp, such as a prop that wobbles.</summary>
+    /// <summary>Shows a prompt for the player's next step at the camp, such as a wobbling prop.</summary>
     public override void HandleTimeOut() => hints.ShowNext();
 
-    /// <summary>Makes the guitar wobble after a short delay, as a hint. Has no effect if the guitar is not on the ground.</summary>
+    /// <summary>Makes the guitar wobble after a short delay, as a prompt. Has no effect unless the guitar is on the ground.</summary>
     public void GuitarPrompt()
     {
         ResetTimeout();
@@ -149,8 +149,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     }
 
     /// <summary>
-    /// Called when a prop has been placed on the ground: makes the campers walk around the prop. A stool also becomes a seat and can no
-    /// longer be dragged.
+    /// Called when a prop has been placed on the ground. Makes the campers walk around it. A stool also becomes a seat, and can no longer
+    /// be dragged.
     /// </summary>
     public void SetUpPlacedProp(StopForTheNightProp prop)
     {
@@ -175,7 +175,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     public bool IsUnpackingDone() => !items.Exists(static item => item.IsPacked);
 
-    /// <summary>Returns a camper who can play the guitar now, or null. The camper Dulva can only play while standing.</summary>
+    /// <summary>Returns a camper who can play the guitar now, or null. The camper Dulva can play only while standing.</summary>
     public StopForTheNightTottle? GetGuitarist()
     {
         if (dulva is { IsFree: true, IsSitting: false }) return dulva;
@@ -188,11 +188,11 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Returns a standing camper with free hands, or null.</summary>
     public StopForTheNightTottle? GetAvailableFig() => Array.Find(Campers, static camper => camper is { IsFree: true, IsSitting: false });
 
-    /// <summary>Returns an unpacked stool that is free, or null.</summary>
+    /// <summary>Returns a free, unpacked stool, or null.</summary>
     public StopForTheNightProp? GetAvailableStool() =>
         items.Find(static item => item is { PropName: SFTNPropName.Stool, IsPlacedOnGround: true, SittingPoint.IsAvailable: true });
 
-    /// <summary>Plays a sound at a target, unless it is already playing there or the player is in another sub-scene.</summary>
+    /// <summary>Plays a sound at a target, unless that sound is already playing there or the player is in another sub-scene.</summary>
     public void PlaySoundOnTransform(string id, Transform target)
     {
         if (IsActiveScene) Sound.PlayIfIdle(id, target);

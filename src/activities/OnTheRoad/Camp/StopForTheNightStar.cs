@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a star in the sky that glows for a while when tapped.</summary>
+/// <summary>Star in the sky that glows for a while when tapped.</summary>
 public sealed class StopForTheNightStar : NightLight
 {
     protected override void HandleTouched() => StopForTheNightSceneController.Instance.ResetTimeout();

@@ -1,15 +1,14 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for a starry sky above the camp. Each star that the player taps plays a tone, a semitone higher than the previous tone. The
-/// scale restarts after eight stars.
+/// Starry sky above the camp. Each tapped star plays a tone one semitone higher than the last, and the scale restarts after eight stars.
 /// </summary>
 public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
 {
-    /// <summary>Ratio of the pitches of two tones that are a semitone apart.</summary>
+    /// <summary>Frequency ratio of a semitone.</summary>
     const float Semitone = 1.05946f;
 
-    /// <summary>Number of semitones after which the scale restarts.</summary>
+    /// <summary>Number of tones in the scale before it restarts.</summary>
     const int ScaleLength = 8;
 
     public int numStars = 20;

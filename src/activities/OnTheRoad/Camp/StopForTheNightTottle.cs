@@ -1,11 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>
-/// Component for one of the two campers. Campers play the guitar when they receive it, and sleep only in their own place in the bed.
-/// </summary>
+/// <summary>One of the two campers. Campers play the guitar when they receive it, and sleep only in their own place in the bed.</summary>
 public sealed class StopForTheNightTottle : MobbiTottle
 {
-    /// <summary>Z coordinate of a camper during a drag, in front of the fire and the bed.</summary>
+    /// <summary>Z coordinate of a dragged camper, in front of the fire and the bed.</summary>
     const float DragZ = -1.4f;
 
     /// <summary>Attach point of the camper's seat in the car.</summary>
@@ -21,7 +19,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
     /// <summary>Name of the music that the camper plays on the guitar.</summary>
     public string song = "";
 
-    /// <summary>Agent that steers the camper around obstacles.</summary>
+    /// <summary>AI agent that steers the camper around obstacles.</summary>
     public SteeredAiAgent agent = null!;
 
     public enum StopForTheNightTottleId { None, Dulva, Lorvo }
@@ -37,7 +35,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
 
     public bool IsInCar => AttachPoint == carAttachPoint;
 
-    /// <summary>Returns the point at which the camper holds a prop, for example one hand or both hands.</summary>
+    /// <summary>Returns the camper's hold point for a prop, such as one hand or both hands.</summary>
     public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) => prop.PropName switch
     {
         StopForTheNightProp.SFTNPropName.Guitar => guitarHoldPoint,
@@ -75,14 +73,14 @@ public sealed class StopForTheNightTottle : MobbiTottle
         base.AddPropHolderComponents();
     }
 
-    /// <summary>Called when the player drops the camper. A camper who is dropped in their own place in the bed falls asleep.</summary>
+    /// <summary>Called when the player drops the camper. In their own place in the bed, the camper falls asleep.</summary>
     protected override void HandleDragEnd(PointerEvent pointer)
     {
         base.HandleDragEnd(pointer);
         if (AttachPoint == bedAttachPoint) WhenIdle(FallAsleep);
     }
 
-    /// <summary>Makes the camper fall asleep. Has no effect outside the camper's own place in the bed.</summary>
+    /// <summary>Makes the camper fall asleep. Has no effect unless the camper is in their own place in the bed.</summary>
     public void FallAsleep()
     {
         if (AttachPoint == bedAttachPoint) TrySetState(new FallingAsleepState());

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component that plays the sounds of the caravan's shutter.</summary>
+/// <summary>Plays the opening and closing sounds of the caravan's shutter.</summary>
 public sealed class StopForTheNightWindow : Component
 {
     protected override void OnStarted()

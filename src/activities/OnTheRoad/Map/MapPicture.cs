@@ -5,23 +5,23 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Draws the texture of a folded paper map in watercolour style, with ink symbols and dotted roads.</summary>
 sealed class MapPicture
 {
-    /// <summary>Width of the map in pixels. SVG paths use the same coordinates, with y pointing down.</summary>
+    /// <summary>Width of the map, in pixels. SVG paths use the same coordinates, with y pointing down.</summary>
     public const int Width = 1240;
 
-    /// <summary>Height of the map in pixels.</summary>
+    /// <summary>Height of the map, in pixels.</summary>
     public const int Height = 860;
 
-    /// <summary>SVG path of the sheet's outline, which is slightly wavy at the folds.</summary>
+    /// <summary>SVG path of the paper's outline, slightly wavy at the folds.</summary>
     const string SheetPath = "M22 26 L320 18 L620 26 L920 17 L1220 25 "
         + "L1224 430 L1218 836 L920 828 L620 838 L320 828 L20 836 L16 430 Z";
 
     /// <summary>Width of the shading on each side of a fold, in pixels.</summary>
     const float CreaseWidth = 70;
 
-    /// <summary>Radius of the corners of the printed area, in pixels.</summary>
+    /// <summary>Corner radius of the printed area, in pixels.</summary>
     const float CornerRadius = 26;
 
-    /// <summary>Opacity of the ground, lines and roads, through which the paper shows slightly, from 0 to 255.</summary>
+    /// <summary>Opacity of the ground, lines and roads, from 0 to 255. Lets the paper show through slightly.</summary>
     const byte PaintAlpha = 235;
 
     /// <summary>Printed area of the map, inside its margin.</summary>
@@ -48,7 +48,7 @@ sealed class MapPicture
         picture.DrawCreases(sheet);
     });
 
-    /// <summary>Fills an SVG path with a watercolour effect, which has a darker edge.</summary>
+    /// <summary>Fills an SVG path with a watercolour effect, including a darker edge.</summary>
     public void FillWatercolour(string path, Colour colour)
     {
         const byte WashAlpha = 215;
@@ -63,7 +63,7 @@ sealed class MapPicture
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>Draws an SVG path as an outline.</summary>
+    /// <summary>Strokes an SVG path.</summary>
     /// <param name="width">Line width, in pixels.</param>
     public void DrawLine(string path, Colour colour, float width = 7)
     {
@@ -72,7 +72,7 @@ sealed class MapPicture
         canvas.DrawPath(shape, pen);
     }
 
-    /// <summary>Draws a road with a dotted line along an SVG path.</summary>
+    /// <summary>Draws a road with a dotted centre line along an SVG path.</summary>
     public void DrawRoad(string path)
     {
         const float RoadWidth = 44;
@@ -88,7 +88,7 @@ sealed class MapPicture
         canvas.DrawPath(shape, pen);
     }
 
-    /// <summary>Draws a symbol at several positions. Symbols further down are larger, because the landscape is closer there.</summary>
+    /// <summary>Draws a symbol at several positions. Symbols further down are larger, to suggest perspective.</summary>
     public void DrawEach(Action<MapPicture> symbol, params ReadOnlySpan<(float X, float Y)> positions)
     {
         foreach (var (x, y) in positions)
@@ -154,7 +154,7 @@ sealed class MapPicture
         canvas.DrawRoundRect(new(SKRect.Inflate(printedArea, BorderDistance, BorderDistance), CornerRadius + 8), pen);
     }
 
-    /// <summary>Shades the sheet along its folds: three vertical ones and a horizontal one.</summary>
+    /// <summary>Shades the paper along its folds: three vertical ones and a horizontal one.</summary>
     void DrawCreases(SKPath sheet)
     {
         canvas.Save();
@@ -165,10 +165,10 @@ sealed class MapPicture
         canvas.Restore();
     }
 
-    /// <summary>Shades a fold, which is dark on one side and bright on the other.</summary>
-    /// <param name="start">Point at which the fold starts.</param>
+    /// <summary>Shades a fold, dark on one side and bright on the other.</summary>
+    /// <param name="start">Start point of the fold.</param>
     /// <param name="along">Offset from the start to the end of the fold.</param>
-    /// <param name="across">Offset from the fold to the end of the shading on its bright side.</param>
+    /// <param name="across">Offset from the fold to the outer edge of the shading on its bright side.</param>
     void DrawCrease(SKPoint start, SKPoint along, SKPoint across)
     {
         FillStrip(start - across, start, SKColors.Transparent, new(70, 40, 30, 46));

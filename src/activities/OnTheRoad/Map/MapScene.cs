@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Sub-scene with a paper map on a picnic blanket. The player decorates the map with stickers.</summary>
+/// <summary>Sub-scene with a paper map on a picnic blanket, which the player decorates with stickers.</summary>
 sealed class MapScene : SubScene
 {
     /// <summary>Width of the map, in canvas units.</summary>

@@ -2,9 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>
-/// Component for a sticker game with three maps. Each map has its own ambient sound, and all maps share the same stickers.
-/// </summary>
+/// <summary>Sticker game with three maps. Each map has its own ambient sound, and all maps share the same stickers.</summary>
 public sealed class MapStickerGame : StickerGame
 {
     /// <summary>Names of the ambient sounds, indexed by map.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Textures of the three maps, which leave enough free space for stickers.</summary>
+/// <summary>Textures of the three maps, with free space for stickers.</summary>
 static class Maps
 {
     static readonly Colour ink = new(0x5A463C);

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Textures of road sections, seen from above, which are used as stickers on the map.</summary>
+/// <summary>Textures of road sections in top view, used as map stickers.</summary>
 static class RoadPieces
 {
     public static Texture Straight { get; } = Draw("M6 64 H122");

@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Animator controllers of the vehicles, people and animals on the road trip.</summary>
+/// <summary>Animator controllers for the vehicles, people and animals on the road trip.</summary>
 static class RoadAnimators
 {
-    /// <summary>Animation clip of a vehicle that sways while the player drags it.</summary>
+    /// <summary>Animation clip of a vehicle swaying while the player drags it.</summary>
     static readonly Clip swerving = Clip.Loop("Swerving", seconds: 1, static (pose, t) =>
     {
         pose.Rotate(Joint.Body, z: 2.6f * SineWave(t, 2));
@@ -21,11 +21,11 @@ static class RoadAnimators
         pose.Squash(Joint.Body, .06f * DampedOscillation(t - 1.1f, frequency: 2));
     });
 
-    /// <summary>Animator controller of a car, which sways while dragged and can spin on the spot.</summary>
+    /// <summary>Animator controller for a car, which sways while dragged and can spin out.</summary>
     public static readonly AnimatorController Car = ObjectControllers.GetLoopController(RideClips.Chugging)
         .With("Open car", WhenTriggered("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
 
-    /// <summary>Animator controller of a canoe, which sways while dragged and can spin on the spot.</summary>
+    /// <summary>Animator controller for a canoe, which sways while dragged and can spin on the spot.</summary>
     public static readonly AnimatorController Canoe = ObjectControllers.GetLoopController(RideClips.Sailing).With("Canoe on a pond",
         WhenTriggered("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
 
@@ -33,10 +33,10 @@ static class RoadAnimators
     public static readonly AnimatorController Traveller = FigureControllers.Figure.With("Traveller",
         WhenTriggered("NeedsLoo", OutingClips.NeedingToPee.Once(), name: "Hopping about"));
 
-    /// <summary>Animator controller of an animal at the roadside, which reacts to taps and calls.</summary>
+    /// <summary>Animator controller for a roadside animal, which reacts to taps and makes its call.</summary>
     public static readonly AnimatorController RoadsideAnimal =
         AnimalControllers.Animal.WithAliases("TapReact = Tap", "Collision = Tap", "Signal = Call");
 
-    /// <summary>Animator controller of a banana skin, which bounces on a collision.</summary>
+    /// <summary>Animator controller for a banana skin, which bounces on a collision.</summary>
     public static readonly AnimatorController BananaSkin = ObjectControllers.Default.WithAliases("Collision = Bounce");
 }

@@ -3,7 +3,7 @@ using Toybox.Toys.Vehicles;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// 3D models of open cars with two seats and luggage. The bodies are drawn from the side, with the x axis pointing forward.
+/// 3D models of open two-seater cars with luggage. The bodies are modelled in side view, with the x axis pointing forwards.
 /// </summary>
 static class RoadCars
 {
@@ -12,7 +12,7 @@ static class RoadCars
     const float BeltHeight = 1.75f;
     const float WheelRadius = .74f;
 
-    /// <summary>Distance between an axle and the centre of the car, in toy units.</summary>
+    /// <summary>Distance from the centre of the car to each axle, in toy units.</summary>
     const float AxleDistance = 2.05f;
 
     static readonly Joint[] wheels = [Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft];
@@ -48,9 +48,9 @@ static class RoadCars
         using (mesh.PushTransform(-2.45f, 2.84f, .1f)) mesh.AddBeachBall(.5f, Palette.Poppy, Palette.Milk, Palette.Sky);
     });
 
-    /// <summary>Makes the wheels of a car rotate as the car moves.</summary>
-    /// <param name="car">Object with the model of the car.</param>
-    /// <param name="root">Object whose movement determines the rotation of the wheels.</param>
+    /// <summary>Makes a car's wheels rotate as the car moves.</summary>
+    /// <param name="car">Object that contains the car model.</param>
+    /// <param name="root">Object whose movement determines the wheel rotation.</param>
     public static SpinningWheels AddSpinningWheels(this SceneObject car, SceneObject root) => root.Add<SpinningWheels>(spin =>
     {
         spin.wheelTransforms = [.. wheels.Select(joint => car.GetOrAddJointHandle(joint))];
@@ -104,8 +104,8 @@ static class RoadCars
         mesh.AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, outline);
     }
 
-    /// <summary>Creates the outline of a car body in side view, with wheel arches.</summary>
-    /// <param name="upperCorners">Corners of the upper edge, from the back to the front.</param>
+    /// <summary>Creates the side-view outline of a car body, with wheel arches.</summary>
+    /// <param name="upperCorners">Corners of the top edge, from rear to front.</param>
     static Outline CreateOutline(MeshBuilder mesh, float cornerRadius, params ReadOnlySpan<Vector2> upperCorners) =>
         mesh.CreateBodyOutline(cornerRadius, bottom: .55f, archRadius: .9f, [-AxleDistance, AxleDistance], upperCorners);
 

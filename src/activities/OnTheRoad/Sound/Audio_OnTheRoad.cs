@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Names of all sounds of the road trip. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from stacking the same
+/// Names of all sounds of the road trip. Play them with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not stack the same
 /// sound.
 /// </summary>
 public static class Audio_OnTheRoad

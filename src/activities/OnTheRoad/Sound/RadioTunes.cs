@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Music of the car radio's five stations, from the slowest to the fastest. Each station is named after the animal in the radio's window.
+/// Music of the car radio's five stations, from slowest to fastest. Each station is named after the animal shown in the radio's window.
 /// </summary>
 static class RadioTunes
 {

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sounds and music of the road trip, including those of the car radio.</summary>
 static class RoadSounds
 {
-    /// <summary>Names of the car radio's stations, from the slowest to the fastest music.</summary>
+    /// <summary>Names of the car radio's stations, from the slowest music to the fastest.</summary>
     public static readonly string[] Stations = ["snail", "tortoise", "duck", "rabbit", "horse"];
 
     const string Atlas = """

@@ -1,12 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component that deactivates its object when the object has scrolled off the left edge of the screen. When the object's road tile is
-/// reused, the object is activated again.
+/// Deactivates its object once it has scrolled off the left edge of the screen. The object is activated again when its road tile is reused.
 /// </summary>
 public sealed class ExitLeft : Component
 {
-    /// <summary>X coordinate in world space below which the object is off the screen.</summary>
+    /// <summary>World-space x coordinate below which the object is off-screen.</summary>
     const float MinX = -12;
 
     protected override void OnUpdate()

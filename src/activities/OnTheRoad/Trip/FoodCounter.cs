@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Counter of a food stand, which offers one item of food at a time.</summary>
+/// <summary>Counter of a food stand, which offers one food item at a time.</summary>
 sealed class FoodCounter(RoadFoodStand stand)
 {
-    /// <summary>Food on the counter, or null.</summary>
+    /// <summary>Food item on the counter, or null.</summary>
     public BaseProp? OfferedFood => stand.foodPoint.Attached as BaseProp;
 
     /// <summary>Spawns a random food item on the counter and returns it. Returns null if the counter is occupied.</summary>
@@ -27,7 +27,8 @@ sealed class FoodCounter(RoadFoodStand stand)
     }
 
     /// <summary>
-    /// Called when the player drops food: makes food that was thrown away fly off the left edge of the screen, and then replaces it.
+    /// Called when the player drops a food item. An item dropped away from any attach point flies off the left edge of the screen, and is
+    /// then replaced.
     /// </summary>
     void HandleFoodDragEnd(ITouchable touchable, PointerEvent pointer)
     {

@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.RoadStopParts;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Builder for two roadside stops with food: a snack bar with a horse, and an ice cream stand with a radio.</summary>
+/// <summary>Builder for the two roadside stops with food: a snack bar with a horse, and an ice cream stand with a radio.</summary>
 sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
 {
     static readonly Vector3 standPosition = new(2.2f, 0, 4.6f);
@@ -59,7 +59,7 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
         return stop;
     }
 
-    /// <summary>Adds a radio on the counter of a food stand.</summary>
+    /// <summary>Adds a radio to the counter of a food stand.</summary>
     void AddRadio(RoadFoodStand stand)
     {
         var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), yaw: -12, scale: .62f, stand.Transform);
@@ -103,7 +103,7 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
         return AddAttachPoint(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
     }
 
-    /// <summary>Adds an inactive prefab of food. Its crumbs have random colours between the two given colours.</summary>
+    /// <summary>Adds an inactive prefab of a food item. Its crumbs have random colours between the two given colours.</summary>
     BaseProp AddFood(Toy design, Colour crumbColour1, Colour crumbColour2)
     {
         const HoldPosition EitherHand = HoldPosition.LeftHand | HoldPosition.RightHand;

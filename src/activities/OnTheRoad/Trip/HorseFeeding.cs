@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Lets the travellers feed the horse beside a food stand.</summary>
+/// <summary>Lets travellers feed the horse beside a food stand.</summary>
 sealed class HorseFeeding(RoadFoodStand stand)
 {
-    /// <summary>Called when the player touches the horse: a traveller who holds food brings it to the horse.</summary>
+    /// <summary>Called when the player touches the horse. Sends a traveller who is holding food to feed it.</summary>
     public void HandleHorseTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap || stand.horse is not { } horse) return;
@@ -13,7 +13,7 @@ sealed class HorseFeeding(RoadFoodStand stand)
         else horse.Tap(resetTrigger: true);
     }
 
-    /// <summary>Coroutine that makes a traveller walk to an animal and feed it the food that the traveller holds.</summary>
+    /// <summary>Coroutine that makes a traveller walk to an animal and feed it the food in the traveller's hand.</summary>
     public IEnumerator<Wait> Feed(FigureTask task, RoadFig visitor, RoadAnimal animal)
     {
         yield return task.TurnTo(animal.Transform);

@@ -1,12 +1,12 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Definition of a landscape along the road: its lighting, ground, sounds and scenery.</summary>
+/// <summary>Theme of a landscape along the road: lighting, ground, sounds and scenery.</summary>
 sealed record LandscapeTheme
 {
     const string LeavesRustle = "sfx_leaves_rustle";
     const string WoodKnock = "sfx_wood_knock";
 
-    /// <summary>The three landscapes through which the car can drive.</summary>
+    /// <summary>Themes of the three landscapes that the car can drive through.</summary>
     public static LandscapeTheme[] All { get; } =
     [
         new()
@@ -63,19 +63,19 @@ sealed record LandscapeTheme
 
     public required LightingPreset Lighting { get; init; }
 
-    /// <summary>Name of the ambient sound of the landscape.</summary>
+    /// <summary>Name of the landscape's ambient sound.</summary>
     public required string Ambience { get; init; }
 
     public required Pattern Ground { get; init; }
 
     public required Skyline Skyline { get; init; }
 
-    /// <summary>Models that stand close to the road, with the sounds that they play when tapped.</summary>
+    /// <summary>Models close to the road, each with the sound it plays when tapped.</summary>
     public required (Toy Toy, string Sound, float Scale)[] NearScenery { get; init; }
 
     /// <summary>Large models in the distance.</summary>
     public required (Toy Toy, float Scale)[] FarScenery { get; init; }
 
-    /// <summary>Model that stands between the road and the camera.</summary>
+    /// <summary>Model in the foreground, between the road and the camera.</summary>
     public required Toy ForegroundToy { get; init; }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Door of a portable toilet.</summary>
 sealed class LooDoor(RoadLoo loo)
 {
-    /// <summary>Whether the door is open or closed. Changes at the end of each movement.</summary>
+    /// <summary>Whether the door is open or closed. Keeps its previous value while the door is moving.</summary>
     public DoorState State { get; private set; } = DoorState.Closed;
 
     public bool IsMoving { get; private set; }

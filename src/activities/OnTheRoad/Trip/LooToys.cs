@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>3D models of the portable toilet beside the road.</summary>
+/// <summary>3D models of the roadside portable toilet.</summary>
 static class LooToys
 {
     // Width of the portable toilet, in toy units.
@@ -11,7 +11,7 @@ static class LooToys
     static readonly Colour wood = new(0x4FB7C9);
     static readonly Colour plank = new(0x3A9FB4);
 
-    /// <summary>3D model of a portable toilet without its door, which is attached at <see cref="HingePosition"/>.</summary>
+    /// <summary>3D model of a portable toilet without its door, which belongs at <see cref="HingePosition"/>.</summary>
     public static Toy Cabin { get; } = new()
     {
         Name = "Loo",
@@ -30,10 +30,10 @@ static class LooToys
         }),
     };
 
-    /// <summary>Position of the door's hinge in the portable toilet.</summary>
+    /// <summary>Position of the door hinge on the portable toilet.</summary>
     public static Vector3 HingePosition => new(-Width / 2 + .1f, 0, -Depth / 2);
 
-    /// <summary>3D model of the door of the portable toilet, with a heart-shaped hole. It extends from its hinge to the right.</summary>
+    /// <summary>3D model of the portable toilet's door, with a heart-shaped hole. Extends to the right from its hinge.</summary>
     public static Toy Door { get; } = new()
     {
         Name = "Door of the loo",
@@ -51,7 +51,7 @@ static class LooToys
         }),
     };
 
-    /// <summary>Adds the cabin's back wall with its planks, and the side walls.</summary>
+    /// <summary>Adds the portable toilet's planked back wall and its side walls to a mesh.</summary>
     static void AddWalls(MeshBuilder mesh)
     {
         // The planks are centred on the floor, so that their lower halves are hidden in the ground.

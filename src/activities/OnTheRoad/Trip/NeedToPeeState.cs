@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>State of a person who urgently needs a toilet and hops on the spot.</summary>
-/// <param name="doOnComplete">Called when the state ends, even if it was interrupted.</param>
+/// <summary>State of a figure who urgently needs the toilet and hops on the spot.</summary>
+/// <param name="doOnComplete">Called when the state ends, even if it is interrupted.</param>
 public sealed class NeedToPeeState(ITottleState? nextState, Action? doOnComplete = null) : OneShotState(nextState)
 {
     static readonly int needToPeeAnimState = Animator.Hash("Hopping about");

@@ -10,7 +10,7 @@ sealed class PondStop(Scene scene, RoadStopParts parts, RoadSplatter splatter)
     const float PondHalfWidth = 2.9f;
     const float PondHalfDepth = 1.65f;
 
-    /// <summary>Adds the pond stop to the roadside station, and returns it.</summary>
+    /// <summary>Adds the pond to the roadside station as one of its stops, and returns the stop.</summary>
     public RoadStop Build()
     {
         var stop = parts.AddStop("Pond");
@@ -22,7 +22,7 @@ sealed class PondStop(Scene scene, RoadStopParts parts, RoadSplatter splatter)
         return stop;
     }
 
-    /// <summary>Adds the water of the pond with its shore. A tap on the water causes a splash.</summary>
+    /// <summary>Adds the pond's water and shore. Tapping the water makes a splash.</summary>
     void AddWater(RoadStop stop)
     {
         var waterColour = new Colour(0x45B8D8);
@@ -38,7 +38,7 @@ sealed class PondStop(Scene scene, RoadStopParts parts, RoadSplatter splatter)
         };
     }
 
-    /// <summary>Adds a disc with the slightly wavy outline of the pond to the mesh.</summary>
+    /// <summary>Adds a disc with the pond's slightly wavy outline to a mesh.</summary>
     static void AddPondDisc(MeshBuilder mesh, Colour colour, float scale, float y)
     {
         const int CornerCount = 36;

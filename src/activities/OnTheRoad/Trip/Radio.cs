@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a radio on the counter of a food stand. It emits light and musical notes when tapped.</summary>
+/// <summary>Radio on the counter of a food stand. Emits light and musical notes when tapped.</summary>
 public sealed class Radio : AbstractTappable
 {
     public ParticleSystem[] GodRays = [];

@@ -3,20 +3,19 @@ using Toybox.Toys.Cards;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for an animal at the roadside. Its species changes whenever its road tile is reused. Half of the time, the new species is one
-/// that is on the bingo card.
+/// Roadside animal whose species changes whenever its road tile is reused. Half of the time, the new species is one on the bingo card.
 /// </summary>
 public sealed class RoadAnimal : AbstractBingoItem
 {
-    /// <summary>Probability that the animal's new species is random, instead of one on the bingo card.</summary>
+    /// <summary>Probability that the new species is picked from all species instead of the bingo card.</summary>
     const float RandomAnimalChance = .5f;
 
     static readonly int eatTrigger = Animator.Hash("Eat");
 
-    /// <summary>Particle effect for the crumbs of the animal's food. Null if the animal cannot be fed.</summary>
+    /// <summary>Particle effect for the crumbs when the animal eats. Null if the animal cannot be fed.</summary>
     public ParticleSystem? eatParticle;
 
-    /// <summary>Names of the sounds of the animals, indexed by species.</summary>
+    /// <summary>Names of the animal calls, indexed by species.</summary>
     public List<string> callSounds = [];
 
     // Indices of the species that are on the bingo card.
@@ -26,19 +25,19 @@ public sealed class RoadAnimal : AbstractBingoItem
 
     public MobbiTouchInput TouchInput => Object.GetOrAdd<MobbiTouchInput>();
 
-    /// <summary>Sets the species of the animal by its zero-based index.</summary>
+    /// <summary>Sets the animal's species by its zero-based index.</summary>
     public void SetAnimal(int type) => SetAppearance(type);
 
     public void SetUp() => SetAnimal(0);
 
-    /// <summary>Changes the species of the animal to another one at random.</summary>
+    /// <summary>Changes the animal to a random species.</summary>
     public void ChangeAnimal()
     {
         bool isRandom = correctAnswers.Count == 0 || GameRandom.Happens(RandomAnimalChance);
         SetAnimal(isRandom ? GameRandom.Range(0, TypeCount) : GameRandom.Pick(correctAnswers));
     }
 
-    /// <summary>Sets the species that are on the bingo card, as indices.</summary>
+    /// <summary>Sets the indices of the species on the bingo card.</summary>
     public void SetCorrectAnswers(List<int> answers) => correctAnswers = answers;
 
     /// <summary>Makes the animal eat. The crumbs have random colours between the two given colours.</summary>
@@ -50,7 +49,7 @@ public sealed class RoadAnimal : AbstractBingoItem
         eatParticle.Play();
     }
 
-    /// <summary>Plays the sound of the animal's current species.</summary>
+    /// <summary>Plays the call of the animal's current species.</summary>
     public void PlayCall()
     {
         if (ID < callSounds.Count) Sound.Play(callSounds[ID], Transform);

@@ -2,15 +2,15 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a bingo card with animals. The player marks an animal by tapping the same species at the roadside.</summary>
+/// <summary>Bingo card with animals. The player marks an animal by tapping one of the same species at the roadside.</summary>
 public sealed class RoadBingo : AbstractBingoCard
 {
     readonly List<RoadAnimal> animals = [];
 
-    /// <summary>Raised when the player has marked an animal on the bingo card.</summary>
+    /// <summary>Raised when the player marks an animal on the bingo card.</summary>
     public event Action<RoadAnimal>? OnDab;
 
-    /// <summary>Sets the roadside animals that the player can tap to mark the bingo card.</summary>
+    /// <summary>Sets the roadside animals that the player can tap to mark them on the bingo card.</summary>
     public void SetAnimals(IEnumerable<RoadAnimal> all)
     {
         foreach (var animal in animals) animal.TouchInput.OnTouchOrLenientTap -= HandleTouch;
@@ -19,7 +19,7 @@ public sealed class RoadBingo : AbstractBingoCard
         foreach (var animal in animals) animal.TouchInput.OnTouchOrLenientTap += HandleTouch;
     }
 
-    /// <summary>Replaces the animals on the bingo card.</summary>
+    /// <summary>Replaces the bingo card's animals with new ones.</summary>
     public void ResetCard()
     {
         var answers = DealItems(animals[0].TypeCount);

@@ -1,17 +1,15 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>
-/// Component for a draggable canoe on the pond where the travellers take a break. When the canoe hits a duck, it spins on the spot.
-/// </summary>
+/// <summary>Draggable canoe on the pond where the travellers take a break. Spins on the spot when it hits a duck.</summary>
 public sealed class RoadCanoe : RoadVehicle, ITriggerExit
 {
-    /// <summary>Cooldown after the canoe has left an obstacle, during which the same obstacle has no effect, in seconds.</summary>
+    /// <summary>Cooldown after the canoe has left an obstacle, during which obstacles have no effect, in seconds.</summary>
     const float ObstacleCooldown = 1;
 
-    /// <summary>Minimum corner of the area in which the canoe can be dragged, in the local space of its parent.</summary>
+    /// <summary>Minimum corner of the area where the canoe can be dragged, in the local space of its parent.</summary>
     public Vector3 minCorner;
 
-    /// <summary>Maximum corner of the area in which the canoe can be dragged, in the local space of its parent.</summary>
+    /// <summary>Maximum corner of the area where the canoe can be dragged, in the local space of its parent.</summary>
     public Vector3 maxCorner;
 
     void ITriggerExit.OnTriggerExit(Collider other)
@@ -19,7 +17,7 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
         if (other.GetInParents<RoadObstacle>() == LastObstacle) After(ObstacleCooldown, () => LastObstacle = null);
     }
 
-    /// <summary>Makes the canoe draggable. Called when the car has stopped, because the pond scrolls with the road until then.</summary>
+    /// <summary>Makes the canoe draggable. Called once the car has stopped, because the pond scrolls with the road until then.</summary>
     public void StartUp()
     {
         var parent = Transform.Parent!;

@@ -1,21 +1,21 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for the family's car, which stays in place while the road scrolls. The player steers it by dragging it or tapping a lane, and
-/// selects its speed with the radio. The car spins on the spot when it drives over a slippery object.
+/// Family's car, which stays in place while the road scrolls. The player steers it by dragging it or tapping a lane, and selects its speed
+/// with the radio. It spins out on slippery objects.
 /// </summary>
 public sealed class RoadCar : RoadVehicle
 {
     /// <summary>Duration of the car's drive onto the screen, in seconds.</summary>
     const float BeginTime = 2.4f;
 
-    /// <summary>Cooldown after a collision during which further obstacles have no effect on the car, in seconds.</summary>
+    /// <summary>Cooldown after a collision, during which further obstacles have no effect on the car, in seconds.</summary>
     const float ObstacleCooldown = .5f;
 
-    /// <summary>Minimum distance between the car and the edge of the screen, in units.</summary>
+    /// <summary>Minimum distance between the car and the screen edge, in units.</summary>
     const float ScreenMargin = 1;
 
-    /// <summary>Speed at which the car returns onto the screen when the window gets narrower, in units per second.</summary>
+    /// <summary>Speed at which the car moves back into view when the window gets narrower, in units per second.</summary>
     const float ReturnSpeed = 4;
 
     /// <summary>Family members who travel in the car, starting with the driver.</summary>
@@ -24,31 +24,31 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Other cars that can overtake this car.</summary>
     public List<RoadNpcCar> peers = [];
 
-    /// <summary>Position off the screen at which the car starts its drive onto the screen.</summary>
+    /// <summary>Off-screen start position of the car, from which it drives onto the screen.</summary>
     public Transform startingPoint = null!;
 
     /// <summary>Normal position of the car on the road.</summary>
     public Transform drivingPoint = null!;
 
-    /// <summary>Speeds of the car as multiples of the base speed, indexed by radio station.</summary>
+    /// <summary>Speed multipliers of the car, indexed by radio station.</summary>
     public List<float> gearSpeeds = [];
 
     // One-based number of the selected radio station, which determines the speed of the car.
     int gear = 1;
 
-    /// <summary>Raised when the car has hit an obstacle that blocks the road.</summary>
+    /// <summary>Raised when the car hits an obstacle that blocks the road.</summary>
     public event Action<RoadObstacle>? OnCollisionStop;
 
-    /// <summary>Whether the player is currently unable to steer the car.</summary>
+    /// <summary>Whether steering is currently disabled.</summary>
     public bool IsStopped { get; private set; }
 
-    /// <summary>Current speed of the car, as a multiple of the base speed.</summary>
+    /// <summary>Current speed multiplier of the car, relative to the base speed.</summary>
     public float GearSpeed => gearSpeeds[Math.Clamp(gear - 1, 0, gearSpeeds.Count - 1)];
 
     protected override bool IsSteerable => base.IsSteerable && !IsStopped && IsActive;
 
-    /// <summary>Places the car off the screen, ready to start.</summary>
-    /// <param name="relativeTransformForWheels">Part of the road, whose movement determines the rotation of the wheels.</param>
+    /// <summary>Places the car off-screen, ready to start.</summary>
+    /// <param name="relativeTransformForWheels">Part of the road whose movement determines the rotation of the car's wheels.</param>
     public void Setup(Transform relativeTransformForWheels)
     {
         IsStopped = true;
@@ -66,12 +66,12 @@ public sealed class RoadCar : RoadVehicle
         return true;
     }
 
-    /// <summary>Sets the speed of the car.</summary>
-    /// <param name="value">One-based number of the radio station for this speed.</param>
+    /// <summary>Sets the car's speed by radio station.</summary>
+    /// <param name="value">One-based number of the radio station.</param>
     public void SetGear(int value) => gear = value;
 
     /// <summary>Drives the car onto the screen, and then lets the player steer it.</summary>
-    /// <param name="onArrived">Called when the car has arrived.</param>
+    /// <param name="onArrived">Called when the car has reached its normal position.</param>
     public void Begin(Action onArrived) => DriveTo(drivingPoint, BeginTime, clampToRoad: true, () =>
     {
         IsStopped = false;
@@ -79,9 +79,9 @@ public sealed class RoadCar : RoadVehicle
     });
 
     /// <summary>Drives the car to a target.</summary>
-    /// <param name="clampToRoad">Whether the target is moved onto the lanes first.</param>
-    /// <param name="duration">In seconds.</param>
-    /// <param name="onArrived">Called when the car has arrived.</param>
+    /// <param name="clampToRoad">Whether to move the target onto the lanes first.</param>
+    /// <param name="duration">Duration of the drive, in seconds.</param>
+    /// <param name="onArrived">Called when the car has reached the target.</param>
     public void DriveTo(Transform target, float duration, bool clampToRoad, Action? onArrived = null)
     {
         if (clampToRoad) MoveOntoLanes(target);
@@ -135,7 +135,7 @@ public sealed class RoadCar : RoadVehicle
         IsStopped = true;
     }
 
-    /// <summary>Stops the car's wheels and the sound of its engine.</summary>
+    /// <summary>Stops the car's wheels and its engine sound.</summary>
     public void StopWheels()
     {
         Sound.Stop(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
@@ -168,9 +168,9 @@ public sealed class RoadCar : RoadVehicle
         traveller.WaveAtCamera();
     }
 
-    /// <summary>Starts the sound of the car's engine.</summary>
+    /// <summary>Starts the car's engine sound.</summary>
     public void StartUp() => Sound.PlayIfIdle(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
 
-    /// <summary>Lets the player steer the car again. Called when the car is back on the road after a stop.</summary>
+    /// <summary>Enables steering again. Called when the car is back on the road after a stop.</summary>
     public void Go() => IsStopped = false;
 }

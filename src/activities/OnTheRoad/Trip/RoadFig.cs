@@ -1,20 +1,20 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a person on the road trip: a traveller, another driver or a seller.</summary>
+/// <summary>Figure on the road trip: a traveller, another driver or a seller.</summary>
 public sealed class RoadFig : MobbiTottle
 {
     PropHoldPoint? holdPoint;
 
-    /// <summary>Hold point in the person's right hand, for food.</summary>
+    /// <summary>Hold point for food, in the figure's right hand.</summary>
     public PropHoldPoint HoldPoint => holdPoint ??= Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>();
 
-    /// <summary>Whether the person can hold food. Only true for travellers at a stop with food.</summary>
+    /// <summary>Whether the figure can hold food. True only for travellers at a stop with food.</summary>
     public bool ShouldAllowPropHolding { get; set; }
 
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp && ShouldAllowPropHolding;
 
     /// <summary>
-    /// Called when the person has taken a seat in the car: disables touches on the person, so that the car receives them instead.
+    /// Disables touches on the figure, so that the car receives them instead. Called when the figure has taken a seat in the car.
     /// </summary>
     public void AddToCar()
     {
@@ -22,16 +22,16 @@ public sealed class RoadFig : MobbiTottle
         touchInput.IsEnabled = false;
     }
 
-    /// <summary>Called when the person leaves the car: enables touches on the person again.</summary>
+    /// <summary>Enables touches on the figure again. Called when the figure leaves the car.</summary>
     public void RemoveFromCar() => touchInput.IsEnabled = true;
 
-    /// <summary>Makes the person hop on the spot, in need of a toilet. Returns false if the person is busy.</summary>
+    /// <summary>Makes the figure hop on the spot, in need of the toilet. Returns false if the figure is busy.</summary>
     /// <param name="doOnComplete">Called when the hopping ends.</param>
     public bool NeedToPee(Action? doOnComplete = null) => TrySetState(new NeedToPeeState(new IdleState(), doOnComplete));
 
     public void StandUp() => animator.IsSitting = false;
 
-    /// <summary>Detaches the person from the seat and places the person at a target on the ground.</summary>
+    /// <summary>Makes the figure leave the seat, and places the figure at a target on the ground.</summary>
     public void DismountTo(Transform target)
     {
         Detach();
@@ -39,7 +39,7 @@ public sealed class RoadFig : MobbiTottle
         StandUp();
     }
 
-    /// <summary>Throws all items that the person holds off the left edge of the screen.</summary>
+    /// <summary>Throws all props that the figure is holding off the left edge of the screen.</summary>
     public void ThrowHeldItems()
     {
         foreach (var prop in HeldProps.OfType<BaseProp>())

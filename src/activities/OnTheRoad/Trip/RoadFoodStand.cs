@@ -1,31 +1,31 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for a food stand with one item of food on its counter. When the player taps the stand, the food or a traveller, a traveller
-/// takes the food, sits down and eats. Travellers can also feed the horse.
+/// Food stand with one food item on its counter. When the player taps the stand, the food or a traveller, a traveller fetches the food,
+/// sits down and eats. Travellers can also feed the horse.
 /// </summary>
 public sealed class RoadFoodStand : AbstractTappable
 {
     public RoadFig seller = null!;
 
-    /// <summary>Inactive prefabs of the food that the stand offers.</summary>
+    /// <summary>Inactive prefabs of the stand's food items.</summary>
     public List<BaseProp> foodList = [];
 
-    /// <summary>Position in front of the food stand's counter, where travellers take the food.</summary>
+    /// <summary>Spot in front of the counter where travellers pick up the food.</summary>
     public Transform waitPosition = null!;
 
-    /// <summary>Attach point of the food on the stand's counter.</summary>
+    /// <summary>Attach point for the food on the counter.</summary>
     public AttachPoint foodPoint = null!;
 
     public List<AttachPoint> stools = [];
 
-    /// <summary>Position at which travellers stand after leaving a stool.</summary>
+    /// <summary>Spot where travellers stand after leaving a stool.</summary>
     public Transform stoolFront = null!;
 
-    /// <summary>Toilet that travellers use after a meal at the stand. Null if there is none.</summary>
+    /// <summary>Toilet that travellers use after eating at the stand, or null if there is none.</summary>
     public RoadLoo? loo;
 
-    /// <summary>Horse that travellers can feed with food from the stand. Null if there is none.</summary>
+    /// <summary>Horse that travellers can feed with food from the stand, or null if there is none.</summary>
     public RoadAnimal? horse;
 
     /// <summary>Time that the horse takes to eat, in seconds.</summary>
@@ -43,7 +43,7 @@ public sealed class RoadFoodStand : AbstractTappable
         feeding = new(this);
     }
 
-    /// <summary>Travellers who are currently at the food stand and can use it.</summary>
+    /// <summary>Travellers who are at the food stand and can currently use it.</summary>
     internal List<RoadFig> Visitors { get; } = [];
 
     protected override void OnStarted()
@@ -59,7 +59,7 @@ public sealed class RoadFoodStand : AbstractTappable
         counter.OfferedFood?.Object.Destroy();
     }
 
-    /// <summary>Opens the food stand. Called when the car has stopped.</summary>
+    /// <summary>Opens the food stand: the seller waves, and food appears on the counter. Called when the car has stopped.</summary>
     public void InitStand()
     {
         SellerGreets();
@@ -68,10 +68,10 @@ public sealed class RoadFoodStand : AbstractTappable
 
     public void SellerGreets() => seller.WaveAtCamera();
 
-    /// <summary>Spawns random food on the stand's counter and returns it. Returns null if there is already food on the counter.</summary>
+    /// <summary>Spawns a random food item on the counter and returns it, or returns null if the counter is occupied.</summary>
     public BaseProp? TrySpawnFood() => counter.TrySpawnFood();
 
-    /// <summary>Allows a traveller to use the food stand. Returns the number of travellers who can use it.</summary>
+    /// <summary>Lets a traveller use the food stand. Returns the number of travellers who can use it.</summary>
     public int AddVisitor(RoadFig visitor)
     {
         Visitors.Add(visitor);
@@ -84,7 +84,7 @@ public sealed class RoadFoodStand : AbstractTappable
         return Visitors.Count;
     }
 
-    /// <summary>Unregisters all travellers. They can no longer use the food stand.</summary>
+    /// <summary>Removes all travellers from the food stand, so that they can no longer use it.</summary>
     public void ClearVisitors()
     {
         foreach (var visitor in Visitors)
@@ -114,7 +114,7 @@ public sealed class RoadFoodStand : AbstractTappable
 
     static bool CanTakeFood(RoadFig visitor) => !visitor.IsHoldingProp && !visitor.IsSitting && visitor.IsIdle;
 
-    /// <summary>Makes a traveller fetch the food on the stand's counter. Returns false if that is not possible now.</summary>
+    /// <summary>Makes a traveller fetch food from the counter. Returns false if the traveller is busy or there is no food.</summary>
     public bool TryGrabFood(RoadFig visitor)
     {
         if (!visitor.IsIdle || visitor.IsBusy) return false;
@@ -155,6 +155,6 @@ public sealed class RoadFoodStand : AbstractTappable
         });
     }
 
-    /// <summary>Makes a traveller feed an animal with the food in the traveller's hand.</summary>
+    /// <summary>Makes a traveller feed an animal the food in the traveller's hand.</summary>
     public void FeedAnimal(RoadFig visitor, RoadAnimal animal) => visitor.StartTask(task => feeding.Feed(task, visitor, animal));
 }

@@ -1,12 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for a lane of the road. A tap on the lane steers the car there. Taps close to the car are ignored, because they count as taps
-/// on the car.
+/// Lane of the road that steers the car to where the player taps. Taps close to the car are ignored, because they count as taps on the car.
 /// </summary>
 public sealed class RoadLane : Component, IPointerClick, IBackdrop
 {
-    /// <summary>Raised when the player taps the lane. Called with the pointer.</summary>
+    /// <summary>Raised with the pointer when the player taps the lane.</summary>
     public event Action<PointerEvent>? OnTap;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)

@@ -1,8 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for a portable toilet. A traveller who needs it runs there and jumps onto the seat. The door closes, and opens again after the
-/// flush.
+/// Portable toilet. A traveller in need runs there and jumps onto the seat. The door closes, and opens again after the flush.
 /// </summary>
 public sealed class RoadLoo : AbstractTappable
 {
@@ -10,10 +9,10 @@ public sealed class RoadLoo : AbstractTappable
 
     public AttachPoint seat = null!;
 
-    /// <summary>Position at which travellers stand after using the toilet.</summary>
+    /// <summary>Spot where travellers stand after using the toilet.</summary>
     public Transform offSeat = null!;
 
-    /// <summary>Time that a traveller sits on the toilet, in seconds.</summary>
+    /// <summary>Time that a traveller spends on the toilet, in seconds.</summary>
     public float offSeatDelay = 3;
 
     public MobbiTouchInput doorInput = null!;
@@ -21,19 +20,19 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Hinge of the portable toilet's door.</summary>
     public Transform door = null!;
 
-    /// <summary>Rotation of the portable toilet's open door, in degrees.</summary>
+    /// <summary>Yaw of the portable toilet's open door, in degrees.</summary>
     public float angle = -135;
 
-    /// <summary>Time that the portable toilet's door takes to open or close, in seconds.</summary>
+    /// <summary>Duration of the portable toilet's door opening or closing, in seconds.</summary>
     public float duration = 1;
 
-    /// <summary>Distance from the toilet at which travellers jump onto the seat, in units.</summary>
+    /// <summary>Distance from the toilet at which travellers start their jump onto the seat, in units.</summary>
     public float distanceToJump = 1.5f;
 
     /// <summary>Duration of a traveller's jump onto the toilet seat, in seconds.</summary>
     public float jumpDuration = .5f;
 
-    /// <summary>How long a traveller on the toilet looks strained, in seconds.</summary>
+    /// <summary>Duration of a traveller's strained expression on the toilet, in seconds.</summary>
     public float expressionDuration = 1;
 
     // Travellers who can use the toilet.
@@ -65,7 +64,7 @@ public sealed class RoadLoo : AbstractTappable
         cabinDoor.Reset();
     }
 
-    /// <summary>Allows a traveller to use the toilet. Returns the number of travellers who are allowed to use it so far.</summary>
+    /// <summary>Lets a traveller use the toilet. Returns the number of travellers who can use it.</summary>
     public int AddVisitor(RoadFig visitor)
     {
         visitor.AddAttachPoint(seat);
@@ -73,7 +72,7 @@ public sealed class RoadLoo : AbstractTappable
         return visitors.Count;
     }
 
-    /// <summary>Unregisters all travellers. They can no longer use the toilet.</summary>
+    /// <summary>Removes all travellers from the toilet's users, so that they can no longer use it.</summary>
     public void ClearVisitors()
     {
         foreach (var visitor in visitors) visitor.RemoveAttachPoint(seat);

@@ -1,21 +1,21 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>
-/// Component for an obstacle on a road or on water. The obstacle reacts when a vehicle hits it, and can make the vehicle spin.
-/// </summary>
+/// <summary>Obstacle on a road or on water. Reacts when a vehicle hits it, and can make the vehicle spin out.</summary>
 public class RoadObstacle : Component
 {
     static readonly int trigCollision = Animator.Hash("Collision");
 
-    /// <summary>Input component that receives taps on the obstacle. Null if taps have no effect.</summary>
+    /// <summary>Touch input for taps on the obstacle. Null if taps have no effect.</summary>
     public MobbiTouchInput? touch;
 
     public Animator? anim;
 
-    /// <summary>Whether a vehicle that hits the obstacle spins on the spot.</summary>
+    /// <summary>Whether a vehicle spins out when it hits the obstacle.</summary>
     public bool causesSpin;
 
-    /// <summary>Whether the obstacle blocks the road, so that a car that hits it raises <see cref="RoadCar.OnCollisionStop"/>.</summary>
+    /// <summary>
+    /// Whether the obstacle blocks the road. A car that hits such an obstacle raises <see cref="RoadCar.OnCollisionStop"/>.
+    /// </summary>
     public bool causesStop;
 
     /// <summary>Whether a tap on the obstacle has the same effect as a collision.</summary>

@@ -2,15 +2,15 @@ using Toybox.Toys.People;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a photographer at a viewpoint, who takes photos of the travellers.</summary>
+/// <summary>Photographer at a viewpoint, who takes photos of the travellers.</summary>
 public sealed class RoadPhotographer : Photographer
 {
-    /// <summary>Attach points at which travellers pose for a photo.</summary>
+    /// <summary>Attach points where travellers pose for a photo.</summary>
     public List<AttachPoint> seats = [];
 
     readonly List<RoadFig> figs = [];
 
-    /// <summary>Allows a traveller to pose for the photographer.</summary>
+    /// <summary>Lets a traveller pose for the photographer.</summary>
     public void RegisterSeats(RoadFig figure)
     {
         figs.Add(figure);

@@ -1,14 +1,14 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a puddle that splashes when tapped, or when a vehicle drives through it.</summary>
+/// <summary>Puddle that splashes when tapped, or when a vehicle drives through it.</summary>
 public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
 {
-    /// <summary>Cooldown after a splash during which the same vehicle cannot cause another one, in seconds.</summary>
+    /// <summary>Cooldown after a splash, during which the same vehicle cannot cause another one, in seconds.</summary>
     const float HitCooldown = 2;
 
     public RoadSplatter splatter = null!;
 
-    /// <summary>Variants of the puddle's shape, one of which is visible at random.</summary>
+    /// <summary>Shape variants of the puddle. A random one is visible.</summary>
     public SceneObject[] shapes = [];
 
     PhysicsBody? previousCarHit;

@@ -1,12 +1,12 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for the car radio, which has five stations. The higher the station, the faster the music and the car. An animal in the radio's
-/// window represents the speed.
+/// Car radio with five stations. The higher the station, the faster the music and the car. An animal in the radio's window represents the
+/// speed.
 /// </summary>
 public sealed class RoadRadio : Component
 {
-    /// <summary>Pictures of the animals in the radio's window, indexed by station.</summary>
+    /// <summary>Animal pictures in the radio's window, indexed by station.</summary>
     public List<SceneObject> pictures = [];
 
     public UiButton up = null!;
@@ -17,7 +17,7 @@ public sealed class RoadRadio : Component
 
     public int stationCount => pictures.Count;
 
-    /// <summary>Selects a radio station by its one-based number. Returns the number of the current station.</summary>
+    /// <summary>Selects a radio station by its one-based number. Returns the current station's number.</summary>
     public int SetStation(int newStation)
     {
         station = newStation;
@@ -29,9 +29,9 @@ public sealed class RoadRadio : Component
         return station;
     }
 
-    /// <summary>Selects the next radio station, if there is one. Returns the one-based number of the current station.</summary>
+    /// <summary>Selects the next radio station, if there is one. Returns the current station's one-based number.</summary>
     public int DialUp() => SetStation(Math.Min(station + 1, stationCount));
 
-    /// <summary>Selects the previous radio station, if there is one. Returns the one-based number of the current station.</summary>
+    /// <summary>Selects the previous radio station, if there is one. Returns the current station's one-based number.</summary>
     public int DialDown() => SetStation(Math.Max(station - 1, 1));
 }

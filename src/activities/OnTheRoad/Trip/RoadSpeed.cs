@@ -1,33 +1,31 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>
-/// Scrolling speed of the road, as a multiplier. It increases in each frame up to a maximum, which depends on the radio station.
-/// </summary>
+/// <summary>Scrolling speed of the road, as a multiplier. Grows every frame up to a maximum, which depends on the radio station.</summary>
 sealed class RoadSpeed
 {
-    /// <summary>Distance between the station and the stop line at which the road begins to slow down, in units.</summary>
+    /// <summary>Distance between the roadside station and the stop line at which the road starts to slow down, in units.</summary>
     const float BrakingDistance = 3;
 
     /// <summary>
-    /// Distance from the stop line within which the station counts as having arrived, so that the road stops scrolling, in units.
+    /// Maximum distance from the stop line at which the roadside station counts as arrived and the road stops scrolling, in units.
     /// </summary>
     const float ArrivalDistance = .03f;
 
-    /// <summary>Minimum speed multiplier of the road while it slows down for a roadside station.</summary>
+    /// <summary>Minimum speed multiplier while the road slows down for a roadside station.</summary>
     const float MinBrakingSpeed = .06f;
 
-    /// <summary>Growth factor of the speed per frame while the road does not accelerate.</summary>
+    /// <summary>Growth factor of the speed per frame at constant speed.</summary>
     const float NoGrowth = 1;
 
     /// <summary>Growth factor of the speed per frame after a stop.</summary>
     const float GentleGrowth = 1.01f;
 
-    /// <summary>Growth factor of the speed per frame after a change of the radio station.</summary>
+    /// <summary>Growth factor of the speed per frame after the radio station has changed.</summary>
     const float QuickGrowth = 1.5f;
 
     float maximum;
 
-    /// <summary>Factor by which the speed grows in each frame, until it reaches the maximum.</summary>
+    /// <summary>Current growth factor of the speed per frame, applied until the speed reaches its maximum.</summary>
     float growth;
 
     public float Current { get; private set; }
@@ -40,7 +38,7 @@ sealed class RoadSpeed
         growth = NoGrowth;
     }
 
-    /// <summary>Sets the maximum speed, and makes the road accelerate to it quickly.</summary>
+    /// <summary>Sets the maximum speed, and makes the road accelerate quickly.</summary>
     public void SetMaximum(float speed)
     {
         maximum = speed;
@@ -54,7 +52,7 @@ sealed class RoadSpeed
         growth = GentleGrowth;
     }
 
-    /// <summary>Stops accelerating, and keeps the current speed.</summary>
+    /// <summary>Stops accelerating, and holds the current speed.</summary>
     public void StopAccelerating() => growth = NoGrowth;
 
     /// <summary>Stops the road immediately.</summary>
@@ -68,11 +66,11 @@ sealed class RoadSpeed
         if (Current < minSpeed) Current = 0;
     }
 
-    /// <summary>Whether the road has to slow down, because a roadside station is near.</summary>
+    /// <summary>Whether the road must slow down for a nearby roadside station.</summary>
     /// <param name="distance">Distance between the station and the stop line, in units.</param>
     public static bool IsBrakingNeeded(float distance) => distance < BrakingDistance;
 
-    /// <summary>Slows the road down so that the station stops exactly at the stop line. Called once per frame.</summary>
+    /// <summary>Slows the road down so that the roadside station stops exactly at the stop line. Called once per frame.</summary>
     /// <inheritdoc cref="IsBrakingNeeded"/>
     public void Brake(float distance)
     {

@@ -1,13 +1,13 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component that emits water splashes. It uses several particle systems in turn, so that splashes can overlap.</summary>
+/// <summary>Emits water splashes. Cycles through several particle systems, so that splashes can overlap.</summary>
 public sealed class RoadSplatter : Component
 {
     public ParticleSystem[] splatters = [];
 
     int splatterIndex;
 
-    /// <summary>Emits a water splash at a position, whose height is ignored.</summary>
+    /// <summary>Emits a water splash at a position. The height is ignored.</summary>
     public void SpawnSplatter(Vector3 position)
     {
         CameraEffects.Instance?.ShakeCamera(.3f, .1f);

@@ -1,32 +1,31 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for a station beside the road at which the car can stop. Each time, the station shows another of its stops (<see
-/// cref="RoadStop"/>), such as a snack bar or a pond.
+/// Roadside station where the car can stop. Each time, it offers a different stop (<see cref="RoadStop"/>), such as a snack bar or a pond.
 /// </summary>
 public sealed class RoadStation : Component
 {
     public Transform parkingSpot = null!;
 
-    /// <summary>First position to which the car drives when it leaves the station.</summary>
+    /// <summary>First waypoint of the car when it leaves the station.</summary>
     public Transform pullOutSpot1 = null!;
 
-    /// <summary>Point to which the driver jumps when leaving the car at the station.</summary>
+    /// <summary>Landing spot of the driver when jumping out of the car.</summary>
     public Transform startSpotDriver = null!;
 
-    /// <summary>Point to which the passenger jumps when leaving the car at the station.</summary>
+    /// <summary>Landing spot of the passenger when jumping out of the car.</summary>
     public Transform startSpotPassenger = null!;
 
-    /// <summary>Scenery that replaces the station while it is hidden.</summary>
+    /// <summary>Scenery shown in place of the station while it is hidden, or null.</summary>
     public SceneObject? replacementTerrain;
 
-    /// <summary>Stops that the station shows in turn, such as a snack bar or a pond.</summary>
+    /// <summary>Stops that the station offers in turn, such as a snack bar or a pond.</summary>
     public List<RoadStop> roadStops = [];
 
     // Zero-based index of the next stop that the station shows.
     int stopIndex;
 
-    /// <summary>Stop that the station currently shows, such as a snack bar or a pond. Null before the first one.</summary>
+    /// <summary>Stop that the station currently offers, such as a snack bar or a pond. Null before the first one.</summary>
     public RoadStop? activeStop { get; private set; }
 
     /// <summary>Replaces the station's current stop with the next one.</summary>
@@ -38,7 +37,7 @@ public sealed class RoadStation : Component
         stopIndex = (stopIndex + 1) % roadStops.Count;
     }
 
-    /// <summary>Removes all travellers from the station's current stop.</summary>
+    /// <summary>Removes all travellers from the activities of the station's current stop.</summary>
     public void ResetStation()
     {
         if (activeStop is not { } stop) return;
@@ -49,7 +48,7 @@ public sealed class RoadStation : Component
     }
 
     /// <summary>
-    /// Opens the snack bar or prepares the canoe at the station, if its current stop has one. Called when the car has stopped.
+    /// Opens the food stand or enables the canoe, if the station's current stop has one. Called when the car has stopped.
     /// </summary>
     public void Arrive()
     {
@@ -58,10 +57,10 @@ public sealed class RoadStation : Component
         stop.canoe?.StartUp();
     }
 
-    /// <summary>Makes the seller at the snack bar wave, if the station's current stop has one.</summary>
+    /// <summary>Makes the seller at the food stand wave, if the station's current stop has one.</summary>
     public void PromptPlayer() => activeStop?.foodStand?.SellerGreets();
 
-    /// <summary>Allows a traveller to take part in the activities of the station's current stop.</summary>
+    /// <summary>Lets a traveller take part in the activities of the station's current stop.</summary>
     public void RegisterVisitor(RoadFig figure)
     {
         if (activeStop is not { } stop) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component that defines the activities at a stop. Each field is null if the stop does not offer the activity.</summary>
+/// <summary>Activities at a roadside stop. Each field is null if the stop does not offer that activity.</summary>
 public sealed class RoadStop : Component
 {
     public RoadFoodStand? foodStand;

@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Adds parts that several roadside stops have in common, such as a toilet.</summary>
+/// <summary>Adds parts shared by several roadside stops, such as a toilet.</summary>
 sealed class RoadStopParts(Scene scene, SceneObject root)
 {
-    /// <summary>Adds an empty roadside stop to the station.</summary>
+    /// <summary>Adds an empty stop to the roadside station.</summary>
     public RoadStop AddStop(string name) => root.AddChild(name).Add<RoadStop>();
 
     /// <summary>Adds a portable toilet to a roadside stop.</summary>
@@ -22,11 +22,11 @@ sealed class RoadStopParts(Scene scene, SceneObject root)
         });
     }
 
-    /// <summary>Adds an empty object that marks a position relative to its parent.</summary>
+    /// <summary>Adds an empty marker object at a position relative to its parent.</summary>
     public static Transform AddMarker(SceneObject parent, string name, Vector3 position, float yaw = 180) =>
         parent.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    /// <summary>Adds an attach point at which a character sits or stands.</summary>
+    /// <summary>Adds an attach point where a figure sits or stands.</summary>
     public static AttachPoint AddAttachPoint(SceneObject parent, string name, Vector3 position, bool isSeat) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
 }

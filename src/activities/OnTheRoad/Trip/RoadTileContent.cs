@@ -5,17 +5,19 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Adds dashed lines, roadside animals, puddles and banana skins to the tiles of the scrolling road.</summary>
 sealed class RoadTileContent(SubScene scene, RoadtripSceneController trip)
 {
-    /// <summary>Zero-based index of the road tile that belongs to the station.</summary>
+    /// <summary>Zero-based index of the road tile that contains the roadside station.</summary>
     public const int StationTile = 2;
 
-    /// <summary>Probability that an optional object on a road tile is visible.</summary>
+    /// <summary>Probability that an optional object on a road tile is visible, from 0 to 1.</summary>
     const float SpawnChance = .45f;
 
     const float RoadsideZ = 3.2f;
 
     readonly RoadsideAnimals animals = new(scene);
 
-    /// <summary>Adds the content of a road tile: two roadside animals, a puddle, and a banana skin on two of the three tiles.</summary>
+    /// <summary>
+    /// Adds the contents of a road tile: two roadside animals, a puddle, and on two of the three tiles also a banana skin.
+    /// </summary>
     public void Build(ParallaxingElement tile, int index)
     {
         tile.chanceToShow = SpawnChance;

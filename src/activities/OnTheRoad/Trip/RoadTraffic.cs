@@ -2,25 +2,27 @@ using static Mobbi.OnTheRoad.RoadtripSceneController;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Other cars on the road, of which one at a time can overtake the player's car.</summary>
+/// <summary>Other cars on the road. One at a time can overtake the player's car.</summary>
 sealed class RoadTraffic(RoadtripSceneController trip)
 {
     RoadNpcCar passingCar = null!;
 
-    /// <summary>Randomly selects the car that can overtake the player's car.</summary>
+    /// <summary>Picks a random car that can overtake the player's car.</summary>
     public void ChoosePassingCar()
     {
         passingCar = GameRandom.Pick(trip.Car.peers);
         foreach (var peer in trip.Car.peers) peer.Enable(isInPlay: peer == passingCar);
     }
 
-    /// <summary>Prevents other cars from overtaking, and makes the one on the screen leave.</summary>
+    /// <summary>Stops other cars from overtaking, and makes the one on the screen leave.</summary>
     public void Stop() => passingCar.LeaveScreen();
 
-    /// <summary>Allows the selected car to overtake the player's car again.</summary>
+    /// <summary>Lets the selected car overtake the player's car again.</summary>
     public void Resume() => passingCar.Enable(isInPlay: true);
 
-    /// <summary>Called when a car is about to cross the screen. Prevents this unless the player's car is driving on the road.</summary>
+    /// <summary>
+    /// Called when another car is about to cross the screen. Prevents this unless the player's car is driving on the road.
+    /// </summary>
     public void HandleShouldCrossScreen(RoadNpcCar car)
     {
         if (car != passingCar) return;
@@ -29,7 +31,7 @@ sealed class RoadTraffic(RoadtripSceneController trip)
     }
 
     /// <summary>
-    /// Called when the player's car hits an obstacle. If this is another car, the travellers complain, and the other car leaves the screen.
+    /// Called when the player's car hits an obstacle. If it is another car, the travellers complain, and the other car leaves the screen.
     /// </summary>
     public void HandleCollision(RoadObstacle obstacle)
     {

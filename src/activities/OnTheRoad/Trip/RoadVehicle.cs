@@ -1,11 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>
-/// Base class for draggable vehicles with seats for the travellers. They spin on the spot when they hit certain obstacles.
-/// </summary>
+/// <summary>Base class for draggable vehicles with seats for the travellers. A vehicle spins out when it hits certain obstacles.</summary>
 public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 {
-    /// <summary>Delay between the two skidding sounds while the vehicle spins on the spot, in seconds.</summary>
+    /// <summary>Delay between the two skid sounds while the vehicle spins out, in seconds.</summary>
     const float SkidDelay = .9f;
 
     static readonly int spinOut = Animator.Hash("spinOut");
@@ -15,13 +13,13 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     /// <summary>Whether the vehicle is in use and reacts to obstacles.</summary>
     public bool IsActive { get; set; }
 
-    /// <summary>Last obstacle that the vehicle has hit, or null. While not null, other obstacles have no effect.</summary>
+    /// <summary>Last obstacle that the vehicle has hit, or null. Other obstacles have no effect until this is reset to null.</summary>
     protected RoadObstacle? LastObstacle { get; set; }
 
-    /// <summary>Makes the seats of the vehicle available to a figure.</summary>
+    /// <summary>Makes the vehicle's seats available to a figure.</summary>
     public void RegisterFig(RoadFig figure) => figure.AddAttachPoints(seats);
 
-    /// <summary>Makes the seats of the vehicle unavailable to a figure.</summary>
+    /// <summary>Makes the vehicle's seats unavailable to a figure.</summary>
     public void UnregisterFig(RoadFig figure) => figure.RemoveAttachPoints(seats);
 
     public bool IsSeat(AttachPoint point) => seats.Contains(point);
@@ -30,7 +28,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 
     public bool IsFull() => seats.TrueForAll(static seat => seat.Attached is not null);
 
-    /// <summary>Makes the vehicle spin out: it spins on the spot, and the player drops it.</summary>
+    /// <summary>Makes the vehicle spin out, and makes the player drop it.</summary>
     public virtual void SpinOut()
     {
         EndDrag();
@@ -39,7 +37,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
         animator.SetTrigger(spinOut);
     }
 
-    /// <summary>Clamps the vehicle to the area in which the player can drag it.</summary>
+    /// <summary>Clamps the vehicle's position to its drag area.</summary>
     public void UpdatePosition()
     {
         if (IsSteerable) Transform.Position = ClampToDragArea(Transform.Position) with { Y = Transform.Position.Y };
@@ -59,7 +57,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     }
 
     /// <summary>
-    /// Called when the vehicle has hit an obstacle. Implementations must reset <see cref="LastObstacle"/> after a cooldown, so that other
+    /// Called when the vehicle hits an obstacle. Implementations must reset <see cref="LastObstacle"/> to null after a cooldown, so that
     /// obstacles have an effect again.
     /// </summary>
     protected abstract void HandleObstacle(RoadObstacle obstacle);

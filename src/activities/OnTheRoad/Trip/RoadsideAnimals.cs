@@ -1,11 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>
-/// Animals at the roadside, which can change their species. The player taps them to mark the same species on a bingo card.
-/// </summary>
+/// <summary>Roadside animals that can change species. The player taps one to mark the same species on the bingo card.</summary>
 sealed class RoadsideAnimals(SubScene scene)
 {
-    /// <summary>Animals at the roadside and on the bingo card. Their indices are the species of <see cref="RoadAnimal"/>.</summary>
+    /// <summary>
+    /// Species of the roadside animals and the bingo card, in the order of the indices that <see cref="RoadAnimal"/> uses.
+    /// </summary>
     static readonly (string Kind, string Call, float Scale)[] kinds =
     [
         ("cow", VO.or_checkup_cow, 1.15f),
@@ -19,7 +19,7 @@ sealed class RoadsideAnimals(SubScene scene)
     /// <summary>Names of the species, such as "cow".</summary>
     public static IEnumerable<string> Names => kinds.Select(static animal => animal.Kind);
 
-    /// <summary>Adds a roadside animal, which can change its species.</summary>
+    /// <summary>Adds a roadside animal that can change species.</summary>
     public void Add(Transform parent, Vector3 position) => scene.Add("Animal", position, parent: parent).Add<RoadAnimal>(roadAnimal =>
     {
         roadAnimal.options = [.. kinds.Select(animal => AddAnimalToy(animal.Kind, animal.Scale, roadAnimal.Transform))];
@@ -36,7 +36,7 @@ sealed class RoadsideAnimals(SubScene scene)
     }
 
     /// <summary>
-    /// Returns all roadside animals that can change their species. The horse at the snack bar cannot, and is not on the bingo card.
+    /// Returns all roadside animals that can change species. Excludes the horse at the snack bar, which is not on the bingo card.
     /// </summary>
     public static List<RoadAnimal> FindChangeable(IEnumerable<ParallaxingElement> tiles)
     {

@@ -2,16 +2,18 @@ using static Mobbi.OnTheRoad.RoadtripSceneController;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Course of a road trip: the car drives for a while, stops at a station, and continues when all travellers are back.</summary>
+/// <summary>
+/// Course of a road trip: the car drives for a while, stops at a roadside station, and continues when all travellers are back.
+/// </summary>
 sealed class RoadtripCourse(RoadtripSceneController trip)
 {
-    /// <summary>Distance to the station's stop line at which the car begins to turn off the road, in units.</summary>
+    /// <summary>Distance between the roadside station and its stop line at which the car starts to turn off the road, in units.</summary>
     const float TurnInDistance = 11;
 
-    /// <summary>Duration of the car's drive to its parking place, in seconds.</summary>
+    /// <summary>Duration of the car's drive to its parking spot, in seconds.</summary>
     const float ParkingTime = 2.8f;
 
-    /// <summary>Duration of the car's drive from its parking place onto the road, in seconds.</summary>
+    /// <summary>Duration of the car's drive from its parking spot onto the road, in seconds.</summary>
     const float PullOutTime = .9f;
 
     /// <summary>Duration of the car's drive from the edge of the road to its normal position, in seconds.</summary>
@@ -29,14 +31,14 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     /// <summary>Distance between the roadside station and its stop line, in units.</summary>
     float DistanceToStopLine => Station.Transform.Position.X - trip.stopLine.Position.X;
 
-    /// <summary>Called when the player comes to the road: the trip begins between two stops.</summary>
+    /// <summary>Begins the trip between two stops. Called when the player enters the driving sub-scene.</summary>
     public void Begin()
     {
         CurrentPhase = Phase.Driving;
         lastStationX = null;
     }
 
-    /// <summary>Coroutine that drives the car from one stop to the next, in an endless loop.</summary>
+    /// <summary>Coroutine that drives the car from stop to stop, in an endless loop.</summary>
     public IEnumerator<Wait> Run()
     {
         bool hasArrived = false;
@@ -83,8 +85,8 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     }
 
     /// <summary>
-    /// Shows or hides the station when its road tile is reused, which happens off the screen. A jump of the station to the right means that
-    /// the tile was reused.
+    /// Shows or hides the roadside station when its road tile is reused, which happens off-screen. Detects the reuse by the station's jump
+    /// to the right.
     /// </summary>
     public void UpdateStationVisibility()
     {
@@ -123,7 +125,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         Car.DriveTo(Station.parkingSpot, ParkingTime);
     }
 
-    /// <summary>Updates the speed of the scrolling road: it slows down towards a stop, and stands still while the car is parked.</summary>
+    /// <summary>Updates the scrolling speed of the road, which slows down towards a stop and is zero while the car is parked.</summary>
     public void UpdateSpeed()
     {
         bool isBraking = CurrentPhase == Phase.PullingIn && RoadSpeed.IsBrakingNeeded(DistanceToStopLine);
@@ -180,6 +182,6 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         trip.ResetTimeout();
     }
 
-    /// <summary>Called when the player leaves the road.</summary>
+    /// <summary>Ends the trip. Called when the player leaves the driving sub-scene.</summary>
     public void End() => CurrentPhase = Phase.Inactive;
 }

@@ -1,30 +1,30 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Controller of the driving sub-scene. The player steers the car, selects its speed with the radio, and taps the animals on the bingo
-/// card. From time to time, the car stops at a station. When all travellers are back in the car, the trip continues.
+/// Controller of the driving sub-scene. The player steers the car, selects its speed with the radio, and taps roadside animals to mark them
+/// on the bingo card. From time to time, the car stops at a roadside station, and continues when all travellers are back.
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
-    /// <summary>Time that the car takes to drive to a tapped point on the road, in seconds.</summary>
+    /// <summary>Duration of the car's drive to a tapped point on the road, in seconds.</summary>
     const float LaneTime = 1.8f;
 
-    /// <summary>Duration of the car's drive between two stops, in seconds.</summary>
+    /// <summary>Driving time between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
     /// <summary>Speed multiplier below which the road stops scrolling.</summary>
     public float minSpeed = .1f;
 
-    /// <summary>Speed multiplier of the scrolling road for the first radio station.</summary>
+    /// <summary>Speed multiplier of the scrolling road at the first radio station.</summary>
     public float baseSpeed = .5f;
 
-    /// <summary>Cars for the player, each with its own family. A random one is used on each visit.</summary>
+    /// <summary>Cars for the player, each with its own family. Each visit uses a random one.</summary>
     public List<RoadCar> cars = [];
 
     /// <summary>Other cars that can overtake the family's car.</summary>
     public List<RoadNpcCar> npcs = [];
 
-    /// <summary>Landscapes along the road. A random one is used on each visit.</summary>
+    /// <summary>Landscapes along the road. Each visit uses a random one.</summary>
     public List<RoadBackground> backgrounds = [];
 
     public RoadBingo bingo = null!;
@@ -34,13 +34,13 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Canvas with the bingo card and the radio.</summary>
     public UiRoot overlay = null!;
 
-    /// <summary>Marker for the x coordinate at which the station stops.</summary>
+    /// <summary>Marker for the x coordinate where the roadside station stops.</summary>
     public Transform stopLine = null!;
 
-    /// <summary>Target of the car, which is moved to the point on the road that the player taps.</summary>
+    /// <summary>Driving target of the car, moved to the point where the player taps the road.</summary>
     public Transform laneTarget = null!;
 
-    /// <summary>Photo effect that shows the photos taken by the photographer.</summary>
+    /// <summary>Photo effect that displays the photographer's photos.</summary>
     public RenderTexturePhotoEffect photoEffect = null!;
 
     public RoadSplatter splatter = null!;
@@ -61,32 +61,32 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Traffic = new(this);
     }
 
-    /// <summary>Phases of the road trip, such as driving or pulling in at a station.</summary>
+    /// <summary>Phases of the road trip, such as driving or pulling in at a roadside station.</summary>
     public enum Phase
     {
-        /// <summary>Phase while the player is in another sub-scene.</summary>
+        /// <summary>The player is in another sub-scene.</summary>
         Inactive,
 
         Driving,
 
-        /// <summary>Phase in which the next station is due. It is placed on the next road tile that is recycled.</summary>
+        /// <summary>The next roadside station is due, and will appear on its road tile when the tile is reused.</summary>
         StationRequested,
 
-        /// <summary>Phase in which the station is visible and approaches.</summary>
+        /// <summary>The roadside station is on its way to the car.</summary>
         StationInSight,
 
-        /// <summary>Phase in which the car drives to its parking place while the road slows down.</summary>
+        /// <summary>The car is driving to its parking spot while the road slows down.</summary>
         PullingIn,
 
         Parked,
 
-        /// <summary>Phase in which the car returns to the road.</summary>
+        /// <summary>The car is returning to the road.</summary>
         PullingOut,
     }
 
     public Phase CurrentPhase => course.CurrentPhase;
 
-    /// <summary>Car that is used on the current trip.</summary>
+    /// <summary>Car used on the current trip.</summary>
     public RoadCar Car => tripCar.Car;
 
     /// <summary>Landscape of the current trip.</summary>
@@ -181,10 +181,10 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         ResetTimeout();
     }
 
-    /// <summary>Selects the next radio station, which makes the car faster.</summary>
+    /// <summary>Selects the next radio station, which speeds up the car.</summary>
     public void DialRadioUp() => HandleTuned(radio.DialUp(), "RadioSelectUp");
 
-    /// <summary>Selects the previous radio station, which makes the car slower.</summary>
+    /// <summary>Selects the previous radio station, which slows down the car.</summary>
     public void DialRadioDown() => HandleTuned(radio.DialDown(), "RadioSelectDown");
 
     // Plays the music of the selected radio station, and sets the speed of the car that belongs to this station.
@@ -198,7 +198,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     void HandleNpcShouldCrossScreen(RoadNpcCar car) => Traffic.HandleShouldCrossScreen(car);
 
-    /// <summary>Shows the player a hint: a visible animal calls, or the parked car honks.</summary>
+    /// <summary>Prompts an idle player: a visible animal makes its call, or the parked car honks.</summary>
     public override void HandleTimeOut()
     {
         if (CurrentPhase == Phase.Parked)

@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Extension methods for props that people throw away.</summary>
+/// <summary>Extension methods for props that figures throw away.</summary>
 static class ThrownProps
 {
-    /// <summary>Moves the origin of a prop beyond the left edge of the screen. The prop flies there as soon as nobody holds it.</summary>
+    /// <summary>Moves a prop's origin past the left edge of the screen. The prop flies there as soon as nobody holds it.</summary>
     public static void SetOriginOffscreen(this BaseProp prop)
     {
         prop.SetOriginPoint(null);

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The car of the current trip, with the family that travels in it.</summary>
+/// <summary>Car of the current trip, with the family travelling in it.</summary>
 sealed class TripCar(RoadtripSceneController trip)
 {
     Transform? carsParent;
@@ -42,7 +42,7 @@ sealed class TripCar(RoadtripSceneController trip)
         traveller.OnDragEnd += HandleFigDragEnd;
     }
 
-    /// <summary>Called when the player drops a traveller: a traveller who is back in the car drops all items.</summary>
+    /// <summary>Called when the player drops a traveller. A traveller who is back in the car throws away all held props.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not RoadFig traveller || !Car.HasOccupant(traveller)) return;
@@ -58,7 +58,7 @@ sealed class TripCar(RoadtripSceneController trip)
     /// <summary>Reparents the car from the roadside station to the road, so that it no longer moves with the station.</summary>
     public void ReturnToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
 
-    /// <summary>Stops the car at the end of the trip, and removes the event handlers that <see cref="SelectCar"/> has added.</summary>
+    /// <summary>Stops the car at the end of the trip, and removes the event handlers added by <see cref="SelectCar"/>.</summary>
     public void Release()
     {
         Car.ComeToStop();

@@ -39,7 +39,7 @@ sealed class TripCars(SubScene scene, RoadtripSceneController trip)
         return car;
     }
 
-    /// <summary>Adds the driver of another car, who does not respond to touches.</summary>
+    /// <summary>Adds the driver of another car, who ignores touches.</summary>
     void AddDriver(AttachPoint seat, Appearance appearance)
     {
         // The driver faces forwards, but is turned slightly towards the camera.
@@ -57,7 +57,7 @@ sealed class TripCars(SubScene scene, RoadtripSceneController trip)
         AddFamilyCar(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
     ];
 
-    /// <summary>Adds a car with a family.</summary>
+    /// <summary>Adds a car with its family.</summary>
     /// <param name="family">Appearances of the family members, starting with the driver.</param>
     RoadCar AddFamilyCar(Toy design, params ReadOnlySpan<Appearance> family)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Scrolling landscapes on both sides of the road, such as a desert or a forest.</summary>
+/// <summary>Builder for the scrolling landscapes on both sides of the road, such as a desert or a forest.</summary>
 sealed class TripLandscape(SubScene scene)
 {
     /// <summary>Probability that an optional object in the landscape is visible, from 0 to 1.</summary>
@@ -8,7 +8,7 @@ sealed class TripLandscape(SubScene scene)
 
     const float BehindStopsZ = 7.2f;
 
-    /// <summary>Adds a landscape with four parallax layers. The fifth layer is the road, which all landscapes share.</summary>
+    /// <summary>Adds a landscape with four parallax layers of its own. The fifth layer is the road, which all landscapes share.</summary>
     public RoadBackground Add(LandscapeTheme theme)
     {
         var root = scene.Add(theme.Name);
@@ -67,7 +67,7 @@ sealed class TripLandscape(SubScene scene)
         for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(theme.ForegroundToy, 5 * i - 4, 0, scale: .8f, sound: "sfx_leaves_rustle"));
     }
 
-    /// <summary>Adds a model to the scenery. If no sound is given, it does not respond to touches.</summary>
+    /// <summary>Adds a model to the scenery. Without a sound, it does not respond to touches.</summary>
     SceneObject AddProp(Toy toy, float x, float z, float scale, string? sound = null)
     {
         var prop = scene.Add(toy, new(x, 0, z), yaw: 14 * MathF.Sin(x * 5), scale);

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Road of the trip: the asphalt with its lines, and two lanes that the player can tap.</summary>
+/// <summary>Builder for the road: the asphalt with its lines, and two tappable lanes.</summary>
 sealed class TripRoad(SubScene scene)
 {
     public const float NearLaneZ = -.35f;
@@ -18,7 +18,7 @@ sealed class TripRoad(SubScene scene)
 
     static readonly Colour asphalt = new(0x6B6F84);
 
-    /// <summary>Adds the asphalt to the road, and returns its lanes, starting with the far one.</summary>
+    /// <summary>Adds the asphalt to the road. Returns the lanes, from the furthest from the camera to the nearest.</summary>
     public Transform[] Build(SceneObject road)
     {
         road.AddModel("Asphalt", BackdropParts.CreateModel(DrawAsphalt));
@@ -38,7 +38,7 @@ sealed class TripRoad(SubScene scene)
         }
     }
 
-    /// <summary>Adds the dashed line between the lanes to the mesh of a road tile.</summary>
+    /// <summary>Adds the dashed centre line to the mesh of a road tile.</summary>
     public static void DrawDashedLine(MeshBuilder mesh)
     {
         const int DashCount = 6;
@@ -51,7 +51,7 @@ sealed class TripRoad(SubScene scene)
         }
     }
 
-    /// <summary>Adds a lane that covers the road between two z coordinates.</summary>
+    /// <summary>Adds a tappable lane that covers the road between two z coordinates.</summary>
     Transform AddLane(float z, float minZ, float maxZ)
     {
         var lane = scene.Add("Lane", new(0, 0, z));

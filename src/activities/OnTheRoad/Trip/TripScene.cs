@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Sub-scene of the drive: an open car travels through a desert, along the sea or through a forest.</summary>
+/// <summary>Driving sub-scene: an open car travels through a desert, along the sea or through a forest.</summary>
 sealed class TripScene : SubScene
 {
     RoadtripSceneController trip = null!;
@@ -21,7 +21,7 @@ sealed class TripScene : SubScene
         trip.celebration = AddConfettiCannons();
     }
 
-    /// <summary>Adds the road with its station, and the three landscapes, which share the road.</summary>
+    /// <summary>Adds the road with its roadside station, and the three landscapes that share the road.</summary>
     TripStops AddRoad()
     {
         var road = Add("Road");

@@ -3,7 +3,7 @@ using static Mobbi.OnTheRoad.RoadStopParts;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Builds the station beside the road with its four stops: a snack bar, a viewpoint with a dinosaur, a pond with a canoe, and an ice cream
+/// Builder for the roadside station with its four stops: a snack bar, a viewpoint with a dinosaur, a pond with a canoe, and an ice cream
 /// stand.
 /// </summary>
 sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatter)
@@ -14,10 +14,10 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     /// <summary>All photographers at the stops.</summary>
     public List<RoadPhotographer> Photographers { get; } = [];
 
-    /// <summary>Cameras that take the photos, in the order of the photographers.</summary>
+    /// <summary>Cameras that take the photos, in the same order as <see cref="Photographers"/>.</summary>
     public List<Camera> PhotoCameras { get; } = [];
 
-    /// <summary>Adds the station with its four stops to the road tile, and returns it.</summary>
+    /// <summary>Adds the roadside station with its four stops to its road tile, and returns the station.</summary>
     public RoadStation Build()
     {
         var root = tile.Object.AddChild("Station");
@@ -60,7 +60,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return stop;
     }
 
-    /// <summary>Adds a photographer to a stop, and two plinths on which travellers pose.</summary>
+    /// <summary>Adds a photographer to a stop, with two plinths for travellers to pose on.</summary>
     RoadPhotographer AddPhotographer(RoadStop stop)
     {
         var person = scene.Add(Toy.Person(Characters.Photographer), new(4.6f, 0, 2.3f), yaw: 235, parent: stop.Transform);

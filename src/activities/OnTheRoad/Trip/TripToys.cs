@@ -1,19 +1,19 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>3D models of the stops beside the road, such as the snack bar, and of the obstacles on the road.</summary>
+/// <summary>3D models for the roadside stops, such as the snack bar, and for the obstacles on the road.</summary>
 static class TripToys
 {
     /// <summary>Height at which the strips of the banana skin meet, in toy units.</summary>
     const float PeelHeight = .5f;
 
-    /// <summary>Makes an object respond to taps, but not to drags and long presses.</summary>
+    /// <summary>Makes an object respond to taps, but not to drags or long presses.</summary>
     public static MobbiTouchInput AddTapInput(this SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>(static touch =>
     {
         touch.isLongPressable = false;
         touch.isDraggable = false;
     });
 
-    /// <summary>Creates the model of a counter with a striped awning.</summary>
+    /// <summary>Creates the 3D model of a snack bar counter with a striped awning.</summary>
     public static Toy CreateSnackBar(Colour stripe) => new()
     {
         Name = "Snack bar",
@@ -27,7 +27,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>3D model of a banana skin, which lies on the road.</summary>
+    /// <summary>3D model of a banana skin lying on the road.</summary>
     public static Toy BananaSkin { get; } = new()
     {
         Name = "Banana skin",
@@ -44,8 +44,8 @@ static class TripToys
         }),
     };
 
-    /// <summary>Creates the model of a puddle.</summary>
-    /// <param name="variant">Outline of the puddle, from 0 to 2.</param>
+    /// <summary>Creates the 3D model of a puddle.</summary>
+    /// <param name="variant">Shape of the puddle, from 0 to 2.</param>
     public static Toy CreatePuddle(int variant) => new()
     {
         Name = "Puddle",
@@ -58,7 +58,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>3D model of a plinth for a traveller who poses for a photo.</summary>
+    /// <summary>3D model of a plinth for a traveller posing for a photo.</summary>
     public static Toy Plinth { get; } = new()
     {
         Name = "Plinth",
@@ -86,7 +86,7 @@ static class TripToys
         using (mesh.PushTransform(0, 1.68f, -.1f)) mesh.AddStandingBox(new(5.2f, .22f, 1.5f), edgeRadius: .1f);
     }
 
-    /// <summary>Adds a striped awning with round ends.</summary>
+    /// <summary>Adds a striped awning with rounded ends to a mesh.</summary>
     static void AddAwning(MeshBuilder mesh, Colour stripe)
     {
         const int StripeCount = 9;

@@ -15,7 +15,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public BathroomKid kid = null!;
     public ParentVisitController parentVisits = null!;
 
-    /// <summary>Point that the camera focuses on while the toilet is in use.</summary>
+    /// <summary>Focus point of the camera while the toilet is in use.</summary>
     public Transform cameraPosPrivacy = null!;
 
     public ToiletEffects toiletEffects = null!;
@@ -61,7 +61,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void PlayAudio(SoundClip? clip) => oneShotAudio.PlayOneShot(clip);
 
-    /// <summary>Plays a sound clip that is chosen at random from the given ones, and returns it.</summary>
+    /// <summary>Plays a random one of the given sound clips, and returns it.</summary>
     public SoundClip PlayAny(SoundClip[] clips)
     {
         var clip = GameRandom.Pick(clips);
@@ -69,7 +69,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         return clip;
     }
 
-    /// <summary>Plays a sound clip in a loop until <see cref="StopAudioLoop"/> is called.</summary>
+    /// <summary>Loops a sound clip until <see cref="StopAudioLoop"/> is called.</summary>
     public void PlayAudioLoop(SoundClip clip) => StartLoop(loopAudio, clip);
 
     static void StartLoop(SoundSource source, SoundClip clip)
@@ -81,7 +81,9 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void StopAudioLoop() => loopAudio.Stop();
 
-    /// <summary>Plays the sound of running water until all water taps in the bathroom are off. Called when a tap is turned on.</summary>
+    /// <summary>
+    /// Starts the sound of running water, which loops until all water taps are off. Called when a water tap is turned on.
+    /// </summary>
     public void PlayWaterAudioLoop(SoundClip clip)
     {
         numWaterLoopsActive++;
@@ -89,7 +91,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         StartLoop(waterLoopAudio, clip);
     }
 
-    /// <summary>Called when a water tap is turned off. Stops the sound of running water if no other tap is on.</summary>
+    /// <summary>Stops the sound of running water, unless another water tap is still on. Called when a water tap is turned off.</summary>
     public void StopWaterAudioLoop()
     {
         numWaterLoopsActive = Math.Max(numWaterLoopsActive - 1, 0);
@@ -102,9 +104,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     /// <summary>Sends a character to the toilet or the bathtub. Returns false if neither is free and nearby.</summary>
     public bool FindASpotToGoTo(BathroomCharacter character) => dispatcher.FindASpotToGoTo(character);
 
-    /// <summary>
-    /// Called when a character is put on any peg (<see cref="BaseSnapPeg"/>): makes the water splash and foam if the peg is in the bathtub.
-    /// </summary>
+    /// <summary>Called when a character is put on any snap peg. If the peg is in the bathtub, the water splashes and foams up.</summary>
     public void CharacterSnapped(BaseSnapPeg peg)
     {
         if (peg != spots.Bathtub.OccupyPeg) return;
@@ -113,8 +113,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         spots.Bathtub.BubbleUp();
     }
 
-    /// <summary>Turns the camera away from the toilet, or back again.</summary>
-    /// <param name="engage">Whether the camera turns away.</param>
+    /// <summary>Turns the camera away from the toilet for privacy, or back again.</summary>
+    /// <param name="engage">True to turn away, false to turn back.</param>
     public void EngagePrivacyCamera(bool engage)
     {
         if (engage && IsActiveScene) LookAwayFromToilet();

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Chooses the character who comes when the player taps a spot in the bathroom, and sends the character there.</summary>
+/// <summary>Picks the character who comes when the player taps a spot in the bathroom, and sends the character there.</summary>
 sealed class BathroomDispatcher(BathroomController room)
 {
     BathroomSpots Spots => room.spots;

@@ -2,13 +2,13 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sub-scene of the bathroom, with a toilet and a sink on the left and a bathtub on the right.</summary>
+/// <summary>Bathroom sub-scene, with a toilet and a sink on the left and a bathtub on the right.</summary>
 sealed class BathroomScene : HouseRoom
 {
     /// <summary>Z coordinate of the bathroom's back wall.</summary>
     const float BackWallZ = 1.5f;
 
-    /// <summary>Z coordinate at which characters stand and walk in the bathroom.</summary>
+    /// <summary>Z coordinate where characters stand and walk in the bathroom.</summary>
     const float AisleZ = -1.25f;
 
     static readonly Model cabinetModel = HouseModels.CreateChest(drawerY: .04f, Palette.Lagoon);

@@ -12,7 +12,7 @@ sealed class ParentVisitController : Component
     public SoundClip knockClip = null!;
     public SoundClip urgentKnockClip = null!;
 
-    /// <summary>Point to the right of the view, from which parents enter and to which they leave.</summary>
+    /// <summary>Off-screen point on the right, where parents enter and leave.</summary>
     public Transform parentStageRight = null!;
 
     /// <summary>Parent who is currently visiting the bathroom, or null.</summary>
@@ -24,7 +24,7 @@ sealed class ParentVisitController : Component
         parent.StartTask(task => ParentEntersToBathScenario(task, parent));
     }
 
-    /// <summary>Places a random parent outside the view, and returns this parent.</summary>
+    /// <summary>Places a random parent off-screen, and returns the parent.</summary>
     BathroomCharacter ActivateParent()
     {
         var parent = GameRandom.Happens(.5f) ? mom : dad;

@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component that plays the long sounds of the bedroom with fades: the story, the guitar, the snoring and the night music.
-/// </summary>
+/// <summary>Plays the bedroom's long sounds with fades: the story, the guitar, the snoring and the night music.</summary>
 sealed class BedroomAudio : Component
 {
     public SoundSource oneShotAudio = null!;
@@ -13,7 +11,7 @@ sealed class BedroomAudio : Component
 
     readonly Dictionary<SoundSource, Coroutine> fades = [];
 
-    /// <summary>Plays the recording of the story and returns its duration in seconds, or 0 if the story is already playing.</summary>
+    /// <summary>Plays the recording of the story. Returns its duration in seconds, or 0 if the story is already playing.</summary>
     public float StartReading(SoundClip clip)
     {
         if (readingAudio.IsPlaying) return 0;

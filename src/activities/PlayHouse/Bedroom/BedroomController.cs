@@ -9,10 +9,10 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     static TimeSetting timeState;
 
-    /// <summary>Whether the player has visited the bedroom since the start of the app.</summary>
+    /// <summary>Whether the player has visited the bedroom since the app started.</summary>
     static bool hasBeenSeen;
 
-    /// <summary>Sun or moon that is currently visible in the window.</summary>
+    /// <summary>Sun or moon currently visible in the window.</summary>
     public SceneObject currentSky = null!;
 
     public BedroomAudio audio = null!;
@@ -40,7 +40,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     public bool IsNight => !IsDay;
 
-    /// <summary>Parent who is in the bedroom at night. Null by day.</summary>
+    /// <summary>Parent in the bedroom at night, or null by day.</summary>
     public BedroomAdult? Parent { get; set; }
 
     /// <summary>Characters in the bedroom: the parent, if there is one, followed by the kid.</summary>
@@ -125,7 +125,9 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         FadeSky(fromAlpha: 1, toAlpha: 0);
     }
 
-    /// <summary>Returns the time of day for the next visit. The first visit is at night, and then day and night alternate.</summary>
+    /// <summary>
+    /// Advances the time of day for the next visit, and returns it. The first visit is at night, and then day and night alternate.
+    /// </summary>
     public static TimeSetting AdvanceTimeSetting()
     {
         bool isDay = hasBeenSeen && timeState == TimeSetting.Night;
@@ -162,7 +164,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         return clip;
     }
 
-    /// <summary>Called when the alarm clock rings: wakes up the kid, and surprises characters who are awake.</summary>
+    /// <summary>Rings the alarm clock, which wakes up the kid and surprises characters who are awake.</summary>
     public void SignalClock()
     {
         clock.Signal(playAudio: true);
@@ -175,10 +177,12 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
 
     public void EachCharacter(Action<BedroomCharacter> action) => Array.ForEach(Characters, action);
 
-    /// <summary>Returns the x offset from the kid to an object, in units. Negative if the object is to the left of the kid.</summary>
+    /// <summary>
+    /// Returns the signed x distance from the kid to an object, in units. Negative if the object is to the left of the kid.
+    /// </summary>
     public float HorizontalDistanceFromKid(Transform target) => target.Position.X - kid.Transform.Position.X;
 
-    /// <summary>Makes the pug walk into view from the side of the screen.</summary>
+    /// <summary>Makes the pug walk into view from off-screen.</summary>
     public void IntroducePug()
     {
         pug.Transform.Position = GetOffscreenPosition(pug.Transform.Position, sideOf: pugTargetPosition);
@@ -194,9 +198,9 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         kid.PlayAudio(BedroomKidAudio.Yay);
     }
 
-    /// <summary>Returns a point on the floor just outside the view, at the depth of a position.</summary>
-    /// <param name="sideOf">Object that determines the side of the view: the left side if the object is to the left of the kid, otherwise
-    /// the right side.</param>
+    /// <summary>Returns a point on the floor just off-screen, at the z coordinate of the given position.</summary>
+    /// <param name="sideOf">Object that determines the side of the screen: left if the object is to the left of the kid, otherwise
+    /// right.</param>
     public Vector3 GetOffscreenPosition(Vector3 position, Transform sideOf)
     {
         const float Margin = 1;
@@ -207,7 +211,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
             : camera.GetRightEdge(floorPoint, distance: Margin);
     }
 
-    /// <summary>Returns the idle character nearest to a point along the x axis, or null if no character is within one unit.</summary>
+    /// <summary>Returns the idle character nearest to a point along the x axis, or null if none is within one unit.</summary>
     public BedroomCharacter? GetNearestCharacter(Vector3 point)
     {
         const float MaxDistance = 1;

@@ -3,14 +3,14 @@ using static Mobbi.PlayHouse.HouseSounds;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Sub-scene of the bedroom, with a bed, a stool and a toy house. Night and day alternate between visits, and the pug comes by day.
+/// Bedroom sub-scene, with a bed, a stool and a toy house. Night and day alternate between visits, and the pug comes by day.
 /// </summary>
 sealed class BedroomScene : HouseRoom
 {
     /// <summary>Z coordinate of the bedroom's back wall.</summary>
     const float BackWallZ = 1.9f;
 
-    /// <summary>Z coordinate at which characters stand and are dragged in the bedroom.</summary>
+    /// <summary>Z coordinate where characters stand and are dragged in the bedroom.</summary>
     const float AisleZ = -1.7f;
 
     static readonly Model nightstand = HouseModels.CreateChest(drawerY: .42f, Palette.Sky);

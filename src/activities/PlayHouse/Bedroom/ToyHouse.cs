@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>3D models of the toy house in the bedroom, which a kid can enter: the house with its open front, and the door.</summary>
+/// <summary>3D models of the bedroom's toy house, which a kid can enter: the house with its open front, and the door.</summary>
 static class ToyHouse
 {
     public const float DoorWidth = 1.4f;
@@ -24,7 +24,7 @@ static class ToyHouse
         mesh.SetPaint(Palette.Honey.WithGlow(.7f)).DrawAt(new(0, 2.27f, -.06f), DrawHeart);
     });
 
-    /// <summary>3D model of the toy house's door, with a window. The hinge is at its left edge.</summary>
+    /// <summary>3D model of the toy house's door, with a window. Hinged at its left edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         var outline = Symbols.CreateRectangle(mesh, DoorWidth, DoorHeight, DoorCornerRadius);
@@ -46,7 +46,7 @@ static class ToyHouse
 
     static void DrawBackWall(MeshBuilder mesh) => mesh.AddStandingBox(new(2 * HalfWidth - .1f, 2, .08f), edgeRadius: .03f);
 
-    /// <summary>Adds one side of the gable roof to the mesh.</summary>
+    /// <summary>Adds one side of the toy house's gable roof to a mesh.</summary>
     static void DrawRoofPanel(MeshBuilder mesh, float x)
     {
         const float Slope = 38.5f;

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Parent objects for soap bubbles and for their drop shadows in the hand-washing game. All shadows are drawn below all bubbles, so that no
+/// Parent objects for the soap bubbles and their drop shadows in the hand-washing game. All shadows are drawn below all bubbles, so that no
 /// shadow covers a neighbouring bubble.
 /// </summary>
-/// <param name="ShadowMargin">Difference between the scale of a shadow and the scale of its bubble.</param>
+/// <param name="ShadowMargin">Difference in scale between a shadow and its bubble.</param>
 sealed record BubbleParent(UiRect Bubbles, UiRect DropShadows, float ShadowMargin = .08f);

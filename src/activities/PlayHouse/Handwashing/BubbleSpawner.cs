@@ -1,29 +1,29 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for the step of the hand-washing game in which the player rubs the hands with soap. While the player rubs, a song plays, the
-/// dirt fades, and foam and bubbles cover the hands.
+/// Rubbing step of the hand-washing game. While the player rubs the soapy hands, a song plays, the dirt fades, and foam and bubbles cover
+/// the hands.
 /// </summary>
 sealed class BubbleSpawner : Component
 {
     /// <summary>Movement of a soap bubble across the canvas.</summary>
     /// <param name="Velocity">Constant velocity, in canvas units per second.</param>
-    /// <param name="Duration">Time after which the bubble disappears, in seconds.</param>
-    /// <param name="OutlastsRubbing">Whether the bubble keeps moving when the player has finished rubbing the hands.</param>
+    /// <param name="Duration">Lifetime of the bubble, in seconds.</param>
+    /// <param name="OutlastsRubbing">Whether the bubble keeps moving after the player has finished rubbing the hands.</param>
     readonly record struct BubbleFlight(Vector2 Velocity, float Duration, float Scale, bool OutlastsRubbing = false);
 
-    /// <summary>Settings for a batch of soap bubbles that spawn at the same time, on the hands and in the background.</summary>
+    /// <summary>Settings for a batch of soap bubbles that spawn together, on the hands and in the background.</summary>
     /// <param name="HandDriftSpeed">Speed multiplier for the bubbles on the hands.</param>
     /// <param name="MinBackgroundSeconds">Minimum lifetime of the bubbles in the background, in seconds.</param>
     readonly record struct BubbleBatch(float HandDriftSpeed, int BackgroundCount, float MinBackgroundSeconds);
 
-    /// <summary>Minimum interval between two batches of bubbles while the player rubs the hands, in seconds.</summary>
+    /// <summary>Minimum interval between two bubble batches triggered by rubbing, in seconds.</summary>
     const float RubBatchInterval = 1.2f;
 
-    /// <summary>Batch of bubbles that spawns at regular intervals during the whole rubbing step.</summary>
+    /// <summary>Bubble batch that spawns at regular intervals throughout the rubbing step.</summary>
     static readonly BubbleBatch calmBatch = new(HandDriftSpeed: 2, BackgroundCount: 4, MinBackgroundSeconds: 1.5f);
 
-    /// <summary>Batch of bubbles that spawns when the player rubs the hands.</summary>
+    /// <summary>Bubble batch that spawns when the player rubs the hands.</summary>
     static readonly BubbleBatch rubBatch = new(HandDriftSpeed: 4, BackgroundCount: 5, MinBackgroundSeconds: 2);
 
     // Spawn areas are in tens of canvas units. Drifts are directions whose length is a relative speed.
@@ -37,7 +37,7 @@ sealed class BubbleSpawner : Component
 
     public HandwashingController game = null!;
 
-    /// <summary>Object pool of the soap bubbles, which are used in turn.</summary>
+    /// <summary>Object pool of soap bubbles, used in rotation.</summary>
     public WashingBubble[] bubbles = [];
 
     public KeyframeCurve backgroundBubblesWobbleAnimation = new((0, 0), (.25f, .12f), (.75f, -.12f), (1, 0));
@@ -155,7 +155,7 @@ sealed class BubbleSpawner : Component
         Launch(backgroundBubbleParent, default, new(velocity, duration, scaleMultiplier));
     }
 
-    /// <summary>Called when the player touches the hands: adds foam and bubbles.</summary>
+    /// <summary>Adds foam and bubbles. Called when the player touches the hands.</summary>
     public void BubbleSpawn()
     {
         if (!game.InteractionBubbles) return;
@@ -168,7 +168,7 @@ sealed class BubbleSpawner : Component
         SpawnBatch(rubBatch);
     }
 
-    /// <summary>Keeps the hand-rubbing active for a short time. Must be called on each rub.</summary>
+    /// <summary>Keeps the player counted as rubbing the hands for a short time. Must be called on every rub.</summary>
     public void TapInteractionTimerReset() => rubbing.HandleTouch();
 
     public void NewSplashBubble()
@@ -182,7 +182,7 @@ sealed class BubbleSpawner : Component
 
     public void StopBubbles() => washingSongSource.Stop();
 
-    /// <summary>Resumes the paused song of the hand-washing game.</summary>
+    /// <summary>Resumes the hand-washing song if it is paused.</summary>
     public void PlayTimedAudio()
     {
         if (!washingSongSource.IsPlaying) washingSongSource.Play();

@@ -1,15 +1,15 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for confetti that keeps falling from the top of the canvas until the hand-washing game closes.</summary>
+/// <summary>Confetti that keeps falling from the top of the canvas until the hand-washing game closes.</summary>
 sealed class ConfettiSpawn : Component
 {
-    /// <summary>Minimum x coordinate at which a piece of confetti starts, in canvas units.</summary>
+    /// <summary>Minimum start x coordinate of a piece of confetti, in canvas units.</summary>
     const float XOffsetMin = -1000;
 
-    /// <summary>Maximum x coordinate at which a piece of confetti starts, in canvas units.</summary>
+    /// <summary>Maximum start x coordinate of a piece of confetti, in canvas units.</summary>
     const float XOffsetMax = 1000;
 
-    /// <summary>Y coordinate at which a piece of confetti returns to the top, in canvas units.</summary>
+    /// <summary>Y coordinate at which a piece of confetti wraps around to the top, in canvas units.</summary>
     const float ScreenBottomY = -900;
 
     public Texture[] confettiVariants = [];

@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component that lets the player tap the hands and drag them within limits. Dragging soapy hands counts as rubbing them.
-/// </summary>
+/// <summary>Lets the player tap the hands and drag them within limits. Dragging soapy hands counts as rubbing them.</summary>
 sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Interval at which dragged hands react as if they were tapped, in seconds.</summary>
@@ -11,10 +9,10 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     public HandwashingController game = null!;
     public UiRect handRect = null!;
 
-    /// <summary>Minimum (X) and maximum (Y) x coordinate of the hands on the canvas.</summary>
+    /// <summary>Range of the hands' x coordinate on the canvas: minimum in X, maximum in Y.</summary>
     public Vector2 xHandLimits;
 
-    /// <summary>Minimum (X) and maximum (Y) y coordinate of the hands on the canvas.</summary>
+    /// <summary>Range of the hands' y coordinate on the canvas: minimum in X, maximum in Y.</summary>
     public Vector2 yHandLimits;
 
     Coroutine? returning;

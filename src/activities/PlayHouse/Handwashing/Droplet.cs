@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a water droplet that grows, drifts sideways, rotates and fades.</summary>
+/// <summary>Water droplet that grows, drifts sideways, rotates and fades out.</summary>
 sealed class Droplet : Component
 {
     /// <summary>Random parameters of a droplet's movement.</summary>
     /// <param name="Drift">Direction and relative speed for a droplet that drifts to the left.</param>
     /// <param name="StartAngle">Initial rotation, in degrees.</param>
-    /// <param name="TurnSeconds">Duration of a rotation by 110°, in seconds.</param>
+    /// <param name="TurnSeconds">Time that the droplet takes to rotate by 110°, in seconds.</param>
     readonly record struct Motion(Vector2 Drift, float StartAngle, float TurnSeconds);
 
     const float DriftSpeed = 12;
@@ -31,7 +31,7 @@ sealed class Droplet : Component
     float startAngle;
     float turnSpeed;
 
-    /// <summary>Shows the droplet as a child of a rectangle, and plays its animation.</summary>
+    /// <summary>Shows the droplet on a parent rectangle, and plays its animation.</summary>
     /// <param name="direction">1 to drift to the left, -1 to drift to the right.</param>
     public void LifeCycle(UiRect parent, Vector2 position, int direction, bool isTear)
     {

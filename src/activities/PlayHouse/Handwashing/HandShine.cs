@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for sparkles on the clean hands at the end of the hand-washing game.</summary>
+/// <summary>Sparkles on the clean hands at the end of the hand-washing game.</summary>
 sealed class HandShine : Component
 {
     const float FadeSeconds = .2f;
 
-    /// <summary>Progress of the animation at which a sparkle begins to fade out, from 0 to 1.</summary>
+    /// <summary>Progress of a sparkle's animation at which it starts to fade out, from 0 to 1.</summary>
     const float FadeOutStart = .8f;
 
     public UiImage[] shineImages = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that controls the hands in the hand-washing game: their pose in each step, and their reactions to touches.</summary>
+/// <summary>Controls the hands in the hand-washing game: their pose in each step, and their reactions to touches.</summary>
 sealed class HandsController : Component
 {
     static readonly Wait sprayInterval = Wait.Seconds(.2f);
@@ -10,9 +10,7 @@ sealed class HandsController : Component
     public UiImage leftHand = null!;
     public UiImage rightHand = null!;
 
-    /// <summary>
-    /// Textures of the hands. The first hand is open and the third hand shrugs. The last texture is only used for washing.
-    /// </summary>
+    /// <summary>Hand textures. The first is an open hand, the third a shrugging hand, and the last is used only for washing.</summary>
     public Texture[] handVariants = [];
 
     public SoundClip[] laughKid = [];
@@ -26,12 +24,12 @@ sealed class HandsController : Component
     Coroutine? leftHandAnimation;
     Coroutine? rightHandAnimation;
 
-    /// <summary>Time during which the hands do not react to touches, because they still play the last reaction.</summary>
+    /// <summary>Cooldown after a reaction, during which the hands do not react to touches.</summary>
     Cooldown reactionCooldown;
 
     Cooldown laughCooldown;
 
-    /// <summary>Whether the hands play the animation in which they rub each other.</summary>
+    /// <summary>Whether the hands are playing the rubbing animation.</summary>
     public bool IsRubbing => animator.GetBool("Rubbing");
 
     Texture OpenHand => handVariants[0];
@@ -95,7 +93,7 @@ sealed class HandsController : Component
         animator.SetBool("Rubbing", false);
     }
 
-    /// <summary>Starts the animation of the hands for the current step of the hand-washing game.</summary>
+    /// <summary>Starts the hand animation for the current step of the hand-washing game.</summary>
     public void HandStage()
     {
         if (game.InteractionWaiting) SetIdleHands();
@@ -110,7 +108,7 @@ sealed class HandsController : Component
         Restart(ref rightHandAnimation, RandomHands(rightHand));
     }
 
-    /// <summary>Coroutine that switches a hand to random poses, at random intervals, until the current step ends.</summary>
+    /// <summary>Coroutine that switches a hand to random poses at random intervals, until the current step ends.</summary>
     IEnumerator<Wait> RandomHands(UiImage hand)
     {
         yield return Wait.Seconds(GameRandom.Range(.3f, .6f));
@@ -121,7 +119,7 @@ sealed class HandsController : Component
         }
     }
 
-    /// <summary>Plays the reaction of the hands. Called on each tap, and at intervals while they are dragged.</summary>
+    /// <summary>Makes the hands react to a touch. Called on each tap, and at intervals while they are dragged.</summary>
     public void HandsInteraction()
     {
         if (CanSplash) SplashHands();

@@ -10,10 +10,10 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
 
     const float HandOffsetX = 200;
 
-    /// <summary>Y coordinate of the palm in the model of the hand.</summary>
+    /// <summary>Y coordinate of the palm in the 3D model of the hand.</summary>
     const float PalmY = -.9f;
 
-    /// <summary>Height of the area that is rendered to the texture of a hand, in model units.</summary>
+    /// <summary>Height of the area rendered to a hand texture, in model units.</summary>
     const float HandHeight = 4.8f;
 
     /// <summary>Image layers of a hand, which the game fades in and out during hand-washing.</summary>
@@ -42,7 +42,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
         AddDroplets();
     }
 
-    /// <summary>Adds the invisible touch area for dragging both hands.</summary>
+    /// <summary>Adds the invisible touch area that lets the player drag both hands.</summary>
     UiRect AddDraggableArea()
     {
         var area = root.AddTouchArea("Hands", new(900, 700), new(0, HandsY)).Rect;
@@ -54,7 +54,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
         return area;
     }
 
-    /// <summary>Adds a hand with its dirt, drops and sparkles.</summary>
+    /// <summary>Adds a hand with its dirt, water drops and sparkles.</summary>
     /// <param name="side">-1 for the left hand, 1 for the right hand.</param>
     HandImages AddHand(UiRect parent, Joint joint, float side)
     {

@@ -4,7 +4,7 @@ using static Toybox.Curves;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Animator controllers for the images of the hand-washing game, which are moved by the joints of a pose (<see cref="AnimatedRect"/>).
+/// Animator controllers for the images of the hand-washing game. The images follow the joints of a pose (<see cref="AnimatedRect"/>).
 /// </summary>
 static class HandwashingAnimators
 {
@@ -104,13 +104,13 @@ static class HandwashingAnimators
         While("Running", streaming) with { BlendSeconds = .25f },
         Else(hidden));
 
-    /// <summary>Animator controller of the water tap's handle in the hand-washing game, which rotates while the water is running.</summary>
+    /// <summary>Animator controller for the water tap's handle in the hand-washing game, which turns while the water is running.</summary>
     public static readonly AnimatorController Handle = CreateController("Handle",
         While("Fill", handleTurning),
         Else(resting));
 
     /// <summary>
-    /// Animator controller of the soap bottle, which moves to the left hand, to the right hand and back while it is squeezed.
+    /// Animator controller for the soap bottle, which moves to the left hand, to the right hand and back while it is squeezed.
     /// </summary>
     public static readonly AnimatorController Bottle = CreateController("Bottle",
         WhenTriggered("Squeeze", squeezing),
@@ -128,14 +128,14 @@ static class HandwashingAnimators
     static AnimatorController CreateController(string name, params AnimatorState[] states) =>
         new AnimatorController(name, new AnimatorLayer("All")).With(name, states);
 
-    /// <summary>Scales the image. The minimum is 0.001, because a scale of 0 cannot be inverted.</summary>
+    /// <summary>Scales the image. Limited to at least 0.001, because a scale of 0 cannot be inverted.</summary>
     static void SetSize(Pose pose, float size)
     {
         float scale = MathF.Max(size, .001f);
         pose.Scale(RootJoint, scale, scale, 1);
     }
 
-    /// <summary>Moves the hands in opposite directions, so that they rub against each other.</summary>
+    /// <summary>Moves the hands in opposite directions, to rub them against each other.</summary>
     static void Scrub(Pose pose, float t, float frequency, float distance)
     {
         float offset = distance * SineWave(t, frequency);

@@ -3,7 +3,7 @@ using static Mobbi.PlayHouse.PictureCanvas;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Textures of the hand-washing game, drawn as vector graphics.</summary>
+/// <summary>Vector-drawn textures for the hand-washing game.</summary>
 static class HandwashingArt
 {
     const uint Aqua = 0xFF5CC4F0;
@@ -68,7 +68,7 @@ static class HandwashingArt
         canvas.FillOval(46, 46, radiusX: 9, radiusY: 6, 0xFF6E4426);
     });
 
-    /// <summary>Texture of many small drops in a spiral, for wet hands.</summary>
+    /// <summary>Texture of many small water drops in a spiral, for wet hands.</summary>
     public static readonly Texture Wetness = CreatePicture(256, static canvas =>
     {
         const int DropCount = 13;
@@ -96,8 +96,8 @@ static class HandwashingArt
         CreatePicture(48, static canvas => canvas.StrokePath("M12 60 Q30 10 50 50 T88 40", White, width: 18)),
     ];
 
-    /// <summary>Draws the rays of a splash, which differ in length and width.</summary>
-    /// <param name="reach">Relative length of the rays. 1 for the largest splash.</param>
+    /// <summary>Draws the rays of a splash, with varying lengths and widths.</summary>
+    /// <param name="reach">Relative length of the rays, with 1 for the largest splash.</param>
     static void DrawRays(SKCanvas canvas, uint colour, float reach, float startAngle)
     {
         Vector2 centre = new(50);

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the buttons of the hand-washing game. A long press has no effect, so that a hand resting on the screen does not trigger
-/// the button.
+/// Base class for the buttons of the hand-washing game. Ignores long presses, so that a hand resting on the screen does not trigger the
+/// button.
 /// </summary>
 abstract class HandwashingButton : Component, IPointerDown, IPointerUp
 {

@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse;
 
 /// <summary>
 /// Controller of the hand-washing game with its five steps: wet, soap, rub, rinse and dry. Its object is the root of the game, and is
-/// inactive while the game is closed.
+/// active only while the game is open.
 /// </summary>
 sealed class HandwashingController : Component
 {
@@ -26,7 +26,7 @@ sealed class HandwashingController : Component
     public HandwashingSparkle[] starSparkles = [];
     public Animator starAnimator = null!;
 
-    /// <summary>Sounds that are played at the beginning of a step of the hand-washing game, indexed by step.</summary>
+    /// <summary>Sounds that play at the start of each step of the hand-washing game, indexed by step.</summary>
     public SoundClip[] activeInteraction = [];
 
     public SoundClip? interactionSpawn;
@@ -35,16 +35,16 @@ sealed class HandwashingController : Component
     public SoundClip? celebration;
     public SoundClip? starAppear;
 
-    /// <summary>Time after the beginning of a step in which the hands do not shrug.</summary>
+    /// <summary>Cooldown after the start of a step, during which the hands do not shrug.</summary>
     Cooldown stepChange;
 
     /// <summary>Zero-based index of the current step of the hand-washing game.</summary>
     public int CurrentState { get; private set; }
 
-    /// <summary>Whether the current step of the hand-washing game began less than 0.75 seconds ago.</summary>
+    /// <summary>Whether the current step of the hand-washing game started less than 0.75 seconds ago.</summary>
     public bool InteractionChange => stepChange.IsActive;
 
-    /// <summary>Whether the player has not completed the game yet. Until then, the game cannot be closed early.</summary>
+    /// <summary>Whether the player has yet to complete the game for the first time. Until then, the game cannot be closed early.</summary>
     public bool FirstClean { get; private set; } = true;
 
     public bool IsOpen => Object.IsActive;
@@ -124,8 +124,8 @@ sealed class HandwashingController : Component
     }
 
     /// <summary>
-    /// Called when the player touches the object of the current step, such as the towel: performs the action of the step, unless another
-    /// action is still running.
+    /// Performs the action of the current step, unless an action is already in progress. Called when the player touches the object of the
+    /// step, such as the towel.
     /// </summary>
     public void StageInteraction()
     {
@@ -176,14 +176,14 @@ sealed class HandwashingController : Component
         handsController.HandStage();
     }
 
-    /// <summary>Called when the hands are clean and dry: starts the finale with sparkles on the hands.</summary>
+    /// <summary>Starts the finale, with sparkles on the hands. Called when the hands are clean and dry.</summary>
     public void StartShine()
     {
         RunCoroutine(new HandwashingFinale(this).Play());
         shine.StartShine();
     }
 
-    /// <summary>Called at the end of the finale: closes the hand-washing game, and unlocks its exit button for the next time.</summary>
+    /// <summary>Closes the hand-washing game at the end of the finale, and unlocks its exit button for the next time.</summary>
     public void CompleteGame()
     {
         FirstClean = false;
@@ -204,7 +204,7 @@ sealed class HandwashingController : Component
 
     public void StopLoop() => aSourceLoop.Stop();
 
-    /// <summary>Returns the distance between two components in canvas units, which is independent of the screen size.</summary>
+    /// <summary>Returns the distance between two components in canvas units, independent of the screen size.</summary>
     public float Distance(Component component, Component other)
     {
         var offset = Transform.PointFromWorld(component.Transform.Position) - Transform.PointFromWorld(other.Transform.Position);

@@ -3,13 +3,13 @@ namespace Mobbi.PlayHouse;
 /// <summary>Finale of the hand-washing game: the hands cheer while confetti falls, and a big star appears.</summary>
 sealed class HandwashingFinale(HandwashingController game)
 {
-    /// <summary>Time from the start of the finale until the star appears, in seconds.</summary>
+    /// <summary>Delay between the start of the finale and the appearance of the star, in seconds.</summary>
     const float StarDelay = 1.8f;
 
-    /// <summary>Time from the star's appearance until its sound, in seconds.</summary>
+    /// <summary>Delay between the appearance of the star and its sound, in seconds.</summary>
     const float StarSoundDelay = .1f;
 
-    /// <summary>Time from the star's sound until its exit animation, in seconds.</summary>
+    /// <summary>Delay between the star's sound and its exit animation, in seconds.</summary>
     const float StarSeconds = 2.1f;
 
     /// <summary>Duration of the star's exit animation, in seconds.</summary>

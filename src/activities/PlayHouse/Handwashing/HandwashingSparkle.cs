@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a sparkle beside the star at the end of the hand-washing game. The sparkle pulses until the game closes.
-/// </summary>
+/// <summary>Sparkle beside the star at the end of the hand-washing game. Pulses until the game closes.</summary>
 sealed class HandwashingSparkle : Component
 {
     public void StartShine() => RunCoroutine(Shine());

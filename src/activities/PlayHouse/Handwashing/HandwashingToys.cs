@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models that are rendered to textures for the hand-washing game.</summary>
+/// <summary>3D models that are rendered to textures for the hand-washing game.</summary>
 static class HandwashingToys
 {
     public static readonly Toy Tap = CreateToy("Tap", static mesh =>
@@ -13,7 +13,7 @@ static class HandwashingToys
         mesh.SetPaint(Steel).AddTube(radius: .2f, segments: 12, new(-HalfWidth, 1.1f, .3f), new(HalfWidth, 1.1f, .3f));
     });
 
-    /// <summary>3D model of a water tap's cross-shaped handle with a drop on its hub.</summary>
+    /// <summary>3D model of a water tap's cross-shaped handle, with a drop symbol on its hub.</summary>
     public static readonly Toy TapHandle = CreateToy("Handle", static mesh =>
     {
         mesh.Paint = Palette.Ocean;
@@ -23,7 +23,7 @@ static class HandwashingToys
             mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .17f), thickness: .08f, edgeRadius: .03f));
     });
 
-    /// <summary>3D model of a soap bottle, upside down. The origin is at the nozzle.</summary>
+    /// <summary>3D model of an upside-down soap bottle. The origin is at the nozzle.</summary>
     public static readonly Toy SoapBottle = CreateToy("Bottle", static mesh =>
     {
         Vector2[] nozzle = [new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f), new(.36f, .5f), new(0, .5f)];
@@ -54,11 +54,11 @@ static class HandwashingToys
     static readonly Toy shruggingHand = CreateHand(spread: 19, curl: 0);
     static readonly Toy washingHand = CreateHand(spread: 7, curl: .6f);
 
-    /// <summary>3D models of the hand in its different poses, in the order of <see cref="HandsController.handVariants"/>.</summary>
+    /// <summary>3D models of the hand poses, in the order of <see cref="HandsController.handVariants"/>.</summary>
     public static readonly Toy[] HandPoses = [openHand, relaxedHand, shruggingHand, washingHand];
 
     /// <summary>Renders the front view of a toy to a texture.</summary>
-    /// <param name="heightToWidth">Height of the texture as a multiple of its width.</param>
+    /// <param name="heightToWidth">Ratio of the texture's height to its width.</param>
     public static Texture CreateTexture(Toy toy, Vector2 centre, float height, int pixels, int heightToWidth = 1)
     {
         Portrait portrait = new(toy)
@@ -98,7 +98,7 @@ static class HandwashingToys
             mesh.AddDot(new(x, y, LabelZ), outward: new(x, 0, -1), radius, detail: 5);
     }
 
-    /// <summary>Creates the model of a right hand with its fingers up and a long sleeve. The origin is at the palm.</summary>
+    /// <summary>Creates the 3D model of a right hand with a long sleeve and its fingers pointing up. The origin is at the palm.</summary>
     static Toy CreateHand(float spread, float curl) => CreateToy("Hand", mesh =>
     {
         BigHand.Draw(mesh, Skin.Peach, spread, curl);

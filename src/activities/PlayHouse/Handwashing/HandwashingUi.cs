@@ -12,7 +12,7 @@ static class HandwashingUi
         return image;
     }
 
-    /// <summary>Adds an invisible area that the player can touch.</summary>
+    /// <summary>Adds an invisible touch area.</summary>
     public static UiImage AddTouchArea(this UiRect parent, string name, Vector2 size, Vector2 position)
     {
         var area = parent.AddChild(name, size, position).Add<UiImage>();
@@ -20,7 +20,7 @@ static class HandwashingUi
         return area;
     }
 
-    /// <summary>Adds an empty parent object. Its scale also scales the movements of its children.</summary>
+    /// <summary>Adds an empty parent object whose scale also applies to the movements of its children.</summary>
     public static UiRect AddScaledParent(this UiRect parent, string name, Vector2 position, float scale)
     {
         var rect = parent.AddChild(name, Vector2.One, position);
@@ -28,14 +28,14 @@ static class HandwashingUi
         return rect;
     }
 
-    /// <summary>Adds a parent object for soap bubbles, and one behind it for their shadows.</summary>
+    /// <summary>Adds a parent object for soap bubbles, and another one behind it for their drop shadows.</summary>
     public static BubbleParent AddBubbleParent(this UiRect parent, string name, Vector2 position, float scale)
     {
         var shadows = parent.AddScaledParent("Shadows", position, scale);
         return new(parent.AddScaledParent(name, position, scale), shadows);
     }
 
-    /// <summary>Adds hidden soap bubbles, which the game shows one after the other.</summary>
+    /// <summary>Adds a pool of soap bubbles, which are initially hidden.</summary>
     public static WashingBubble[] AddBubbles(this UiRect parent, int count, Texture texture) =>
         [.. Enumerable.Range(0, count).Select(_ => parent.AddBubble(texture))];
 
@@ -51,7 +51,7 @@ static class HandwashingUi
         return bubble;
     }
 
-    /// <summary>Adds an animator that moves the whole object.</summary>
+    /// <summary>Adds an animator that moves the object as a whole.</summary>
     public static Animator Animate(this Component component, AnimatorController controller)
     {
         var animator = component.Object.AddAnimator(controller);

@@ -7,7 +7,7 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 static class PictureCanvas
 {
-    /// <summary>Creates a square texture from a drawing.</summary>
+    /// <summary>Creates a square texture by drawing on a canvas.</summary>
     /// <param name="pixels">Width and height of the texture, in pixels.</param>
     public static Texture CreatePicture(int pixels, Action<SKCanvas> draw) => Texture.FromDrawing(pixels, pixels, canvas =>
     {
@@ -21,7 +21,7 @@ static class PictureCanvas
     public static void FillOval(this SKCanvas canvas, float x, float y, float radiusX, float radiusY, uint colour) =>
         canvas.FillOval(x, y, radiusX, radiusY, top: colour, bottom: colour);
 
-    /// <summary>Draws an ellipse with a vertical colour gradient.</summary>
+    /// <summary>Fills an ellipse with a vertical colour gradient.</summary>
     public static void FillOval(this SKCanvas canvas, float x, float y, float radiusX, float radiusY, uint top, uint bottom)
     {
         using var shading =
@@ -30,7 +30,7 @@ static class PictureCanvas
         canvas.DrawOval(x, y, radiusX, radiusY, paint);
     }
 
-    /// <summary>Fills the area inside an SVG path.</summary>
+    /// <summary>Fills an SVG path.</summary>
     /// <param name="outline">SVG path data.</param>
     public static void FillPath(this SKCanvas canvas, string outline, uint colour)
     {
@@ -39,7 +39,7 @@ static class PictureCanvas
         canvas.DrawPath(path, paint);
     }
 
-    /// <summary>Draws lines with round ends along an SVG path.</summary>
+    /// <summary>Strokes an SVG path with round line caps.</summary>
     /// <param name="lines">SVG path data.</param>
     public static void StrokePath(this SKCanvas canvas, string lines, uint colour, float width)
     {

@@ -1,15 +1,15 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a soap dispenser. One press releases 14 blobs of soap, which stick to the hands.</summary>
+/// <summary>Soap dispenser. One press releases 14 blobs of soap, which stick to the hands.</summary>
 sealed class Soap : Component, IPointerDown
 {
     const float SqueezeSeconds = .5f;
     const float BlobInterval = .12f;
 
-    /// <summary>Y coordinate below which a blob of soap is off the screen, in canvas units.</summary>
+    /// <summary>Y coordinate below which a blob of soap is off-screen, in canvas units.</summary>
     const float OffScreenPoint = -900;
 
-    /// <summary>Maximum distance at which a blob of soap sticks to a hand, in canvas units.</summary>
+    /// <summary>Maximum distance from a hand at which a blob of soap sticks to it, in canvas units.</summary>
     const float StickDistance = 65;
 
     public HandwashingController game = null!;
@@ -19,7 +19,7 @@ sealed class Soap : Component, IPointerDown
     public WashingBubble[] soapBubbles = [];
     public Texture[] soapVariants = [];
 
-    /// <summary>Nozzle of the soap dispenser, from which the blobs come.</summary>
+    /// <summary>Nozzle of the soap dispenser, where the blobs come out.</summary>
     public Transform spawnPoint = null!;
 
     public SoundClip? soapSqueeze;
@@ -77,7 +77,7 @@ sealed class Soap : Component, IPointerDown
         blob.StartMovement(MoveSoap(blob, scale, dropSpeed));
     }
 
-    /// <summary>Coroutine that moves a blob of soap down until it touches a hand or leaves the screen.</summary>
+    /// <summary>Coroutine that drops a blob of soap until it touches a hand or leaves the screen.</summary>
     IEnumerator<Wait> MoveSoap(WashingBubble blob, float scaleMultiplier, float dropSpeed)
     {
         var rect = blob.image.Rect;

@@ -1,35 +1,35 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Wobbling soap foam behind the hands. Each rub swells the foam, and it shrinks back when the player stops rubbing for a while.
+/// Wobbling soap foam behind the hands. Swells when the player rubs the hands, and shrinks back after a while without rubbing.
 /// </summary>
 sealed class SoapFoam(BubbleSpawner spawner)
 {
     /// <summary>Base scale of the foam.</summary>
     const float FoamSize = 5.2f;
 
-    /// <summary>Scale that is added to <see cref="FoamSize"/> while the player does not rub the hands.</summary>
+    /// <summary>Extra scale of the foam, on top of <see cref="FoamSize"/>, while the player is not rubbing the hands.</summary>
     const float BaseWobbleSize = .3f;
 
-    /// <summary>Scale that is added to <see cref="FoamSize"/> while the player rubs the hands.</summary>
+    /// <summary>Extra scale of the foam, on top of <see cref="FoamSize"/>, while the player is rubbing the hands.</summary>
     const float SwollenWobbleSize = 2;
 
-    /// <summary>Multiplier for the values of the wobble animation curve.</summary>
+    /// <summary>Multiplier for the strength of the foam's wobble.</summary>
     const float WobbleStrength = 2;
 
     const float CalmWobblePeriod = 5;
     const float SwollenWobblePeriod = 3;
 
-    /// <summary>Time after the last rub at which the foam shrinks back, in seconds.</summary>
+    /// <summary>Delay between the last rub and the foam shrinking back, in seconds.</summary>
     const float CalmDownDelay = 2.5f;
 
     Coroutine? calmingDown;
     Coroutine? sizeChange;
 
-    /// <summary>Scale that is added to <see cref="FoamSize"/>.</summary>
+    /// <summary>Current extra scale of the foam, on top of <see cref="FoamSize"/>.</summary>
     float wobbleIncrease = BaseWobbleSize;
 
-    /// <summary>Period of the wobble, in seconds.</summary>
+    /// <summary>Current period of the foam's wobble, in seconds.</summary>
     float wobbleLoopDuration = SwollenWobblePeriod;
 
     bool IsSwollen => calmingDown is { IsRunning: true };
@@ -38,7 +38,7 @@ sealed class SoapFoam(BubbleSpawner spawner)
 
     UiImage Image => spawner.bubbleSpawnerBackground;
 
-    /// <summary>Coroutine that lets the foam appear, and then makes it wobble.</summary>
+    /// <summary>Coroutine that makes the foam grow, and then wobble.</summary>
     public IEnumerator<Wait> GrowBackgroundBubbles()
     {
         const float GrowthSeconds = .6f;
@@ -58,14 +58,14 @@ sealed class SoapFoam(BubbleSpawner spawner)
         }
     }
 
-    /// <summary>Called when the player rubs the hands: makes the foam larger for a while.</summary>
+    /// <summary>Makes the foam larger for a while. Called when the player rubs the hands.</summary>
     public void Swell()
     {
         if (!IsSwollen) WobbleChanger(SwollenWobbleSize, SwollenWobblePeriod);
         spawner.After(ref calmingDown, CalmDownDelay, WobbleDecrease);
     }
 
-    /// <summary>Changes the size of the foam gradually, and the period of its wobble immediately.</summary>
+    /// <summary>Changes the size of the foam gradually, and its wobble period immediately.</summary>
     /// <param name="newValue">New value of <see cref="wobbleIncrease"/>.</param>
     void WobbleChanger(float newValue, float period)
     {

@@ -1,17 +1,17 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Rubbing of the hands with soap. While the player rubs, a song plays and the dirt fades. The end of the song completes the step.
+/// Rubbing of the soapy hands. While the player rubs, a song plays and the dirt fades. The end of the song completes the step.
 /// </summary>
 sealed class SoapRubbing(BubbleSpawner spawner)
 {
-    /// <summary>Total rubbing time after which the step is complete, in seconds. Equal to the length of the song.</summary>
+    /// <summary>Total rubbing time that completes the step, in seconds. Equal to the length of the song.</summary>
     const float WashingDuration = 6.76f;
 
-    /// <summary>Time after the last touch during which the player still counts as rubbing, in seconds.</summary>
+    /// <summary>Time after the last touch for which the player still counts as rubbing, in seconds.</summary>
     const float TapResetDelay = .2f;
 
-    /// <summary>Duration of the song's fade when it continues or pauses, in seconds. Without a fade, a click would be audible.</summary>
+    /// <summary>Fade duration when the song resumes or pauses, in seconds. The fade prevents an audible click.</summary>
     const float SongFade = .04f;
 
     double rubbingEndTime;
@@ -34,10 +34,10 @@ sealed class SoapRubbing(BubbleSpawner spawner)
         foreach (var dirt in DirtImages) dirt.Alpha = 1;
     }
 
-    /// <summary>Called whenever the player touches the hands.</summary>
+    /// <summary>Keeps the player counted as rubbing for a short time. Called whenever the player touches the hands.</summary>
     public void HandleTouch() => rubbingEndTime = Time.Now + TapResetDelay;
 
-    /// <summary>Coroutine that plays the song while the player rubs the hands. The end of the song completes the step.</summary>
+    /// <summary>Coroutine that plays the song while the player rubs the hands, and completes the step when the song ends.</summary>
     public IEnumerator<Wait> PlayWashingSong()
     {
         // The dirt does not fade everywhere at the same time.

@@ -1,18 +1,17 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a panel with the five steps of the hand-washing game. It highlights the current step, and prompts the player every eight
-/// seconds.
+/// Panel with the five steps of the hand-washing game. Highlights the current step, and prompts an idle player every eight seconds.
 /// </summary>
 sealed class StepPanel : Component
 {
-    /// <summary>Number of prompts without a wave. With the next prompt, the hands wave at the player.</summary>
+    /// <summary>Number of prompts before one in which the hands also wave at the player.</summary>
     const int PromptsBeforeWave = 2;
 
     static readonly Wait revealInterval = Wait.Seconds(.35f);
     static readonly Wait promptInterval = Wait.Seconds(8);
 
-    /// <summary>Scale curve of a pulse, which overshoots and returns to its initial value.</summary>
+    /// <summary>Change in scale of a pulsing image over normalised time (0 to 1). Undershoots before it returns to 0.</summary>
     static readonly KeyframeCurve pulse = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
 
     public HandwashingController game = null!;
@@ -35,7 +34,7 @@ sealed class StepPanel : Component
         foreach (var step in steps) step.Hide();
     }
 
-    /// <summary>Coroutine that reveals the number and the icon of each step, one after the other.</summary>
+    /// <summary>Coroutine that reveals the steps one after the other, each with its number and icon.</summary>
     public IEnumerator<Wait> RevealSteps()
     {
         foreach (var step in steps)
@@ -125,10 +124,10 @@ sealed class StepPanel : Component
         }
     }
 
-    /// <summary>Plays an animation in which the target of the current step shrinks briefly, like a pressed button.</summary>
+    /// <summary>Shrinks the touch target of the current step briefly, like a pressed button.</summary>
     public void PressTarget() => PulseTarget(seconds: .2f, amplitude: -.1f);
 
-    /// <summary>Plays an animation in which the target of the current step shrinks, and then starts the next step.</summary>
+    /// <summary>Shrinks the touch target of the current step, and then starts the next step.</summary>
     public void CompleteStep()
     {
         const float ShrinkSeconds = .3f;

@@ -1,13 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a towel that flies to the hands when tapped, and dries them while the player holds the towel against them.
-/// </summary>
+/// <summary>Towel that flies to the hands when tapped, and dries them while the player holds it against them.</summary>
 sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     enum Drying { NotStarted, InProgress, Done }
 
-    /// <summary>Maximum distance at which the towel dries the hands, in canvas units.</summary>
+    /// <summary>Maximum distance from the hands at which the towel dries them, in canvas units.</summary>
     const float DryDistance = 180;
 
     const float FlightSeconds = .6f;
@@ -27,7 +25,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     bool isPointerDown;
 
-    /// <summary>Whether the player holds the towel against the hands.</summary>
+    /// <summary>Whether the player is holding the towel against the hands.</summary>
     bool dryWater;
 
     public bool IsDry => drying == Drying.Done;
@@ -66,7 +64,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     }
 
     /// <summary>
-    /// Coroutine that fades the drops on the hands while the player holds the towel against them, and then ends the hand-washing game.
+    /// Coroutine that fades the water drops on the hands while the player holds the towel against them, and then starts the finale.
     /// </summary>
     IEnumerator<Wait> DryWater()
     {
@@ -91,7 +89,9 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         game.StartShine();
     }
 
-    /// <summary>Fades the drops on the hands for one frame, one hand after the other. Returns the remaining wetness, from 0 to 1.</summary>
+    /// <summary>
+    /// Fades the water drops on the hands for one frame, one hand after the other. Returns the remaining wetness, from 0 to 1.
+    /// </summary>
     static float WipeOff(UiImage[] wetImages, float wetness)
     {
         const float DryingSpeed = 1.25f;
@@ -103,7 +103,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         return wetness;
     }
 
-    /// <summary>Called when the hands are dry: makes the towel fly back to its position beside the hands, and hides it there.</summary>
+    /// <summary>Makes the towel fly back to its position beside the hands, and hides it there. Called when the hands are dry.</summary>
     void PutAway()
     {
         isPointerDown = false;
@@ -112,7 +112,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         game.StopLoop();
     }
 
-    /// <summary>Starts the flight of the towel to its position beside the hands.</summary>
+    /// <summary>Makes the towel fly to its position beside the hands.</summary>
     void Spawn()
     {
         isSpawned = true;

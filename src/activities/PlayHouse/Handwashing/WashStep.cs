@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>One of the five steps of the hand-washing game, with its number and icon in the step panel.</summary>
-/// <param name="Interaction">Image that the player touches to perform the step. It is only active during the step.</param>
+/// <param name="Interaction">Image that the player touches to perform the step. Active only during the step.</param>
 /// <param name="RevealClip">Sound that plays when the step appears in the panel.</param>
 sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Texture ActiveNumber, Texture InactiveNumber,
     SoundClip RevealClip)
@@ -9,7 +9,7 @@ sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Textur
     const float DimmedAlpha = 85 / 255f;
     const float HighlightScale = 1.25f;
 
-    /// <summary>Opacity of the step's icon while another step is the current one, from 0 to 1.</summary>
+    /// <summary>Opacity of the step's icon while another step is current, from 0 to 1.</summary>
     public float DimmedIconAlpha { get; init; } = DimmedAlpha;
 
     public void Hide()
@@ -19,7 +19,7 @@ sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Textur
         Interaction.Object.IsActive = false;
     }
 
-    /// <summary>Highlights the step in the panel if it is the current step. Otherwise dims it.</summary>
+    /// <summary>Highlights the step in the panel if it is the current step, or dims it otherwise.</summary>
     public void SetHighlighted(bool isCurrent)
     {
         float scale = isCurrent ? HighlightScale : 1;
@@ -31,7 +31,7 @@ sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Textur
     }
 
     /// <summary>
-    /// Activates the image that the player touches if this is the current step. Otherwise deactivates it. Also resets its rotation and
+    /// Activates the step's touch image if this is the current step, or deactivates it otherwise. Also resets the image's rotation and
     /// scale.
     /// </summary>
     public void SetInteractive(bool isCurrent)

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a bubble or blob of soap in the hand-washing game, with a drop shadow that follows it.</summary>
+/// <summary>Soap bubble or blob of soap in the hand-washing game, with a drop shadow that follows it.</summary>
 sealed class WashingBubble : Component
 {
-    /// <summary>Size of a soap bubble at scale 1, in canvas units.</summary>
+    /// <summary>Width and height of a soap bubble at scale 1, in canvas units.</summary>
     const float FullSize = 380;
 
     public UiImage image = null!;
@@ -18,7 +18,7 @@ sealed class WashingBubble : Component
     protected override void OnDisabled() => dropShadow.Alpha = 0;
 
     /// <summary>
-    /// Moves the bubble to another parent and shows it there. The parent's scale affects the movements of the bubble, but not its size.
+    /// Moves the bubble to another parent, and shows it there. The parent's scale affects the bubble's movements, but not its size.
     /// </summary>
     public void ShowOn(BubbleParent parent, Vector2 position)
     {
@@ -30,7 +30,7 @@ sealed class WashingBubble : Component
         shadowMargin = parent.ShadowMargin;
     }
 
-    /// <summary>Runs a coroutine that moves the bubble, in place of the current one.</summary>
+    /// <summary>Starts a coroutine that moves the bubble, in place of the current one.</summary>
     public void StartMovement(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
 
     public void StartShrinking()

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component that emits droplets from the hands while water is running. The droplets come from two object pools: round ones and teardrops.
+/// Emits water droplets from the hands while the water is running. Uses two object pools, one for round droplets and one for teardrops.
 /// </summary>
 sealed class WaterDroplets : Component
 {
@@ -42,7 +42,7 @@ sealed class WaterDroplets : Component
         }
     }
 
-    /// <summary>Emits one droplet in front of the hands and another one behind them, which drift in opposite directions.</summary>
+    /// <summary>Emits two droplets that drift in opposite directions, one in front of the hands and one behind them.</summary>
     public void WaterSpawn()
     {
         bool isLeftInFront = GameRandom.Happens(.5f);

@@ -1,15 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for running water in the hand-washing game, for the steps in which the hands are wetted and rinsed. The water runs for 3.8
-/// seconds each time.
-/// </summary>
+/// <summary>Running water in the hand-washing game, for the wetting and rinsing steps. Runs for 3.8 seconds each time.</summary>
 sealed class WaterPouring : Component
 {
-    /// <summary>Initial height of the water splash, in the coordinates of its parent.</summary>
+    /// <summary>Y coordinate at which the water splash starts to grow, relative to its parent.</summary>
     const float MinSplashHeight = 173.2f;
 
-    /// <summary>Height of the fully grown water splash, in the coordinates of its parent.</summary>
+    /// <summary>Y coordinate of the fully grown water splash, relative to its parent.</summary>
     const float MaxSplashHeight = 280;
 
     /// <summary>Scale of the fully grown water splash.</summary>
@@ -28,7 +25,7 @@ sealed class WaterPouring : Component
     public UiImage splashBackground = null!;
     public SceneObject waterRenderImage = null!;
 
-    /// <summary>Images of water drops on the hands. They appear while the hands are rinsed, and are wiped off with the towel.</summary>
+    /// <summary>Images of water drops on the hands. They appear during the rinsing step, and are wiped off with the towel.</summary>
     public UiImage[] wetHandsImages = [];
 
     public KeyframeCurve backgroundSplashWobbleAnimation = new((0, 0), (.12f, .1f), (.37f, -.08f), (.62f, .12f), (.87f, -.08f), (1, 0));
@@ -63,7 +60,7 @@ sealed class WaterPouring : Component
         waterRenderImage.IsActive = true;
     }
 
-    /// <summary>Coroutine that turns off the tap after a delay, and then starts the next step of the hand-washing game.</summary>
+    /// <summary>Coroutine that turns off the water after a delay, and then starts the next step of the hand-washing game.</summary>
     IEnumerator<Wait> FillTapTimer()
     {
         const float NextStepDelay = .6f;
@@ -101,8 +98,8 @@ sealed class WaterPouring : Component
         RunCoroutine(BackgroundSplashWobble());
     }
 
-    /// <summary>Sets the height and scale of the water splash.</summary>
-    /// <param name="progress">From 0 (invisible) to 1 (fully grown).</param>
+    /// <summary>Sets the position and scale of the water splash.</summary>
+    /// <param name="progress">Growth of the splash, from 0 (invisible) to 1 (fully grown).</param>
     /// <param name="size">Scale of the fully grown splash.</param>
     void ShowSplash(float progress, float size)
     {
@@ -145,7 +142,7 @@ sealed class WaterPouring : Component
         foreach (var wet in wetHandsImages) wet.Alpha = WetAlpha * progress;
     }
 
-    /// <summary>Stops adding drops to the hands. Called when the towel begins to dry them.</summary>
+    /// <summary>Stops the water drops on the hands from becoming more visible. Called when the towel begins to dry the hands.</summary>
     public void StopWettingHands() => wetting?.Stop();
 
     public void StopWater()

@@ -4,8 +4,8 @@ namespace Mobbi.PlayHouse;
 static class CharacterExtensions
 {
     /// <summary>
-    /// Starts an animation of a character, even if the character is just returning to its idle animation. If the animation cannot start
-    /// within .2 seconds, it is skipped.
+    /// Starts a character's animation, even while the character is returning to its idle animation. Skips the animation if it cannot start
+    /// within 0.2 seconds.
     /// </summary>
     public static void StartNow(this AbstractCharacter character, string trigger)
     {
@@ -15,7 +15,7 @@ static class CharacterExtensions
 
     /// <summary>
     /// Whether a character is more than one unit above a collider on a physics layer, such as the mattress. The height is measured at the z
-    /// coordinate of the given peg, because a dragged character can be in front of the furniture.
+    /// coordinate of the given snap peg, because a dragged character can be in front of the furniture.
     /// </summary>
     public static bool IsHighAbove(this Animal character, int layer, BaseSnapPeg peg)
     {

@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips for kids who bounce on the couch and the bed, slide, and do tricks in the air.</summary>
+/// <summary>Animation clips of kids bouncing on the couch and the bed, sliding, and doing tricks in mid-air.</summary>
 static class CouchClips
 {
     /// <summary>Duration of a jump on the couch, in seconds.</summary>
@@ -13,26 +13,26 @@ static class CouchClips
 
     const float WobbleSeconds = .8f;
 
-    /// <summary>Time in the backflip clip at which the rider leaves the saddle of the rocking horse, in seconds.</summary>
+    /// <summary>Time at which the rider leaves the rocking horse's saddle in <see cref="HorseBackflip"/>, in seconds.</summary>
     const float SaddleExitTime = .45f;
 
     /// <summary>Animation clip of a simple jump.</summary>
     public static readonly Clip Jumping = Clip.Once("CouchJump", JumpSeconds, static (pose, t) => PoseFlight(pose, t, spread: .25f));
 
-    /// <summary>Animation clip of a jump with spread arms and legs.</summary>
+    /// <summary>Animation clip of a star jump, with arms and legs spread.</summary>
     public static readonly Clip StarJump = Clip.Once("StarJump", JumpSeconds, static (pose, t) => PoseFlight(pose, t, spread: 1));
 
-    /// <summary>Animation clip of a jump with a turn about the vertical axis.</summary>
+    /// <summary>Animation clip of a jump with a full turn about the vertical axis.</summary>
     public static readonly Clip SpinJump = Clip.Once("SpinJump", JumpSeconds, static (pose, t) =>
     {
         PoseFlight(pose, t, spread: .45f);
         pose.Rotate(Root, y: 360 * InterpolateKeys(t, (.05f, 0), (.7f, 1)));
     });
 
-    /// <summary>Animation clip of a jump with a backward somersault.</summary>
+    /// <summary>Animation clip of a backflip.</summary>
     public static readonly Clip Backflip = Clip.Once("Backflip", JumpSeconds, static (pose, t) => PoseFlip(pose, t));
 
-    /// <summary>Animation clip in which the character leans back in the saddle of the rocking horse, and then does a backflip.</summary>
+    /// <summary>Animation clip of a character leaning back in the saddle of the rocking horse, and then doing a backflip.</summary>
     public static readonly Clip HorseBackflip = Clip.Once("HorseBackflip", seconds: 1.3f, static (pose, t) =>
     {
         const float FlipSpeed = 1.25f;
@@ -40,7 +40,7 @@ static class CouchClips
         else PoseFlip(pose, (t - SaddleExitTime) * FlipSpeed);
     });
 
-    /// <summary>Animation clip in which the character wobbles after the last jump and comes to rest.</summary>
+    /// <summary>Animation clip of a character wobbling after the last jump and coming to rest.</summary>
     public static readonly Clip Wobbling = Clip.Once("Wobbling", WobbleSeconds, static (pose, t) =>
     {
         float strength = InterpolateKeys(t, (0, 0), (.08f, 1), (WobbleSeconds, 0));
@@ -51,7 +51,7 @@ static class CouchClips
         pose.Face = Face.Laughing;
     });
 
-    /// <summary>Animation clip in which the character flies off the end of the slide.</summary>
+    /// <summary>Animation clip of a character flying off the end of the slide.</summary>
     public static readonly Clip Booped = Clip.Loop("Booped", seconds: .5f, static (pose, t) =>
     {
         PlaygroundClips.Sliding.Evaluate(pose, 2 * t);
@@ -59,7 +59,7 @@ static class CouchClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Animation clip in which the character falls towards the couch or the bed, with raised arms and bent legs.</summary>
+    /// <summary>Animation clip of a character falling towards the couch or the bed, with raised arms and bent legs.</summary>
     public static readonly Clip Diving = Clip.Loop("Diving", seconds: .5f, static (pose, t) =>
     {
         pose.RotatePair(Arms, z: 105 + 10 * SineWave(t, 4));
@@ -68,7 +68,7 @@ static class CouchClips
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Animation clip in which the character sits on the couch and fidgets.</summary>
+    /// <summary>Animation clip of a character sitting on the couch and fidgeting.</summary>
     public static readonly Clip Jiggling = Clip.Loop("Jiggling", seconds: 4, static (pose, t) =>
     {
         SeatedClips.Sitting.Evaluate(pose, t);

@@ -34,7 +34,7 @@ static class FamilyAnimators
         WhenTriggered("WakeUp", BedtimeClips.LyingWakingUp),
     ];
 
-    /// <summary>Animation states that stay active while their conditions are met, in order of priority.</summary>
+    /// <summary>Animation states in order of priority, each active while its conditions are met.</summary>
     static readonly AnimatorState[] activities =
     [
         While("IsLyingDown", HouseClips.LyingInBed) with { BlendSeconds = 1 },
@@ -54,7 +54,7 @@ static class FamilyAnimators
         .WithAliases("ToIdle = Idle", "Dancing = isDancing", "Sliding = isSliding", "PlayingGuitar = IsPlayingGuitar")
         .With("Family", [.. gestures, .. jumps, .. reactions, .. activities]);
 
-    /// <summary>Animator controller for characters in the kitchen, who look hungry while idle.</summary>
+    /// <summary>Animator controller for characters in the kitchen, with a hungry idle animation.</summary>
     public static readonly AnimatorController Hungry =
         Person.WithClips("Hungry", static state => state.Clip == FigureClips.Idling ? KitchenClips.Peckish : null);
 

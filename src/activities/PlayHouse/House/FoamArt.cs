@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Textures of soap foam for the sink, the bathtub and the hand-washing game.</summary>
+/// <summary>Soap foam textures for the sink, the bathtub and the hand-washing game.</summary>
 static class FoamArt
 {
     public static readonly Texture[] Heaps = [CreateHeap(seed: 1, 128, 7), CreateHeap(seed: 2, 128, 6), CreateHeap(seed: 3, 128, 8)];
 
-    /// <summary>Draws the texture of a cluster of soap bubbles.</summary>
-    /// <param name="pixels">Width and height of the texture.</param>
+    /// <summary>Creates a texture of a cluster of soap bubbles.</summary>
+    /// <param name="pixels">Width and height of the texture, in pixels.</param>
     /// <param name="count">Number of bubbles.</param>
     public static Texture CreateHeap(int seed, int pixels, int count) => Texture.FromDrawing(pixels, pixels, canvas =>
     {

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Animator controllers for the furniture and the water taps of the house.</summary>
+/// <summary>Animator controllers for the furniture and water taps in the house.</summary>
 static class FurnitureAnimators
 {
     static readonly Clip flowing =
@@ -14,7 +14,7 @@ static class FurnitureAnimators
         pose.Rotate(Joint.Root, y: 1.5f * Curves.SineWave(t, 7) * amount, z: 1.8f * Curves.SineWave(t, 7, phase: .25f) * amount);
     });
 
-    /// <summary>Animator controller for a jet of water, which is visible while the parameter "IsFlowing" is true.</summary>
+    /// <summary>Animator controller for the water jet of a tap. Shows the jet while the parameter "IsFlowing" is true.</summary>
     public static readonly AnimatorController Jet =
         new("Jet", new AnimatorLayer("All", While("IsFlowing", flowing), Else(ObjectClips.Gone)))
     {
@@ -22,8 +22,8 @@ static class FurnitureAnimators
     };
 
     /// <summary>
-    /// Animator controller for furniture, which shakes on the trigger "Rattle". It only animates the rotation, because a scale animation
-    /// would distort objects that are taken out of the furniture at the same time.
+    /// Animator controller for furniture that shakes on the trigger "Rattle". Animates only the rotation, because scaling would distort
+    /// objects that are being taken out of the furniture.
     /// </summary>
     public static readonly AnimatorController Furniture = new("Furniture",
         new AnimatorLayer("All", WhenTriggered("Rattle", rattling) with { BlendSeconds = .03f }, Else(ObjectClips.Resting)))

@@ -11,8 +11,8 @@ static class FurnitureExtensions
         sceneObject.Add<Animator>(animator => animator.Controller = controller);
 
     /// <summary>
-    /// Replaces the collider of a piece of furniture with several smaller boxes, so that the player can touch characters on or behind the
-    /// furniture.
+    /// Replaces the collider of a piece of furniture with several smaller box colliders, so that the player can touch characters on or
+    /// behind it.
     /// </summary>
     public static SceneObject WithBoxes(this SceneObject toy, params ReadOnlySpan<(Vector3 Size, Vector3 Centre)> parts)
     {
@@ -21,14 +21,14 @@ static class FurnitureExtensions
         return toy;
     }
 
-    /// <summary>Makes a piece of furniture rattle with a sound when tapped, in addition to its other reactions.</summary>
+    /// <summary>Makes a piece of furniture rattle and play a sound when tapped, in addition to its other reactions.</summary>
     public static SceneObject WithRattle(this SceneObject furniture, string sound)
     {
         furniture.AddAnimator(FurnitureAnimators.Furniture);
         return furniture.AddTapResponse(HouseSounds.Book[sound], movement: "Rattle").Object;
     }
 
-    /// <summary>Adds a drawer to the front of a cupboard that faces the camera.</summary>
+    /// <summary>Adds a drawer to the front of a cupboard. The cupboard must face the camera.</summary>
     public static Transform AddDrawer(this SceneObject cupboard, Vector3 position, Colour colour) => cupboard
         .AddChild("Rails", position, new(0, 180, 0))
         .AddChild("Drawer", new(0, 0, SlidingDrawer.MinZ)).WithModel(HouseModels.Drawer, colour)

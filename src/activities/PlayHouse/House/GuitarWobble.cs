@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Animation in which a guitar hops on the spot to draw the player's attention.</summary>
+/// <summary>Prompt animation of a guitar that hops on the spot to attract the player's attention.</summary>
 static class GuitarWobble
 {
     public static IEnumerator<Wait> PlayFrom(Vector3 start, Transform guitar)

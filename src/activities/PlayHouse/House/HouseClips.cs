@@ -30,7 +30,7 @@ static class HouseClips
         pose.Face = GetReadingFace(t);
     });
 
-    /// <summary>Returns the face of a character who reads aloud, with a short pause every two seconds.</summary>
+    /// <summary>Returns the facial expression of a character reading aloud, with a short pause every two seconds.</summary>
     static Face GetReadingFace(float t)
     {
         bool isPausing = t % 2 > 1.6f;
@@ -50,7 +50,7 @@ static class HouseClips
         },
     };
 
-    /// <summary>Animation clip in which the character lies in bed, on its back and with its face towards the camera.</summary>
+    /// <summary>Looping animation clip of a character lying in bed on their back, with their face towards the camera.</summary>
     public static readonly Clip LyingInBed = Clip.Loop("LyingInBed", seconds: 4, static (pose, t) =>
     {
         FigureClips.Sleeping.Evaluate(pose, t);

@@ -1,20 +1,19 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Animation curves for hops and wobbles. Time is normalised from 0 to 1.</summary>
+/// <summary>Animation curves for hops and wobbles over normalised time (0 to 1).</summary>
 static class HouseCurves
 {
-    /// <summary>Height curve of a single hop, from 0 to 1.</summary>
+    /// <summary>Single hop: height (0 to 1) over normalised time.</summary>
     public static readonly KeyframeCurve Hop = new((0, 0), (.25f, .75f), (.5f, 1), (.75f, .75f), (1, 0));
 
-    /// <summary>Height curve of three hops of decreasing height, from 0 to 1.</summary>
+    /// <summary>Three hops, each lower than the last: height (0 to 1) over normalised time.</summary>
     public static readonly KeyframeCurve Hops = HopCurve((.4f, 1), (.73f, .65f), (1, .35f));
 
-    /// <summary>Curve of a damped oscillation, with values from -1 to 1.</summary>
+    /// <summary>Damped oscillation: deflection (-1 to 1) over normalised time.</summary>
     public static readonly KeyframeCurve Wobble = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .65f), (.7f, -.4f), (.86f, .18f), (1, 0));
 
     /// <summary>
-    /// Creates the height curve of consecutive hops. Keys at even indices are on the ground, and those at odd indices are at the top of a
-    /// hop.
+    /// Creates a height curve for consecutive hops. Keys with an even index are on the ground, keys with an odd index at the top of a hop.
     /// </summary>
     /// <param name="hops">End time and height of each hop.</param>
     public static KeyframeCurve HopCurve(params ReadOnlySpan<(float End, float Height)> hops)

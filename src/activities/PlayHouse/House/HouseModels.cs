@@ -2,10 +2,10 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>3D models of furniture that is used in several rooms of the house.</summary>
+/// <summary>3D models of furniture shared by several rooms of the house.</summary>
 static class HouseModels
 {
-    /// <summary>3D model of a drawer that faces along +z, with the origin at its front.</summary>
+    /// <summary>3D model of a drawer that faces +z. The origin is at its front.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         mesh.AddStandingBox(new(.92f, .46f, .09f), edgeRadius: .04f);
@@ -15,7 +15,7 @@ static class HouseModels
             mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .15f), thickness: .08f, edgeRadius: .03f);
     });
 
-    /// <summary>Creates the model of a window or glass door frame, with the hinge on the right.</summary>
+    /// <summary>Creates a 3D model of a window sash or glazed door, hinged on the right.</summary>
     public static Model CreateSash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
         const float Border = .13f;
@@ -28,7 +28,7 @@ static class HouseModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), radius: .08f, detail: 4);
     });
 
-    /// <summary>Creates the model of a cupboard with a drawer. If there is enough space below the drawer, it also has a door.</summary>
+    /// <summary>Creates a 3D model of a cupboard with a drawer and, if there is enough space below the drawer, a door.</summary>
     /// <param name="drawerY">Height of the drawer above the floor.</param>
     public static Model CreateChest(float drawerY, Colour colour) => Model.Create(mesh =>
     {
@@ -43,7 +43,7 @@ static class HouseModels
     static void DrawDrawerOpening(MeshBuilder mesh) => mesh.AddStandingBox(new(.84f, .4f, .08f), edgeRadius: .02f);
 
     /// <summary>Adds a cupboard door with a knob to the mesh.</summary>
-    /// <param name="top">Height of the cupboard's top, slightly above the upper edge of the door.</param>
+    /// <param name="top">Height of the drawer above the floor. The door ends slightly below it.</param>
     static void DrawDoor(MeshBuilder mesh, float top, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(0, .1f, -.4f, new(.9f, top - .18f, .06f), edgeRadius: .03f);

@@ -4,10 +4,10 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Generates the sound effects that are only used in the play house.</summary>
+/// <summary>Synthesises the sound effects that only the play house uses.</summary>
 static class HouseRecipes
 {
-    /// <summary>Generates a bang, such as that of a bursting balloon.</summary>
+    /// <summary>Synthesises a bang, such as a bursting balloon.</summary>
     public static Audio Bang(SoundRequest request)
     {
         var burst = Noise.Pink(.14, request.Random).BandPass(900, resonance: .7) * Decay(.1, attackSeconds: .001);
@@ -15,7 +15,7 @@ static class HouseRecipes
         return burst + thump;
     }
 
-    /// <summary>Generates the rising squeak of a balloon that is losing its air.</summary>
+    /// <summary>Synthesises the rising squeak of a deflating balloon.</summary>
     public static Audio Deflate(SoundRequest request)
     {
         const double Seconds = 1.3;
@@ -25,7 +25,7 @@ static class HouseRecipes
         return (flutter + air) * FadeInOut(.03, .3);
     }
 
-    /// <summary>Generates the hum of an oven, which can be played in a loop.</summary>
+    /// <summary>Synthesises the loopable hum of an oven.</summary>
     public static Audio Hum(SoundRequest request)
     {
         const double Seconds = 2.1;
@@ -34,7 +34,7 @@ static class HouseRecipes
         return (tone + air).MakeLoop(fadeSeconds: .1);
     }
 
-    /// <summary>Generates the sound of a small bubble. The pitch is different for each variant of the sound.</summary>
+    /// <summary>Synthesises the blip of a small bubble. Each variant has a different pitch.</summary>
     public static Audio Blip(SoundRequest request)
     {
         const double Seconds = .08;

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the rooms of the house, with methods that add furniture. Shared models have half their usual size here, while the house's
-/// own furniture is modelled in world units. A child is 1.6 units tall.
+/// Base class for the rooms of the house, with methods for adding furniture. Shared models are at half their usual size here. The house's
+/// own furniture is modelled in world units, in which a kid is 1.6 units tall.
 /// </summary>
 abstract class HouseRoom : SubScene
 {
@@ -11,10 +11,10 @@ abstract class HouseRoom : SubScene
     public SceneObject AddFurniture(string name, Model model, Vector3 position, float yaw = 0) =>
         Add(name, position, new(0, yaw, 0)).WithModel(model);
 
-    /// <summary>Adds a rug that cannot be touched, because its thick collider would cover the feet of characters.</summary>
+    /// <summary>Adds a rug with disabled colliders, because its thick collider would cover the feet of the characters.</summary>
     public SceneObject AddRug(Toy rug, Vector3 position, float scale = 1) => Add(rug, position, scale: scale).DisableColliders();
 
-    /// <summary>Adds a decorative model that plays a sound when tapped.</summary>
+    /// <summary>Adds a decorative object that plays a sound when tapped.</summary>
     public SceneObject AddOrnament(Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
         var sceneObject = Add(toy, position, yaw, scale);
@@ -30,8 +30,8 @@ abstract class HouseRoom : SubScene
     });
 
     /// <summary>
-    /// Adds a sound source for music that the player starts, such as that of a guitar. It stays audible when background music is turned off
-    /// in the settings.
+    /// Adds a sound source for music that the player starts, such as a guitar. It stays audible when background music is turned off in the
+    /// settings.
     /// </summary>
     public SoundSource AddInstrument(string name, string? tune = null)
     {
@@ -41,8 +41,8 @@ abstract class HouseRoom : SubScene
         return source;
     }
 
-    /// <summary>Adds the background music of the room.</summary>
-    /// <param name="competingSources">Sound sources of other music. While any of them is playing, the background music fades out.</param>
+    /// <summary>Adds the room's background music.</summary>
+    /// <param name="competingSources">Sound sources of other music. The background music fades out while any of them is playing.</param>
     protected RoomMusic AddBackgroundMusic(params SoundSource[] competingSources)
     {
         var music = Add<RoomMusic>();
@@ -71,7 +71,7 @@ abstract class HouseRoom : SubScene
         return toy.AddCharacter<T>();
     }
 
-    /// <summary>Adds a guitar whose strings face along z. Its origin is the centre of its body.</summary>
+    /// <summary>Adds a guitar with its strings facing along z. The origin is at the centre of its body.</summary>
     public SceneObject AddGuitarProp(Colour colour, Vector3 position, float lean)
     {
         var guitar = Add("Guitar", position, new(0, 180, lean));

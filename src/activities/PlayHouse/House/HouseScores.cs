@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Scores of the music in the house, as text.</summary>
+/// <summary>Musical scores for the house, in text notation.</summary>
 static class HouseScores
 {
     public const string Home = """
@@ -77,7 +77,9 @@ static class HouseScores
         play Stomp Clap
         """;
 
-    /// <summary>Song of the hand-washing game. Each verse lasts 6.76 seconds, as long as the player has to rub the hands.</summary>
+    /// <summary>
+    /// Song for the hand-washing game. Each verse lasts 6.76 seconds, the time for which the player has to rub the hands.
+    /// </summary>
     public const string Scrub = """
         tempo 142
         part melody child     0.48

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sounds and voices of the play house.</summary>
+/// <summary>Sound effects, music and voice clips for the play house.</summary>
 static class HouseSounds
 {
     public static readonly SoundBook Book = new("house")
@@ -30,7 +30,7 @@ static class HouseSounds
 
     public static SoundClip GetClip(string id) => Book.GetClip(id);
 
-    /// <summary>Returns the clips with all variations of a sound. Callers usually play a random one.</summary>
+    /// <summary>Returns all variants of a sound, usually to play a random one.</summary>
     public static SoundClip[] GetClipVariants(string id)
     {
         string name = Book.Install()[id];
@@ -38,14 +38,14 @@ static class HouseSounds
         return [.. Enumerable.Range(0, variantCount).Select(variant => Sound.Library.Find(name, variant))];
     }
 
-    /// <summary>Returns the clips with all variations of a line in a character's voice.</summary>
-    /// <param name="line">Name of the line.</param>
+    /// <summary>Returns all variants of a voice line, spoken in a character's voice.</summary>
+    /// <param name="line">Name of the voice line.</param>
     public static SoundClip[] GetVoiceClips(Appearance appearance, string line) =>
         GetClipVariants(Voice.ForAppearance(appearance).GetSoundName(line));
 
     /// <summary>
-    /// Synthesises clips in the background, one after the other, so that their durations can be read without a delay. Call this when the
-    /// camera has come to rest in the room, because garbage collections during the synthesis would make a swipe stutter.
+    /// Synthesises clips one by one in the background, so that their durations can be read without a delay. Call this once the camera has
+    /// come to rest in the room, because garbage collection during the synthesis would make a swipe stutter.
     /// </summary>
     public static void Preload(params SoundClip[] clips)
     {
@@ -55,6 +55,6 @@ static class HouseSounds
         double SynthesiseAll() => clips.Sum(static clip => clip.Seconds);
     }
 
-    /// <summary>Returns the duration of a clip in seconds, or 0 for null.</summary>
+    /// <summary>Returns the duration of a clip in seconds, or 0 if the clip is null.</summary>
     public static float Duration(this SoundClip? clip) => (float)(clip?.Seconds ?? 0);
 }

@@ -5,16 +5,16 @@ namespace Mobbi.PlayHouse;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips for the family in the kitchen, such as cooking, washing up and being hungry.</summary>
+/// <summary>Animation clips for the family in the kitchen, such as stirring, washing up and being hungry.</summary>
 static class KitchenClips
 {
-    /// <summary>Duration of the animation clips for stirring and washing up, in seconds.</summary>
+    /// <summary>Duration of the stirring and washing-up clips, in seconds.</summary>
     const float WorkSeconds = 3;
 
-    /// <summary>Angle by which a character turns from the camera to the worktop, in degrees.</summary>
+    /// <summary>Angle by which a character turns away from the camera to face the worktop, in degrees.</summary>
     const float WorktopAngle = 62;
 
-    /// <summary>Animation clip in which the character stirs food in a pot and sings.</summary>
+    /// <summary>Animation clip of a character singing while stirring a pot.</summary>
     public static readonly Clip Stirring = Clip.Once("Stirring", WorkSeconds, static (pose, t) =>
     {
         float amount = FadeInAndOut(t);
@@ -27,7 +27,7 @@ static class KitchenClips
         pose.Face = Face.Singing;
     });
 
-    /// <summary>Animation clip in which the character scrubs with both hands and sings.</summary>
+    /// <summary>Animation clip of a character singing while washing up with both hands.</summary>
     public static readonly Clip WashingUp = Clip.Once("WashingUp", WorkSeconds, static (pose, t) =>
     {
         float amount = FadeInAndOut(t);
@@ -47,9 +47,7 @@ static class KitchenClips
         return InterpolateKeys(t, (0, 0), (FadeSeconds, 1), (WorkSeconds - FadeSeconds, 1), (WorkSeconds, 0));
     }
 
-    /// <summary>
-    /// Idle animation of a hungry character, who rubs their belly, sniffs on tiptoe, and hops from one foot to the other.
-    /// </summary>
+    /// <summary>Idle animation of a hungry character, who rubs their belly, sniffs on tiptoe and hops from one foot to the other.</summary>
     public static readonly Clip Peckish = Clip.Loop("Peckish", seconds: 8, static (pose, t) =>
     {
         float rub = InterpolateKeys(t, (0, 0), (.3f, 1), (2.2f, 1), (2.6f, 0));
@@ -89,8 +87,8 @@ static class KitchenClips
         pose.Rotate(Head, z: -7 * step);
     }
 
-    /// <summary>Creates an animation clip in which a character cheers on a chair, leaning out to one side.</summary>
-    /// <param name="side">1 for the character's right, -1 for its left.</param>
+    /// <summary>Creates an animation clip of a character cheering on a chair while leaning to one side.</summary>
+    /// <param name="side">1 for the character's right, -1 for their left.</param>
     public static Clip CreateHappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (1.3f, 1), (1.6f, 0));

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for the background music of a room, which fades out while a radio, a guitar or a song is playing.</summary>
+/// <summary>Background music of a room. Fades out while other music is playing, such as a radio, a guitar or a song.</summary>
 sealed class RoomMusic : Component
 {
     /// <summary>Fade-in speed of the background music, in volume per second. Full volume is 1.</summary>
@@ -11,12 +11,10 @@ sealed class RoomMusic : Component
 
     public SoundSource source = null!;
 
-    /// <summary>Sound sources of other music. While any of them is playing, the background music is muted.</summary>
+    /// <summary>Sound sources of other music. The background music is muted while any of them is playing.</summary>
     public SoundSource[] competingSources = [];
 
-    /// <summary>
-    /// Additional condition, besides <see cref="competingSources"/>, under which the background music is muted. Null for none.
-    /// </summary>
+    /// <summary>Additional condition for muting the background music, besides <see cref="competingSources"/>. Null for none.</summary>
     public Func<bool>? IsMuted { get; set; }
 
     public void Play()

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a column of soap foam in a sink or a bathtub.</summary>
+/// <summary>Single column of soap foam in a sink or bathtub.</summary>
 sealed class SudsEmitter : MobbiSudsEmitter
 {
     public SudsEmitter()

@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for soap foam in a sink or a bathtub, which rises when its raising speed is set.</summary>
+/// <summary>Soap foam in a sink or bathtub. The foam rises once its raising speed is set.</summary>
 class SudsMaster : MobbiSuds
 {
     float targetWobbleSpeed;
 
-    /// <summary>Sets the speed at which the columns of foam wobble. An increase also sends a wave through the columns.</summary>
+    /// <summary>Sets the wobble speed of the foam columns. Increasing it also sends a wave through the columns.</summary>
     public void SetSudsWobbleSpeed(float speed)
     {
         SetSudsBobbingSpeed(speed);

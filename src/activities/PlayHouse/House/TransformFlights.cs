@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 static class TransformFlights
 {
     /// <summary>
-    /// Coroutine that moves a transform in an arc to the position and rotation of a target, which may move during the flight.
+    /// Coroutine that moves a transform in an arc to a target's position and rotation. The target may move during the flight.
     /// </summary>
     /// <param name="arcHeight">Height of the arc, in units. Zero for a straight line.</param>
     public static IEnumerator<Wait> FlyTo(Transform transform, Transform target, float seconds, float arcHeight,

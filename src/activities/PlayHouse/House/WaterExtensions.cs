@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Extension methods that add water taps, splashes, soap foam and steam to the furniture of the house.</summary>
+/// <summary>Extension methods that add water taps, splashes, soap foam and steam to the furniture in the house.</summary>
 static class WaterExtensions
 {
-    /// <summary>Adds a splash of water to an object. The splash is shown whenever its own object is activated.</summary>
+    /// <summary>Adds a water splash effect to an object. The effect plays each time the splash is activated.</summary>
     public static Splash AddSplash(this SceneObject sceneObject, Vector3 position, float size)
     {
         var splash = SplashPrefabs.CreateSplashCrown(sceneObject.Transform);
@@ -13,10 +13,8 @@ static class WaterExtensions
 
     public static void ShowSplash(this Splash splash) => splash.Object.IsActive = true;
 
-    /// <summary>
-    /// Adds a water tap with a jet of water to a sink or bathtub. The "IsFlowing" parameter of the jet's animator turns the water on.
-    /// </summary>
-    /// <param name="jetLength">Length of the jet, in units.</param>
+    /// <summary>Adds a water tap with a jet to a sink or bathtub. Set "IsFlowing" on the jet's animator to turn the water on.</summary>
+    /// <param name="jetLength">Length of the water jet, in units.</param>
     public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 position, Colour knobColour,
         float jetLength, float yaw = 0)
     {
@@ -28,7 +26,7 @@ static class WaterExtensions
         return (tap, jet);
     }
 
-    /// <summary>Adds soap foam to a sink or bathtub, which consists of a row of rising columns.</summary>
+    /// <summary>Adds soap foam to a sink or bathtub, as a row of rising columns.</summary>
     public static T AddSuds<T>(this SceneObject basin, Vector3 position, int columnCount, float width,
         float bubbleSize) where T : SudsMaster, new()
     {

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>3D models of water taps and water in the house.</summary>
+/// <summary>3D models of water taps, water jets and water surfaces in the house.</summary>
 static class WaterModels
 {
     public static readonly Model Tap = Model.Create(static mesh =>
@@ -30,7 +30,7 @@ static class WaterModels
         mesh.AddSphere(new(0, .02f, 0), radius: .075f, detail: 4);
     }
 
-    /// <summary>3D model of a jet of water that points down and is one unit long.</summary>
+    /// <summary>3D model of a water jet that points down and is one unit long.</summary>
     public static readonly Model Jet = Model.Create(static mesh =>
     {
         mesh.Paint = Water;
@@ -39,7 +39,7 @@ static class WaterModels
 
     public static readonly Model SteamMouth = Model.Create(static mesh => mesh.AddSphere(default, new Vector3(.5f, .05f, .5f), detail: 3));
 
-    /// <summary>Adds the surface of the water in a round bowl to the mesh.</summary>
+    /// <summary>Adds the water surface of a round bowl to the mesh.</summary>
     public static void DrawWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>
         mesh.SetPaint(Water).AddRevolved(position, segments, edgeRadius: .005f, new(radius, 0), new(0, .01f));
 }

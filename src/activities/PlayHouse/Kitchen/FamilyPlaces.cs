@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Decides who of the family cooks, who stands in the kitchen area, and who sits at the dinner table.</summary>
+/// <summary>Decides which family members cook, stand in the kitchen area or sit at the dinner table.</summary>
 sealed class FamilyPlaces(KitchenController room)
 {
     /// <summary>
-    /// Offsets of the characters from the children's place in the kitchen area, in the order of <see
-    /// cref="KitchenController.KitchenCharacters"/>.
+    /// Position of each character relative to the kids' spot in the kitchen area, in the order of
+    /// <see cref="KitchenController.KitchenCharacters"/>.
     /// </summary>
     static readonly Vector3[] standOffsets = [default, new(1.25f, 0, -1.3f), new(-1.3f, 0, -1.1f), new(-2.6f, 0, -1.3f)];
 
@@ -17,8 +17,8 @@ sealed class FamilyPlaces(KitchenController room)
 
     Vector3 CookPosition => room.kitchenFloorMark1.Position;
 
-    /// <summary>Moves all family members to their initial positions. A random adult starts at the cooker.</summary>
-    /// <param name="areChildrenSeated">Whether the children start at the table instead of in the kitchen area.</param>
+    /// <summary>Places all family members at their initial positions. A random adult starts at the cooker.</summary>
+    /// <param name="areChildrenSeated">Whether the kids start at the table instead of in the kitchen area.</param>
     public void PlaceFamily(bool areChildrenSeated)
     {
         var cook = Adults.RandomElement();
@@ -34,7 +34,7 @@ sealed class FamilyPlaces(KitchenController room)
     Vector3 GetStandingPosition(KitchenCharacter character) =>
         room.kitchenFloorMark2.Position + standOffsets[Array.IndexOf(Family, character)];
 
-    /// <summary>Makes the nearest adult and the children walk to the kitchen area, and the other adult to the table.</summary>
+    /// <summary>Sends the nearest adult and the kids to the kitchen area, and the other adult to the table.</summary>
     public void GatherInKitchen()
     {
         var cook = Adults.MinBy(character => Vector3.DistanceSquared(character.Transform.Position, CookPosition));
@@ -46,7 +46,7 @@ sealed class FamilyPlaces(KitchenController room)
         }
     }
 
-    /// <summary>Makes all characters sit down at the table. Those who hold food serve it first.</summary>
+    /// <summary>Makes the whole family sit down at the table. Characters holding food serve it first.</summary>
     public void GatherAtTable()
     {
         foreach (var character in Family.Where(static character => character.Seat is null))
@@ -56,7 +56,7 @@ sealed class FamilyPlaces(KitchenController room)
         }
     }
 
-    /// <summary>Makes another character walk into the kitchen area to replace a character who has sat down.</summary>
+    /// <summary>Sends another character to the kitchen area to replace one who has sat down at the table.</summary>
     public void SendReplacementFor(KitchenCharacter diner)
     {
         if (FindReplacement(diner) is not { } replacement) return;
@@ -67,7 +67,7 @@ sealed class FamilyPlaces(KitchenController room)
         replacement.WalkFromTo(entrance, GetStandingPosition(replacement));
     }
 
-    /// <summary>Returns a character who can walk into the kitchen area to replace a character who has sat down, or null.</summary>
+    /// <summary>Returns a character who can replace a seated one in the kitchen area, or null.</summary>
     KitchenCharacter? FindReplacement(KitchenCharacter diner)
     {
         var view = Camera.GetCameraOf(room);

@@ -1,33 +1,36 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Camera of the kitchen, which shows either the kitchen area or the dining area. When the player enters, it shows the area next to the
-/// previous room.
+/// Kitchen camera, which shows either the kitchen area or the dining area. When the player enters, it starts with the area next to the room
+/// that they have come from.
 /// </summary>
 sealed class KitchenCamera(KitchenController room)
 {
-    /// <summary>Area that is next to the sub-scene in which the player is, or the kitchen area if the player is already here.</summary>
+    /// <summary>Area adjacent to the sub-scene where the player is, or the kitchen area if the player is already in the kitchen.</summary>
     public Area AreaFacingPlayer => GetAreaFacing(CurrentRoomIndex);
 
-    /// <summary>Area that is next to the sub-scene from which the player has come.</summary>
+    /// <summary>Area adjacent to the sub-scene that the player has come from.</summary>
     public Area AreaFacingPreviousRoom => GetAreaFacing(FindPreviousRoom());
 
     SubSceneSession Session => SubSceneSession.FindFor(room);
 
-    /// <summary>Index of the sub-scene in which the player is, or of the kitchen itself if it was opened on its own.</summary>
+    /// <summary>Index of the sub-scene where the player is, or of the kitchen if it was opened on its own.</summary>
     int CurrentRoomIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? OwnIndex;
 
     int OwnIndex => room.transitionData!.order;
 
-    /// <summary>Cuts to an area, without a camera movement.</summary>
+    /// <summary>Cuts to an area without moving the camera there.</summary>
     public void Show(Area area) => Session.Camera.Pose = GetPose(area);
 
     CameraPose GetPose(Area area) => area == Area.Dining ? room.cameraRefDiningArea : room.cameraRefKitchenArea;
 
-    /// <summary>Moves the camera to an area within a second.</summary>
+    /// <summary>Moves the camera to an area over one second.</summary>
     public void MoveTo(Area area) => Session.Camera.MoveTo(GetPose(area), seconds: 1);
 
-    /// <summary>While the player is in another room, points the camera at the area that becomes visible first during a swipe.</summary>
+    /// <summary>
+    /// Points the camera at the area that a swipe from the player's current room reveals first. Does nothing while the player is in the
+    /// kitchen or already sees it.
+    /// </summary>
     public void PrepareForSwipe()
     {
         if (room.Object.Scene.IsOnScreen || CurrentRoomIndex == OwnIndex) return;
@@ -35,8 +38,8 @@ sealed class KitchenCamera(KitchenController room)
         if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
     }
 
-    /// <summary>Returns the area of the kitchen that is next to another sub-scene.</summary>
-    /// <param name="roomIndex">Index of the other sub-scene in the row.</param>
+    /// <summary>Returns the kitchen area that is adjacent to another sub-scene.</summary>
+    /// <param name="roomIndex">Index of the other sub-scene in the row of rooms.</param>
     Area GetAreaFacing(int roomIndex) => roomIndex == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
 
     /// <summary>Returns the index of the sub-scene that the player has come from.</summary>

@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Controller of the kitchen sub-scene and its dining area. Moves the camera between the two areas, and makes the family follow.
-/// </summary>
+/// <summary>Kitchen scene controller. Moves the camera between the kitchen area and the dining area, and makes the family follow.</summary>
 sealed class KitchenController : AbstractSceneController<KitchenController>
 {
     static readonly Wait happyDelay = Wait.Seconds(.3f);
@@ -12,16 +10,16 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public CameraPose cameraRefKitchenArea;
     public CameraPose cameraRefDiningArea;
 
-    /// <summary>Point in the kitchen area at which the adult who cooks stands.</summary>
+    /// <summary>Spot in the kitchen area where the adult who cooks stands.</summary>
     public Transform kitchenFloorMark1 = null!;
 
-    /// <summary>Point in the kitchen area around which the children stand.</summary>
+    /// <summary>Spot in the kitchen area around which the kids stand.</summary>
     public Transform kitchenFloorMark2 = null!;
 
     public KitchenDog dog = null!;
     public TimeOutPromptManager prompts = null!;
 
-    /// <summary>All family members, children first.</summary>
+    /// <summary>All family members, kids first.</summary>
     public KitchenCharacter[] KitchenCharacters = [];
 
     public KitchenActivity[] KitchenActivities = [];
@@ -36,10 +34,10 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         places = new(this);
     }
 
-    /// <summary>Area of the kitchen sub-scene that the camera shows or is moving to.</summary>
+    /// <summary>Area that the camera is showing or moving to.</summary>
     public Area ActiveArea { get; private set; } = Area.None;
 
-    /// <summary>Whether the player is in the kitchen and the camera has stopped.</summary>
+    /// <summary>Whether the player is in the kitchen and the camera has come to rest.</summary>
     public bool TransitionSettled => Session.HasArrived && !Session.Camera.IsMoving;
 
     SubSceneSession Session => SubSceneSession.FindFor(this);
@@ -114,7 +112,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public void TransitionToDining() => TransitionTo(Area.Dining);
 
     /// <summary>
-    /// Called when a character has sat down at the table. If the camera shows the kitchen area, another character walks in as a
+    /// Called when a character has sat down at the table. If the camera is showing the kitchen area, sends another character there as a
     /// replacement.
     /// </summary>
     public void CharacterSatBehindTable(KitchenCharacter diner)
@@ -122,21 +120,21 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         if (ActiveArea == Area.Kitchen && TransitionSettled) places.SendReplacementFor(diner);
     }
 
-    /// <summary>Makes all other characters make way for the given character.</summary>
+    /// <summary>Gives a character the highest avoidance priority, so that all others make way.</summary>
     public void MakeCharTopNavPriority(KitchenWalker walker)
     {
         foreach (var character in KitchenCharacters) character.SetNavAgentPriority(character == walker ? 0 : 1);
     }
 
     /// <summary>
-    /// Returns the nearest visible character that holds food, or null. Characters who are cooking or washing are only chosen if no other
-    /// character is available.
+    /// Returns the nearest visible character holding food, or null. Characters who are cooking or washing food are only chosen if nobody
+    /// else is available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
         FindNearestPreferringIdle(Available(includeChildren).Where(static character => character.Food is not null), refPos);
 
     /// <summary>
-    /// Returns the nearest of the given characters, or null. Characters who are cooking or washing are only chosen if no other character is
+    /// Returns the nearest of the given characters, or null. Characters who are cooking or washing food are only chosen if nobody else is
     /// available.
     /// </summary>
     static KitchenCharacter? FindNearestPreferringIdle(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
@@ -153,28 +151,27 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
 
     /// <summary>
-    /// Returns the nearest visible character that holds no food, or null. Characters who are cooking or washing are only chosen if no other
-    /// character is available.
+    /// Returns the nearest visible character with free hands, or null. Characters who are cooking or washing food are only chosen if nobody
+    /// else is available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
         FindNearestPreferringIdle(Available(includeChildren).Where(static character => character.Food is null), refPos);
 
-    /// <summary>Returns the nearest visible character, or null. Includes characters who are cooking or washing.</summary>
+    /// <summary>Returns the nearest visible character, or null. Includes characters who are cooking or washing food.</summary>
     public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCaracterHoldingItem) =>
         Available(includeChildren).Where(character => includeCaracterHoldingItem || character.Food is null)
             .MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position));
 
     /// <summary>
-    /// Returns the food place whose <see cref="KitchenActivity.FloorMark"/> is nearest to a position, or null if there is none.
+    /// Returns the nearest place for food, such as the sink or the oven, or null. Distances are measured to
+    /// <see cref="KitchenActivity.FloorMark"/>.
     /// </summary>
     /// <param name="requireFoodItem">Whether the place must contain food.</param>
     public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
         .Where(activity => !requireFoodItem || activity.Food is not null)
         .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
 
-    /// <summary>
-    /// Makes all idle characters follow an object with their eyes, until <see cref="MakeCharactersLookAwayFrom"/> is called.
-    /// </summary>
+    /// <summary>Makes all idle characters look at an object until <see cref="MakeCharactersLookAwayFrom"/> is called.</summary>
     public void LookAt(Transform target)
     {
         foreach (var character in KitchenCharacters)
@@ -187,8 +184,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
             if (character.IsActiveAndEnabled && character.ObjectOfInterest == target) character.LookAround();
     }
 
-    /// <summary>Makes all other characters watch the given character, who is cooking or washing.</summary>
-    /// <param name="seconds">Duration in seconds.</param>
+    /// <summary>Makes all other characters watch a character who is cooking or washing food.</summary>
+    /// <param name="seconds">Duration, in seconds.</param>
     public void MakeOthersWatch(KitchenCharacter worker, float seconds)
     {
         foreach (var character in KitchenCharacters)

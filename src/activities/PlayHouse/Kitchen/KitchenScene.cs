@@ -2,9 +2,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Sub-scene of the kitchen and its dining area, with the kitchen on the left, and the dinner table and the garden door on the right.
-/// </summary>
+/// <summary>Kitchen sub-scene, with the kitchen area on the left, and the dinner table and garden door on the right.</summary>
 sealed class KitchenScene : HouseRoom
 {
     /// <summary>Z coordinate of the kitchen's back wall.</summary>
@@ -92,7 +90,7 @@ sealed class KitchenScene : HouseRoom
         AddFurniture("Shelf", HouseModels.CreateShelf(2.2f), new(.1f, 2.75f, BackWallZ - .27f));
     }
 
-    /// <summary>Adds the kitchen's radio and returns the sound source of its songs.</summary>
+    /// <summary>Adds the kitchen radio and returns the sound source for its songs.</summary>
     SoundSource AddRadio(SoundSource sounds)
     {
         var radioToy = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, BackWallZ - .3f), scale: .8f, name: "Radio");

@@ -1,49 +1,50 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Controller of the playroom sub-scene. It connects the kids with the furniture, brings in a random friend, and starts the dance.
-/// </summary>
+/// <summary>Playroom scene controller. Connects the kids with the furniture, brings in a random friend, and starts the dance.</summary>
 sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
-    /// <summary>Sound source for the sounds of the kids, the lamp and the drawer.</summary>
+    /// <summary>Shared sound source for the kids, the lamp and the drawer.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>Inactive friends of the family's kids. One of them, chosen at random, is activated.</summary>
+    /// <summary>Friends of the family's kids, initially inactive. A random one is activated when the room is created.</summary>
     public PlayroomKid[] playroomAlternateKids = [];
 
     public Transform friendSpawnPoint = null!;
 
-    /// <summary>Snap points on the couch, onto which the player can drop a kid.</summary>
+    /// <summary>Snap points on the couch, where the player can drop a kid.</summary>
     public SnapMarker[] bounceCheckMarkers = [];
 
-    /// <summary>Snap points on the slide, onto which the player can drop a kid, from top to bottom.</summary>
+    /// <summary>Snap points on the slide, where the player can drop a kid, from top to bottom.</summary>
     public SnapMarker[] slideCheckMarkers = [];
 
-    /// <summary>Path down the slide. It begins with the positions of <see cref="slideCheckMarkers"/>.</summary>
+    /// <summary>
+    /// Points along the slide, from top to bottom. The first ones are at the positions of <see cref="slideCheckMarkers"/>.
+    /// </summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Snap pegs on the steps of the slide, from bottom to top. The last one is at the top of the slide.</summary>
+    /// <summary>Snap pegs on the slide steps, from bottom to top. The last one is at the top of the slide.</summary>
     public BaseSnapPeg[] slideStepPegs = [];
 
     public BaseSnapPeg slideEndSnapPeg = null!;
 
-    /// <summary>Foot of the steps of the slide, to which a tapped kid walks before climbing up.</summary>
+    /// <summary>Spot in front of the slide steps, to which a tapped kid walks before climbing up.</summary>
     public Transform bottomStepsPoint = null!;
 
-    /// <summary>Landing points for kids who are pushed off the end of the slide.</summary>
+    /// <summary>Landing points for kids bumped off the end of the slide.</summary>
     public PlayroomBoopPoint[] boopPoints = [];
 
     public PlayroomRockingHorse playroomRockingHorse = null!;
 
-    /// <summary>Landing point of a kid who does a backflip off the rocking horse.</summary>
+    /// <summary>Landing point for a kid's backflip off the rocking horse.</summary>
     public Transform rockingHorseBackflipPoint = null!;
 
     /// <summary>
-    /// Point to which a frightened kid runs. Also the landing point beside the slide if all <see cref="boopPoints"/> are taken.
+    /// Safe spot for frightened kids to run to. Also the landing point for a kid bumped off the slide if all <see cref="boopPoints"/> are
+    /// taken.
     /// </summary>
     public Transform runAwayPoint = null!;
 
-    /// <summary>Damped oscillation curve of the rocking horse as it comes to rest.</summary>
+    /// <summary>Damped oscillation of the rocking horse as it comes to rest, over normalised time (0 to 1).</summary>
     public KeyframeCurve rockingHorseReturn = HouseCurves.Wobble;
 
     public PlayroomGuitar playroomGuitar = null!;
@@ -57,12 +58,12 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>Type of prompt for an idle player.</summary>
     internal enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
 
-    /// <summary>Kids who dance, play the guitar and climb the slide, excluding the teddy bear.</summary>
+    /// <summary>Kids in the playroom who dance, play the guitar and climb the slide. Does not include the teddy bear.</summary>
     public List<PlayroomKid> KidsInScene { get; } = [];
 
     public RoomBounds HorizontalRange { get; set; }
 
-    /// <summary>Snap points on the couch and the slide, onto which the player can drop a kid.</summary>
+    /// <summary>All snap points on the couch and the slide, where the player can drop a kid.</summary>
     public SnapMarker[] EnvironmentCheckMarkers { get; private set; } = [];
 
     public BaseSnapPeg SlideStartSnapPeg => slideStepPegs[^1];
@@ -91,7 +92,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <inheritdoc cref="PlayroomPrompts.PlayFrom"/>
     public void PickTimeout(int firstPrompt) => prompts.PlayFrom(firstPrompt);
 
-    /// <summary>Whether a snap point is on the couch, not on the slide.</summary>
+    /// <summary>Whether a snap point is on the couch rather than on the slide.</summary>
     public bool IsOnCouch(SnapMarker marker) => bounceCheckMarkers.Contains(marker);
 
     public void AllSceneKidsWOW(Transform timeoutObject)
@@ -99,7 +100,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene) kid.PlayWowAudio(timeoutObject);
     }
 
-    /// <summary>Starts or stops the dance of all kids in the playroom.</summary>
+    /// <summary>Makes all kids in the playroom start or stop dancing.</summary>
     public void SceneKidsDance(bool value)
     {
         var happyKid = GameRandom.Pick(KidsInScene);

@@ -3,14 +3,14 @@ namespace Mobbi.PlayHouse;
 /// <summary>3D models of the playroom furniture.</summary>
 static class PlayroomModels
 {
-    /// <summary>Positions of a sliding kid, from the top of the slide to the bottom, in the coordinates of the room.</summary>
+    /// <summary>Positions along the path of a sliding kid, from top to bottom, in room coordinates.</summary>
     public static readonly Vector3[] SlidePath =
     [
         new(3.3f, 1.55f, -.15f), new(2.7f, 1.42f, -.4f), new(2.15f, .95f, -.7f), new(1.6f, .45f, -1), new(1.1f, .2f, -1.28f),
         new(.6f, .17f, -1.52f),
     ];
 
-    /// <summary>Positions of the tops of the slide's steps, from bottom to top.</summary>
+    /// <summary>Positions of the tops of the slide steps, from bottom to top.</summary>
     public static readonly Vector3[] Steps = [new(3.85f, .45f, -1.5f), new(3.9f, 1, -.8f)];
 
     public static readonly Model Slide = Model.Create(static mesh =>
@@ -30,12 +30,12 @@ static class PlayroomModels
         DrawPlatform(mesh, SlidePath[0].Add(x: .15f));
     });
 
-    /// <summary>3D models of the round stools that serve as steps of the slide, from bottom to top.</summary>
+    /// <summary>3D models of the round stools that serve as slide steps, from bottom to top.</summary>
     public static readonly Model[] Stools = [CreateStool(Steps[0].Y, Palette.Lime), CreateStool(Steps[1].Y, Palette.Lagoon)];
 
     public static readonly Model Tallboy = HouseModels.CreateChest(drawerY: 1.15f, Palette.Leaf);
 
-    /// <summary>3D model of a balloon with a string. Its origin is the centre of the balloon.</summary>
+    /// <summary>3D model of a balloon with a string. The origin is at the centre of the balloon.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
         var skin = mesh.CreateSmoothProfile(
@@ -55,7 +55,7 @@ static class PlayroomModels
         mesh.AddBox(0, -.06f, 0, new(.95f, .1f, length), edgeRadius: .02f, steps: 1);
     }
 
-    /// <summary>Adds the geometry of a post with a ball on top, beside the upper end of the slide.</summary>
+    /// <summary>Adds a post with a ball on top to the mesh, beside the upper end of the slide.</summary>
     static void DrawTopPost(MeshBuilder mesh, Vector3 position)
     {
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .09f, segments: 10, position with { Y = 0 }, position.Add(y: .7f));
@@ -65,7 +65,7 @@ static class PlayroomModels
     static void DrawSupport(MeshBuilder mesh, Vector3 top) =>
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .07f, segments: 10, top with { Y = 0 }, top);
 
-    /// <summary>Adds the geometry of the round platform at the upper end of the slide, and the column below it.</summary>
+    /// <summary>Adds the round platform at the upper end of the slide and its supporting column to the mesh.</summary>
     static void DrawPlatform(MeshBuilder mesh, Vector3 centre)
     {
         mesh.SetPaint(Palette.Honey)

@@ -2,23 +2,21 @@ using TimeoutAction = Mobbi.PlayHouse.PlayroomController.TimeoutAction;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Prompts for an idle player in the playroom. Either a kid shows what it is doing, or a toy draws attention to itself.</summary>
+/// <summary>Prompts for an idle player in the playroom. Either a kid demonstrates their activity, or a toy attracts attention.</summary>
 sealed class PlayroomPrompts(PlayroomController room)
 {
-    /// <summary>Prompts that are possible if a kid is at the right place, in order of preference.</summary>
+    /// <summary>Prompts that need a kid in the right place, in order of preference.</summary>
     static readonly TimeoutAction[] kidPrompts =
         [TimeoutAction.Bounce, TimeoutAction.RockingHorse, TimeoutAction.Strum, TimeoutAction.Slide];
 
-    /// <summary>Prompts with toys that no kid is using, in order of preference.</summary>
+    /// <summary>Prompts with toys, for when no kid prompt is possible, in order of preference.</summary>
     static readonly TimeoutAction[] toyPrompts = [TimeoutAction.Radio, TimeoutAction.Guitar, TimeoutAction.Draw];
 
-    /// <summary>Plays a random prompt. Prompts with kids are preferred to prompts with toys.</summary>
+    /// <summary>Plays a random prompt. Prefers prompts with kids to prompts with toys.</summary>
     public void PlayRandom() => PlayFrom(GameRandom.Range(0, kidPrompts.Length));
 
-    /// <summary>Prompts the player with the first possible prompt with a kid. If no kid is suitable, a random toy is used.</summary>
-    /// <param name="firstPrompt">
-    /// Index of the prompt at which the search starts. The prompts with toys follow those with kids.
-    /// </param>
+    /// <summary>Plays the first possible prompt with a kid, or a prompt with a random toy if no kid is suitable.</summary>
+    /// <param name="firstPrompt">Index of the prompt to start from. Prompts with toys come after those with kids.</param>
     public void PlayFrom(int firstPrompt)
     {
         if (TryPlayFirstPossible(kidPrompts.Skip(firstPrompt))) return;
@@ -27,10 +25,10 @@ sealed class PlayroomPrompts(PlayroomController room)
         TryPlayFirstPossible(toyPrompts.Skip(firstToyPrompt));
     }
 
-    /// <summary>Plays the first possible prompt. Returns false if none is possible.</summary>
+    /// <summary>Plays the first possible of the given prompts. Returns false if none is possible.</summary>
     bool TryPlayFirstPossible(IEnumerable<TimeoutAction> prompts) => prompts.Any(TryPlay);
 
-    /// <summary>Plays a prompt. Returns false if the prompt does not match what the kids are doing.</summary>
+    /// <summary>Plays a prompt if it is currently possible. Returns false if not, for example because no kid is on the couch.</summary>
     bool TryPlay(TimeoutAction prompt)
     {
         switch (prompt)
@@ -59,7 +57,7 @@ sealed class PlayroomPrompts(PlayroomController room)
         }
     }
 
-    /// <summary>Plays a prompt with the first kid that matches a condition. Returns false if no kid matches.</summary>
+    /// <summary>Plays a prompt with the first kid that meets a condition. Returns false if there is none.</summary>
     bool TryWithKid(Predicate<PlayroomKid> match, Action<PlayroomKid> playPrompt)
     {
         if (room.KidsInScene.Find(match) is not { } kid) return false;
@@ -80,7 +78,7 @@ sealed class PlayroomPrompts(PlayroomController room)
         kid.Transform.Wobble();
     }
 
-    /// <summary>Plays the animation of a toy while all kids look at the toy.</summary>
+    /// <summary>Plays a toy's prompt animation and makes all kids look at the toy.</summary>
     void DrawAttentionTo(Component toy, Action playAnimation)
     {
         playAnimation();

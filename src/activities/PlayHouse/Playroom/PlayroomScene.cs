@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sub-scene of the playroom, with a couch on the left, a rocking horse in the middle, and a slide on the right.</summary>
+/// <summary>Playroom sub-scene, with a couch on the left, a rocking horse in the middle and a slide on the right.</summary>
 sealed class PlayroomScene : HouseRoom
 {
     /// <summary>Z coordinate of the playroom's back wall.</summary>

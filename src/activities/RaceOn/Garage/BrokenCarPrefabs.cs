@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarDimensions;
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Creates the prefabs of broken car parts, for the player's car when it comes back from a race: crooked, with plasters and smoke.
+/// Prefabs of broken car parts, for the player's car after a race: crooked, smoking and patched up with sticking plasters.
 /// </summary>
 static class BrokenCarPrefabs
 {
@@ -43,7 +43,7 @@ static class BrokenCarPrefabs
         return sceneObject.Add<BrokenCarWheels>(wheels => wheels.WheelType = type);
     }
 
-    /// <summary>Adds two crossed sticking plasters to a broken car part.</summary>
+    /// <summary>Adds two crossed sticking plasters to the mesh of a broken car part.</summary>
     static void AddPlaster(MeshBuilder mesh, Vector3 position, float yaw, float roll)
     {
         using var plaster = mesh.PushTransform(position, yaw, roll: roll);
@@ -52,7 +52,7 @@ static class BrokenCarPrefabs
         mesh.SetPaint(Palette.Milk).AddBox(0, .03f, 0, new(.3f, .12f, .3f), edgeRadius: .05f, steps: 1);
     }
 
-    /// <summary>Adds a spring that sticks out of the broken car's seat, with a ball on top.</summary>
+    /// <summary>Adds a spring with a ball on top to the mesh, sticking out of the broken car's seat.</summary>
     static void AddSpring(MeshBuilder mesh)
     {
         const float Radius = .24f;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Cycles through the available bodies, wheels and drivers for the player's car in the garage.</summary>
+/// <summary>Cycles through the bodies, wheels and drivers available for the player's car.</summary>
 sealed class PartSelection(SceneController_BYRC garage)
 {
     // The type None stands for the part that the player has selected.
@@ -14,7 +14,7 @@ sealed class PartSelection(SceneController_BYRC garage)
 
     CarComponentBuilder Car => garage.carComponentBuilder;
 
-    /// <summary>Sets the current index of each cycle to the part that the player's car has.</summary>
+    /// <summary>Makes each cycle start from the current part of the player's car.</summary>
     public void SetPointerValues()
     {
         // The prefabs are in the order of the types, but without the first type, None.

@@ -1,21 +1,21 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Controller of the pit garage sub-scene. A tap on a button or on a part of the car changes the body, the wheels or the driver. Each time
-/// the player returns to the garage, the car is broken and has to be repaired.
+/// Pit garage scene controller. A tap on a button or on a part of the car changes the body, the wheels or the driver. Whenever the player
+/// returns to the garage, the car is broken and needs a repair.
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {
-    /// <summary>Speed of the turntable above which the driver screams, in degrees per frame.</summary>
+    /// <summary>Turntable speed above which the driver screams, in degrees per frame.</summary>
     const float MinScreamSpeed = .15f;
 
-    /// <summary>Delay before the player gets the first prompt in the garage, in seconds.</summary>
+    /// <summary>Delay before the first prompt in the garage, in seconds.</summary>
     const float FirstPromptDelay = 1;
 
-    /// <summary>Number of prompts for the player after which the tools also wobble.</summary>
+    /// <summary>Number of prompts after which the tools also wobble.</summary>
     const int TimeoutsBeforeToolPrompt = 2;
 
-    /// <summary>Whether the player has not entered the garage yet.</summary>
+    /// <summary>Whether the player has not visited the garage yet. On the first visit, the car is intact.</summary>
     static bool isFirstRun = true;
 
     public CarComponentBuilder_BYRC carComponentBuilder = null!;
@@ -28,7 +28,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     public TrafficLight_BYRC trafficLight = null!;
     public TurnTable_BYRC turnTable = null!;
 
-    /// <summary>Attach point of the spanner while it repairs the car.</summary>
+    /// <summary>Attach point for the spanner while it repairs the car.</summary>
     public AttachPoint wrenchAttachpoint = null!;
 
     public BrokenCar_BYRC brokenCar = null!;

@@ -1,14 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for a button in the garage that changes a part of the car. A drag from the button has the same effect as a tap.
-/// </summary>
+/// <summary>Button in the garage that changes a part of the car. Starting a drag on it counts as a tap.</summary>
 public sealed class UIOption_BYRC : AbstractTappable
 {
-    /// <summary>Cooldown after a tap during which the button ignores further taps, in seconds.</summary>
+    /// <summary>Time after a tap during which the button ignores further taps, in seconds.</summary>
     const float TapCooldown = .15f;
 
-    /// <summary>Visible part of the button, which wobbles to draw the player's attention.</summary>
+    /// <summary>Visible part of the button, which wobbles as a prompt for an idle player.</summary>
     public UiRect group = null!;
 
     public event Action<ITouchable>? Chosen;

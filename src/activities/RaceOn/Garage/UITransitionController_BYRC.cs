@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for the panel in the garage with the buttons for the car's body, wheels and driver.</summary>
+/// <summary>Sliding panel in the garage with the buttons for the car's body, wheels and driver.</summary>
 public sealed class UITransitionController_BYRC : SlidingPanel
 {
     public override void RevealUI()

@@ -1,27 +1,27 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a character that consists of a single brick with a face, called a brick head. It jumps, walks and dances. A new motion or
-/// a drag cancels the current motion, and resets the character's rotation and face.
+/// Character that consists of a single toy brick with a face. It jumps, walks and dances. A new motion or a drag cancels the current motion
+/// and resets the character's rotation and face.
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
-    /// <summary>Number of repetitions for a dance or a bobbing that only ends when another motion starts.</summary>
+    /// <summary>Number of repetitions for dancing or bobbing until another motion starts.</summary>
     public const int Endless = -1;
 
-    /// <summary>Home position of the brick head in world space, to which it returns if it has no seat.</summary>
+    /// <summary>Home position in world space. The brick head returns here if it has no seat.</summary>
     public Vector3 walkTarget;
 
-    /// <summary>Amount of random variation between the brick head's dances. With 0, all dances are the same.</summary>
+    /// <summary>Strength of the random variation in the speed, distance and height of the dance moves. 0 for no variation.</summary>
     public float danceRandomOffsetMultiplier = .8f;
 
-    /// <summary>Probability that a dance contains an additional jump instead of a spin, from 0 to 1.</summary>
+    /// <summary>Probability of a small extra jump instead of a spin in a dance, from 0 to 1.</summary>
     public float spinChance = .5f;
 
-    /// <summary>Texture of the brick head's face while it is on the ground.</summary>
+    /// <summary>Face texture while the brick head is on the ground.</summary>
     public Texture defaultDecal = null!;
 
-    /// <summary>Texture of the brick head's face during a jump.</summary>
+    /// <summary>Face texture during a jump.</summary>
     public Texture jumpDecal = null!;
 
     public KiroPlasticMaterial faceExpression = null!;
@@ -36,8 +36,7 @@ public sealed class BrickHead : BaseProp
     public bool IsDancing => motion.IsDancing;
 
     /// <summary>
-    /// Makes the brick head jump several times, with a full spin during each jump. Has no effect while the brick head is jumping or
-    /// walking.
+    /// Makes the brick head jump several times, with a full spin in each jump. Does nothing while it is jumping or walking.
     /// </summary>
     public void Jump(int loops = 3, float jumpHeight = 1, float jumpDuration = .8f, Action? onComplete = null)
     {
@@ -62,7 +61,7 @@ public sealed class BrickHead : BaseProp
         sequence.Wait(delayBetweenHops).Repeat(loops).WhenDone(motion.Stop);
     }
 
-    /// <summary>Makes the brick head bob several times, each time turned in a different direction.</summary>
+    /// <summary>Makes the brick head bob several times, turning in a random direction each time.</summary>
     public void TurnAndBob(int loops = 5, float bobHeight = .3f, float bobDuration = .4f, float delayBetweenHops = .3f,
         float maxRotationAngle = 45, float rotationDuration = .2f)
     {
@@ -79,7 +78,7 @@ public sealed class BrickHead : BaseProp
         sequence.WhenDone(motion.Stop);
     }
 
-    /// <summary>Makes the brick head move to a position in a series of small jumps, turned towards the camera as far as possible.</summary>
+    /// <summary>Makes the brick head hop to a position, turned towards the camera as far as possible.</summary>
     public void WalkWhileJumping(Vector3 targetPosition, Action? onComplete = null)
     {
         if (motion.IsAnimating) return;
@@ -89,8 +88,8 @@ public sealed class BrickHead : BaseProp
         sequence.WhenDone(() => EndWalk(walk, onComplete));
     }
 
-    /// <summary>Makes the brick head dance with random variations.</summary>
-    /// <param name="loop">Number of repetitions. Below 1, the brick head dances until another motion starts.</param>
+    /// <summary>Makes the brick head dance, with random variations.</summary>
+    /// <param name="loop">Number of repetitions. Values below 1 make it dance until another motion starts.</param>
     public void Dance(int loop = 5)
     {
         // An endless dance gets new random variations after this number of repetitions.
@@ -106,7 +105,7 @@ public sealed class BrickHead : BaseProp
         });
     }
 
-    /// <summary>Stops all movement of the brick head, and returns it to its seat, or to its home position if it has no seat.</summary>
+    /// <summary>Cancels all motion and returns the brick head to its seat, or to its home position if it has no seat.</summary>
     public void ResetCube()
     {
         motion.Reset();

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Dance of a <see cref="BrickHead"/>: a jump to the left, a spin or a small jump there, and a jump back to the right. Each instance varies
-/// at random.
+/// Dance of a <see cref="BrickHead"/>: a jump to one side, a spin or small jump there, and a jump to the other side. Each instance has
+/// random variations.
 /// </summary>
 sealed class BrickHeadDance
 {

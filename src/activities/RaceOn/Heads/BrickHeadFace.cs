@@ -1,15 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for the printed face of a brick head. The face blinks at random intervals, sometimes twice, and shows expressions for a short
-/// time.
-/// </summary>
+/// <summary>Animated face decal of a brick head. Blinks at random intervals, sometimes twice, and shows temporary expressions.</summary>
 public sealed class BrickHeadFace : Component
 {
     const float DoubleBlinkChance = .3f;
     const float DoubleBlinkGap = .1f;
 
-    /// <summary>Delay before the face winks for the first time, in seconds.</summary>
+    /// <summary>Delay before the first wink, in seconds.</summary>
     const float FirstWink = .4f;
 
     public Texture defaultDecal = null!;
@@ -20,10 +17,10 @@ public sealed class BrickHeadFace : Component
 
     public KiroPlasticMaterial faceMaterial = null!;
 
-    /// <summary>Minimum interval between two blinks of the face, in seconds.</summary>
+    /// <summary>Minimum time between two blinks, in seconds.</summary>
     public float minBlinkInterval = 3;
 
-    /// <summary>Maximum interval between two blinks of the face, in seconds.</summary>
+    /// <summary>Maximum time between two blinks, in seconds.</summary>
     public float maxBlinkInterval = 10;
 
     public float blinkDuration = .1f;
@@ -55,19 +52,19 @@ public sealed class BrickHeadFace : Component
 
     public void Scream() => Show(screamDecal, screamDuration);
 
-    /// <summary>Makes the face close its eyes blissfully for a moment.</summary>
+    /// <summary>Briefly shows a blissful face with closed eyes.</summary>
     public void Bliss() => Show(blinkDecal, blissDuration);
 
     public void Sad() => Show(sadDecal, sadDuration);
 
-    /// <summary>Makes the face wink, and then shows the default face until <see cref="EnterSadState"/> is called.</summary>
+    /// <summary>Winks, and then shows the default face until <see cref="EnterSadState"/> is called.</summary>
     public void EnterHappyState()
     {
         restingDecal = defaultDecal;
         Wink();
     }
 
-    /// <summary>Makes the face look sad until <see cref="EnterHappyState"/> is called.</summary>
+    /// <summary>Shows a sad face until <see cref="EnterHappyState"/> is called.</summary>
     public void EnterSadState()
     {
         restingDecal = sadDecal;

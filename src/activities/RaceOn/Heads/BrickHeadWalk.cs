@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Walk of a <see cref="BrickHead"/> in a series of small jumps, turned towards the camera as far as possible.</summary>
+/// <summary>Hopping walk of a <see cref="BrickHead"/>, turned towards the camera as far as possible.</summary>
 sealed class BrickHeadWalk
 {
     const float Speed = 3;
@@ -8,7 +8,7 @@ sealed class BrickHeadWalk
     const float StepLength = 1;
     const float RollAngle = 10;
 
-    /// <summary>Maximum rotation of the brick head towards the camera, in degrees.</summary>
+    /// <summary>Maximum angle by which the brick head turns towards the camera, in degrees.</summary>
     const float MaxTurnAngle = 70;
 
     readonly BrickHead head;
@@ -17,7 +17,7 @@ sealed class BrickHeadWalk
     readonly int stepCount;
     readonly float stepSeconds;
 
-    /// <summary>Creates a walk from the current position of the brick head.</summary>
+    /// <summary>Creates a walk from the brick head's current position to a target.</summary>
     public BrickHeadWalk(BrickHead head, Vector3 target)
     {
         this.head = head;
@@ -41,13 +41,13 @@ sealed class BrickHeadWalk
         }
     }
 
-    /// <summary>Appends the last jump of the walk, in which the brick head turns forward again.</summary>
+    /// <summary>Appends the last hop of the walk, in which the brick head turns forward again.</summary>
     public void AppendLastJumpTo(TweenSequence sequence) => sequence
         .Append(head.Transform.RotateLocalTo(Vector3.Zero, seconds: .5f).WithEase(Ease.Linear))
         .Join(head.Transform.JumpTo(head.Transform.Position, JumpHeight, stepSeconds));
 
     /// <summary>
-    /// Returns the angle by which the brick head can turn towards the camera, in degrees. Its face is on the side of the negative z axis.
+    /// Returns how far the brick head can turn towards the camera, in degrees. Its face points along the negative z axis.
     /// </summary>
     float GetTurnAngleToCamera(float yaw)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Current motion of a <see cref="BrickHead"/>, and the pose to which the brick head returns afterwards.</summary>
+/// <summary>Current motion of a <see cref="BrickHead"/>, and the rest pose to which it returns afterwards.</summary>
 sealed class HeadMotion(BrickHead head)
 {
     Vector3 initialScale;
@@ -9,22 +9,22 @@ sealed class HeadMotion(BrickHead head)
 
     public enum Kind { None, Jumping, Bobbing, Walking, Dancing }
 
-    /// <summary>Local position on the ground or on a seat, to which the brick head returns after each motion.</summary>
+    /// <summary>Rest position on the ground or on a seat, in local space. The brick head returns here after each motion.</summary>
     public Vector3 RestPosition { get; set; }
 
-    /// <summary>Rotation of the brick head in world space, to which it returns after each motion.</summary>
+    /// <summary>Rest rotation in world space. The brick head returns to it after each motion.</summary>
     public Quaternion InitialRotation { get; private set; }
 
     public bool IsWalking => kind == Kind.Walking;
 
     public bool IsDancing => kind == Kind.Dancing;
 
-    /// <summary>Whether the brick head is jumping or walking. The player cannot touch it during these motions.</summary>
+    /// <summary>Whether the brick head is jumping or walking. It ignores touches while it is.</summary>
     public bool IsAnimating => kind is Kind.Jumping or Kind.Walking;
 
     Transform Transform => head.Transform;
 
-    /// <summary>Stores the current pose of the brick head as its rest pose.</summary>
+    /// <summary>Stores the brick head's current pose as its rest pose.</summary>
     public void Initialize()
     {
         SetRestPosition();
@@ -34,7 +34,7 @@ sealed class HeadMotion(BrickHead head)
 
     public void SetRestPosition() => RestPosition = Transform.LocalPosition;
 
-    /// <summary>Cancels the current motion, and creates a tween sequence for a new one.</summary>
+    /// <summary>Cancels the current motion and creates a tween sequence for a new one.</summary>
     public TweenSequence Begin(Kind newKind)
     {
         Stop();
@@ -44,14 +44,14 @@ sealed class HeadMotion(BrickHead head)
         return Continue();
     }
 
-    /// <summary>Creates a further tween sequence for the current motion. Called when the previous sequence has ended.</summary>
+    /// <summary>Creates another tween sequence for the current motion, to follow the one that has ended.</summary>
     public TweenSequence Continue()
     {
         currentSequence = Tweening.Sequence(Transform);
         return currentSequence;
     }
 
-    /// <summary>Cancels the current motion and restores the rest pose. A walking brick head stays at its current position.</summary>
+    /// <summary>Cancels the current motion and restores the rest pose. A walking brick head stops where it is.</summary>
     public void Stop()
     {
         var previousKind = kind;
@@ -64,9 +64,7 @@ sealed class HeadMotion(BrickHead head)
     /// <summary>Cancels the current motion without restoring the rest pose.</summary>
     public void Kill() => currentSequence?.Kill();
 
-    /// <summary>
-    /// Cancels the current motion and returns the brick head to its seat, or to its home position if it has no seat.
-    /// </summary>
+    /// <summary>Cancels the current motion and returns the brick head to its seat, or to its home position if it has no seat.</summary>
     public void Reset()
     {
         Stop();

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Prefab of a brick head with an animated face.</summary>
+/// <summary>Prefab of a brick head, a character made of a single toy brick, with an animated face.</summary>
 sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
 {
     public static readonly Texture Resting = CreateFaceTexture(Face.Smiling);
@@ -27,7 +27,7 @@ sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
         sceneObject.AddTouchArea(new(BrickHeadModel.Width, BrickHeadModel.Height + .2f, 1.5f), new(0, BrickHeadModel.Height / 2 + .1f, 0));
     }
 
-    /// <summary>Adds the <see cref="BrickHead"/> component, which animates a head, and sets its face textures.</summary>
+    /// <summary>Adds the <see cref="BrickHead"/> component to a head and sets its face textures.</summary>
     public static BrickHead AddBrickHead(SceneObject head, Action<BrickHead>? set = null) => head.Add<BrickHead>(component =>
     {
         component.defaultDecal = Resting;
@@ -37,7 +37,7 @@ sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
         set?.Invoke(component);
     });
 
-    /// <summary>Shows the default face on a head whose components do not run, for instance in a portrait.</summary>
+    /// <summary>Shows the default face on a head whose components are not running, such as in a portrait.</summary>
     public static void ShowFace(SceneObject head) => head.Require<ModelRenderer>().Properties.Set(Surface.Decal, Resting);
 
     static Texture CreateFaceTexture(Face face) =>

@@ -3,8 +3,7 @@ using static Mobbi.RacingCars.CarSelector;
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Prefabs of the brick heads: drivers and spectators that each consist of a single brick with a face and pegs on top, without arms and
-/// legs.
+/// Prefabs of the drivers and spectators. Each is a brick head: a single toy brick with a face and pegs on top, without arms or legs.
 /// </summary>
 static class HeadPrefabs
 {
@@ -21,7 +20,7 @@ static class HeadPrefabs
         [CharacterType.Type_3] = new("Whiskers", Helmets.Create(Palette.Honey, Palette.Carrot, Helmets.AddEars), caramel),
     };
 
-    /// <summary>Prefabs of the spectators, which are brick heads like the drivers.</summary>
+    /// <summary>Prefabs of the spectators.</summary>
     public static IReadOnlyList<HeadPrefab> Spectators { get; } =
     [
         new("Bob", BrickHeadModel.Create(SpectatorHeadwear.AddShortHair), sand),

@@ -1,7 +1,6 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Base class for the parts of a racing car: body, wheels and driver. A part only raises events when it is touched, to which other
-/// components respond.
+/// Base class for the parts of a racing car: body, wheels and driver. A part only raises touch events, which other components handle.
 /// </summary>
 public abstract class CarComponent : AbstractTouchable;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for the body of a racing car. The wheels determine its position.</summary>
+/// <summary>Body of a racing car. The wheels determine its position.</summary>
 public sealed class CarComponentBody : CarComponent
 {
     public CarSelector.BodyType bodyType;
@@ -8,6 +8,6 @@ public sealed class CarComponentBody : CarComponent
     /// <summary>Attach point on the bonnet of the car.</summary>
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Prefab of the particle effect that plays when the player chooses this car body.</summary>
+    /// <summary>Prefab of the particle effect that plays when the player selects this body.</summary>
     public SceneObject CreationVFX { get; set; } = null!;
 }

@@ -1,36 +1,36 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component that builds a racing car from copies of three prefabs: wheels, body and driver. The wheels are created first, because they
-/// determine the positions of the body and the driver. If the type of a part is <c>None</c>, the part of the player's own car is used.
+/// Builds a racing car from prefabs of the wheels, body and driver. The wheels come first, because they determine the positions of the body
+/// and driver. <c>None</c> as the type of a part stands for the corresponding part of the player's car.
 /// </summary>
 public class CarComponentBuilder : Component
 {
     static readonly Vector3 halfTurn = new(0, 180, 0);
 
-    /// <summary>Prefabs of the car bodies, one for each <see cref="CarSelector.BodyType"/>.</summary>
+    /// <summary>Car body prefabs, one for each <see cref="CarSelector.BodyType"/>.</summary>
     public List<CarComponentBody> bodyTypes = [];
 
-    /// <summary>Prefabs of the wheels, one for each <see cref="CarSelector.WheelType"/>.</summary>
+    /// <summary>Wheel prefabs, one for each <see cref="CarSelector.WheelType"/>.</summary>
     public List<CarComponentWheels> wheelTypes = [];
 
-    /// <summary>Prefabs of the drivers, one for each <see cref="CarSelector.CharacterType"/>.</summary>
+    /// <summary>Driver prefabs, one for each <see cref="CarSelector.CharacterType"/>.</summary>
     public List<CarComponentCharacter> characterTypes = [];
 
-    /// <summary>Body of the current car. Null until a car has been generated.</summary>
+    /// <summary>Body of the current car, or null until a car has been built.</summary>
     public CarComponentBody Body { get; set; } = null!;
 
-    /// <summary>Wheels of the current car. Null until a car has been generated.</summary>
+    /// <summary>Wheels of the current car, or null until a car has been built.</summary>
     public CarComponentWheels Wheels { get; set; } = null!;
 
-    /// <summary>Driver of the current car. Null until a car has been generated.</summary>
+    /// <summary>Driver of the current car, or null until a car has been built.</summary>
     public CarComponentCharacter Character { get; set; } = null!;
 
-    /// <summary>Builds the player's own car in place of the current one.</summary>
+    /// <summary>Builds the player's car. Replaces the current car, if any.</summary>
     public void GenerateCar() =>
         GenerateCar(CarSelector.BodyType.None, CarSelector.WheelType.None, CarSelector.CharacterType.None);
 
-    /// <summary>Builds a car from the given parts, in place of the current one.</summary>
+    /// <summary>Builds a car from the given parts. Replaces the current car, if any.</summary>
     public void GenerateCar(CarSelector.BodyType body, CarSelector.WheelType wheels, CarSelector.CharacterType character)
     {
         ClearCar();
@@ -76,8 +76,8 @@ public class CarComponentBuilder : Component
 
     public void SetWheelsSpeed(float speed) => GetRollingWheels()?.speed = speed;
 
-    /// <summary>Sets the steering angle of the car's wheels.</summary>
-    /// <param name="degrees">Positive to the right.</param>
+    /// <summary>Sets the steering angle of the front wheels.</summary>
+    /// <param name="degrees">Steering angle, in degrees. Positive to the right.</param>
     public void SetWheelsDirection(float degrees) => GetRollingWheels()?.Direction = degrees;
 
     /// <summary>Returns <paramref name="type"/>, or <paramref name="playerType"/> if the type is <c>None</c>.</summary>
@@ -100,9 +100,10 @@ public class CarComponentBuilder : Component
 
     CarWheels? GetRollingWheels() => Wheels.AliveOrNull()?.Get<CarWheels>();
 
-    /// <summary>Destroys a part of the car, and returns a new one.</summary>
+    /// <summary>Replaces a part of the car and returns the new one.</summary>
     /// <param name="part">Current part, or null.</param>
-    /// <param name="prefab">Prefab of the new part, or null if there is none of the chosen type, which is an error.</param>
+    /// <param name="prefab">Prefab of the new part. Throws an exception if null, which means that there is no part of the chosen
+    /// type.</param>
     T Replace<T>(T? part, T? prefab) where T : CarComponent
     {
         DestroyPart(part);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for the driver of a racing car: a brick head in the cockpit.</summary>
+/// <summary>Driver of a racing car: a brick head in the cockpit.</summary>
 public sealed class CarComponentCharacter : CarComponent
 {
     public CarSelector.CharacterType characterType;

@@ -1,8 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for the chassis of a racing car with its four wheels. The chassis determines the positions of the car's body and driver.
-/// </summary>
+/// <summary>Chassis of a racing car with its four wheels. Determines the positions of the body and driver.</summary>
 public sealed class CarComponentWheels : CarComponent
 {
     public CarSelector.WheelType wheelType;

@@ -1,15 +1,16 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Inactive prefabs of all car parts, which the cars of a scene share.</summary>
+/// <summary>Prefabs of all car parts, shared by the cars in a scene.</summary>
 sealed class CarPartLibrary
 {
     readonly List<CarComponentBody> bodies;
     readonly List<CarComponentWheels> wheels;
     readonly List<CarComponentCharacter> characters;
 
-    /// <summary>Creates the prefabs of all car parts in a scene.</summary>
-    /// <param name="isTouchable">Whether each part has a touch collider of its own. If false, touches reach the object on which the car is
-    /// mounted.</param>
+    /// <summary>Creates the prefabs of all car parts in a scene, as inactive objects.</summary>
+    /// <param name="isTouchable">
+    /// Whether each part has its own touch collider. If false, touches reach the object on which the car is mounted.
+    /// </param>
     public CarPartLibrary(Scene scene, bool isTouchable = true)
     {
         var parent = scene.Add("Car parts");
@@ -26,7 +27,7 @@ sealed class CarPartLibrary
             [.. parts.Select(part => scene.Add(part, parent: parent.Transform).Require<T>())];
     }
 
-    /// <summary>Adds a component to a car that builds the car from these prefabs.</summary>
+    /// <summary>Adds a component that builds a car from these prefabs.</summary>
     public T AddBuilder<T>(SceneObject car) where T : CarComponentBuilder, new() => car.Add<T>(builder =>
     {
         builder.bodyTypes = bodies;

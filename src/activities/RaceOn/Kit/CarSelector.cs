@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Stores the parts of the player's own racing car, shared by all sub-scenes, until the app is closed. If the player has not chosen a car
-/// yet, a random one is stored.
+/// Stores the parts of the player's racing car until the app is closed, for all sub-scenes. Picks a random car if the player has not chosen
+/// one.
 /// </summary>
 public static class CarSelector
 {
@@ -29,9 +29,7 @@ public static class CarSelector
         playerDefinedCharacter = character;
     }
 
-    /// <summary>
-    /// Returns the parts of the player's car. If any part has not been chosen yet, chooses all three at random and stores them.
-    /// </summary>
+    /// <summary>Returns the parts of the player's car. If any part is missing, first replaces the whole car with a random one.</summary>
     public static (BodyType Body, WheelType Wheels, CharacterType Character) GetPlayerDefinedCar()
     {
         bool isIncomplete = playerDefinedBody == BodyType.None || playerDefinedWheels == WheelType.None

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component that spins the wheels of a car, and steers its front wheels.</summary>
+/// <summary>Spins the wheels of a car and steers the front wheels.</summary>
 public sealed class CarWheels : Component
 {
     const float SpinFactor = 1000;
@@ -22,8 +22,8 @@ public sealed class CarWheels : Component
         foreach (var pivot in wheelsDirection) pivot.LocalEulerAngles = new(0, Direction, 0);
     }
 
-    /// <summary>Wheel that rotates while the car drives.</summary>
-    /// <param name="Orientation">Rotation axis of the wheel. The speed is multiplied by its length.</param>
+    /// <summary>Wheel that spins while the car is driving.</summary>
+    /// <param name="Orientation">Rotation axis of the wheel. Its length is a speed multiplier.</param>
     public sealed record CarWheel(Transform Wheel, Vector3 Orientation)
     {
         internal void Turn(float degrees)

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Scene for developers that shows all car bodies, wheels, drivers and spectators of the racing activity.</summary>
+/// <summary>Developer scene that shows all racing car bodies, wheels, drivers and spectators.</summary>
 sealed class ModelGallery : Scene
 {
     const int Columns = 5;
@@ -37,7 +37,7 @@ sealed class ModelGallery : Scene
         zone.ShadowBounds = new(new(-30, -1, -14), new(30, 30, 14));
     }
 
-    /// <summary>Adds a car. The first ten cars show all designs from the front, and the others show them from behind.</summary>
+    /// <summary>Adds a car to the gallery. The first ten cars show all designs from the front, the others from behind.</summary>
     void AddCar(int index, CarPartLibrary carParts)
     {
         bool isSeenFromFront = index < bodyTypes.Length;
@@ -66,7 +66,7 @@ sealed class ModelGallery : Scene
         for (int i = 0; i < heads.Length; i++) Add(heads[i], new((i - 4) * HeadSpacing, -11.5f, 0));
     }
 
-    /// <summary>Component that builds a car of the gallery when the scene has started.</summary>
+    /// <summary>Builds a car of the gallery once the scene has started.</summary>
     sealed class CarGenerator : Component
     {
         public Action generate = null!;

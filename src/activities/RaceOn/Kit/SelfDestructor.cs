@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component that destroys its object when the object's particle effect has ended.</summary>
+/// <summary>Destroys an object once its particle effect has finished.</summary>
 public sealed class SelfDestructor : Component
 {
     protected override void OnStarted() => this.Get<ParticleSystem>()?.DestroysObject = true;

@@ -3,13 +3,13 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Textures that all courses of the racing maze share: the goal, the shadows, and the selection screen.</summary>
+/// <summary>Textures shared by all courses of the racing maze: the goal, the shadows and the selection screen.</summary>
 static class CoursePictures
 {
     const uint White = 0xFFFFFAEE;
     const uint NightBlue = 0xFF25305C;
 
-    /// <summary>Texture of the maze's goal: a chequered arch with a star.</summary>
+    /// <summary>Goal of the maze: a chequered arch with a star.</summary>
     public static Texture Goal { get; } = new Portrait(new Toy
     {
         Name = "Goal",
@@ -21,9 +21,7 @@ static class CoursePictures
         }),
     }) { Width = 384, Yaw = 0, Pitch = 24 }.CreateTexture();
 
-    /// <summary>
-    /// Texture of the background of the selection screen, with three parking bays. Each bay shows the ground of its course.
-    /// </summary>
+    /// <summary>Background of the selection screen, with three parking bays. Each bay shows the ground of its course.</summary>
     public static Texture SelectionScreenBackground { get; } = Texture.FromDrawing(width: 1128, height: 456, static canvas =>
     {
         DrawParkingBay(canvas, left: 12, ground: 0xFFF0C88C, border: 0xFFC98B4A);
@@ -31,14 +29,14 @@ static class CoursePictures
         DrawParkingBay(canvas, left: 756, ground: 0xFF8CCB6B, border: 0xFF4E8F45);
     });
 
-    /// <summary>Texture of the shadow below an object in the maze.</summary>
+    /// <summary>Shadow texture for objects in the maze.</summary>
     public static Texture Shadow { get; } = MazeShadow.CreateTexture(74, width: 45, height: 20);
 
-    /// <summary>Textures of the shadow of a car in the maze.</summary>
+    /// <summary>Shadow textures for the cars in the maze, one for each view of a car.</summary>
     public static MazeVehicleSprites CarShadow { get; } = new(MazeShadow.CreateTexture(65, width: 24, height: 6.5f),
         MazeShadow.CreateTexture(62, width: 14, height: 11), MazeShadow.CreateTexture(62, width: 14, height: 11));
 
-    /// <summary>Texture of a yellow arrow that points to the right.</summary>
+    /// <summary>Yellow arrow pointing right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -80,7 +78,7 @@ static class CoursePictures
         }
     }
 
-    /// <summary>Draws a parking bay with a chequered line on which the car stands.</summary>
+    /// <summary>Draws a parking bay with a chequered line for the car to stand on.</summary>
     static void DrawParkingBay(SKCanvas canvas, float left, uint ground, uint border)
     {
         const int SquareSize = 26;

@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Themes of the three courses of the maze, with the obstacles on their ground, seen from above.</summary>
+/// <summary>Themes of the three maze courses, each with its own obstacles, seen from above.</summary>
 static class CourseScenery
 {
     const uint DesertBrown = 0xFFC98F4E;

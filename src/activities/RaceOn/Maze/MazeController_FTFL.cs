@@ -2,10 +2,10 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Controller of the racing maze sub-scene. Each car has its own course: in the desert, in the snow or on a lawn.</summary>
+/// <summary>Racing maze scene controller. Each car has its own course: in the desert, in the snow or on a lawn.</summary>
 public sealed class MazeController_FTFL : AbstractMazeController<MazeController_FTFL>
 {
-    /// <summary>Courses of the maze, in the order of the cars.</summary>
+    /// <summary>Maze courses, in the order of the cars.</summary>
     public MazeCourse_FTFL[] courses = [];
 
     public ParticleSystem[] confettiParticles = [];

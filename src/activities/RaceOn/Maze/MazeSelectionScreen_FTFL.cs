@@ -2,9 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for the screen on which the player selects one of three cars. A chequered flag waves when the car drives off.
-/// </summary>
+/// <summary>Selection screen for the three cars of the racing maze. A chequered flag waves when the chosen car drives off.</summary>
 public sealed class MazeSelectionScreen_FTFL : MazeChoiceScreen
 {
     public MazeController_FTFL controller = null!;

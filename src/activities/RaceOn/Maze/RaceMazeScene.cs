@@ -4,7 +4,7 @@ using static Mobbi.RacingCars.CarSelector;
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Sub-scene of the racing maze, seen from above. A crocodile car drives through the desert, a rocket through the snow, and a bee across a
+/// Racing maze sub-scene, seen from above. A crocodile car drives through the desert, a rocket car through the snow and a bee car across a
 /// lawn.
 /// </summary>
 sealed class RaceMazeScene : MazeScene
@@ -31,7 +31,7 @@ sealed class RaceMazeScene : MazeScene
         Add("Chequered flag", parent: OwnCamera.Transform).Add<FlagTransitionController>(static flag => flag.distance = 6);
     }
 
-    /// <summary>Returns the cars and landscapes of the three courses.</summary>
+    /// <summary>Creates the plans of the three courses, each with its car and landscape.</summary>
     static CoursePlan[] CreatePlans() =>
     [
         new()
@@ -84,7 +84,7 @@ sealed class RaceMazeScene : MazeScene
         Ground: AddGround(plan.Ground),
         ArrowColour: plan.ArrowColour);
 
-    /// <summary>Adds the scenery that is visible while the player selects a car.</summary>
+    /// <summary>Adds the scenery shown while the player selects a car.</summary>
     SceneObject AddPaddock()
     {
         var paddock = Add("Paddock");
@@ -110,7 +110,7 @@ sealed class RaceMazeScene : MazeScene
         }
     }
 
-    /// <summary>Car and landscape of a course in the maze.</summary>
+    /// <summary>Car and landscape of a maze course.</summary>
     sealed record CoursePlan
     {
         public required DisplayCar Car { get; init; }

@@ -1,21 +1,21 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a bunch of balloons on strings. When the player takes a balloon, a new one inflates in its place.</summary>
+/// <summary>Bunch of balloons on strings. When the player takes a balloon, a new one inflates in its place.</summary>
 public sealed class BalloonGroupDispenser : Component
 {
-    /// <summary>Physics body to which the bunch of balloons is tied.</summary>
+    /// <summary>Physics body that the balloons are tied to.</summary>
     public PhysicsBody connectedRigidbody = null!;
 
     public int balloonMaxAmount = 4;
 
-    /// <summary>Inactive prefab of the balloons.</summary>
+    /// <summary>Prefab of the balloons, kept inactive in the scene.</summary>
     public Balloon_TRPY balloonPrefab = null!;
 
     public List<RgbaColour> randomColors = [];
 
     readonly List<AttachPoint> attachPoints = [];
 
-    /// <summary>Raised when a new balloon has spawned and starts to inflate.</summary>
+    /// <summary>Raised when a new balloon has spawned and is starting to inflate.</summary>
     public event Action<Balloon_TRPY>? OnSpawn;
 
     public void SpawnBalloon()
@@ -32,7 +32,7 @@ public sealed class BalloonGroupDispenser : Component
         OnSpawn?.Invoke(balloon);
     }
 
-    /// <summary>Unties a balloon from the bunch and creates a new one in its place.</summary>
+    /// <summary>Unties a balloon from the bunch and spawns a new one in its place.</summary>
     public void Release(Balloon_TRPY balloon)
     {
         balloon.Untie();

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a party balloon. While it is tied to a bunch, it sways on its string and collides with the other balloons. A free balloon
-/// rises, and a tap may make it pop.
+/// Party balloon. While tied to a bunch, it sways on its string and collides with the other balloons. A free balloon rises, and may pop
+/// when tapped.
 /// </summary>
 public sealed class Balloon_TRPY : Balloon
 {
@@ -10,7 +10,7 @@ public sealed class Balloon_TRPY : Balloon
     const float StartSize = .4f;
     const float InflateSeconds = 1;
 
-    /// <summary>Height of the pop effect above the origin of the balloon, in units.</summary>
+    /// <summary>Height of the pop effect above the balloon's origin, in units.</summary>
     const float PopHeight = .4f;
 
     const float PaleAmount = .66f;
@@ -19,13 +19,13 @@ public sealed class Balloon_TRPY : Balloon
     // Upward force on a balloon that is tied to a bunch.
     static readonly Vector3 lift = new(0, 2, 0);
 
-    /// <summary>Prefab of the particle effect that plays when the balloon pops.</summary>
+    /// <summary>Prefab of the particle effect for the popping balloon.</summary>
     public ParticleSystem popPSystem = null!;
 
-    /// <summary>Line that shows the string of the balloon, in world space.</summary>
+    /// <summary>Line renderer for the balloon's string, in world space.</summary>
     public LineRenderer cord = null!;
 
-    /// <summary>Maximum distance between the balloon and the body to which it is tied, in units.</summary>
+    /// <summary>Length of the string: the maximum distance between the balloon and the body that it is tied to, in units.</summary>
     public float stringLength = 1.8f;
 
     DistanceJoint? tether;
@@ -36,7 +36,7 @@ public sealed class Balloon_TRPY : Balloon
 
     public bool IsTied => tether is not null;
 
-    /// <summary>Starts the animation in which the balloon grows to its full size.</summary>
+    /// <summary>Plays the animation of the balloon inflating to its full size.</summary>
     public void Inflate()
     {
         Transform.LocalScale = new(StartSize);

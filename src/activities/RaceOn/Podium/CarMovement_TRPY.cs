@@ -1,22 +1,22 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component that makes a car drive into view and brake. The car then wobbles to attract the player's attention.</summary>
+/// <summary>Makes a car drive into view and brake. The car then wobbles to attract the player's attention.</summary>
 public sealed class CarMovement_TRPY : Component
 {
     const float WheelSpeed = 30;
 
-    /// <summary>Delay before the car wobbles after its arrival, in seconds.</summary>
+    /// <summary>Delay between the car's arrival and its wobble, in seconds.</summary>
     const float WobbleDelay = 1;
 
     public Transform targetPosition = null!;
 
-    /// <summary>Duration of the car's drive into view, in seconds.</summary>
+    /// <summary>Time the car takes to drive into view, in seconds.</summary>
     public float moveDuration = .5f;
 
     public Car_TRPY carProp = null!;
     public CarComponentBuilder carComponentBuilder = null!;
 
-    /// <summary>Attach point on the ground at which the car stands until the player takes it.</summary>
+    /// <summary>Attach point on the ground, where the car waits for the player to take it.</summary>
     public AttachPoint groundPoint = null!;
 
     Coroutine? movement;

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a car that the player can put on the podium.</summary>
+/// <summary>Car that the player can put on the podium.</summary>
 public sealed class Car_TRPY : BaseProp
 {
-    /// <summary>Shadow of the car, which is visible while the car is in the air.</summary>
+    /// <summary>Shadow of the car, visible while the car is in mid-air.</summary>
     public SceneObject shadow = null!;
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -25,7 +25,7 @@ public sealed class Car_TRPY : BaseProp
     }
 
     /// <summary>
-    /// Moves the car to a free attach point if its original one is occupied. That can happen when the player moves two cars at once.
+    /// Moves the car to a free attach point if its original one is occupied, which can happen if the player moves two cars at once.
     /// </summary>
     void AttachToFreePoint()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a disco ball that replaces the stage light while the radio is playing, and makes all spectators dance.</summary>
+/// <summary>Disco ball that replaces the stage light while the radio is playing, and makes all spectators dance.</summary>
 public sealed class DiscoBall_TRPY : MirrorBall
 {
     public CubeMapLight discoBallShaderEffect = null!;

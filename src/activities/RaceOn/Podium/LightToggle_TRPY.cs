@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a stage light. A tap turns it on or off.</summary>
+/// <summary>Stage light that the player turns on and off with a tap.</summary>
 public sealed class LightToggle_TRPY : HangingLamp;

@@ -1,8 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for a radio that starts a disco when tapped, and ends it with the next tap. After a drag, the radio returns to its place.
-/// </summary>
+/// <summary>Radio that starts or stops a disco when tapped. Returns to its place after a drag.</summary>
 public sealed class Radio_TRPY : BaseProp
 {
     public ParticleSystem particles = null!;
@@ -11,7 +9,7 @@ public sealed class Radio_TRPY : BaseProp
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Starts the disco, or ends it if it is on.</summary>
+    /// <summary>Toggles the disco.</summary>
     public void Play()
     {
         if (IsPlaying) Stop();

@@ -1,18 +1,18 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Controller of the award ceremony sub-scene. The cars drive in one after the other. The player puts them on the podium and gives the
-/// trophy to one of them, while the spectators react.
+/// Award ceremony scene controller. The cars drive in one by one. The player puts them on the podium and awards the trophy to one of them,
+/// while the spectators react.
 /// </summary>
 public sealed class SceneController_TRPY : AbstractSceneController<SceneController_TRPY>
 {
-    /// <summary>Delay before the next car drives in after a car has been put on the podium, in seconds.</summary>
+    /// <summary>Delay before the next car drives in once a car is on the podium, in seconds.</summary>
     const float NextCarDelay = .5f;
 
-    /// <summary>How high a car hops when it is tapped, in units.</summary>
+    /// <summary>Hop height of a tapped car, in units.</summary>
     const float TapHopHeight = .2f;
 
-    /// <summary>Cars in the order in which they drive in. The first one is the player's own car.</summary>
+    /// <summary>Cars in order of arrival. The first one is the player's car.</summary>
     public CarMovement_TRPY[] cars = [];
 
     public AttachPoint[] podiumPoints = [];
@@ -39,7 +39,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 
     public bool IsTrophyAttached => trophyAward.IsTrophyAttached;
 
-    /// <summary>Car that drove in most recently.</summary>
+    /// <summary>Most recent car to drive in.</summary>
     public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
 
     public override void HandleTimeOut()

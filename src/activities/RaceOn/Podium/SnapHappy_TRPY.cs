@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a toy camera that takes a photo of the winners when tapped. After a drag, it returns to its place.</summary>
+/// <summary>Toy camera that takes a photo of the winners when tapped. Returns to its place after a drag.</summary>
 public sealed class SnapHappy_TRPY : BaseProp
 {
-    /// <summary>Position from which the photos fly into view.</summary>
+    /// <summary>Start point for the photos, which fly out of the camera into view.</summary>
     public Transform cameraTransform = null!;
 
     public TRPY_RenderTexturePhotoEffect photoEffect = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Walk of a spectator at the award ceremony: a random distance to the side, and back again.</summary>
+/// <summary>Stroll of a spectator at the award ceremony: a random distance to one side and back again.</summary>
 static class SpectatorWalk
 {
     /// <summary>Half the width of a spectator, in units.</summary>
@@ -22,8 +22,8 @@ static class SpectatorWalk
         head.WalkWhileJumping(head.Transform.Position.Add(x: side * freeDistance), () => head.WalkWhileJumping(head.walkTarget));
     }
 
-    /// <summary>Returns the distance that a spectator can walk without leaving the view or colliding with an object.</summary>
-    /// <param name="side">-1 to walk to the left, 1 to walk to the right.</param>
+    /// <summary>Returns how far a spectator can walk without leaving the view or hitting an obstacle, in units.</summary>
+    /// <param name="side">-1 to walk left, 1 to walk right.</param>
     /// <param name="distance">Desired distance, in units.</param>
     static float GetFreeDistance(BrickHead head, int side, float distance)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Spectators of the award ceremony, who walk in, stroll around and celebrate.</summary>
+/// <summary>Spectators at the award ceremony, who walk in, stroll around and celebrate.</summary>
 sealed class Spectators(SceneController_TRPY ceremony)
 {
     BrickHead[] Heads => ceremony.brickHeads;
@@ -23,7 +23,7 @@ sealed class Spectators(SceneController_TRPY ceremony)
         }
     }
 
-    /// <summary>Positions each spectator outside the nearer edge of the view.</summary>
+    /// <summary>Places each spectator just off-screen, on the nearer side of the view.</summary>
     public void PlaceOffScreen()
     {
         var camera = Camera.GetCameraOf(ceremony);
@@ -43,7 +43,7 @@ sealed class Spectators(SceneController_TRPY ceremony)
         }
     }
 
-    /// <summary>Makes all spectators walk who have nothing else to do.</summary>
+    /// <summary>Makes all idle spectators take a stroll.</summary>
     public void Stroll()
     {
         foreach (var head in Heads)
@@ -58,10 +58,10 @@ sealed class Spectators(SceneController_TRPY ceremony)
         foreach (var head in Heads) head.face.Scream();
     }
 
-    /// <summary>Makes the spectators celebrate a car on the podium. Returns false if they do not celebrate.</summary>
+    /// <summary>Makes the spectators cheer for a car on the podium. Returns false if some of them are still walking.</summary>
     public bool TryCheer() => TryCelebrate(JumpOrBob);
 
-    /// <summary>Makes the spectators celebrate the winner. Returns false if they do not celebrate.</summary>
+    /// <summary>Makes the spectators dance for the winner. Returns false if some of them are still walking.</summary>
     public bool TryDance() => TryCelebrate(JumpOrDance);
 
     // Makes the spectators celebrate one after the other, except for the ones that the player holds. They only celebrate together: returns

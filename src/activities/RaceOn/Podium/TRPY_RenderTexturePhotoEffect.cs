@@ -1,14 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component that takes and shows photos of the winners. While a photo is visible, the objects behind it do not respond to touches.
-/// </summary>
+/// <summary>Takes photos of the winners and shows them on screen. Objects behind a visible photo ignore touches.</summary>
 public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
 {
-    /// <summary>Toy camera, which is hidden while a photo is taken.</summary>
+    /// <summary>Toy camera, hidden while a photo is being taken.</summary>
     public SceneObject cameraObject = null!;
 
-    /// <summary>Objects that ignore touches while a photo is visible in front of them.</summary>
+    /// <summary>Objects that ignore touches while a photo is visible.</summary>
     public AbstractTouchable[] props = [];
 
     readonly List<AbstractTouchable> disabledProps = [];

@@ -1,8 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Handles the award of the trophy. When the player attaches the trophy to a car, its driver and the spectators celebrate.
-/// </summary>
+/// <summary>Award of the trophy. When the player attaches the trophy to a car, the driver and the spectators celebrate.</summary>
 sealed class TrophyAward(SceneController_TRPY ceremony, Spectators spectators)
 {
     readonly Dictionary<AttachPoint, CarMovement_TRPY> trophyPointToCarMap = [];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Picture of mashed banana on the screen, with a dark edge and a bright middle.</summary>
+/// <summary>Image of mashed banana splattered on the screen, with a dark edge and a bright middle.</summary>
 static class BananaSplat
 {
     const int Size = 384;

@@ -1,11 +1,11 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Steering of the player's car. A tap on a lane or a drag of the car moves the car to another lane.</summary>
+/// <summary>Steering of the player's car. The player changes lanes by tapping a lane or dragging the car.</summary>
 sealed class LaneSteering(SceneController_GPRX race)
 {
     const string SwapLanesSfxEvent = "play_changing_lane_sfx";
 
-    /// <summary>Time the car spends in each lane at the beginning of the race, in seconds.</summary>
+    /// <summary>Time that the car spends in each lane to demonstrate the lanes at the start of the race, in seconds.</summary>
     const float LaneDemoSeconds = 1.25f;
 
     const float LaneChangeSeconds = .3f;
@@ -34,7 +34,7 @@ sealed class LaneSteering(SceneController_GPRX race)
 
     public void UnsubscribeLanes() => RoadManager.UnsubscribeLaneEvents(HandleInputBoxTap);
 
-    /// <summary>Coroutine that drives the car in each of the three lanes until the player steers, to show that there are several.</summary>
+    /// <summary>Coroutine that demonstrates the three lanes by driving the car in each of them. Stops when the player steers.</summary>
     public IEnumerator<Wait> PlaySceneIntroduction()
     {
         foreach (var lane in race.roadsLanes)

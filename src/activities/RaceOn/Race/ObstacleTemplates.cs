@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Creates the inactive prefabs of all objects that can be on the road, such as ramps and stars.</summary>
+/// <summary>Creates the prefabs of everything that can appear on the road, such as ramps and stars.</summary>
 sealed class ObstacleTemplates(Scene scene)
 {
     public Collectable_GPRX CreateStar()
@@ -97,9 +97,9 @@ sealed class ObstacleTemplates(Scene scene)
         return light;
     }
 
-    /// <summary>Creates the prefab of an obstacle.</summary>
-    /// <param name="size">Size of the box that cars collide with.</param>
-    /// <param name="offsetZ">Offset of the box along the road.</param>
+    /// <summary>Creates an obstacle prefab.</summary>
+    /// <param name="size">Size of the box collider.</param>
+    /// <param name="offsetZ">Offset of the box collider along the road.</param>
     T AddTemplate<T>(string name, Vector3 size, float offsetZ = 0) where T : Obstacle_GPRX, new()
     {
         var sceneObject = scene.Add(name);

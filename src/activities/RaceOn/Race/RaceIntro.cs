@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Introduction to the race: the camera approaches the car, and the traffic light counts down.</summary>
+/// <summary>Introduction to the race: the camera moves in on the car, and the traffic light counts down.</summary>
 sealed class RaceIntro(SceneController_GPRX race, EngineSound engineSound)
 {
-    /// <summary>Z offset of the camera from its default position before the race, in units.</summary>
+    /// <summary>Initial z offset of the camera from its default position, in units.</summary>
     const float CameraIntroZoomAmount = -14;
 
     const float IntroDelay = 1;
@@ -13,7 +13,7 @@ sealed class RaceIntro(SceneController_GPRX race, EngineSound engineSound)
     bool hasCameraIntroTriggered;
 
     /// <summary>
-    /// Moves the camera to its start position for the introduction. Has no effect if the camera movement has already been played.
+    /// Places the camera at the start of its introductory movement. Does nothing if the movement has already been played.
     /// </summary>
     public void PlaceCamera()
     {

@@ -1,35 +1,34 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Controller of the race sub-scene. When the traffic light is green, the player starts the car with a tap. The car drives on an endless
-/// road, and the player changes lanes with taps and drags to avoid obstacles and to collect stars. After ten stars, the finish line
-/// appears.
+/// Race scene controller. At the green light, the player starts the car with a tap, and then changes lanes on an endless road to collect
+/// stars and avoid obstacles. After ten stars, the finish line appears.
 /// </summary>
 public sealed class SceneController_GPRX : AbstractSceneController<SceneController_GPRX>
 {
     const string LowerAmbienceVolumeEvent = "lower_grandprix_ambience_volume";
 
-    /// <summary>Speed of the car's wheels while it drives, as in <see cref="CarWheels.speed"/>.</summary>
+    /// <summary>Wheel speed while the car is driving, as in <see cref="CarWheels.speed"/>.</summary>
     const float WheelSpeed = 30;
 
-    /// <summary>Longest time that the player can be away before the race restarts instead of resuming, in seconds.</summary>
+    /// <summary>Maximum absence of the player after which the race resumes, in seconds. After a longer absence, it restarts.</summary>
     const float ResetGracePeriod = 5;
 
-    /// <summary>Pitch of the engine sound while the car waits at the traffic light, as a multiple of the original pitch.</summary>
+    /// <summary>Pitch multiplier of the engine sound while the car is waiting at the traffic light.</summary>
     public float engineIdlePitch = .7f;
 
-    /// <summary>Pitch of the engine sound at normal speed, as a multiple of the original pitch.</summary>
+    /// <summary>Pitch multiplier of the engine sound at normal speed.</summary>
     public float enginePitch = 1;
 
-    /// <summary>Pitch of the engine sound during a speed boost, as a multiple of the original pitch.</summary>
+    /// <summary>Pitch multiplier of the engine sound during a speed boost.</summary>
     public float engineTurboPitch = 1.5f;
 
-    /// <summary>Duration of a change in the engine sound's pitch, in seconds.</summary>
+    /// <summary>Duration of a gradual change in the engine pitch, in seconds.</summary>
     public float enginePitchLerpDuration = 1;
 
     public Car_GPRX car = null!;
 
-    /// <summary>Opponents on the starting grid, which stay behind when the race starts.</summary>
+    /// <summary>Rivals on the starting grid, who are left behind when the race starts.</summary>
     public CarNPC_GPRX[] npcCars = [];
 
     public RoadManager_GPRX roadManager = null!;
@@ -37,7 +36,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public CollectableUITransitionController_GPRX starPanel = null!;
     public CollectableManager_GPRX collectableManager = null!;
 
-    /// <summary>Positions of the player's car in the left, the right and the centre lane.</summary>
+    /// <summary>Positions of the player's car in the left, right and centre lanes, in this order.</summary>
     public Vector3[] roadsLanes = [new(-3.5f, .15f, -19), new(3.5f, .15f, -19), new(0, .15f, -19)];
 
     readonly EngineSound engineSound;
@@ -62,12 +61,10 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         passingCars = new(this);
     }
 
-    /// <summary>Index of the lane in which the player's car drives, in <see cref="roadsLanes"/>.</summary>
+    /// <summary>Index of the player's current lane in <see cref="roadsLanes"/>.</summary>
     public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
 
-    /// <summary>
-    /// Whether the player's car is driving. False before the start of the race, and while the player is in another sub-scene.
-    /// </summary>
+    /// <summary>Whether the player's car is driving. False before the start and while the player is in another sub-scene.</summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
     internal SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
@@ -79,8 +76,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Starts a speed boost, which doubles the speed for a few seconds and shows a rainbow behind the car. If a boost is already active,
-    /// restarts its duration.
+    /// Starts a speed boost, or restarts its timer if one is already active. It doubles the speed for a few seconds and shows a rainbow
+    /// trail behind the car.
     /// </summary>
     public void TriggerSpeedBooster() => speedBoost.Start();
 
@@ -115,18 +112,18 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         PlayMusic(SFX.rcrs_trophytime_celebration_sting);
     }
 
-    /// <summary>Called when the traffic light turns green: allows the race to start.</summary>
+    /// <summary>Lets the player start the race. Called when the traffic light turns green.</summary>
     public void ResetTrafficStop()
     {
         roadManager.TrafficStop = false;
         car.Hop();
     }
 
-    /// <summary>Called when the player's car hits a star: counts the star.</summary>
+    /// <summary>Counts a collected star. Called when the player's car hits a star.</summary>
     public void CollectStart() => collectableManager.Collect();
 
     /// <summary>
-    /// Called when a car hits a pile of tyres: stops the pile from moving together with the road, so that the tyres can fly off.
+    /// Stops a pile of tyres from scrolling with the road, so that the tyres can scatter. Called when a car hits the pile.
     /// </summary>
     public void TriggerTiresHit(Crate_GPRX crate) => roadManager.RemoveObstacle(crate);
 
@@ -205,7 +202,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         steering.Unsubscribe();
     }
 
-    /// <summary>Returns the road and the car to the start after a long absence of the player.</summary>
+    /// <summary>Returns the car and the road to the start after a long absence of the player.</summary>
     void ResetRace()
     {
         shouldResetScene = false;
@@ -216,7 +213,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.IsTouchable = false;
     }
 
-    /// <summary>Continues the race after a short absence of the player.</summary>
+    /// <summary>Resumes the race after a short absence of the player.</summary>
     void ResumeRace()
     {
         PlayMusic(SFX.rcrs_grandprix_main_loop);

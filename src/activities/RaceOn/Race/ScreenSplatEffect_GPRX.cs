@@ -1,17 +1,15 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component that shows splashes on the screen: water from puddles, and pieces of banana that stick to the screen and slide down.
-/// </summary>
+/// <summary>Screen splat effect: water splashes from puddles, and bits of banana that stick to the screen and slide down.</summary>
 public sealed class ScreenSplatEffect_GPRX : Component
 {
-    /// <summary>Fraction of the banana images that are shown at once, from 0 to 1.</summary>
+    /// <summary>Fraction of the banana images shown in a splat, from 0 to 1.</summary>
     const float ShownFraction = .75f;
 
     const float GrowSeconds = .2f;
     const float SlideSeconds = 1.25f;
 
-    /// <summary>Range of the random time that a piece of banana sticks to the screen before it slides down, in seconds.</summary>
+    /// <summary>Range of the random time for which a bit of banana sticks to the screen before sliding down, in seconds.</summary>
     static readonly FloatRange stickSeconds = (.7f, .9f);
 
     static readonly FloatRange slideDistance = (25, 100);

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Base class for the scene controllers of the racing activity. Combines the callbacks for camera movements between sub-scenes into three
-/// simple methods.
+/// Base class for the scene controllers of the RaceOn play set. Reduces the callbacks for transitions between sub-scenes to three simple
+/// methods.
 /// </summary>
 public abstract class AbstractSceneController<T> : Mobbi.AbstractSceneController<T> where T : AbstractSceneController<T>
 {
@@ -26,7 +26,7 @@ public abstract class AbstractSceneController<T> : Mobbi.AbstractSceneController
 
     public override void HandleTimeOut() { }
 
-    /// <summary>Called when the camera starts to move to the sub-scene.</summary>
+    /// <summary>Called when the camera starts moving to the sub-scene.</summary>
     protected abstract void EnterBegin();
 
     /// <summary>Called when the camera has arrived at the sub-scene.</summary>

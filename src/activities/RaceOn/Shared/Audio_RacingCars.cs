@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Names of the sounds of the racing activity, and methods that play a sound unless it is already playing.</summary>
+/// <summary>Sound names for the RaceOn play set, and methods that play a sound unless it is already playing.</summary>
 public static class Audio_RacingCars
 {
     /// <summary>Plays a sound, unless it is already playing.</summary>

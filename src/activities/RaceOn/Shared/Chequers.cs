@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Chequered pattern of the finish line and of other decorations.</summary>
+/// <summary>Chequered pattern for the finish line and other decorations.</summary>
 static class Chequers
 {
-    /// <summary>Returns the squares row by row. Neighbouring squares differ in <c>IsEven</c>.</summary>
+    /// <summary>Returns the squares of the pattern row by row. <c>IsEven</c> alternates between adjacent squares.</summary>
     public static IEnumerable<(int Column, int Row, bool IsEven)> GetSquares(int columnCount, int rowCount)
     {
         for (int row = 0; row < rowCount; row++)

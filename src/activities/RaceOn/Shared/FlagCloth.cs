@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Chequered cloth of a flag, which ripples in the wind. Its mesh is a grid of vertices.</summary>
+/// <summary>Chequered flag cloth that ripples in the wind, as an animated vertex grid.</summary>
 sealed class FlagCloth
 {
     public const float Width = 2.3f;
@@ -11,13 +11,13 @@ sealed class FlagCloth
     const int ColumnCount = 16;
     const int RowCount = 6;
 
-    /// <summary>Phase offset of the waves between the trailing and the front edge of the cloth, in radians.</summary>
+    /// <summary>Phase difference of the waves between the trailing and front edges of the cloth, in radians.</summary>
     const float WavePhaseAlongCloth = 9;
 
-    /// <summary>Phase shift of the waves during a flight of the flag, in radians.</summary>
+    /// <summary>Phase shift of the waves over one flight of the flag, in radians.</summary>
     const float WavePhasePerFlight = 16;
 
-    /// <summary>Phase offset of the waves between the lower and the upper edge of the cloth, in radians.</summary>
+    /// <summary>Phase difference of the waves between the bottom and top edges of the cloth, in radians.</summary>
     const float WaveSlant = .8f;
 
     const float MaxWaveHeight = .17f;
@@ -33,7 +33,7 @@ sealed class FlagCloth
 
     readonly MeshRenderer renderer;
 
-    /// <summary>Adds an invisible cloth to a flag.</summary>
+    /// <summary>Adds a cloth to a flag, initially invisible.</summary>
     public FlagCloth(SceneObject flag)
     {
         renderer = flag.AddChild("Cloth").Add<MeshRenderer>(static mesh =>
@@ -54,8 +54,8 @@ sealed class FlagCloth
 
     public bool IsVisible { set => renderer.IsEnabled = value; }
 
-    /// <summary>Moves the cloth, and bends it into waves.</summary>
-    /// <param name="front">Middle of the front edge, in local space.</param>
+    /// <summary>Moves the cloth and updates its waves.</summary>
+    /// <param name="front">Midpoint of the front edge, in local space.</param>
     /// <param name="flightProgress">Progress of the flag's flight, from 0 to 1.</param>
     public void Wave(Vector3 front, float scale, float flightProgress)
     {

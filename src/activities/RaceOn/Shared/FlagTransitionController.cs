@@ -1,9 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for a chequered flag that waves across the screen, for instance at the start and at the finish of a race. Each sub-scene has
-/// its own flag.
-/// </summary>
+/// <summary>Chequered flag that waves across the screen, such as at the finish of a race. Each sub-scene has its own flag.</summary>
 public sealed class FlagTransitionController : Component
 {
     const float FlightSeconds = 1.3f;
@@ -36,8 +33,8 @@ public sealed class FlagTransitionController : Component
 
     protected override void OnDestroyed() => flags.Remove(this);
 
-    /// <summary>Moves the flag in an arc from the lower left to the lower right edge of the view.</summary>
-    /// <param name="progress">From 0 to 1.</param>
+    /// <summary>Moves the flag in an arc from the left edge to the right edge of the view.</summary>
+    /// <param name="progress">Progress of the flight, from 0 to 1.</param>
     void Fly(float progress)
     {
         var camera = Camera.GetCameraOf(this);

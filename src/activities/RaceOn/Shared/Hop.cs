@@ -1,16 +1,17 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Hop animation with a slight random tilt, for car parts and objects in the garage.</summary>
-/// <param name="Height">Height of the hop, in the local units of the animated object's parent.</param>
+/// <param name="Height">Height of the hop, in local units of the animated object's parent.</param>
 /// <param name="Tilt">Maximum tilt, in degrees.</param>
 public readonly record struct Hop(float Height, float Seconds, float Tilt)
 {
     /// <summary>Hop of a tapped object in the garage, such as the toolbox.</summary>
     public static readonly Hop ForTools = new(Height: .3f, Seconds: .4f, Tilt: 4);
 
-    /// <summary>Starts the hop, replacing any hop that was started with the same handle.</summary>
-    /// <param name="getRestPosition">Returns the local position on the ground. Called once per frame, because it changes when the car gets
-    /// different wheels.</param>
+    /// <summary>Starts the hop. Replaces any hop started with the same handle.</summary>
+    /// <param name="getRestPosition">
+    /// Returns the local position on the ground. Called every frame, because the position changes when the car gets different wheels.
+    /// </param>
     /// <param name="restAngles">Local rotation after the hop, in degrees.</param>
     public void Start(Component owner, ref Coroutine? handle, Transform target, Func<Vector3> getRestPosition, Vector3 restAngles)
     {
@@ -24,7 +25,7 @@ public readonly record struct Hop(float Height, float Seconds, float Tilt)
         }, asLongAs: () => target.IsAlive);
     }
 
-    /// <summary>Starts the hop of an object that rests at the origin of its parent, without a rotation.</summary>
+    /// <summary>Starts a hop for an object that rests unrotated at its parent's origin.</summary>
     public void StartInPlace(Component owner, ref Coroutine? handle, Transform target) =>
         Start(owner, ref handle, target, getRestPosition: static () => default, restAngles: default);
 }

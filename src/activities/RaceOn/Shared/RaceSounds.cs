@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Music and generated sounds of the racing activity.</summary>
+/// <summary>Music and synthesised sounds for the RaceOn play set.</summary>
 static class RaceSounds
 {
     const string Garage = """
@@ -91,7 +91,7 @@ static class RaceSounds
         ],
     };
 
-    /// <summary>Generates the sound of a large chequered flag that is waved once.</summary>
+    /// <summary>Synthesises the flutter of a large chequered flag waved once.</summary>
     static Audio CreateFlutter(SoundRequest request)
     {
         var pitch = ((Curve)900).WithVibrato(9, depth: .5);

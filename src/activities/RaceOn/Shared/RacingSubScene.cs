@@ -1,13 +1,12 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Base class for the sub-scenes of the racing activity. All shared models have half their usual size, so that three cars fit next to each
-/// other.
+/// Base class for the sub-scenes of the RaceOn play set. Shared models are at half their usual size, so that three cars fit side by side.
 /// </summary>
 abstract class RacingSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    /// <summary>Converts a length to toy units, in which floors and models are measured.</summary>
+    /// <summary>Converts a length from world units to toy units, which are used for floors and models.</summary>
     public static float ToToyUnits(float length) => 2 * length;
 }

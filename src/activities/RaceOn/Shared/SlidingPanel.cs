@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a panel that slides into and out of view.</summary>
+/// <summary>UI panel that slides into and out of view.</summary>
 public class SlidingPanel : Component
 {
-    /// <summary>Distance by which the panel deviates from a straight path, in canvas units.</summary>
+    /// <summary>Amplitude of the swing that makes the sliding panel overshoot, in canvas units.</summary>
     const float SwoopDistance = 180;
 
     const float RevealSeconds = .5f;
@@ -11,10 +11,10 @@ public class SlidingPanel : Component
 
     public UiRect container = null!;
 
-    /// <summary>Anchored position while the panel is visible.</summary>
+    /// <summary>Anchored position of the visible panel.</summary>
     public Vector2 revealedPosition;
 
-    /// <summary>Anchored position while the panel is hidden.</summary>
+    /// <summary>Anchored position of the hidden panel.</summary>
     public Vector2 hiddenPosition = new(0, 350);
 
     public Axis transitionAxis = Axis.Y;

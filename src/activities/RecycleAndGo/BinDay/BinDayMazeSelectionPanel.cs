@@ -3,7 +3,7 @@ using AudioId = Mobbi.RecycleAndGo.BinDaySceneController.AudioId;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Selection panel of the maze game, on which the player chooses one of three bin trucks.</summary>
+/// <summary>Selection screen for the three bin trucks of the maze.</summary>
 public sealed class BinDayMazeSelectionPanel : MazeChoiceScreen
 {
     public BinDaySceneController controller = null!;

@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Sub-scene with a maze of streets, seen from above, through which the player steers a bin truck to a bin.</summary>
+/// <summary>Maze sub-scene, seen from above. The player steers a bin truck through the streets to a bin.</summary>
 sealed class BinDayScene : MazeScene
 {
     static readonly Colour paving = new(0xEFC6A8);

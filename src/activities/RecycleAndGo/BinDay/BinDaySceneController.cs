@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Controller of the maze sub-scene, in which a bin truck drives to the bin of its colour.</summary>
+/// <summary>Scene controller for the maze in which a bin truck drives to the bin of its colour.</summary>
 public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneController>
 {
     public static class AudioId
@@ -21,14 +21,13 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
         public const string CarHorn = "truck_horn";
     }
 
-    /// <summary>Name of the sound that the event <see cref="AudioId.EngineRev"/> plays.</summary>
+    /// <summary>Name of the sound played by the event <see cref="AudioId.EngineRev"/>.</summary>
     const string RevSound = "sfx_rg_truck_engine_rev";
 
     public ParticleSystem[] confettiParticles = [];
 
     /// <summary>
-    /// Textures of the bins, indexed like the trucks on the selection panel. The bin that belongs to the chosen truck is the goal of the
-    /// maze and the reward.
+    /// Bin textures, in the order of the trucks on the selection screen. The chosen truck's bin is the goal of the maze and the reward.
     /// </summary>
     public Texture[] endPieces = [];
 
@@ -38,7 +37,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
         Sound.RaiseEvent(AudioId.StopAllLoops, Transform);
     }
 
-    /// <summary>Starts the engine loop of the bin truck. Also revs the engine, unless the sound of the last rev is still playing.</summary>
+    /// <summary>Starts the engine loop of the bin truck and revs the engine, unless the last rev is still audible.</summary>
     public void StartEngine()
     {
         if (!Sound.IsPlaying(RevSound)) PlayAudio(AudioId.EngineRev);

@@ -3,14 +3,14 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Obstacles between the streets of the maze in which the player drives a bin truck.</summary>
+/// <summary>Obstacles between the streets of the bin truck maze.</summary>
 static class TownObstacles
 {
     static readonly Colour plaster = new(0xFFF1DC);
     static readonly Colour hedge = new(0x5E9E6E);
     static readonly Colour glass = new(0xFFE29A);
 
-    /// <summary>Themes of the maze, each with its obstacles. All other tiles have weeds.</summary>
+    /// <summary>Themes of the maze, each with its own obstacles. Weeds fill the remaining tiles.</summary>
     public static MazeTheme[] Themes => field ??=
     [
         new("Terraces", Weeds,
@@ -29,7 +29,7 @@ static class TownObstacles
             (Percent: 12, Hedge)),
     ];
 
-    /// <summary>Texture of the shadow below an obstacle in the maze.</summary>
+    /// <summary>Shadow texture for obstacles in the maze.</summary>
     public static Texture Shadow { get; } = MazeShadow.CreateTexture(centreY: 74, width: 45, height: 20);
 
     public static Toy CreateHouse(Colour roof) => new() { Name = "House", Model = Model.Create(mesh => DrawHouse(mesh, roof)) };

@@ -3,14 +3,14 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Textures of the maze in which the player drives a bin truck: vehicles, bins and the selection panel.</summary>
+/// <summary>Textures for the bin truck maze: vehicles, bins and the selection screen.</summary>
 static class TownPictures
 {
     public static MazeVehicleSprites TruckShadows { get; } = new(MazeShadow.CreateTexture(centreY: 65, width: 25, height: 7),
         MazeShadow.CreateTexture(centreY: 62, width: 15, height: 12),
         MazeShadow.CreateTexture(centreY: 62, width: 15, height: 12));
 
-    /// <summary>Texture of an arrow that points to the right, for the maze game.</summary>
+    /// <summary>Arrow pointing right, for the maze's buttons.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(width: 256, height: 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -24,7 +24,7 @@ static class TownPictures
         canvas.DrawPath(arrow, fill);
     });
 
-    /// <summary>Background texture of the selection panel: a yard with a parking space in the colour of each bin truck.</summary>
+    /// <summary>Background of the selection screen: a yard with a parking space in the colour of each bin truck.</summary>
     public static Texture SelectionPanel { get; } = Texture.FromDrawing(width: 1128, height: 456, static canvas =>
     {
         const int SpacePitch = 354, SpaceWidth = 340, SpaceHeight = 376;
@@ -62,7 +62,7 @@ static class TownPictures
         driver.Require<RiggedModelRenderer>().ApplyPose(pose);
     }
 
-    /// <summary>Creates the texture of a full bin with an open lid.</summary>
+    /// <summary>Creates a texture of a full bin with an open lid.</summary>
     public static Texture CreateBin(Colour colour) =>
         new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.CreateTexture();
 }

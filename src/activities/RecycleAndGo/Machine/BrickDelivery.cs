@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Makes a worker bring new bricks: he carries a stack into the workshop, and drops it beside the recycling machine.</summary>
+/// <summary>Delivery of new bricks: a worker carries a stack into the workshop and drops it beside the recycling machine.</summary>
 sealed class BrickDelivery(MNSceneController controller)
 {
     const float EntranceDelay = .3f;
@@ -15,7 +15,7 @@ sealed class BrickDelivery(MNSceneController controller)
 
     Transform StartPoint => controller.stackRespawnPoint;
 
-    /// <summary>Puts the worker back to where he comes from, with empty hands.</summary>
+    /// <summary>Returns the worker to his starting point with empty hands.</summary>
     public void Reset()
     {
         isFetchingBricks = false;
@@ -37,14 +37,14 @@ sealed class BrickDelivery(MNSceneController controller)
         Guy.ResetSceneState();
     }
 
-    /// <summary>Destroys the stack that the worker was carrying when the player left.</summary>
+    /// <summary>Destroys the stack that the worker was still carrying when the player left.</summary>
     public void RemoveStack()
     {
         if (currentStack.AliveOrNull() is { } stack) MNSceneController.DestroyProp(stack);
         currentStack = null;
     }
 
-    /// <summary>Sends the worker into the workshop with a new stack of bricks. Has no effect if he is already on his way.</summary>
+    /// <summary>Sends the worker into the workshop with a new stack of bricks. Does nothing if he is already on his way.</summary>
     public void GoFetchMoreBricks()
     {
         if (isFetchingBricks || !CanFetchBricks) return;

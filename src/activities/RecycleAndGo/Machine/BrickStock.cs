@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>All bricks in the workshop. A brick is destroyed when it has been recycled or leaves the view.</summary>
+/// <summary>All bricks in the workshop. Bricks are destroyed once they have been recycled or have left the view.</summary>
 sealed class BrickStock(MNSceneController controller)
 {
     readonly List<MNBrick> allBricks = [];
@@ -8,12 +8,12 @@ sealed class BrickStock(MNSceneController controller)
     // Bricks that the worker has brought.
     readonly List<MNBrick> bricksInScene = [];
 
-    /// <summary>Raised when all bricks that the worker has brought are gone.</summary>
+    /// <summary>Raised when all bricks brought by the worker are gone.</summary>
     public event Action? OnUsedUp;
 
     public IReadOnlyList<MNBrick> All => allBricks;
 
-    /// <summary>Highest loose brick that can hop as an idle prompt, or null.</summary>
+    /// <summary>Highest loose brick that can hop as a prompt for an idle player, or null.</summary>
     public MNBrick? TopBrick => bricksInScene.Where(static brick => brick.IsLoose && brick.CanAnimateTimeout)
         .MaxBy(static brick => brick.Transform.Position.Y);
 
@@ -23,7 +23,7 @@ sealed class BrickStock(MNSceneController controller)
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
     }
 
-    /// <summary>Registers a brick as one that the worker has brought. When all of these are gone, he brings more.</summary>
+    /// <summary>Registers a brick brought by the worker. He brings more once all of these are gone.</summary>
     public void MarkDelivered(MNBrick brick) => bricksInScene.Add(brick);
 
     public void Remove(MNBrick brick)

@@ -1,7 +1,7 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Handles taps on bricks and on the worker at the machine. A tapped brick flies into his hands or into a slot of the machine.
+/// Handles taps on bricks and on the worker at the machine. A tapped brick flies into the worker's hands or into a slot of the machine.
 /// </summary>
 sealed class BrickTaps(MNSceneController controller)
 {

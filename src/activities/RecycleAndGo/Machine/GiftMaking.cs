@@ -1,13 +1,13 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Makes the recycling machine turn the bricks in its slots into a gift for the child who is waiting.</summary>
+/// <summary>Makes the recycling machine turn the bricks in its slots into a gift for the waiting kid.</summary>
 sealed class GiftMaking(MNSceneController controller)
 {
-    /// <summary>Delay before the gift appears after the machine's button has been pressed, in seconds.</summary>
+    /// <summary>Delay between pressing the machine's button and the appearance of the gift, in seconds.</summary>
     const float GiftDelay = 2.5f;
     const float GiftRiseTime = 1;
 
-    /// <summary>Maximum interval between two bricks that the machine sucks in, in seconds.</summary>
+    /// <summary>Maximum time between two bricks being sucked into the machine, in seconds.</summary>
     const float MaxSuctionInterval = .25f;
 
     const float CheerDelay = .1f;
@@ -24,7 +24,7 @@ sealed class GiftMaking(MNSceneController controller)
         CurrentGift = null;
     }
 
-    /// <summary>Makes the machine suck in the bricks from its slots, and create the gift for their combination.</summary>
+    /// <summary>Makes the machine suck in the bricks from its slots and produce the gift for their combination.</summary>
     public void CheckForGiftPattern()
     {
         var slotContents = controller.attachpointController.GetChosenBricksAttached();

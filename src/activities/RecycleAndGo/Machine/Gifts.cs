@@ -7,13 +7,13 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>Definition of a gift that the recycling machine makes from bricks.</summary>
-/// <param name="Lift">Height of the gift's base above the hands of the child who holds it, in toy units.</param>
+/// <param name="Lift">Height of the gift's base above the hands of the kid holding it, in toy units.</param>
 /// <param name="Slots">Required contents of the machine's three slots, in any order.</param>
 sealed record RecycledGiftDefinition(GiftType Type, IPrefab Prefab, SlotType[] Slots, float Scale, float Lift = 0, float Pitch = 0)
 {
     /// <summary>
-    /// Definitions of all gifts of the recycling machine, one for each combination of slot contents. There are two versions each of the
-    /// flowers and the balloons.
+    /// All gifts that the recycling machine can make, one for each combination of slot contents. The flowers and the balloons come in two
+    /// versions each.
     /// </summary>
     public static IReadOnlyList<RecycledGiftDefinition> All => field ??=
     [

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Makes children come to the workshop for a gift, one after another. The worker at the machine welcomes them.</summary>
+/// <summary>Brings kids into the workshop for a gift, one after another. The worker at the machine welcomes them.</summary>
 sealed class KidVisits(MNSceneController controller)
 {
     const float GreetTime = 2;
@@ -31,7 +31,7 @@ sealed class KidVisits(MNSceneController controller)
         CurrentKid = null;
     }
 
-    /// <summary>Makes the worker at the machine welcome a child who comes into view.</summary>
+    /// <summary>Makes the worker at the machine welcome a kid who comes into view.</summary>
     public void HandleKidVisibility(MobbiTottle kid, bool isVisible)
     {
         bool isEntering = kid == CurrentKid && CurrentKid.CurrentSceneState == MNTottle.SceneState.Entering;

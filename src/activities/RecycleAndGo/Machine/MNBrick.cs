@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for a brick from which the recycling machine makes gifts. The player can drag it into a slot of the machine or into the
-/// worker's hands. If it is dropped elsewhere, it falls to the floor.
+/// Brick for the gifts that the recycling machine makes. The player can drag it into a slot of the machine or into the worker's hands.
+/// Anywhere else, it falls to the floor.
 /// </summary>
 public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 {
@@ -16,10 +16,10 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 
     public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
 
-    /// <summary>Renderer whose visibility shows whether the brick is still in view.</summary>
+    /// <summary>Renderer used to check whether the brick is still in view.</summary>
     public Renderer visibilityRenderer = null!;
 
-    /// <summary>Particle system with streaks of air, shown while the machine sucks in the brick.</summary>
+    /// <summary>Particle system for the air streaks shown while the machine sucks in the brick.</summary>
     public ParticleSystem abductionLines = null!;
 
     PhysicsBody body = null!;
@@ -36,12 +36,12 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         public const string JumpAudio = "default_jump";
     }
 
-    /// <summary>Whether the idle prompt, in which the brick hops, is allowed.</summary>
+    /// <summary>Whether the brick may hop as a prompt for an idle player.</summary>
     public bool AllowAnimateTimeout { get; set; } = true;
 
     public bool CanAnimateTimeout => AllowAnimateTimeout && !IsAttached;
 
-    /// <summary>Whether physics moves the brick. False while it is attached, dragged or jumping.</summary>
+    /// <summary>Whether the brick is moved by physics. False while it is attached, dragged or jumping.</summary>
     public bool IsLoose => body is { IsDynamic: true };
 
     static MNSceneController Controller => MNSceneController.Instance;
@@ -51,9 +51,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         if (!isVisible) OnRemovedFromScene?.Invoke(this);
     }
 
-    /// <summary>
-    /// Throws the brick to an attach point, which is reserved for it. During the flight, the player cannot take the brick.
-    /// </summary>
+    /// <summary>Throws the brick to an attach point and reserves the point for it. The player cannot take the brick in mid-air.</summary>
     public void ThrowTo(AttachPoint point, Action? onComplete = null)
     {
         // Cancels the reservation of a figure that throws the brick, because the flight makes a reservation of its own.
@@ -72,7 +70,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         }
     }
 
-    /// <summary>Called when the player has been idle: makes the brick hop on the spot.</summary>
+    /// <summary>Makes the brick hop on the spot as a prompt for an idle player.</summary>
     public void TimeoutSignal()
     {
         if (!AllowAnimateTimeout) return;
@@ -80,12 +78,12 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         hopping = RunCoroutine(HopOnTheSpot());
     }
 
-    /// <summary>Stops the idle prompt, and moves the brick back to the position from which it hopped.</summary>
+    /// <summary>Stops the hopping prompt and returns the brick to its original position.</summary>
     public void ResetSignalPosition() => hopping?.Stop();
 
     /// <summary>
-    /// Switches between kinematic movement, in which the brick passes through other objects, and physics. With physics, the brick falls and
-    /// stays in the plane of the other loose bricks, so that no brick is hidden.
+    /// Makes the brick kinematic, so that it passes through other objects, or lets physics move it. With physics, it falls within the plane
+    /// of the other loose bricks, so that no brick is hidden behind another.
     /// </summary>
     public void SetRigidBodyKinematic(bool value)
     {

@@ -2,15 +2,15 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component that manages the recycling machine's brick slots, from left to right.</summary>
+/// <summary>Brick slots of the recycling machine, from left to right.</summary>
 public sealed class MNBrickAttachpointController : Component
 {
     public List<AttachPoint> attachpoints = [];
 
-    /// <summary>Leftmost slot of the recycling machine that is neither occupied nor reserved, or null if there is none.</summary>
+    /// <summary>Leftmost slot that is neither occupied nor reserved, or null if there is none.</summary>
     public AttachPoint? FirstAttPointAvailable => attachpoints.Find(static slot => slot.IsAvailable);
 
-    /// <summary>Whether any slot of the recycling machine is occupied or reserved.</summary>
+    /// <summary>Whether any slot is occupied or reserved.</summary>
     public bool HasAnyBrickAttached => attachpoints.Exists(static slot => !slot.IsAvailable);
 
     public List<MNBrick> GetBricksAttached() => [.. attachpoints.Select(static slot => slot.Attached).OfType<MNBrick>()];

@@ -1,19 +1,17 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>
-/// Component for a dispenser that offers a spare brick for the recycling machine. When the player has used the brick, a new one spawns.
-/// </summary>
+/// <summary>Dispenser for spare bricks for the recycling machine. Spawns a new brick once the player has used the current one.</summary>
 public sealed class MNBrickDispenser : Component
 {
-    /// <summary>Inactive prefab of the dispenser's bricks.</summary>
+    /// <summary>Prefab of the spare bricks, kept inactive in the scene.</summary>
     public MNBrick brick = null!;
 
-    /// <summary>Maximum number of bricks from this dispenser that can exist at the same time.</summary>
+    /// <summary>Maximum number of bricks from this dispenser that can exist at once.</summary>
     public int maxBricks = 3;
 
     readonly List<MNBrick> createdBricks = [];
 
-    /// <summary>Brick that the dispenser offers and the player has not used yet, or null.</summary>
+    /// <summary>Brick currently offered by the dispenser, or null if the player has used it.</summary>
     public MNBrick? UnusedBrick { get; private set; }
 
     static MNSceneController Controller => MNSceneController.Instance;

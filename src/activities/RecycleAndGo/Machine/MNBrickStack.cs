@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component for a stack of bricks that a worker carries in and drops. It consists of three piles, one for each colour.</summary>
+/// <summary>Stack of bricks that a worker carries in and drops. It consists of three piles, one for each colour.</summary>
 public sealed class MNBrickStack : BaseProp
 {
     const float DropSoundDelay = .48f;
@@ -23,19 +23,19 @@ public sealed class MNBrickStack : BaseProp
 
     public List<MNBrick> Bricks => [.. blueBricks, .. greenBricks, .. yellowBricks];
 
-    /// <summary>Registers the slots of the recycling machine as attach points for bricks from the stack.</summary>
+    /// <summary>Lets the bricks of the stack attach to the recycling machine's slots.</summary>
     public void SetupBricksAttachPoints(IReadOnlyList<AttachPoint> attPoints)
     {
         foreach (var brick in Bricks) brick.AddAttachPoints(attPoints);
     }
 
-    /// <summary>Registers the hands of the recycling machine's worker as an attach point for bricks from the stack.</summary>
+    /// <summary>Lets the bricks of the stack attach to the hands of the worker at the recycling machine.</summary>
     public void AddZubyHoldPoint(AttachPoint holdPoint)
     {
         foreach (var brick in Bricks) brick.AddAttachPoint(holdPoint);
     }
 
-    /// <summary>Makes the stack's three piles of bricks jump to the given positions, and then releases the bricks.</summary>
+    /// <summary>Makes the three piles jump to the given positions, and then releases their bricks.</summary>
     public void ExtractAndAnimateBrickStacks(Transform blueStackPosition, Transform greenStackPosition, Transform yellowStackPosition,
         Action onComplete)
     {
@@ -54,7 +54,7 @@ public sealed class MNBrickStack : BaseProp
         });
     }
 
-    /// <summary>Also destroys the piles of bricks that are no longer children of the stack.</summary>
+    /// <summary>Also destroys any piles that are no longer children of the stack.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component for a lamp on the recycling machine, which blinks while the machine is working.</summary>
+/// <summary>Lamp on the recycling machine that blinks while the machine is working.</summary>
 public sealed class MNPanelLightEffect : Component
 {
     const int FlashCount = 4;

@@ -2,10 +2,10 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component for a gift that the recycling machine makes from a combination of bricks.</summary>
+/// <summary>Gift that the recycling machine makes from a combination of bricks.</summary>
 public class MNRecicledGift : BaseProp
 {
-    /// <summary>Contents of the recycling machine's slots from which the gift is made, in any order.</summary>
+    /// <summary>Slot contents required for this gift, in any order.</summary>
     public SlotType[] slotsSequence = [];
 
     public GiftType type;
@@ -16,6 +16,6 @@ public class MNRecicledGift : BaseProp
         BluePresent, Suitcase, Teapot, Trophy,
     }
 
-    /// <summary>Returns whether the chosen slot types are exactly the ones that make this gift, in any order.</summary>
+    /// <summary>Whether the given slot contents make this gift. Their order does not matter.</summary>
     public bool IsMadeOf(IEnumerable<SlotType> chosen) => chosen.Order().SequenceEqual(slotsSequence.Order());
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component for the button that starts the recycling machine.</summary>
+/// <summary>Start button of the recycling machine.</summary>
 public sealed class MNRecyclePanelUI : Component
 {
     const float ShakeTime = .5f;
@@ -18,16 +18,14 @@ public sealed class MNRecyclePanelUI : Component
 
     public void HidePanel() => panel.IsActive = false;
 
-    /// <summary>
-    /// Enables or disables the button that starts the recycling machine. A disabled button lets touches through to the figures behind it.
-    /// </summary>
+    /// <summary>Enables or disables the start button. While disabled, it lets touches through to the figures behind it.</summary>
     public void ToggleRecycleButton(bool value)
     {
         recycleButton.Require<UiImage>().ReceivesTouches = value;
         recycleButton.IsInteractable = value;
     }
 
-    /// <summary>Called when the player has been idle: shakes the button that starts the recycling machine.</summary>
+    /// <summary>Shakes the start button as a prompt for an idle player.</summary>
     public void HandleTimeout()
     {
         MNSceneController.Instance.PlayAudio(MNSceneController.AudioId.Prompt);

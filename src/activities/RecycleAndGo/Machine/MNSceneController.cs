@@ -1,9 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Controller of the workshop sub-scene with the recycling machine. A child waits for a gift, while the player puts bricks into the
-/// machine's slots and presses its button. Each combination of bricks makes a different gift. When all bricks have been used, a worker
-/// brings more.
+/// Scene controller for the workshop with the recycling machine. The player puts bricks into the machine's slots and presses its button, to
+/// make a gift for the waiting kid. Each combination of bricks makes a different gift. When all bricks are used up, a worker brings more.
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
@@ -12,16 +11,16 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public MNBrickAttachpointController attachpointController = null!;
 
-    /// <summary>Inactive prefabs of all gifts. The machine makes the first gift in the list that matches the bricks in its slots.</summary>
+    /// <summary>Prefabs of all gifts. The machine makes the first gift in the list that matches the bricks in its slots.</summary>
     public List<MNRecicledGift> recicledGifts = [];
 
-    /// <summary>Spawn point of the gifts, inside the recycling machine.</summary>
+    /// <summary>Spawn point for gifts, inside the recycling machine.</summary>
     public Transform giftRespawn = null!;
 
-    /// <summary>Worker who brings new bricks to the workshop.</summary>
+    /// <summary>Worker who brings new bricks into the workshop.</summary>
     public MNTottle guy = null!;
 
-    /// <summary>Inactive prefab of the stack of bricks that the worker brings.</summary>
+    /// <summary>Prefab of the stack of bricks that the worker brings.</summary>
     public MNBrickStack stackPrefab = null!;
 
     public Transform stackRespawnPoint = null!;
@@ -30,22 +29,22 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public Transform greenStackPosition = null!;
     public Transform yellowStackPosition = null!;
 
-    /// <summary>Attach point in front of the recycling machine at which a finished gift waits for the child.</summary>
+    /// <summary>Attach point in front of the recycling machine, where a finished gift waits for the kid.</summary>
     public AttachPoint giftRespawnAttPoint = null!;
 
-    /// <summary>Position on the floor in front of the finished gift, to which the child runs.</summary>
+    /// <summary>Spot on the floor where the kid runs to fetch the finished gift.</summary>
     public Transform giftFloorPoint = null!;
 
-    /// <summary>Curve of the lateral offset of a brick that shakes before the machine sucks it in.</summary>
+    /// <summary>Shaking of a brick before the machine sucks it in: relative rotation over normalised time (0 to 1).</summary>
     public KeyframeCurve shakeCurve = BrickCurves.Swing;
 
-    /// <summary>Children who come for a gift, one after another.</summary>
+    /// <summary>Kids who come for a gift, one after another.</summary>
     public List<MNTottle> kids = [];
 
     public Transform kidRespawn = null!;
     public Transform kidIdlePosition = null!;
 
-    /// <summary>Worker at the recycling machine, who helps the player to fill its slots.</summary>
+    /// <summary>Worker at the recycling machine, who helps the player fill its slots.</summary>
     public MNTottle zuby = null!;
 
     public CelebrationConfetti confettiController = null!;
@@ -121,9 +120,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAtCamera());
     }
 
-    /// <summary>
-    /// Enables or disables the button that starts the recycling machine. It can only be enabled while a child is waiting for a gift.
-    /// </summary>
+    /// <summary>Enables or disables the recycling machine's start button. It stays disabled unless a kid is waiting for a gift.</summary>
     public void ToggleRecycleButton(bool value) =>
         buttonPanelUI.ToggleRecycleButton(value && CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene });
 
@@ -135,7 +132,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         kidVisits.EnterNewKidOnScene();
     });
 
-    /// <summary>Called when the player presses the machine's button: starts the recycling machine.</summary>
+    /// <summary>Starts the recycling machine. Called when the player presses its button.</summary>
     public void ClickedOnRecicleBtn()
     {
         CurrentKid!.SetCurrentState(MNTottle.SceneState.Leaving);
@@ -144,7 +141,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         giftMaking.CheckForGiftPattern();
     }
 
-    /// <summary>Registers a brick, so that it reacts to taps and is destroyed when it leaves the view.</summary>
+    /// <summary>Registers a brick, so that it responds to taps and is destroyed when it leaves the view.</summary>
     public void SubscribeToBrick(MNBrick brick)
     {
         brickStock.Add(brick);

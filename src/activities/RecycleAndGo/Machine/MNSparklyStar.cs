@@ -2,7 +2,7 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component for a star-shaped gift from the recycling machine, which lights up when it is finished.</summary>
+/// <summary>Star-shaped gift from the recycling machine that lights up when finished.</summary>
 public sealed class MNSparklyStar : MNRecicledGift
 {
     public FlashingStar star = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for a figure in the workshop of the recycling machine: a child who comes for a gift, the worker at the machine, or the worker
-/// who brings the bricks.
+/// Figure in the workshop of the recycling machine: a kid who comes for a gift, the worker at the machine, or the worker who brings the
+/// bricks.
 /// </summary>
 public sealed class MNTottle : CarryingTottle
 {
@@ -13,12 +13,12 @@ public sealed class MNTottle : CarryingTottle
 
     public PropHoldPoint stackHoldPoint = null!;
 
-    /// <summary>Stages of a child's visit to the workshop.</summary>
+    /// <summary>Stages of a kid's visit to the workshop.</summary>
     public enum SceneState { Entering, OnScene, Celebrating, Leaving }
 
     public SceneState CurrentSceneState { get; private set; } = SceneState.Leaving;
 
-    /// <summary>Whether a brick is on its way into the figure's hands. During this time, the figure cannot do anything else.</summary>
+    /// <summary>Whether a brick is flying into the figure's hands. The figure cannot do anything else until it has arrived.</summary>
     public bool IsWaitingForBrick { get; private set; }
 
     static MNSceneController Controller => MNSceneController.Instance;
@@ -46,7 +46,7 @@ public sealed class MNTottle : CarryingTottle
     public PropHoldPoint GetHoldPointFor(MNRecicledGift.GiftType type) =>
         this.GetAllInChildren<MNGiftHoldPoint>().First(hand => hand.type == type);
 
-    /// <summary>Ends the figure's current task, and its visit to the workshop.</summary>
+    /// <summary>Ends the figure's current task and its visit to the workshop.</summary>
     public void ResetSceneState()
     {
         CurrentSceneState = SceneState.Leaving;
@@ -54,14 +54,14 @@ public sealed class MNTottle : CarryingTottle
         ResetToIdle();
     }
 
-    /// <summary>Makes a child run into the workshop and wait for a gift.</summary>
+    /// <summary>Makes a kid run into the workshop and wait for a gift.</summary>
     public void EnterScene(Transform kidIdlePosition)
     {
         CurrentSceneState = SceneState.Entering;
         StartTask(task => Enter(task, kidIdlePosition));
     }
 
-    /// <summary>Makes a child celebrate, take its gift and leave.</summary>
+    /// <summary>Makes a kid celebrate, take the gift and leave.</summary>
     public void GetTheGiftAndCelebrate(MNRecicledGift gift, Transform kidRespawnPoint)
     {
         CancelDrag();
@@ -70,8 +70,7 @@ public sealed class MNTottle : CarryingTottle
     }
 
     /// <summary>
-    /// Makes the figure throw the brick in its hands to an attach point. Has no effect if its hands are empty, or if it is already throwing
-    /// the brick.
+    /// Makes the figure throw the brick it is holding to an attach point. Does nothing if its hands are empty or it is already throwing.
     /// </summary>
     public void ThrowTo(AttachPoint target)
     {
@@ -80,7 +79,7 @@ public sealed class MNTottle : CarryingTottle
         StartTask(task => Throw(task, brick, target));
     }
 
-    /// <summary>Resets the state of a figure that was deactivated during a task.</summary>
+    /// <summary>Resets the figure's state, in case it was deactivated during a task.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Textures for the lamp and the button of the recycling machine.</summary>
+/// <summary>Textures for the recycling machine's lamp and button.</summary>
 static class PanelPictures
 {
     public static Texture LampOn { get; } = DrawLamp(0xFFFF5A3C, 0xFFFFE9A8);
@@ -17,7 +17,7 @@ static class PanelPictures
         canvas.DrawCircle(64, 64, radius: 62, paint);
     });
 
-    /// <summary>Texture of the recycling symbol with three arrows in a circle.</summary>
+    /// <summary>Recycling symbol: three arrows in a circle.</summary>
     public static Texture RecyclingSymbol { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         canvas.Translate(64, 64);

@@ -1,8 +1,7 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for the recycling machine, which makes gifts from bricks. While it works, it chews, rolls its eyes and emits steam. It laughs
-/// when it is touched.
+/// Recycling machine that makes gifts from bricks. It chews, rolls its eyes and emits steam while working, and laughs when touched.
 /// </summary>
 public sealed class RecyclingMachine : Component, IPointerDown
 {
@@ -11,16 +10,18 @@ public sealed class RecyclingMachine : Component, IPointerDown
     const float LaughTime = .5f;
     const float LaughCount = 2;
 
-    /// <summary>Interval between the munching sounds of the recycling machine, in seconds.</summary>
+    /// <summary>Interval between munching sounds, in seconds.</summary>
     const float ChewSoundInterval = .6f;
 
-    /// <summary>Maximum change of the machine's width and height while it chews, as a fraction of its size.</summary>
+    /// <summary>Strength of the squash and stretch animation: the maximum change in width and height, as a fraction of the size.</summary>
     const float SquashStrength = .045f;
 
-    /// <summary>Radius of the circle on which each pupil moves while the machine rolls its eyes, in toy units.</summary>
+    /// <summary>Radius of each pupil's circular path while the machine rolls its eyes, in toy units.</summary>
     const float PupilRollRadius = .13f;
 
-    /// <summary>Speed at which the squash fades out at the end of an animation, per unit of progress.</summary>
+    /// <summary>
+    /// Fade-out rate of the squash, per unit of animation progress. At 6, it fades out over the last sixth of the animation.
+    /// </summary>
     const float FadeOutRate = 6;
 
     public Transform body = null!;
@@ -32,7 +33,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
     Vector3[] pupilPositions = [];
     Coroutine? squashing;
 
-    /// <summary>Makes the recycling machine chew and emit steam until the gift appears.</summary>
+    /// <summary>Plays the chewing animation, with steam and munching sounds, until the gift appears.</summary>
     public void AnimateChewing()
     {
         foreach (var particles in steam) particles.Play();

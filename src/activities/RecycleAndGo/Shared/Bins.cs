@@ -1,6 +1,9 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Colours of the three recycling bins and of the bags that belong in them. They differ in lightness as well as in hue.</summary>
+/// <summary>
+/// Colours of the three recycling bins and their bags. They differ in lightness as well as in hue, so that colour-blind players can tell
+/// them apart.
+/// </summary>
 static class Bins
 {
     public static readonly Colour Blue = Palette.Ocean;

@@ -3,9 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>
-/// Music and sounds of the recycling activity. All of its sub-scenes play the same tune, each with different instruments.
-/// </summary>
+/// <summary>Music and sounds for the RecycleAndGo play set. All sub-scenes play the same tune with different instruments.</summary>
 static class RecyclingSounds
 {
     const string TinCans = """

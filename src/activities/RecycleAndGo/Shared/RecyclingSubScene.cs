@@ -2,20 +2,18 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>
-/// Base class for two sub-scenes of the recycling activity: the sorting hall and the workshop. In both, a bin truck drives past from time
-/// to time.
-/// </summary>
+/// <summary>Base class for the sorting hall and workshop sub-scenes, in which a bin truck drives past from time to time.</summary>
 abstract class RecyclingSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
     protected override SoundBook SoundBook => RecyclingSounds.Book;
 
-    /// <summary>Adds a bin truck with a driver, which crosses the screen from time to time.</summary>
+    /// <summary>Adds a bin truck with a driver that crosses the screen from time to time.</summary>
     /// <param name="lane">Z coordinate of the truck, in units.</param>
-    /// <param name="seconds">Time the truck takes to cross the screen, in seconds. It must be visible after four seconds, when the driver
-    /// waves.</param>
+    /// <param name="seconds">
+    /// Time the truck takes to cross the screen, in seconds. The truck must be in view after four seconds, when the driver waves.
+    /// </param>
     protected SO_Truck AddTruck(Component game, float lane, Colour colour, float seconds)
     {
         var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), yaw: 90).MakeCollidersTriggers();

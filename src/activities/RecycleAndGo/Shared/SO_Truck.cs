@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Component for a bin truck that drives past from time to time. Its driver waves to the player.</summary>
+/// <summary>Bin truck that drives past from time to time. Its driver waves at the player.</summary>
 public sealed class SO_Truck : ScreenCrosser2022
 {
     const float WaveDelay = 4;

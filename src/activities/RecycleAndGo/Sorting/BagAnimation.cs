@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Animates the model of a bag, without moving the bag itself.</summary>
+/// <summary>Hop and squash animations of a bag. They only move the bag's model, not the bag itself.</summary>
 sealed class BagAnimation(SO_Bag bag)
 {
     const float HopTime = 1;
@@ -11,7 +11,7 @@ sealed class BagAnimation(SO_Bag bag)
 
     Transform Model => bag.onCameraRenderer.Transform;
 
-    /// <summary>Makes the bag hop and swing, to prompt an idle player.</summary>
+    /// <summary>Makes the bag hop and swing as a prompt for an idle player.</summary>
     public void Hop()
     {
         var model = Model;

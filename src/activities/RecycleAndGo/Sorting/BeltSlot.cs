@@ -1,4 +1,4 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Attach point for a bag or a figure on a conveyor belt. It moves with the belt.</summary>
+/// <summary>Attach point on a conveyor belt for a bag or a figure. Moves with the belt.</summary>
 public sealed class BeltSlot : AttachPoint;

@@ -1,12 +1,12 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>3D models of the slats and rails of the sorting hall's conveyor belts.</summary>
+/// <summary>3D models of the conveyor belts in the sorting hall: slats and rails.</summary>
 static class ConveyorBeltModels
 {
     /// <summary>Length of one section of a conveyor belt, in toy units.</summary>
     public const float SectionLength = 4.8f;
 
-    /// <summary>3D model of a section of a conveyor belt with slats. It is long enough for two bags.</summary>
+    /// <summary>3D model of a slatted conveyor belt section with room for two bags.</summary>
     public static readonly Model Slats = Model.Create(static mesh =>
     {
         const int SlatCount = 4;
@@ -19,7 +19,7 @@ static class ConveyorBeltModels
         }
     });
 
-    /// <summary>3D model of the rails of a conveyor belt. They are longer than the widest screen.</summary>
+    /// <summary>3D model of the conveyor belt rails, longer than the widest screen.</summary>
     public static readonly Model Rails = Model.Create(static mesh =>
     {
         const float RailHeight = -.22f, BoltSpacing = 2.8f, LegSpacing = 7.6f;

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>3D model of a full rubbish bag that is tied at the top. Sizes are in toy units.</summary>
+/// <summary>3D model of a full rubbish bag, tied at the top. Sizes are in toy units.</summary>
 static class RubbishBag
 {
     public const float Width = 1.75f;

@@ -1,21 +1,21 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for a rubbish bag or brick that the player sorts into the bins. It can be attached to a conveyor belt, a figure's hands or a
-/// bin. Otherwise it is flying, being dragged, or waiting off the screen.
+/// Rubbish bag or brick that the player sorts into the bins. It can be attached to a conveyor belt, a figure's hands or a bin. Otherwise it
+/// is in mid-air, being dragged, or waiting off-screen.
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
     const float ArcHeight = 1;
     const float ContractTime = .5f;
 
-    /// <summary>Whether the object is a brick instead of a bag. Bricks have a different sound.</summary>
+    /// <summary>Whether this is a brick rather than a bag. Bricks make a different sound.</summary>
     public bool isBrick;
 
-    /// <summary>Renderer of the bag's model, which <see cref="InitColour"/> tints.</summary>
+    /// <summary>Renderer of the bag's model, tinted by <see cref="InitColour"/>.</summary>
     public ModelRenderer onCameraRenderer = null!;
 
-    /// <summary>Position off the screen where unused bags wait.</summary>
+    /// <summary>Off-screen position where unused bags wait.</summary>
     public Transform emptyPoint = null!;
 
     readonly BagAnimation animation;
@@ -29,10 +29,10 @@ public sealed class SO_Bag : BaseProp
 
     public Colour Colour { get; private set; }
 
-    /// <summary>Whether the bag has been placed on a conveyor belt since it was last moved off the screen.</summary>
+    /// <summary>Whether the bag has been on a conveyor belt since the last call of <see cref="Park"/>.</summary>
     public bool InPlay { get; private set; }
 
-    /// <summary>Whether a figure is throwing the bag, from the start of the throwing animation until the bag lands.</summary>
+    /// <summary>Whether the bag is being thrown, from the start of the figure's throwing animation until the bag lands.</summary>
     public bool BeingThrown => flight is { IsRunning: true };
 
     static SO_SceneController Controller => SO_SceneController.Instance;
@@ -43,7 +43,7 @@ public sealed class SO_Bag : BaseProp
         onCameraRenderer.Colour = value;
     }
 
-    /// <summary>Resets the bag, cancels its reservation of an attach point, and moves it off the screen.</summary>
+    /// <summary>Resets the bag and returns it to its off-screen position. Cancels its reservation of an attach point, if any.</summary>
     public void Park()
     {
         CancelDrag();
@@ -60,8 +60,8 @@ public sealed class SO_Bag : BaseProp
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Throws the bag to an attach point, which is reserved for it. The player cannot take the bag during the throw.</summary>
-    /// <param name="delay">Delay before the bag leaves the hands of the throwing figure, in seconds.</param>
+    /// <summary>Throws the bag to an attach point and reserves the point for it. The player cannot take the bag in mid-air.</summary>
+    /// <param name="delay">Delay before the bag leaves the throwing figure's hands, in seconds.</param>
     public void ThrowTo(AttachPoint destination, float duration, Action onComplete, float delay = 0)
     {
         if (BeingThrown) return;
@@ -75,8 +75,8 @@ public sealed class SO_Bag : BaseProp
         }, delay);
     }
 
-    /// <summary>Throws the bag to a position. The player cannot take the bag during the throw.</summary>
-    /// <param name="delay">Delay before the bag leaves the hands of the throwing figure, in seconds.</param>
+    /// <summary>Throws the bag to a position. The player cannot take the bag in mid-air.</summary>
+    /// <param name="delay">Delay before the bag leaves the throwing figure's hands, in seconds.</param>
     public void ThrowTo(Transform destination, float duration, Action onComplete, float delay = 0)
     {
         if (BeingThrown) return;
@@ -84,7 +84,7 @@ public sealed class SO_Bag : BaseProp
         flight = RunCoroutine(Fly(destination, duration, onComplete, delay));
     }
 
-    /// <summary>Shrinks the bag until it has disappeared into a bin. The player can no longer touch it.</summary>
+    /// <summary>Shrinks the bag until it disappears into a bin. The player can no longer touch it.</summary>
     public void Contract()
     {
         IsTouchable = false;
@@ -92,11 +92,11 @@ public sealed class SO_Bag : BaseProp
         Over(ContractTime, progress => Transform.LocalScale = new(1 - progress));
     }
 
-    /// <summary>Makes the bag hop and sway, to prompt the player.</summary>
+    /// <summary>Makes the bag hop and swing as a prompt for an idle player.</summary>
     public void Signal() => animation.Hop();
 
     /// <summary>
-    /// Stores the attach point if it is on a conveyor belt. The bag returns there if the player drops it in the wrong place.
+    /// Remembers an attach point on a conveyor belt as the bag's origin. The bag returns there if the player drops it in the wrong place.
     /// </summary>
     public override void HandleAttachedToPoint(AttachPoint point)
     {
@@ -123,7 +123,7 @@ public sealed class SO_Bag : BaseProp
         if (!isInBin) base.HandleDragEnd(eventData);
     }
 
-    /// <summary>Squashes the bag briefly. Called when the player touches it.</summary>
+    /// <summary>Squashes the bag briefly when the player touches it.</summary>
     protected override void HandleTouchBegin(PointerEvent eventData) => animation.Squash();
 
     // Called when the bag has returned to its conveyor belt. Moves it off the screen if its attach point is occupied by now.

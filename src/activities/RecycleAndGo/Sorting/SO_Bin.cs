@@ -3,12 +3,12 @@ using AudioId = Mobbi.RecycleAndGo.SO_SceneController.AudioId;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for a bin with a face, which collects bags of its colour. It drops in from above if the level uses its colour, and flies away
-/// when the level is complete.
+/// Bin with a face that collects bags of its colour. It drops in from above if the level uses its colour, and flies away when the level is
+/// complete.
 /// </summary>
 public sealed class SO_Bin : AbstractTappable
 {
-    /// <summary>Rotation of the bin's open lid, in degrees.</summary>
+    /// <summary>Rotation of the open lid, in degrees.</summary>
     public const float OpenAngle = -105;
 
     const float FallTime = .7f;
@@ -17,22 +17,22 @@ public sealed class SO_Bin : AbstractTappable
     const float WobbleTime = .45f;
     const float FlagTime = .5f;
 
-    /// <summary>Attach point for bags above the opening of the bin.</summary>
+    /// <summary>Attach point for bags, above the opening of the bin.</summary>
     public AttachPoint putInBinPoint = null!;
 
     /// <summary>Parent of all visible parts of the bin.</summary>
     public Transform body = null!;
     public Transform lid = null!;
 
-    /// <summary>Flag of the bin, which rises when the bin is full.</summary>
+    /// <summary>Flag that rises when the bin is full.</summary>
     public Transform flag = null!;
 
-    /// <summary>Particle system with streaks of air, shown while the bin flies away.</summary>
+    /// <summary>Particle system for the air streaks shown while the bin flies away.</summary>
     public ParticleSystem abductionLines = null!;
 
     public Colour colour;
 
-    /// <summary>Height above the floor at which the bin is off the screen, in units.</summary>
+    /// <summary>Height above the floor at which the bin is off-screen, in units.</summary>
     public float hiddenHeight = 12;
 
     readonly List<SO_Bag> bags = [];
@@ -41,7 +41,7 @@ public sealed class SO_Bin : AbstractTappable
     Coroutine? lidMoving;
     Coroutine? flagMoving;
 
-    /// <summary>Number of bags that fill the bin in the current level, or 0 if the level does not use the bin.</summary>
+    /// <summary>Number of bags that the bin holds in the current level, or 0 if the level does not use it.</summary>
     public int Capacity { get; private set; }
 
     public int Count => bags.Count;
@@ -55,7 +55,7 @@ public sealed class SO_Bin : AbstractTappable
 
     public bool IsFull() => Count >= Capacity;
 
-    /// <summary>Adds a bag to the bin, in which it disappears. Returns whether the bin is now full.</summary>
+    /// <summary>Adds a bag to the bin, where it disappears. Returns whether the bin is now full.</summary>
     public bool AddBag(SO_Bag bag)
     {
         bags.Add(bag);
@@ -64,7 +64,7 @@ public sealed class SO_Bin : AbstractTappable
         return IsFull();
     }
 
-    /// <summary>Releases all bags in the bin, and closes it.</summary>
+    /// <summary>Empties the bin, closes its lid and lowers its flag.</summary>
     public void Empty()
     {
         foreach (var bag in bags) bag.Park();
@@ -73,7 +73,7 @@ public sealed class SO_Bin : AbstractTappable
         TurnLid(0);
     }
 
-    /// <summary>Makes the bin drop in from above. Has no effect if the current level does not use it.</summary>
+    /// <summary>Makes the bin drop in from above. Does nothing if the current level does not use it.</summary>
     public void Enter()
     {
         if (IsUsedInLevel) Over(ref heightChange, FallTime, progress => SetHeight(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
@@ -86,7 +86,7 @@ public sealed class SO_Bin : AbstractTappable
         TurnLid(OpenAngle);
     }
 
-    /// <summary>Called when the bin is full: closes it and raises its flag.</summary>
+    /// <summary>Closes the lid and raises the flag. Called when the bin is full.</summary>
     public void Full()
     {
         Controller.PlayAudio(AudioId.BinClose);
@@ -95,7 +95,7 @@ public sealed class SO_Bin : AbstractTappable
         SetFlagRaised(true);
     }
 
-    /// <summary>Makes the bin fly away. Has no effect if the current level does not use it.</summary>
+    /// <summary>Makes the bin fly away. Does nothing if the current level does not use it.</summary>
     public void FlyOff()
     {
         if (!IsUsedInLevel) return;
@@ -103,7 +103,7 @@ public sealed class SO_Bin : AbstractTappable
         Over(ref heightChange, FlyTime, progress => SetHeight(hiddenHeight * progress * progress * progress));
     }
 
-    /// <summary>Moves the bin off the screen immediately, and stops its animations.</summary>
+    /// <summary>Moves the bin off-screen immediately and stops its animations.</summary>
     public void Hide()
     {
         StopCoroutines();
@@ -113,7 +113,7 @@ public sealed class SO_Bin : AbstractTappable
         body.LocalEulerAngles = default;
     }
 
-    /// <summary>Called when the player taps the bin: makes it shake with laughter.</summary>
+    /// <summary>Makes the bin shake with laughter when tapped.</summary>
     protected override void HandleTap() => AnimateWobble(shakeDegrees: 7);
 
     // Squashes and shakes the bin. This animation can play while the bin moves up or down.

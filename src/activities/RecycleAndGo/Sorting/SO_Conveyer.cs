@@ -1,36 +1,33 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Component for a conveyor belt that consists of sections. When a section leaves the screen on one side, it returns on the other side.
-/// Each section has two attach points for bags or figures.
+/// Endless conveyor belt. Sections that leave the screen on one side re-enter on the other. Each section has two attach points for bags or
+/// figures.
 /// </summary>
 public sealed class SO_Conveyer : Component
 {
-    /// <summary>Attach points on the conveyor belt: two for each section, in the order of the sections.</summary>
+    /// <summary>Attach points on the belt, two for each section, in the order of the sections.</summary>
     public List<BeltSlot> points = [];
 
     public List<Transform> beltSections = [];
 
     public bool moveRight = true;
 
-    /// <summary>Speed of the conveyor belt, in units per second.</summary>
+    /// <summary>Speed of the belt, in toy units per second.</summary>
     public float beltSpeed = 1;
 
-    /// <summary>Distance between two sections of the conveyor belt, in units.</summary>
+    /// <summary>Length of one section of the belt, in toy units.</summary>
     public float sectionLength = 2;
 
     float travelledDistance;
     float startOffset;
 
-    /// <summary>All bags on the conveyor belt.</summary>
+    /// <summary>All bags currently on the belt.</summary>
     public IEnumerable<SO_Bag> Bags => points.Select(static slot => slot.Attached).OfType<SO_Bag>();
 
     float Length => beltSections.Count * sectionLength;
 
-    /// <summary>
-    /// Places a bag on the section of the conveyor belt that entered the screen most recently. Returns false if the attach point there is
-    /// occupied.
-    /// </summary>
+    /// <summary>Places a bag on the section that has just entered the screen. Returns false if its attach point is occupied.</summary>
     public bool AddBag(SO_Bag bag)
     {
         int newestSection = Enumerable.Range(0, beltSections.Count).MinBy(GetOffset);
@@ -55,8 +52,7 @@ public sealed class SO_Conveyer : Component
     }
 
     /// <summary>
-    /// Prompts the player: makes a fully visible bag on the conveyor belt hop, if it has one of the given colours. Returns false if there
-    /// is no such bag.
+    /// Prompts an idle player by making a bag of one of the given colours hop. Returns false if no such bag is fully visible on the belt.
     /// </summary>
     public bool SignalCorrectAnswerBag(IReadOnlyCollection<Colour> correctColours)
     {

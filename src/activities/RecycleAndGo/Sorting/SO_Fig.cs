@@ -1,8 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>
-/// Component for a helper in the sorting hall, who catches bags, passes them on to other helpers, and throws them into the bins.
-/// </summary>
+/// <summary>Helper in the sorting hall: a figure that catches bags, passes them on to other helpers or throws them into the bins.</summary>
 public sealed class SO_Fig : CarryingTottle
 {
     const float SetupDelay = .3f;
@@ -10,17 +8,17 @@ public sealed class SO_Fig : CarryingTottle
     const float JumpTime = .9f;
     const float OffscreenMargin = 1;
 
-    /// <summary>Attach point off the screen, from which the figure enters the sorting hall.</summary>
+    /// <summary>Off-screen attach point from which the figure enters the sorting hall.</summary>
     public AttachPoint pointA = null!;
 
-    /// <summary>Attach point at which the figure stands in the sorting hall.</summary>
+    /// <summary>Attach point for the figure's place in the sorting hall.</summary>
     public AttachPoint pointB = null!;
 
     public PropHoldPoint bagHoldPoint = null!;
 
     public SO_Bag? Bag => bagHoldPoint.Attached as SO_Bag;
 
-    /// <summary>Whether the figure can catch a bag: its hands are free, and no other bag is on its way.</summary>
+    /// <summary>Whether the figure can catch a bag: it is not busy, its hands are free, and no other bag is on its way.</summary>
     public bool CanCatch => !IsHoldingProp && !IsBusy && bagHoldPoint.IsAvailable;
 
     public void Setup()
@@ -29,7 +27,7 @@ public sealed class SO_Fig : CarryingTottle
         After(SetupDelay, WalkIn);
     }
 
-    /// <summary>Makes the figure enter from off the screen, walk to its place in the sorting hall, and wave.</summary>
+    /// <summary>Makes the figure enter from off-screen, walk to its place in the sorting hall and wave.</summary>
     public void WalkIn()
     {
         StandOffscreen();
@@ -43,7 +41,8 @@ public sealed class SO_Fig : CarryingTottle
     }
 
     /// <summary>
-    /// Makes the figure get out of a bin. It jumps back to its place in the sorting hall, or walks in again if it holds an object.
+    /// Makes the figure get out of a bin. It jumps back to its place in the sorting hall, or walks in again from off-screen if it is
+    /// holding something.
     /// </summary>
     public void ClimbOut()
     {
@@ -64,10 +63,10 @@ public sealed class SO_Fig : CarryingTottle
         bag.ThrowTo(point, FlightTime, bag.Park, ThrowingState.ReleaseSeconds);
     }
 
-    /// <summary>Makes the figure catch a bag, which flies into its hands.</summary>
+    /// <summary>Makes a bag fly into the figure's hands.</summary>
     public void Catch(SO_Bag bag) => bag.ThrowTo(bagHoldPoint, FlightTime, () => Take(bag));
 
-    /// <summary>Makes the figure hold a bag that has reached its hands.</summary>
+    /// <summary>Puts a bag that has arrived into the figure's hands.</summary>
     public void Take(SO_Bag bag)
     {
         // A busy figure continues with its task.

@@ -1,40 +1,38 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Controller of the sorting sub-scene. The player drags bags from the conveyor belts into the bins with the same colour. The player can
-/// also tap a bag, and then the helpers who pass it on. When all bins are full, the next level begins, with up to three bins.
+/// Sorting hall scene controller. The player drags bags from the conveyor belts into the bins of the same colour, or taps bags and helpers
+/// to pass the bags on. When all bins are full, the next level begins, with up to three bins.
 /// </summary>
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {
     public int binCapacity = 5;
     public int distractorCount = 5;
 
-    /// <summary>Colour of the bin that is in use from the first level on.</summary>
+    /// <summary>Colour of the bin used from the first level onwards.</summary>
     public Colour level1Colour;
 
-    /// <summary>Colour of the bin that is in use from the second level on.</summary>
+    /// <summary>Colour of the bin added in the second level.</summary>
     public Colour level2Colour;
 
-    /// <summary>Colour of the bin that is in use from the third level on.</summary>
+    /// <summary>Colour of the bin added in the third level.</summary>
     public Colour level3Colour;
 
-    /// <summary>Colours of the distractors: bags that do not belong in any bin.</summary>
+    /// <summary>Colours of the distractors, which are bags that do not belong in any bin.</summary>
     public Colour[] distractorColours = [];
 
     public List<SO_Conveyer> conveyers = [];
 
-    /// <summary>Bins of the sorting hall, in the order blue, green, yellow.</summary>
+    /// <summary>Bins in the order blue, green, yellow.</summary>
     public List<SO_Bin> bins = [];
 
-    /// <summary>
-    /// Object pool of all bags. Their number has to be sufficient for three full bins and the bags that do not belong in any bin.
-    /// </summary>
+    /// <summary>Object pool of bags. Must be large enough to fill three bins and supply the distractors.</summary>
     public List<SO_Bag> bags = [];
 
-    /// <summary>All helpers in the sorting hall. If several of them are free, the last one in the list catches a bag.</summary>
+    /// <summary>All helpers in the sorting hall. If several are free, the last one in the list catches a bag.</summary>
     public List<SO_Fig> figs = [];
 
-    /// <summary>Animal among the helpers, which cannot handle bags.</summary>
+    /// <summary>Cat among the helpers, which does not handle bags.</summary>
     public SO_Fig plimsa = null!;
 
     /// <summary>Helper who throws bags into the bins.</summary>
@@ -45,12 +43,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>
-    /// Interval at which new bags appear on the conveyor belts in the first level, in seconds. It decreases with each level.
-    /// </summary>
+    /// <summary>Interval between new bags on the conveyor belts in the first level, in seconds. Decreases with each level.</summary>
     public float spawnRate = 4;
 
-    /// <summary>Position above the screen to which the helpers throw bags that do not belong in any bin.</summary>
+    /// <summary>Off-screen position above the hall, where helpers throw bags that do not belong in any bin.</summary>
     public Transform emptyPoint = null!;
 
     readonly SortingFigures sortingFigures;
@@ -78,14 +74,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         public const string BinLand = "sortitout_beginning_bins_drop";
         public const string Jump = "default_jump";
 
-        /// <summary>Names of the sounds for a tap on each bin, indexed like <see cref="bins"/>.</summary>
+        /// <summary>Names of the tap sounds of the bins, in the order of <see cref="bins"/>.</summary>
         public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"];
 
-        /// <summary>Names of the sounds for a tap on each bin's flag, indexed like <see cref="bins"/>.</summary>
+        /// <summary>Names of the tap sounds of the bins' flags, in the order of <see cref="bins"/>.</summary>
         public static readonly string[] FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
     }
 
-    /// <summary>Number of the current level, starting with 1.</summary>
+    /// <summary>Number of the current level, starting at 1.</summary>
     public int Level => level.Number;
 
     public override void HandleTransitionInComplete()
@@ -95,9 +91,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         level.Begin();
     }
 
-    /// <summary>
-    /// Called when the player leaves the sub-scene: stops the game. When the player returns, the current level starts again.
-    /// </summary>
+    /// <summary>Stops the game when the player leaves the sub-scene. The current level restarts when the player returns.</summary>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
@@ -173,7 +167,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (bins.Find(bin => bin.putInBinPoint.IsOccupiedBy(bag)) is { } bin) PutBagInBin(bag, bin);
     }
 
-    /// <summary>Puts a bag into a bin. A bag of another colour returns to its conveyor belt.</summary>
+    /// <summary>Puts a bag into a bin. If the colours do not match, the bag returns to its conveyor belt.</summary>
     internal void PutBagInBin(SO_Bag bag, SO_Bin bin)
     {
         // From now on, only the bin controls the bag.

@@ -3,8 +3,7 @@ using Toybox.Toys.Tools;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Creates the bins of the sorting hall, which have a face, a lid and a flag. The lid is open until the bin is full. Then it closes, and
-/// the flag rises.
+/// Creates the bins for the sorting hall, each with a face, a lid and a flag. Once a bin is full, its lid closes and its flag rises.
 /// </summary>
 static class SortingBinModel
 {

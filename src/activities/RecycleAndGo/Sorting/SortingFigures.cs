@@ -1,7 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Directs the helpers in the sorting hall: which of them catches a bag, where a tapped helper throws it, and how all of them react.
+/// Directs the helpers in the sorting hall: who catches a bag, where a tapped helper throws it, and how they react to right and wrong
+/// answers.
 /// </summary>
 sealed class SortingFigures(SO_SceneController controller)
 {
@@ -16,8 +17,8 @@ sealed class SortingFigures(SO_SceneController controller)
         figure.OnVisibilityChanged += (_, isVisible) => HandleFigVisibilityChanged(figure, isVisible);
     }
 
-    /// <summary>Makes the helper who holds a bag throw it, or another helper catch it from its conveyor belt.</summary>
-    /// <returns>Whether a helper holds the bag or catches it.</returns>
+    /// <summary>Makes the helper holding a bag throw it, or makes a free helper catch it from its conveyor belt.</summary>
+    /// <returns>True if a helper was holding the bag or catches it.</returns>
     public bool TryPassOn(SO_Bag bag)
     {
         if (controller.figs.FindLast(figure => figure.Bag == bag) is { } holder)
@@ -31,13 +32,13 @@ sealed class SortingFigures(SO_SceneController controller)
         return true;
     }
 
-    /// <summary>Makes all figures get out of the bins as soon as they are idle, because the player could not reach them there.</summary>
+    /// <summary>Makes all figures get out of the bins as soon as they are idle, because the player cannot reach them there.</summary>
     public void ClimbOutOfBins()
     {
         foreach (var figure in controller.figs) figure.WhenIdle(() => ClimbOutIfInBin(figure));
     }
 
-    /// <summary>Makes the helpers celebrate a correct answer or regret a wrong one, one after another.</summary>
+    /// <summary>Makes the helpers react to an answer one after another. They celebrate a correct one and fret about a wrong one.</summary>
     public void CorrectAnswer(bool correct)
     {
         foreach (var (i, figure) in controller.figs.Index())
@@ -54,7 +55,9 @@ sealed class SortingFigures(SO_SceneController controller)
 
     void HandleFigTap(SO_Fig figure) => figure.IsTapHandled = TryPassOnBagOf(figure);
 
-    /// <summary>Makes a figure throw the bag that it holds, or jump home if it is Plimsa, who does not sort bags.</summary>
+    /// <summary>
+    /// Makes a figure throw the bag that it is holding. The cat, which does not sort bags, jumps back to its place instead.
+    /// </summary>
     /// <returns>Whether the bag flies into a bin or to another helper.</returns>
     bool TryPassOnBagOf(SO_Fig figure)
     {
@@ -66,7 +69,10 @@ sealed class SortingFigures(SO_SceneController controller)
         return false;
     }
 
-    /// <summary>Throws a bag from a figure into a bin or to another helper. If there is neither, the figure throws the bag away.</summary>
+    /// <summary>
+    /// Makes a figure throw a bag into a bin or to another helper, or away if there is neither. Returns false if the figure throws the bag
+    /// away, or keeps it because another bag is on its way to the bin.
+    /// </summary>
     bool TryThrowToBinOrFigure(SO_Fig figure, SO_Bag bag)
     {
         var catcher = controller.figs.Find(other => other != figure && CanCatchBag(other));
@@ -81,7 +87,7 @@ sealed class SortingFigures(SO_SceneController controller)
         return true;
     }
 
-    /// <summary>Returns the bin that has the same colour as a bag, or null if that bin is full or not used in the current level.</summary>
+    /// <summary>Returns the bin of the same colour as a bag, or null if it is full or not used in the current level.</summary>
     SO_Bin? FindOpenBin(SO_Bag bag) => controller.bins.Find(bin => bin.colour == bag.Colour && !bin.IsFull());
 
     // Makes a figure throw a bag into a bin. Returns false if another bag is already on its way to the bin.

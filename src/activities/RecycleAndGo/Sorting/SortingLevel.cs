@@ -3,7 +3,8 @@ using AudioId = Mobbi.RecycleAndGo.SO_SceneController.AudioId;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Runs the levels of the sorting hall: the bins land, bags appear on the conveyor belts, and the next level begins when all bins are full.
+/// Runs the levels of the sorting hall. The bins drop in, bags appear on the conveyor belts, and the next level begins when all bins are
+/// full.
 /// </summary>
 sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
 {
@@ -14,7 +15,7 @@ sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
     const float WinDelay = 3;
     const float NextLevelDelay = 6;
 
-    /// <summary>Bags that the player sorts in the current level.</summary>
+    /// <summary>Bags used in the current level, including distractors.</summary>
     readonly List<SO_Bag> activeBags = [];
 
     Coroutine? spawning;
@@ -25,14 +26,14 @@ sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
     bool hasWon;
 
     /// <summary>
-    /// Number of the current level, starting with 1. The first level has one bin, the second two, and all later levels three.
+    /// Number of the current level, starting at 1. The first level has one bin, the second two, and all later levels three.
     /// </summary>
     public int Number { get; private set; } = 1;
 
-    /// <summary>Colours of the bins in the current level, in the order in which they were added.</summary>
+    /// <summary>Colours of the bins in the current level, in the order in which the levels introduced them.</summary>
     public Colour[] CorrectColours => [.. new[] { controller.level1Colour, controller.level2Colour, controller.level3Colour }.Take(Number)];
 
-    /// <summary>Empties the bins, and chooses the bags for the current level.</summary>
+    /// <summary>Empties the bins and chooses the bags for the current level.</summary>
     public void SetupLevel()
     {
         hasWon = false;
@@ -49,14 +50,14 @@ sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
         ChooseActiveBags();
     }
 
-    /// <summary>Starts the current level when the player enters the sub-scene. Resets the speed at which new bags appear.</summary>
+    /// <summary>Starts the current level when the player enters the sub-scene. Resets the rate at which new bags appear.</summary>
     public void Begin()
     {
         levelsPlayed = 0;
         StartLevel();
     }
 
-    /// <summary>Called when a bin is full: raises its flag, and completes the level if all other bins are full too.</summary>
+    /// <summary>Closes a full bin and raises its flag. Completes the level if all other bins are full as well.</summary>
     public void CompleteBin(SO_Bin fullBin)
     {
         foreach (var bag in controller.bags) bag.RemoveAttachPoint(fullBin.putInBinPoint);
@@ -67,7 +68,7 @@ sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
         controller.After(WinDelay, CompleteLevel);
     }
 
-    /// <summary>Chooses random bags for the current level, and colours enough of them to fill the bins.</summary>
+    /// <summary>Picks random bags for the current level. Colours enough of them to fill the bins, and the rest as distractors.</summary>
     void ChooseActiveBags()
     {
         List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, controller.binCapacity))];

@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the marker on top of a staircase base (<see cref="StackedBricksPillar"/>) in the cat rescue. The marker's ring shines
-/// while this base is the next on which the player should build.
+/// Marker on top of a staircase base (<see cref="StackedBricksPillar"/>) in the cat rescue. Its ring lights up while this is the next base
+/// for the player to build on.
 /// </summary>
 public sealed class BlockBaseController : Component
 {
-    /// <summary>Delay before the marker's ring is hidden when the player should build on another base, in seconds.</summary>
+    /// <summary>Delay before the ring disappears when another base is next, in seconds.</summary>
     const float HighlightDelay = .5f;
 
-    /// <summary>Highlight ring around the marker on the staircase base.</summary>
+    /// <summary>Highlight ring around the marker.</summary>
     public SceneObject blockBaseHighlighter = null!;
 
-    /// <summary>Staircase base that this marker belongs to.</summary>
+    /// <summary>Staircase base to which this marker belongs.</summary>
     public StackedBricksPillar parentStack = null!;
 
     Coroutine? hiding;

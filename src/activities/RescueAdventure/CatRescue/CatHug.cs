@@ -1,19 +1,19 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Hug between the kid and the rescued cat. Afterwards, the kid puts the cat down, and the dog chases it up the tree again.
+/// Reunion hug between the kid and the rescued cat. The kid then puts the cat down, and the dog chases it up the tree again.
 /// </summary>
 sealed class CatHug(CatRescueKid kid, KidMovement movement)
 {
-    /// <summary>Time that the kid spends hugging the cat, in seconds.</summary>
+    /// <summary>Duration of the hug, in seconds.</summary>
     const float HugTime = 2.8f;
 
     Coroutine? hug;
 
     CatRescueCat Cat => kid.cat;
 
-    /// <summary>Makes the kid catch the jumping cat and hug it, while the camera zooms in.</summary>
-    /// <param name="jumpDuration">Time until the cat arrives, in seconds.</param>
+    /// <summary>Makes the kid catch the jumping cat and hug it while the camera zooms in.</summary>
+    /// <param name="jumpDuration">Time until the cat lands in the kid's arms, in seconds.</param>
     public void Begin(float jumpDuration)
     {
         if (CatRescueGameController.Instance.IsActiveScene) ZoomIn();

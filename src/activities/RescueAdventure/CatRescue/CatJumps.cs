@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Jumps and hops of the cat.</summary>
+/// <summary>Jump animations of the cat in the cat rescue.</summary>
 sealed class CatJumps(CatRescueCat cat)
 {
     /// <summary>Duration of a normal jump, in seconds.</summary>
@@ -8,15 +8,15 @@ sealed class CatJumps(CatRescueCat cat)
 
     const float Height = .75f;
 
-    /// <summary>Length of one of the cat's hops along the ground, in units.</summary>
+    /// <summary>Length of a hop along the ground, in units.</summary>
     public const float HopLength = 1.5f * Grid.PegSpacing;
 
-    /// <summary>Makes the cat jump to a position, and turn in the direction of the jump.</summary>
+    /// <summary>Makes the cat jump to a position, turning in the direction of the jump.</summary>
     public Coroutine JumpTo(Vector3 target, float durationFactor = 1, float heightFactor = 1) =>
         JumpTo(target, facing: (target - cat.Transform.Position).With(y: 0), durationFactor, heightFactor);
 
-    /// <summary>Makes the cat jump to a position.</summary>
-    /// <param name="facing">Direction in which the cat looks at the end of the jump.</param>
+    /// <summary>Makes the cat jump to a position, turning in a given direction.</summary>
+    /// <param name="facing">Direction that the cat faces when it lands.</param>
     public Coroutine JumpTo(Vector3 target, Vector3 facing, float durationFactor = 1, float heightFactor = 1)
     {
         var startPosition = cat.Transform.Position;

@@ -1,23 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a cat in the tree. It jumps down from pillar to pillar as far as the player has built, and then from the ground into the
-/// kid's arms. The player cannot drag it.
+/// Cat stuck in the tree. It jumps down from pillar to pillar as far as the player has built the staircase, and finally from the ground
+/// into the kid's arms.
 /// </summary>
 public sealed class CatRescueCat : Animal
 {
-    /// <summary>Distance from the kid within which the cat leaps into the kid's arms, in units.</summary>
+    /// <summary>Distance at which the cat leaps into the kid's arms, in units.</summary>
     const float LeapDistance = 1.5f;
 
-    /// <summary>Maximum angle to the camera at which the cat counts as facing the player, in degrees.</summary>
+    /// <summary>Maximum deviation from the direction of the player at which the cat counts as facing the player, in degrees.</summary>
     const float MaxFacingError = 10;
 
-    /// <summary>Duration of the cat's happy animation before it jumps down, in seconds.</summary>
+    /// <summary>Time for which the cat celebrates before it jumps down, in seconds.</summary>
     const float HappyTime = 1.5f;
 
     const float SadTime = 3;
 
-    /// <summary>Cooldown after a tap during which the cat ignores further taps, in seconds.</summary>
+    /// <summary>Time after a tap during which the cat ignores further taps, in seconds.</summary>
     const float TapCooldown = 2;
 
     static readonly Vector3 towardsViewer = -Vector3.UnitZ;
@@ -35,7 +35,7 @@ public sealed class CatRescueCat : Animal
     public SoundClip scaredClip = null!;
     public SoundClip hopAlongClip = null!;
 
-    /// <summary>Notes that are played when the cat jumps down the staircase, from the lowest step to the highest.</summary>
+    /// <summary>Notes played as the cat jumps down the staircase, from the lowest step to the highest.</summary>
     public SoundClip[] jupmProgressClips = [];
 
     readonly CatJumps jumps;
@@ -57,9 +57,7 @@ public sealed class CatRescueCat : Animal
     /// <summary>Whether the cat still has to be rescued.</summary>
     public bool IsTrapped { get; private set; } = true;
 
-    /// <summary>
-    /// Always false, because the cat would otherwise get in the way when the player drags a pillar from the cloud above it.
-    /// </summary>
+    /// <summary>Always false. A draggable cat would get in the way of pillars dragged from the cloud menu above it.</summary>
     public override bool CanBeDragged => false;
 
     public bool IsMoving => movement is { IsRunning: true };
@@ -94,8 +92,7 @@ public sealed class CatRescueCat : Animal
     }
 
     /// <summary>
-    /// Makes the cat happy, and then makes it jump down the staircase as far as it can. Called when the player has placed a pillar
-    /// correctly.
+    /// Makes the cat celebrate and then jump down the staircase as far as it can. Called when the player has placed a pillar correctly.
     /// </summary>
     public void CorrectDrag()
     {
@@ -112,7 +109,7 @@ public sealed class CatRescueCat : Animal
         kid.NegativeReact();
     }
 
-    /// <summary>Moves the cat to the top of the tree immediately, and stops its current action.</summary>
+    /// <summary>Moves the cat to the top of the tree immediately and stops its current action.</summary>
     public void PlaceOnTree()
     {
         movement?.Stop();
@@ -126,7 +123,7 @@ public sealed class CatRescueCat : Animal
         After(ref reaction, HappyTime, TryAdvance);
     }
 
-    /// <summary>Makes the cat run away from the dog and climb to the top of the tree.</summary>
+    /// <summary>Makes the cat flee from the dog to the top of the tree.</summary>
     public void ClimbOnTree()
     {
         IsTrapped = true;
@@ -135,7 +132,7 @@ public sealed class CatRescueCat : Animal
         Restart(ref movement, Climb());
     }
 
-    /// <summary>Makes the cat jump down the staircase as far as the first missing step.</summary>
+    /// <summary>Makes the cat jump down the staircase until a step is missing.</summary>
     public void TryAdvance()
     {
         if (!IsMoving && IsTrapped) Restart(ref movement, ClimbDown());
@@ -192,7 +189,7 @@ public sealed class CatRescueCat : Animal
         return jumps.JumpTo(pillar.Top);
     }
 
-    /// <summary>Makes the cat jump from the last step of the staircase to the ground, on the side where the kid is.</summary>
+    /// <summary>Makes the cat jump from the lowest step of the staircase to the ground, on the side where the kid is.</summary>
     Coroutine JumpToGround()
     {
         var kidPosition = kid.Transform.Position;

@@ -9,7 +9,7 @@ using static JointPair;
 /// <summary>Animation clips for the kid whose cat is stuck in the tree.</summary>
 static class CatRescueClips
 {
-    /// <summary>Animation clip of a worried character, who sways from foot to foot with both hands on the cheeks.</summary>
+    /// <summary>Animation clip of a worried character swaying from foot to foot with both hands on their cheeks.</summary>
     public static readonly Clip Worrying = Clip.Once("Worrying", seconds: 2, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.25f, 1.08f), (.4f, 1), (1.6f, 1), (2, 0));
@@ -23,7 +23,7 @@ static class CatRescueClips
         pose.Face = t is > .15f and < 1.8f ? Face.Sad : null;
     });
 
-    /// <summary>Animation clip in which the character hugs a small animal and rocks it.</summary>
+    /// <summary>Animation clip of a character hugging and rocking a small animal.</summary>
     public static readonly Clip Hugging = Clip.Loop("Hugging", seconds: 1.6f, static (pose, t) =>
     {
         float rock = SineWave(t, .625f);

@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a dog that chases the cat up the tree. Then it pees on the tree, which makes the tree grow, and leaves until the next
-/// round. When the player returns to the sub-scene, the dog only barks at the cat.
+/// Dog that chases the cat up the tree, pees on the tree to make it grow, and leaves until the next round. When the player returns to the
+/// sub-scene, the dog only barks at the cat.
 /// </summary>
 public sealed class CatRescueDog : Dog
 {
-    /// <summary>Distance from the chasing dog within which the cat runs away, in units.</summary>
+    /// <summary>Distance from the chasing dog at which the cat runs away, in units.</summary>
     const float ScareDistance = 3;
 
     /// <summary>Distance from the cat's tree at which the dog stops, in units.</summary>
     const float StoppingDistance = 1;
 
-    /// <summary>Maximum time that the dog takes to run off the screen, in seconds.</summary>
+    /// <summary>Maximum time the dog takes to run off-screen, in seconds.</summary>
     const float MaxRunTime = 3;
 
     public GrowingTree tree = null!;
@@ -26,29 +26,27 @@ public sealed class CatRescueDog : Dog
     Coroutine? chase;
     Vector3 hiddenPosition;
 
-    /// <summary>
-    /// Whether the dog is on the screen and chasing or barking at the cat. During this time, taps on the dog are ignored.
-    /// </summary>
+    /// <summary>Whether the dog is in the scene, chasing or barking at the cat. It ignores taps while it is.</summary>
     public bool IsThreat => chase is { IsRunning: true };
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>Number of steps in the staircase of the next round. The tree has to be as high.</summary>
+    /// <summary>Number of steps in the next round's staircase. The tree has to grow to the same height.</summary>
     static int NextTreeTier => CatRescueGameController.GetBasesCountPerRound(Game.RoundNo + 1);
 
-    /// <summary>Whether the tree has to grow for the next round. It always grows for the first one.</summary>
+    /// <summary>Whether the tree has to grow for the next round. Always true before the first round.</summary>
     static bool NeedsHigherTree =>
         Game.IsBeforeFirstRound || NextTreeTier > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo);
 
-    /// <summary>Makes the dog enter the scene, bark at the cat and leave.</summary>
-    /// <param name="isGreeting">Whether the dog only barks. The cat then stays where it is, and no new round begins.</param>
+    /// <summary>Makes the dog enter the scene, chase the cat up the tree, bark at it and leave. The next round then begins.</summary>
+    /// <param name="isGreeting">True if the dog only barks. The cat then stays where it is, and no new round begins.</param>
     public void ChaseCatUpTheTree(bool isGreeting)
     {
         kid.ObjectOfInterest = HeadTransform;
         Restart(ref chase, isGreeting ? BarkAtCat() : ChaseCat());
     }
 
-    /// <summary>Stops the dog, and moves it off the screen immediately.</summary>
+    /// <summary>Stops the dog and moves it off-screen immediately.</summary>
     public void Hide()
     {
         chase?.Stop();
@@ -91,8 +89,8 @@ public sealed class CatRescueDog : Dog
         Game.NextRound();
     }
 
-    /// <summary>Makes the dog enter the scene from the left and run to the cat's tree.</summary>
-    /// <param name="scaresCat">Whether the cat climbs up the tree as soon as the dog is close.</param>
+    /// <summary>Coroutine in which the dog enters from the left and runs to the cat's tree.</summary>
+    /// <param name="scaresCat">Whether the cat flees up the tree when the dog gets close.</param>
     IEnumerator<Wait> RunToTree(bool scaresCat)
     {
         kid.Worry();
@@ -126,7 +124,7 @@ public sealed class CatRescueDog : Dog
         PlayOnce(moanClip);
     }
 
-    /// <summary>Makes the dog wait for a moment and then run off the screen to the right.</summary>
+    /// <summary>Coroutine in which the dog waits for a moment and then runs off-screen to the right.</summary>
     IEnumerator<Wait> RunOff()
     {
         yield return Wait.Seconds(1);
@@ -148,7 +146,7 @@ public sealed class CatRescueDog : Dog
         PlayOnce(barkClip);
     }
 
-    /// <summary>Moves the dog to the right by one frame's distance. Called every frame.</summary>
+    /// <summary>Makes the dog run to the right. Call this every frame.</summary>
     void RunAhead()
     {
         CurrentWalkSpeed = 2 * walkMaxSpeed;

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the cat rescue sub-scene. The player builds a staircase of pillars for a cat in a tree. When the cat is down, a dog chases
-/// it up the tree again, the staircase sinks into the ground, and the next round begins.
+/// Cat rescue scene controller. The player builds a staircase of pillars for a cat stuck in a tree. When the cat is down, a dog chases it
+/// up the tree again, the staircase sinks into the ground, and the next round begins.
 /// </summary>
 public sealed class CatRescueGameController : AbstractSceneController<CatRescueGameController>
 {
@@ -23,13 +23,13 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public SoundClip correctSequence = null!;
     public SoundClip blockCreatedClip = null!;
 
-    /// <summary>Inactive prefab from which all staircase bases and pillars are created.</summary>
+    /// <summary>Prefab of the staircase bases and pillars, kept inactive in the scene.</summary>
     public SceneObject pillarTemplate = null!;
 
-    /// <summary>Inactive prefab of the marker on top of a staircase base.</summary>
+    /// <summary>Prefab of the marker on top of a staircase base, kept inactive in the scene.</summary>
     public SceneObject baseMarker = null!;
 
-    /// <summary>Index of the first round in which the staircase bases can already have bricks.</summary>
+    /// <summary>Index of the first round in which staircase bases may already have bricks.</summary>
     public int maxRounds = 7;
 
     readonly StaircaseBuilder staircase;
@@ -44,18 +44,18 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         removal = new(this);
     }
 
-    /// <summary>Staircase bases on which the player has not built yet, from the highest to the lowest.</summary>
+    /// <summary>Staircase bases without a pillar from the player, from highest to lowest.</summary>
     public List<StackedBricksPillar> ActiveBases { get; } = [];
 
-    /// <summary>Staircase base on which the player should build next, or null when the staircase is complete.</summary>
+    /// <summary>Next staircase base for the player to build on, or null if the staircase is complete.</summary>
     public StackedBricksPillar? NextBase => ActiveBases.Count > 0 ? ActiveBases[0] : null;
 
     public List<StackedBricksPillar> AllBases { get; } = [];
 
-    /// <summary>Pillars that the player can drag out of the cloud menu, including those already placed.</summary>
+    /// <summary>Pillars for the player to drag out of the cloud menu, including those already placed.</summary>
     public List<StackedBricksPillar> DraggablePillars { get; } = [];
 
-    /// <summary>Index of the current round of the cat rescue, or -1 before the first round.</summary>
+    /// <summary>Index of the current round, or -1 before the first round.</summary>
     public int RoundNo { get; private set; } = -1;
 
     public bool IsRoundComplete => ActiveBases.Count == 0;
@@ -63,15 +63,16 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>Vertical plane in which the player drags pillars, one unit in front of the tree.</summary>
     public Plane DraggingPlane => DragPlane.CreateThrough(growingTree.Transform.Position.Add(z: -1));
 
-    /// <summary>Whether the player has just arrived for the first time, and the cat and the kid still have to be introduced.</summary>
+    /// <summary>Whether the first round has not started yet, because the cat and the kid are still being introduced.</summary>
     public bool IsBeforeFirstRound => RoundNo < 0;
 
-    /// <summary>Returns the number of staircase bases in a round with the given index.</summary>
+    /// <summary>Returns the number of staircase bases in a round.</summary>
+    /// <param name="round">Index of the round.</param>
     public static int GetBasesCountPerRound(int round) => CatRescueRound.Get(round).Bases;
 
     public override void HandleTimeOut() { }
 
-    /// <summary>Restores the current round, with the cat in the tree. If the round was complete, the next round begins.</summary>
+    /// <summary>Restores the current round with the cat in the tree, or starts the next one if the round was complete.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -109,7 +110,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         roundConstruction?.Stop();
     }
 
-    /// <summary>Starts the next round, with a new staircase to build. Called when the dog has chased the cat up the tree.</summary>
+    /// <summary>Starts the next round with a new staircase to build. Called when the dog has chased the cat up the tree.</summary>
     public void NextRound()
     {
         RoundNo++;
@@ -122,10 +123,10 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         AllBases.Add(pillar);
     }
 
-    /// <summary>Stops offering a base to the player. Called when a pillar starts to fly to the base by itself.</summary>
+    /// <summary>Reserves a base for a pillar that is flying there by itself, so that the player cannot build on it.</summary>
     public void ReserveBase(StackedBricksPillar pillar) => ActiveBases.Remove(pillar);
 
-    /// <summary>Places a dragged pillar on a base that it fits, and rewards the player.</summary>
+    /// <summary>Places a dragged pillar on a matching staircase base and rewards the player.</summary>
     public void CorrectDrag(StackedBricksPillar basePillar, StackedBricksPillar draggedPillar)
     {
         draggedPillar.Transform.Position = basePillar.Top;
@@ -154,7 +155,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         roundConstruction?.Stop();
     }
 
-    /// <summary>Makes the dog appear after a delay. Before the first round, the cat looks out for the dog.</summary>
+    /// <summary>Coroutine that brings in the dog after a delay. Before the first round, the cat first gets a fright.</summary>
     IEnumerator<Wait> DogDelay()
     {
         yield return Wait.Seconds(1.5f);

@@ -1,28 +1,28 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the kid who owns the cat in the tree. The kid worries while the cat is in the tree, cheers for each correct step, and hugs
-/// the cat when it is down.
+/// Kid who owns the cat in the tree. The kid worries while the cat is stuck, cheers for each correct pillar, and hugs the cat once it is
+/// down.
 /// </summary>
 public sealed class CatRescueKid : Human
 {
-    /// <summary>Cooldown after a tap during which the kid ignores further taps, in seconds.</summary>
+    /// <summary>Time after a tap during which the kid ignores further taps, in seconds.</summary>
     const float TapCooldown = 2;
 
-    /// <summary>Interval between the kid's worried animations, in seconds.</summary>
+    /// <summary>Time between encouraging the cat and worrying again, in seconds.</summary>
     const float WorryInterval = 10;
 
-    /// <summary>Duration of the kid's sad expression, in seconds. Long enough to last until the next worried animation.</summary>
+    /// <summary>Duration of the kid's sad expression, in seconds. Lasts until the kid worries again.</summary>
     const float SadFaceTime = WorryInterval + 4;
 
-    /// <summary>Delay between the kid's worried animation and the encouragement of the cat, in seconds.</summary>
+    /// <summary>Time between worrying about the cat and encouraging it, in seconds.</summary>
     const float EncourageDelay = 2;
 
     public CatRescueCat cat = null!;
 
     public CatRescueDog dog = null!;
 
-    /// <summary>Parent of the cat while the kid is holding it.</summary>
+    /// <summary>Parent transform for the cat while the kid is holding it.</summary>
     public Transform catParent = null!;
 
     public SoundClip worriedClip = null!;
@@ -30,7 +30,7 @@ public sealed class CatRescueKid : Human
     public SoundClip celebrateClip = null!;
     public SoundClip reuniteClip = null!;
 
-    /// <summary>Camera position for the close-up in which the kid and the cat are reunited.</summary>
+    /// <summary>Point on which the camera zooms in when the kid and the cat are reunited.</summary>
     public Transform cameraZoomPos = null!;
 
     readonly KidMovement movement;
@@ -61,9 +61,7 @@ public sealed class CatRescueKid : Human
         base.OnBeginDrag(eventData);
     }
 
-    /// <summary>
-    /// Makes the kid walk back to its place, because the cat jumps to the kid there. Called when the kid lands after a drag.
-    /// </summary>
+    /// <summary>Called when the kid lands after a drag. Makes the kid walk back home, where the cat will jump into their arms.</summary>
     public override void Land()
     {
         base.Land();
@@ -107,7 +105,7 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>Makes the kid catch the jumping cat and hug it.</summary>
-    /// <param name="jumpDuration">Time until the cat arrives, in seconds.</param>
+    /// <param name="jumpDuration">Time until the cat lands in the kid's arms, in seconds.</param>
     public void CatchCat(float jumpDuration)
     {
         walking?.Stop();
@@ -117,7 +115,7 @@ public sealed class CatRescueKid : Human
         hug.Begin(jumpDuration);
     }
 
-    /// <summary>Moves the kid to the home position immediately, without the cat.</summary>
+    /// <summary>Moves the kid to the home position immediately and ends any hug.</summary>
     public void PlaceAtHome()
     {
         hug.Stop();
@@ -129,8 +127,8 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>
-    /// Starts the loop in which the kid worries about the cat and encourages it, unless the loop is already running. Call this after <see
-    /// cref="PlaceAtHome"/>, which cancels the walk that would otherwise start the loop.
+    /// Makes the kid alternate between worrying about the cat and encouraging it. Call this after <see cref="PlaceAtHome"/>, which cancels
+    /// the walk that would otherwise start this loop. Does nothing if the loop is already running.
     /// </summary>
     public void StartWorrying()
     {
@@ -138,8 +136,7 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>
-    /// Makes the kid walk to the home position for a round: to the left of the steps if there are few of them, otherwise in front of the
-    /// tree.
+    /// Makes the kid walk to the home position for a round: to the left of the staircase if it is short, otherwise in front of the tree.
     /// </summary>
     public void ResetPosition(int basesCount, Transform tree)
     {

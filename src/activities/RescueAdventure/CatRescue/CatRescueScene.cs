@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sub-scene of the cat rescue: an autumn park with a cat in a tree, and a cloud from which the player drags pillars.</summary>
+/// <summary>Cat rescue sub-scene: an autumn park with a cat in a tree, and a cloud menu of pillars to drag into the scene.</summary>
 sealed class CatRescueScene : SubScene
 {
-    /// <summary>X coordinate of the camera in the cat rescue sub-scene.</summary>
+    /// <summary>X coordinate of the camera.</summary>
     const float CameraX = -.55f;
 
     public override float ToyScale => .5f;
@@ -44,7 +44,7 @@ sealed class CatRescueScene : SubScene
         Scatter(Toy.Bush(new(0xD8803C)), sound: "sfx_leaves_rustle", scale: 1, (-6.3f, 3.4f), (3.9f, 3), (5.6f, 2.6f));
     }
 
-    /// <summary>Sets the references between the cat, the kid, the dog and the tree.</summary>
+    /// <summary>Connects the cat, the kid, the dog and the tree with each other.</summary>
     static void ConnectCharacters(CatRescueGameController game)
     {
         var cat = game.cat;

@@ -1,23 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the menu from which the player drags brick pillars to build a staircase. It looks like a cloud. A press beside the pillars
-/// counts as a press on the nearest pillar.
+/// Cloud-shaped menu of brick pillars, from which the player drags pillars to build a staircase. Pressing next to the pillars selects the
+/// nearest one.
 /// </summary>
 public sealed class CloudMenuController : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public WobbleControllerChangingMenu wobbleControllerChangingMenu = null!;
 
-    /// <summary>Parent of the icons in the menu. Each icon shows a brick pillar.</summary>
+    /// <summary>Parent of the pillar icons in the menu.</summary>
     public UiRect contentRect = null!;
 
-    /// <summary>Textures of the pillar icons, indexed by pillar height minus 1 and colour.</summary>
+    /// <summary>Textures of the pillar icons, indexed by pillar height minus 1, then by colour.</summary>
     public Texture[,] tierIconsVariants = null!;
 
-    /// <summary>Size of the menu's icons, in canvas units. Each icon shows a pillar that the player can drag to the staircase.</summary>
+    /// <summary>Size of a pillar icon, in canvas units.</summary>
     public Vector2 iconSize;
 
-    /// <summary>Distance between the centres of neighbouring pillar icons, in canvas units.</summary>
+    /// <summary>Distance between the centres of adjacent pillar icons, in canvas units.</summary>
     public float spacing;
 
     readonly List<RescuePillarDragOutElement> menuElements = [];
@@ -30,7 +30,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     public void OnDragBegin(PointerEvent pointer) => FindNearest(pointer)?.OnDragBegin(pointer);
 
-    /// <summary>Returns the menu element of a pillar, or null if the menu has been cleared in the meantime.</summary>
+    /// <summary>Returns the menu element of a pillar, or null if the menu has been cleared.</summary>
     public RescuePillarDragOutElement? GetMenuElement(StackedBricksPillar pillar) =>
         menuElements.Find(element => element.StackedBricksPillar == pillar);
 
@@ -54,7 +54,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     public void HandleTransitionInComplete() => wobbleControllerChangingMenu.OnTransitionComplete();
 
-    /// <summary>Makes the pillar icons wobble after a delay, which starts again with each call.</summary>
+    /// <summary>Makes the pillar icons wobble after a delay. Each call restarts the delay.</summary>
     public void WobbleAfterDelay() => wobbleControllerChangingMenu.WobbleDelay();
 
     public void Clear()
@@ -82,7 +82,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
             .MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X));
     }
 
-    /// <summary>Arranges the pillar icons of the cloud menu in a centred row.</summary>
+    /// <summary>Arranges the pillar icons in a centred row.</summary>
     void ArrangeElements()
     {
         for (int i = 0; i < menuElements.Count; i++)

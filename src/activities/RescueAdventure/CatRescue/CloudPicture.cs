@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Texture of a long, soft cloud, used as the background of the pillar menu.</summary>
+/// <summary>Texture of a long, soft cloud for the background of the pillar menu.</summary>
 static class CloudPicture
 {
     public static readonly Texture Picture = Texture.FromSvg("""

@@ -1,15 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for the tree with the cat on top, which grows by one brick layer at a time.</summary>
+/// <summary>Tree with the cat on top. Grows in stages, each one brick layer taller than the last.</summary>
 public sealed class GrowingTree : Component
 {
     const float GrowTime = 1;
 
-    /// <summary>Progress of the tree's growth animation at which the model is replaced, from 0 to 1.</summary>
+    /// <summary>Progress of the growth animation at which the tree's model is replaced, from 0 to 1.</summary>
     const float SwapProgress = .3f;
 
     /// <summary>
-    /// Index of the first growth stage at which the tree stands half a peg further to the right, to make room for the staircase.
+    /// Index of the first growth stage in which the tree is shifted half a peg to the right, to make room for the staircase.
     /// </summary>
     public const int FirstShiftedTier = 4;
 
@@ -29,13 +29,13 @@ public sealed class GrowingTree : Component
     Vector3 initPos;
     Coroutine? growing;
 
-    /// <summary>Index of the tree's current growth stage in <see cref="tierMeshes"/>.</summary>
+    /// <summary>Index of the current growth stage in <see cref="tierMeshes"/>.</summary>
     public int CurrentTier { get; private set; }
 
-    /// <summary>Position at which the cat sits on the tree, in world space.</summary>
+    /// <summary>Position of the cat's seat at the top of the tree, in world space.</summary>
     public Vector3 Top => Transform.Position.Add(y: (CurrentTier + 1) * Grid.LayerHeight);
 
-    /// <summary>Sets the growth stage of the tree immediately, and moves the cat to its top.</summary>
+    /// <summary>Sets the tree's growth stage immediately. If the cat is in the tree, it moves to the new top.</summary>
     public void SetTier(int tier)
     {
         CurrentTier = Math.Clamp(tier, 0, tierMeshes.Length - 1);
@@ -44,7 +44,7 @@ public sealed class GrowingTree : Component
         ResetCat();
     }
 
-    /// <summary>Moves the cat to the top of the tree, if it is sitting in the tree.</summary>
+    /// <summary>Moves the cat to the top of the tree. Does nothing if the cat is not in the tree.</summary>
     public void ResetCat()
     {
         if (cat.IsOnTree) cat.Transform.Position = Top;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Movement of the kid who owns the cat in the tree: walking, and turning on the spot.</summary>
+/// <summary>Makes the kid in the cat rescue walk and turn on the spot.</summary>
 sealed class KidMovement(CatRescueKid kid)
 {
     Coroutine? quickTurn;
@@ -9,7 +9,7 @@ sealed class KidMovement(CatRescueKid kid)
 
     public void TurnToViewer() => TurnTo(-Vector3.UnitZ + .35f * Body.Forward);
 
-    /// <summary>Turns the kid to face a direction. Has no effect if the kid already faces it or is being dragged.</summary>
+    /// <summary>Turns the kid to face a direction. Does nothing if the kid already faces it or is being dragged.</summary>
     public void TurnTo(Vector3 direction)
     {
         const float SecondsPerDegree = .002f;

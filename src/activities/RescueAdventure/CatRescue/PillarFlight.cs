@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Flight animations of a pillar after the player has released it: to the matching base, or back to the cloud menu.</summary>
+/// <summary>Animates a pillar that the player has released: it flies to the matching base, or back to the cloud menu.</summary>
 sealed class PillarFlight(StackedBricksPillar pillar)
 {
     /// <summary>Duration of the flight back to the cloud menu, in seconds.</summary>
@@ -11,7 +11,7 @@ sealed class PillarFlight(StackedBricksPillar pillar)
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>Moves the pillar to the position of its cloud menu element immediately, without an animation.</summary>
+    /// <summary>Instantly moves the pillar to the position of its cloud menu element.</summary>
     public void PlaceAt(RescuePillarDragOutElement menuElement) => pillar.Transform.Position = GetPosition(menuElement);
 
     public void FlyToBase(StackedBricksPillar target)
@@ -39,7 +39,7 @@ sealed class PillarFlight(StackedBricksPillar pillar)
             onComplete);
     }
 
-    /// <summary>Converts the screen position of a menu element to a point in the pillars' drag plane.</summary>
+    /// <summary>Projects the screen position of a menu element onto the pillars' drag plane. Returns a world position.</summary>
     Vector3 GetPosition(RescuePillarDragOutElement element)
     {
         var camera = Camera.GetCameraOf(pillar);

@@ -1,9 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for a pillar in the cloud menu, which the player can drag out. If the pillar fits the next base, a tap also makes it fly
-/// there.
-/// </summary>
+/// <summary>Draggable pillar icon in the cloud menu. Tapping it also places the pillar, if the pillar fits the next base.</summary>
 public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 {
     public StackedBricksPillar StackedBricksPillar { get; set; } = null!;

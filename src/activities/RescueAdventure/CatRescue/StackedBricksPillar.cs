@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a stack of bricks in the cat rescue, which is either a staircase base in the ground, or a pillar that the player drags
-/// onto a base. A pillar that does not fit returns to the cloud menu.
+/// Stack of bricks in the cat rescue: either a fixed staircase base, or a pillar that the player drags onto a base. A pillar that does not
+/// fit returns to the cloud menu.
 /// </summary>
 public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 {
-    /// <summary>Maximum distance at which a pillar snaps to the top of a base, as a fraction of the screen height.</summary>
+    /// <summary>Maximum screen distance for a pillar to snap to the top of a base, as a fraction of the screen height.</summary>
     const float SnapDistance = .15f;
 
     public ModelRenderer modelRenderer = null!;
@@ -19,27 +19,28 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>Height of the brick stack, in bricks.</summary>
     public int Tier { get; set; }
 
-    /// <summary>Height that a staircase base must reach together with its pillar, in bricks.</summary>
+    /// <summary>Required total height of a staircase base and the pillar on it, in bricks.</summary>
     public int TargetTier { get; set; }
 
-    /// <summary>Index of the bricks' colour in <see cref="PillarModels.Colours"/>.</summary>
+    /// <summary>Index of the brick colour in <see cref="PillarModels.Colours"/>.</summary>
     public int ColourIndex { get; private set; }
 
-    /// <summary>Pillar that the player has placed on this base, or null.</summary>
+    /// <summary>Pillar that the player has placed on this base, or null if the base is free.</summary>
     public StackedBricksPillar? AttachedPillar { get; set; }
 
     /// <summary>
-    /// Position of the upper end of the brick stack in world space, where the next pillar stands. For a complete base, this is the top of
-    /// its pillar.
+    /// World position of the top of this brick stack, where the next pillar is placed. For a complete base, this is the top of its pillar.
     /// </summary>
     public Vector3 Top => Transform.Position.Add(y: Tier * Grid.LayerHeight);
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>Whether this pillar has the right height for a staircase base.</summary>
+    /// <summary>Whether this pillar has the right height for the given staircase base.</summary>
     public bool IsCorrectFor(StackedBricksPillar basePillar) => basePillar.Tier + Tier == basePillar.TargetTier;
 
-    /// <summary>Builds the brick stack with the given number of bricks and colour index.</summary>
+    /// <summary>Sets the height and colour of the brick stack, and updates its model.</summary>
+    /// <param name="segmentsCount">Number of bricks.</param>
+    /// <param name="colourIndex">Index in <see cref="PillarModels.Colours"/>.</param>
     public void Build(int segmentsCount, int colourIndex)
     {
         Tier = segmentsCount;
@@ -48,7 +49,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         modelRenderer.Colour = PillarModels.Colours[colourIndex];
     }
 
-    /// <summary>Hands over a drag that began in the cloud menu to the pillar itself.</summary>
+    /// <summary>Shows the pillar under the pointer, and takes over the drag that began on its icon in the cloud menu.</summary>
     public void MenuDragOut(PointerEvent eventData)
     {
         Object.IsActive = true;
@@ -77,7 +78,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         }
     }
 
-    /// <summary>Makes the pillar fly from the cloud menu to a base that it fits.</summary>
+    /// <summary>Makes the pillar fly from the cloud menu to a matching base.</summary>
     public void AutoSnapFromMenu(StackedBricksPillar target, RescuePillarDragOutElement menuElement)
     {
         Game.BlockAudio();
@@ -89,8 +90,8 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     protected override void OnStarted() => floorLevel = Game.growingTree.Transform.Position.Y;
 
     /// <summary>
-    /// Called when the player releases the pillar away from all bases. A pillar that fits the next base flies there, and any other pillar
-    /// returns to the cloud menu.
+    /// Handles a pillar that was released away from all bases: it flies to the next base if it fits there, and otherwise back to the cloud
+    /// menu.
     /// </summary>
     void IncompleteDrag()
     {
@@ -98,7 +99,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         else flight.SnapBackToMenu();
     }
 
-    /// <summary>Returns the free staircase base to which a pillar at the given position snaps, or null.</summary>
+    /// <summary>Returns the free staircase base within snapping distance of a position, or null if there is none.</summary>
     StackedBricksPillar? GetSnappingBase(Vector3 position)
     {
         if (Camera.Main is not { } camera) return null;
@@ -109,6 +110,6 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         float GetScreenDistance(StackedBricksPillar pillar) => Vector2.Distance(screenPosition, camera.ToScreen(pillar.Top).AsVector2());
     }
 
-    /// <summary>Returns the point in the pillars' drag plane below the pointer.</summary>
+    /// <summary>Projects the pointer onto the pillars' drag plane.</summary>
     Vector3 GetPointUnder(PointerEvent pointer) => Game.DraggingPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 }

@@ -1,20 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Builds the staircase of a round in the cat rescue: the bases in the ground, and the pillars in the cloud menu that the player places on
-/// them.
-/// </summary>
+/// <summary>Sets up a round of the cat rescue: the staircase bases on the ground, and the pillars in the cloud menu.</summary>
 sealed class StaircaseBuilder(CatRescueGameController game)
 {
-    /// <summary>Scale of the pillar icons in the cloud menu, in rounds with one base.</summary>
+    /// <summary>Scale of the pillar icons in the cloud menu in rounds with one base.</summary>
     const float SingleIconSize = 1.3f;
 
-    /// <summary>Scale of the pillar icons in the cloud menu, in rounds with two bases.</summary>
+    /// <summary>Scale of the pillar icons in the cloud menu in rounds with two bases.</summary>
     const float PairIconSize = 1.25f;
 
     Vector3 TreePosition => game.growingTree.Transform.Position;
 
-    /// <summary>Builds the staircase of a round, and fills the cloud menu with its pillars.</summary>
+    /// <summary>Adds the staircase bases for a round, and fills the cloud menu with pillars.</summary>
     public void Build(CatRescueRound round)
     {
         var (basesCount, distractorsCount) = round;
@@ -26,8 +23,8 @@ sealed class StaircaseBuilder(CatRescueGameController game)
         game.cloudMenuController.IncreaseMenuElementsSize(basesCount switch { 1 => SingleIconSize, 2 => PairIconSize, _ => 1 });
     }
 
-    /// <summary>Adds a base, on which the player builds one step of the staircase, and the matching pillar to the cloud menu.</summary>
-    /// <param name="index">Index of the base, starting with 0 for the highest base, which is nearest to the tree.</param>
+    /// <summary>Adds a staircase base to the scene, and the matching pillar to the cloud menu.</summary>
+    /// <param name="index">Index of the base, counted from the tree. Base 0 carries the highest step.</param>
     void AddBase(int index, int basesCount)
     {
         bool standsOnBricks = game.RoundNo >= game.maxRounds;
@@ -45,7 +42,7 @@ sealed class StaircaseBuilder(CatRescueGameController game)
         AddMenuPillar(targetHeight - ownHeight);
     }
 
-    /// <summary>Returns the distance between a base and the centre of the tree, in units. The first base is the closest one.</summary>
+    /// <summary>Returns the distance of a staircase base from the centre of the tree, in units. Base 0 is the closest.</summary>
     static float GetDistanceToTree(int index, int basesCount)
     {
         const float PegsBetweenBases = 1.2f;
@@ -54,7 +51,7 @@ sealed class StaircaseBuilder(CatRescueGameController game)
         return Grid.PegSpacing * (pegsToFirstBase + index * PegsBetweenBases);
     }
 
-    /// <summary>Adds a marker on top of a staircase base. The marker's ring lights up when the player should build there.</summary>
+    /// <summary>Adds the marker on top of a staircase base. Its ring lights up when this is the next base to build on.</summary>
     void AddMarker(StackedBricksPillar pillar, int height)
     {
         var marker = game.baseMarker.Copy(pillar.Transform, isActive: true);
@@ -69,7 +66,7 @@ sealed class StaircaseBuilder(CatRescueGameController game)
         game.cloudMenuController.CreateNewMenuElement(pillar);
     }
 
-    /// <summary>Creates a pillar with the given number of bricks and a random colour.</summary>
+    /// <summary>Instantiates a pillar of the given height, in bricks, with a random colour.</summary>
     StackedBricksPillar CreatePillar(int height)
     {
         var pillar = game.pillarTemplate.Copy().Require<StackedBricksPillar>();

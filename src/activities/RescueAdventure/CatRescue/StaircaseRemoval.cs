@@ -1,19 +1,19 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Removes the staircase of a completed round by making it sink into the ground.</summary>
+/// <summary>Sinks the staircase into the ground at the end of a round.</summary>
 sealed class StaircaseRemoval(CatRescueGameController game)
 {
     /// <summary>Speed at which the pillars sink, in units per second.</summary>
     const float SinkSpeed = 2.5f;
 
-    /// <summary>Final depth of a pillar's top below the ground, in units.</summary>
+    /// <summary>Final depth of the pillar tops below the ground, in units.</summary>
     const float ExtraSinkDepth = .25f;
 
-    /// <summary>All pillars of the staircase: its bases, followed by the pillars that the player has placed on them.</summary>
+    /// <summary>All pillars of the staircase: the bases, followed by the pillars placed on them.</summary>
     IEnumerable<StackedBricksPillar> Pillars =>
         [.. game.AllBases, .. game.AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>()];
 
-    /// <summary>Returns the duration of the whole animation, in seconds. The highest pillar takes the longest to sink.</summary>
+    /// <summary>Returns how long the staircase takes to sink, in seconds. This depends on the highest pillar.</summary>
     public float GetDuration() => Pillars.Max(GetSinkTime);
 
     public void Begin()

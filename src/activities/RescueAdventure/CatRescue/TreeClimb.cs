@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Makes the cat escape from the dog: it hops around the trunk of the tree, and leaps up the back.</summary>
+/// <summary>The cat's escape from the dog: it hops around the tree trunk, and then leaps up the back of it.</summary>
 sealed class TreeClimb(CatRescueCat cat, CatJumps jumps)
 {
     Vector3 Foot => cat.tree.Transform.Position;
 
-    /// <summary>Makes the cat hop past the front of the tree and around the trunk to its back.</summary>
+    /// <summary>Coroutine that makes the cat hop past the front of the tree and around to the back of the trunk.</summary>
     public IEnumerator<Wait> HopRoundTrunk()
     {
         float frontZ = Foot.Z - Grid.PegSpacing;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component that makes the pillar icons in the cloud menu wobble while a staircase base still needs a pillar.</summary>
+/// <summary>Wobbles the pillar icons in the cloud menu while a staircase base still needs a pillar.</summary>
 public sealed class WobbleControllerChangingMenu : WobbleController
 {
     protected override bool WobbleCondition() =>

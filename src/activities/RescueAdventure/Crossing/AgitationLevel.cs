@@ -1,4 +1,4 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Levels of impatience of a waiting pedestrian or driver.</summary>
+/// <summary>Impatience level of a waiting pedestrian or driver.</summary>
 public enum AgitationLevel { Low, Medium, High }

@@ -1,19 +1,19 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for an invisible collider across the pedestrian crossing, which pedestrians detect ahead of them.</summary>
+/// <summary>Invisible trigger across the pedestrian crossing. Pedestrians detect it with a raycast, and react to its type.</summary>
 public sealed class CrossingMarker : Component
 {
     public MarkerType type;
 
     public enum MarkerType
     {
-        /// <summary>Marker at the kerb. Its collider is enabled while vehicles are driving.</summary>
+        /// <summary>Kerb, where pedestrians wait. The marker's collider is enabled only while traffic is moving.</summary>
         StopForTraffic,
 
-        /// <summary>Marker at the edge of the road.</summary>
+        /// <summary>Edge of the road, where pedestrians start to cross.</summary>
         InTraffic,
 
-        /// <summary>Marker on the far side of the road, where pedestrians celebrate.</summary>
+        /// <summary>Opposite side of the road, where pedestrians celebrate.</summary>
         Celebrate,
     }
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Sub-scene of the pedestrian crossing: a street by the sea with beach huts, a queue of vehicles, and a police officer with a large sign.
+/// Pedestrian crossing sub-scene: a seaside street with beach huts, a queue of vehicles, and a police officer with a stop sign.
 /// </summary>
 sealed class CrossingScene : SubScene
 {
-    /// <summary>X coordinate at which the first vehicle stops in front of the pedestrian crossing.</summary>
+    /// <summary>X coordinate of the stop line in front of the pedestrian crossing.</summary>
     const float StopLineX = -2.5f;
 
     public override float ToyScale => .5f;

@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 static class CrossingToys
 {
     /// <summary>
-    /// 3D model of a pole with a round board, which shows a stop sign on the side towards the camera and an arrow on the back.
+    /// 3D model of the police officer's sign: a pole with a round board, which shows "stop" on the front and an arrow on the back.
     /// </summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
@@ -20,7 +20,7 @@ static class CrossingToys
             mesh.AddRevolved(segments: 14, edgeRadius: .04f, new(0, bottom), new(radius, bottom), new(radius, top), new(0, top));
     });
 
-    /// <summary>3D model of the kerb of a pavement.</summary>
+    /// <summary>3D model of a kerb.</summary>
     public static readonly Model Kerb = Model.Create(static mesh =>
     {
         const float StoneSpacing = 3;
@@ -29,7 +29,7 @@ static class CrossingToys
             mesh.AddBox(x + StoneSpacing / 2, .06f, 0, new(2.94f, .16f, .42f), edgeRadius: .05f, steps: 1);
     });
 
-    /// <summary>Particle effect of sand that pours out of the bed of a lorry.</summary>
+    /// <summary>Particle effect of sand pouring out of a tipper lorry.</summary>
     public static readonly ParticleEffect Sand = new("Sand", static system =>
     {
         system.Model = ParticleArt.Crumb;

@@ -1,10 +1,10 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Complaints of a driver who waits at the pedestrian crossing. They get angrier the longer the driver waits.</summary>
+/// <summary>Complaints of a driver waiting at the pedestrian crossing. They get angrier over time.</summary>
 sealed class DriverComplaints(StopAndGoVehicle vehicle)
 {
-    /// <summary>Makes the driver complain, with a sound and a gesture that depend on the level of impatience.</summary>
-    /// <param name="isAtFront">Whether the vehicle is the first at the stop line. Only the driver of the first vehicle honks.</param>
+    /// <summary>Plays a complaint of the driver: a sound and a gesture that match the impatience level.</summary>
+    /// <param name="isAtFront">Whether the vehicle is first at the stop line. Only the first driver honks.</param>
     public void Complain(AgitationLevel level, bool isAtFront)
     {
         switch (level)

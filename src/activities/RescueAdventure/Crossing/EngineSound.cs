@@ -1,17 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sound of a vehicle's engine, which is only heard while the vehicle is on the screen.</summary>
+/// <summary>Looping engine sound of a vehicle. Audible only while the vehicle is on-screen.</summary>
 sealed class EngineSound(SoundSource loop)
 {
     const float Volume = .16f;
 
-    /// <summary>Time that the sound takes to fade in or out, in seconds.</summary>
+    /// <summary>Fade duration of the engine sound, in seconds.</summary>
     const float FadeTime = 1.25f;
 
     bool isHeard;
     Coroutine? fade;
 
-    /// <summary>Starts the sound, which is inaudible at first.</summary>
+    /// <summary>Starts the engine sound at zero volume.</summary>
     public void Start()
     {
         isHeard = false;
@@ -19,10 +19,10 @@ sealed class EngineSound(SoundSource loop)
         loop.Play();
     }
 
-    /// <summary>Ends the sound immediately.</summary>
+    /// <summary>Stops the engine sound immediately, without a fade.</summary>
     public void Stop() => loop.Stop();
 
-    /// <summary>Fades the sound in or out when the vehicle enters or leaves the screen.</summary>
+    /// <summary>Fades the engine sound in or out when the vehicle enters or leaves the screen. Must be called once per frame.</summary>
     public void Update(bool isOnScreen)
     {
         if (isOnScreen != isHeard) Fade(isOnScreen);

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for an invisible look target that swings from side to side. A character who looks at it shakes their head.</summary>
+/// <summary>Invisible look target that swings from side to side, so that a character looking at it shakes their head.</summary>
 public sealed class HeadShakeTargetController : Component
 {
     /// <summary>Amplitude of the look target's swing, in units.</summary>
@@ -9,7 +9,7 @@ public sealed class HeadShakeTargetController : Component
     /// <summary>Angular frequency of the look target's swing, in radians per second.</summary>
     const float Speed = 8;
 
-    /// <summary>X coordinate around which the look target swings from side to side.</summary>
+    /// <summary>X coordinate of the centre of the look target's swing.</summary>
     float orgX;
 
     /// <summary>Current phase of the look target's swing, in radians.</summary>

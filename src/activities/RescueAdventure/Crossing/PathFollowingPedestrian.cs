@@ -3,27 +3,27 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component that moves a pedestrian along a path over the road. The pedestrian detects markers and other pedestrians ahead with a raycast,
-/// and stops at the kerb while vehicles are driving.
+/// Moves a pedestrian along a path across the road. Detects markers and other pedestrians ahead with a raycast, and waits at the kerb while
+/// traffic is moving.
 /// </summary>
 public sealed class PathFollowingPedestrian : PathFollowerController
 {
-    /// <summary>Physics layer of the pedestrians and of the marker colliders at the pedestrian crossing.</summary>
+    /// <summary>Physics layer of the pedestrians and of the markers at the pedestrian crossing.</summary>
     public const int PedestrianObstacle = 26;
 
-    /// <summary>Length of the raycast with which a pedestrian detects obstacles, in units.</summary>
+    /// <summary>Length of the raycast that detects obstacles ahead of a pedestrian, in units.</summary>
     const float LookAhead = 1;
 
-    /// <summary>Height above the ground of the raycast with which a pedestrian detects obstacles, in units.</summary>
+    /// <summary>Height above the ground of the raycast that detects obstacles ahead of a pedestrian, in units.</summary>
     const float EyeLevel = .6f;
 
-    /// <summary>Delay before a stopped pedestrian tries to walk on, in seconds.</summary>
+    /// <summary>Delay before a blocked pedestrian tries to walk on, in seconds.</summary>
     const float RetryDelay = 1;
 
     /// <summary>Walking speed of the pedestrians, in units per second.</summary>
     const float WalkSpeed = 2;
 
-    /// <summary>Number of samples for measuring the length of a path.</summary>
+    /// <summary>Number of samples used to measure the length of a path.</summary>
     const int PathLengthSamples = 25;
 
     const uint ObstacleMask = 1u << PedestrianObstacle;
@@ -41,10 +41,12 @@ public sealed class PathFollowingPedestrian : PathFollowerController
 
     public bool IsWaiting => pedestrian.State == PedestrianState.Waiting;
 
-    /// <summary>Whether the pedestrian has not stepped onto the road yet.</summary>
+    /// <summary>Whether the pedestrian has yet to step onto the road.</summary>
     public bool IsBeforeStreet => pedestrian.State <= PedestrianState.Waiting;
 
-    /// <summary>Whether the pedestrian may cross the road. Setting this to true resumes the walk if possible.</summary>
+    /// <summary>
+    /// Whether the pedestrian may keep walking. Always true on the way to the kerb and on the road. Setting it to true resumes the walk.
+    /// </summary>
     public bool IsSafeToWalk
     {
         get => pedestrian.State == PedestrianState.WalkingToStreet || isInTraffic || isSafeToWalk;
@@ -55,7 +57,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         }
     }
 
-    /// <summary>Moves the pedestrian to the start of a path over the road.</summary>
+    /// <summary>Assigns a path across the road, and moves the pedestrian to its start.</summary>
     public void SetPath(PedestrianPath newPath)
     {
         pedestrianPath = newPath;
@@ -65,7 +67,9 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         SetProgress(0);
     }
 
-    /// <summary>Starts or resumes the pedestrian's walk. Does nothing while the pedestrian is dragged, falling or celebrating.</summary>
+    /// <summary>
+    /// Starts or resumes the pedestrian's walk. Has no effect while the pedestrian is being dragged, airborne or celebrating.
+    /// </summary>
     public void StartFollowing()
     {
         if (body.IsDragged || body.IsInAir || pedestrian.IsCelebrating) return;
@@ -80,14 +84,14 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         doFollowPath = false;
     }
 
-    /// <summary>Stops the walk when the player picks the pedestrian up.</summary>
+    /// <summary>Pauses the walk while the player drags the pedestrian.</summary>
     public void PauseForDrag()
     {
         landing?.Stop();
         StopFollowing();
     }
 
-    /// <summary>Resumes the walk as soon as the released pedestrian stands on the ground.</summary>
+    /// <summary>Resumes the walk once the dropped pedestrian has landed.</summary>
     public void ContinueAfterLanding() => body.Restart(ref landing, WalkOnAfterLanding());
 
     protected override void OnCreated()

@@ -1,20 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Measures how long a pedestrian or a driver has been waiting, and determines when they complain.</summary>
-/// <param name="complaintInterval">Interval between two complaints, in seconds.</param>
+/// <summary>Timer that determines when a waiting pedestrian or driver complains.</summary>
+/// <param name="complaintInterval">Interval between complaints, in seconds.</param>
 public sealed class PatienceTimer(float complaintInterval)
 {
     float waitTime;
 
-    /// <summary>
-    /// Level of impatience that the next complaint expresses. Raised by <see cref="RaiseLevel"/>, and reset when the wait is over.
-    /// </summary>
+    /// <summary>Impatience level of the next complaint. Resets to low when the pedestrian or driver no longer has to wait.</summary>
     public AgitationLevel Level { get; private set; }
 
     /// <summary>Whether the pedestrian or driver should complain in this frame.</summary>
     public bool IsTimeToComplain { get; private set; }
 
-    /// <summary>Updates the waiting time. Call this in each frame.</summary>
+    /// <summary>Advances the timer, or resets it if the pedestrian or driver is not waiting. Must be called once per frame.</summary>
     public void Update(bool isWaiting)
     {
         if (isWaiting) waitTime += Time.Delta;
@@ -23,7 +21,7 @@ public sealed class PatienceTimer(float complaintInterval)
         if (IsTimeToComplain) waitTime = 0;
     }
 
-    /// <summary>Raises the level of impatience by one, up to the maximum.</summary>
+    /// <summary>Raises the impatience level by one step, up to the maximum.</summary>
     public void RaiseLevel()
     {
         if (Level < AgitationLevel.High) Level++;

@@ -1,23 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a person who crosses the road. Pedestrians complain at the kerb, smile on the road unless a horn startles them, and wave
-/// on the far side. The player can lift them, but cannot move them sideways.
+/// Person who crosses the road. Complains while waiting at the kerb, is startled by horns on the road, and waves after crossing. The player
+/// can lift pedestrians, but not move them sideways.
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {
-    /// <summary>Interval at which a waiting pedestrian complains, in seconds.</summary>
+    /// <summary>Interval between complaints of a waiting pedestrian, in seconds.</summary>
     const float ComplainTime = 6.5f;
 
     const float CelebrateTime = 1;
 
-    /// <summary>Delay before a startled pedestrian stops after a vehicle has blown its horn, in seconds.</summary>
+    /// <summary>Delay between a pedestrian's startled scream and the moment they freeze, in seconds.</summary>
     const float FreezeDelay = .4f;
 
-    /// <summary>How long a startled pedestrian stands still, in seconds.</summary>
+    /// <summary>How long a startled pedestrian freezes, in seconds.</summary>
     const float FreezeTime = .6f;
 
-    /// <summary>Component that moves the pedestrian over the crossing.</summary>
+    /// <summary>Path follower that moves the pedestrian across the road.</summary>
     public PathFollowingPedestrian pathFollower = null!;
 
     public SoundClip[] impatientAudio = [];

@@ -1,24 +1,24 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for an animal that crosses the road.</summary>
+/// <summary>Animal that crosses the road.</summary>
 public sealed class PedestrianAnimal : Animal, IPedestrian
 {
-    /// <summary>Interval at which a waiting animal complains, in seconds.</summary>
+    /// <summary>Interval between possible complaints of a waiting animal, in seconds.</summary>
     const float ComplainTime = 8;
 
     const float CelebrateTime = 1.25f;
 
-    /// <summary>Probability that a waiting animal complains at the end of each <see cref="ComplainTime"/> interval, from 0 to 1.</summary>
+    /// <summary>Probability that a waiting animal complains after each <see cref="ComplainTime"/>, from 0 to 1.</summary>
     const float ComplaintProbability = .85f;
 
-    /// <summary>Component that moves the animal across the road at the crossing.</summary>
+    /// <summary>Path follower that moves the animal across the road.</summary>
     public PathFollowingPedestrian pathFollower = null!;
 
     public SoundClip[] impatientAudio = [];
     public SoundClip[] getAttentionAudio = [];
     public SoundClip[] positiveAudio = [];
 
-    /// <summary>Names of the animator triggers for the animations with which the animal can celebrate after crossing the road.</summary>
+    /// <summary>Animator triggers for the animal's celebration after crossing the road.</summary>
     public string[] celebrateAnimations = ["AttractAttention1"];
 
     readonly PatienceTimer patience = new(ComplainTime);

@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a path over the pedestrian crossing, with the pedestrians who are walking on it.</summary>
+/// <summary>Path across the road, which spawns and tracks the pedestrians on it.</summary>
 public sealed class PedestrianPath : Component
 {
     public WayPath path = null!;
@@ -13,20 +13,20 @@ public sealed class PedestrianPath : Component
     readonly List<PathFollowingPedestrian> pedestrians = [];
     readonly List<PathFollowingPedestrian> pedestriansInTraffic = [];
 
-    /// <summary>Raised when a pedestrian steps onto the road, if no other pedestrian of this path is on the road.</summary>
+    /// <summary>Raised when a pedestrian of this path steps onto the road and no other pedestrian of this path is on it.</summary>
     public event Action? PedestriansEnteredTraffic;
 
     /// <summary>Raised when the last pedestrian of this path leaves the road.</summary>
     public event Action? PedestriansExitedTraffic;
 
-    /// <summary>Whether any pedestrian of this path still has to cross the road.</summary>
+    /// <summary>Whether any pedestrian on this path has yet to step onto the road.</summary>
     public bool HasSomebodyToCross => pedestrians.Exists(static pedestrian => pedestrian.IsBeforeStreet);
 
     public int PedestriansInTrafficCount => pedestriansInTraffic.Count;
 
     public int PedestriansWaitingCount => pedestrians.Count(static pedestrian => pedestrian.IsWaiting);
 
-    /// <summary>Whether the vehicles have stopped, so that pedestrians may cross.</summary>
+    /// <summary>Whether the traffic has stopped, so that pedestrians may cross.</summary>
     public bool IsTrafficClear
     {
         get;
@@ -37,7 +37,7 @@ public sealed class PedestrianPath : Component
         }
     }
 
-    /// <summary>Spawns a pedestrian from a prefab at the start of the path. Does nothing if the path is full.</summary>
+    /// <summary>Spawns a pedestrian from a prefab at the start of the path. Has no effect if the path is full.</summary>
     public void AddPedestrian(SceneObject template)
     {
         if (pedestrians.Count >= maxPedestrians) return;
@@ -49,8 +49,8 @@ public sealed class PedestrianPath : Component
     }
 
     /// <summary>
-    /// Destroys a pedestrian who has reached the end of the path. Also registers that the pedestrian has left the road, in case the
-    /// pedestrian missed the marker collider on the far side because another pedestrian stood in front of it.
+    /// Destroys a pedestrian at the end of the path. Also marks them as off the road, in case another pedestrian hid the marker on the
+    /// opposite side from their raycast.
     /// </summary>
     public void RemovePedestrian(PathFollowingPedestrian pedestrian)
     {
@@ -66,7 +66,7 @@ public sealed class PedestrianPath : Component
         while (pedestrians.Count > 0) RemovePedestrian(pedestrians[0]);
     }
 
-    /// <summary>Registers that a pedestrian is on the road. Called when the pedestrian has stepped onto it.</summary>
+    /// <summary>Registers a pedestrian who has stepped onto the road.</summary>
     public void AddPedestrianToTraffic(PathFollowingPedestrian pedestrian)
     {
         // Ignores a pedestrian who has been removed but still takes a last step in the same frame.
@@ -75,7 +75,7 @@ public sealed class PedestrianPath : Component
         pedestriansInTraffic.Add(pedestrian);
     }
 
-    /// <summary>Registers that a pedestrian is no longer on the road. Called when the pedestrian has left it.</summary>
+    /// <summary>Unregisters a pedestrian who has left the road.</summary>
     public void RemovePedestrianFromTraffic(PathFollowingPedestrian pedestrian)
     {
         bool wasInTraffic = pedestriansInTraffic.Remove(pedestrian);

@@ -1,23 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component that manages all paths over the pedestrian crossing. Pedestrians spawn in groups. The next group spawns when all pedestrians
-/// have crossed and the vehicles are driving again.
+/// Spawns groups of pedestrians on the paths across the road. A new group can spawn once the previous one has crossed and the traffic has
+/// started again.
 /// </summary>
 public sealed class PedestrianPathCollection : Component
 {
-    /// <summary>Interval at which the pedestrians of a group spawn, in seconds.</summary>
+    /// <summary>Delay between the pedestrians of a group, in seconds.</summary>
     const float AddDelay = 1;
 
     public PedestrianPath[] paths = [];
 
-    /// <summary>Collider that stops pedestrians at the kerb while vehicles are driving.</summary>
+    /// <summary>Collider that stops pedestrians at the kerb while traffic is moving.</summary>
     public Collider pedestrianBlocker = null!;
 
-    /// <summary>Inactive prefabs of the usual pedestrians, who spawn in each group.</summary>
+    /// <summary>Inactive prefabs of the regular pedestrians.</summary>
     public SceneObject[] pedestrianPrefabs = [];
 
-    /// <summary>Inactive prefabs of the rare pedestrians, who spawn only occasionally.</summary>
+    /// <summary>Inactive prefabs of the rare pedestrians. A group contains at most one of them.</summary>
     public SceneObject[] rarePedestrianPrefabs = [];
 
     RarePedestrianPicker rarePedestrians = null!;
@@ -25,7 +25,7 @@ public sealed class PedestrianPathCollection : Component
     bool allPedestriansCrossed = true;
     Coroutine? adding;
 
-    /// <summary>Raised when a pedestrian steps onto the road while no other pedestrian is on it.</summary>
+    /// <summary>Raised when a pedestrian steps onto the empty road.</summary>
     public event Action? PedestriansEnteredTraffic;
 
     /// <summary>Raised when the last pedestrian has left the road.</summary>
@@ -33,7 +33,7 @@ public sealed class PedestrianPathCollection : Component
 
     public int NumWaitingPedestrians => paths.Sum(static path => path.PedestriansWaitingCount);
 
-    /// <summary>Whether the vehicles have stopped, so that pedestrians may cross.</summary>
+    /// <summary>Whether the traffic has stopped, so that pedestrians may cross.</summary>
     public bool IsTrafficClear
     {
         set
@@ -45,17 +45,14 @@ public sealed class PedestrianPathCollection : Component
 
     int PedestriansInTrafficCount => paths.Sum(static path => path.PedestriansInTrafficCount);
 
-    /// <summary>Allows the next group of pedestrians to spawn. Called when the vehicles start to drive.</summary>
+    /// <summary>Allows the next group of pedestrians to spawn. Called when the traffic starts.</summary>
     public void StartedTraffic() => trafficRestarted = true;
 
-    /// <summary>
-    /// Prevents another group of pedestrians from spawning until the vehicles have been driving again. Called when the player stops the
-    /// vehicles.
-    /// </summary>
+    /// <summary>Blocks the next group of pedestrians until the traffic starts again. Called when the player stops the traffic.</summary>
     public void StoppedTraffic() => trafficRestarted = false;
 
     /// <summary>
-    /// Spawns a group of pedestrians on random paths, if the previous group has crossed and the vehicles have been driving since then.
+    /// Spawns a group of pedestrians on random paths. Has no effect until the previous group has crossed and the traffic has started again.
     /// </summary>
     public void AddPedestrians(int count)
     {
@@ -65,7 +62,7 @@ public sealed class PedestrianPathCollection : Component
         Restart(ref adding, AddPedestriansOneByOne(count));
     }
 
-    /// <summary>Removes all pedestrians, after which the next group can spawn.</summary>
+    /// <summary>Removes all pedestrians, and allows the next group to spawn.</summary>
     public void Clear()
     {
         adding?.Stop();
@@ -124,7 +121,7 @@ public sealed class PedestrianPathCollection : Component
         return prefab;
     }
 
-    /// <summary>Returns the prefab of a rare pedestrian to spawn now, or null in most cases.</summary>
+    /// <summary>Occasionally returns the prefab of a rare pedestrian to spawn, otherwise null.</summary>
     SceneObject? GetSpecialObject() => rarePedestrians.TryPick();
 
     /// <summary>Returns a random pedestrian path.</summary>

@@ -1,15 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the police officer with the stop sign at the pedestrian crossing. A tap on him stops the vehicles or makes them drive
-/// again. If the player is inactive for a while, he hints at what to do.
+/// Police officer with the stop sign at the pedestrian crossing. Tapping him stops or starts the traffic. He prompts an idle player.
 /// </summary>
 public sealed class PoliceMan : Human
 {
-    /// <summary>Idle time after which the police officer prompts the player, in seconds.</summary>
+    /// <summary>Idle time before the police officer prompts the player, in seconds.</summary>
     const float PromptInterval = 8;
 
-    /// <summary>Number of prompts before the first one with a hint, for which the police officer also blows his whistle.</summary>
+    /// <summary>Number of plain prompts before the police officer also blows his whistle and hints with the sign.</summary>
     const int PromptsBeforeHint = 3;
 
     const float HeadShakeTime = 2;
@@ -21,13 +20,13 @@ public sealed class PoliceMan : Human
     public SoundClip callToAction = null!;
     public SoundClip attentionClip = null!;
 
-    /// <summary>Look target that swings from side to side in front of the police officer, and makes him shake his head.</summary>
+    /// <summary>Swinging look target in front of the police officer, which makes him shake his head.</summary>
     public Transform headShakeTarget = null!;
 
     Coroutine? introduction;
     Coroutine? headShake;
 
-    /// <summary>Time since the last tap on the police officer or his last prompt, in seconds.</summary>
+    /// <summary>Time since the police officer was last tapped or last prompted the player, in seconds.</summary>
     float actionTime;
 
     int promptCount;
@@ -38,8 +37,7 @@ public sealed class PoliceMan : Human
     public override bool CanBeDragged => false;
 
     /// <summary>
-    /// Stops or starts the traffic as soon as the police officer is pressed. He cannot be dragged, so there is no need to wait for the
-    /// release.
+    /// Stops or starts the traffic on press. There is no need to wait for the release, because the police officer cannot be dragged.
     /// </summary>
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -54,7 +52,7 @@ public sealed class PoliceMan : Human
 
     public void ToggleStopSign(bool shouldShowStopSign) => sign.Show(shouldShowStopSign ? Sign.Side.Stop : Sign.Side.Go);
 
-    /// <summary>Starts the introduction: the police officer waves, and hints at the stop sign when a pedestrian is waiting.</summary>
+    /// <summary>Plays the introduction: the police officer waves, and shows the stop sign once a pedestrian is waiting.</summary>
     public void StartIntroduction() => Restart(ref introduction, SceneIntro());
 
     public void HandleTransitionAway()
@@ -63,7 +61,7 @@ public sealed class PoliceMan : Human
         sign.EndHint();
     }
 
-    /// <summary>Plays the police officer's reaction to a tap that has no effect at the moment.</summary>
+    /// <summary>Plays the police officer's reaction to a tap that currently has no effect.</summary>
     public void NotifyNonAction()
     {
         ExpressionChange(GameRandom.Pick([HumanExpression.Hungry, HumanExpression.Shy, HumanExpression.Pleased,
@@ -71,7 +69,7 @@ public sealed class PoliceMan : Human
         PlayOnce(shortNegativeReaction);
     }
 
-    /// <summary>Makes the police officer shake his head. Called when he is tapped while pedestrians are on the road.</summary>
+    /// <summary>Makes the police officer shake his head, because the traffic cannot start while pedestrians are on the road.</summary>
     public void DoNopeAction()
     {
         if (headShake is { IsRunning: true }) return;
@@ -107,8 +105,7 @@ public sealed class PoliceMan : Human
     }
 
     /// <summary>
-    /// Makes the police officer prompt the player with a call to action, if a tap on him would be useful. Some of them also show which side
-    /// of the sign is needed.
+    /// Prompts the player to tap the police officer, if a tap would be useful now. Some prompts also turn the sign briefly as a hint.
     /// </summary>
     void CallToAction()
     {

@@ -1,16 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Picks rare pedestrians at random. The longer a rare pedestrian has not appeared, the more likely it becomes.</summary>
+/// <summary>Randomly picks rare pedestrians. The probability of each one increases until it is picked.</summary>
 sealed class RarePedestrianPicker(SceneObject[] prefabs)
 {
-    /// <summary>
-    /// Initial probability that a rare pedestrian is picked, and the amount by which it increases each time the pedestrian is not picked.
-    /// </summary>
+    /// <summary>Initial probability of a rare pedestrian, and its increase after each failed pick, from 0 to 1.</summary>
     const float ChanceStep = .01f;
 
     readonly float[] chances = [.. prefabs.Select(static _ => ChanceStep)];
 
-    /// <summary>Returns the prefab of a randomly picked rare pedestrian, or null if none is picked.</summary>
+    /// <summary>Returns the prefab of a random rare pedestrian, or null if none is picked this time.</summary>
     public SceneObject? TryPick()
     {
         for (int i = 0; i < prefabs.Length; i++)

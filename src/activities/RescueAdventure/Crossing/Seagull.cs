@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a seagull that flies across the screen in a wavy line, and squawks when it is tapped.</summary>
+/// <summary>Seagull that flies across the screen in a wavy line and squawks when tapped.</summary>
 public sealed class Seagull : ScreenCrossingSeagull
 {
-    /// <summary>Delay before the seagull can appear for the first time, in seconds.</summary>
+    /// <summary>Minimum delay before the seagull first appears, in seconds.</summary>
     const float FirstCheckDelay = 1;
 
     /// <summary>Amplitude of the seagull's wavy flight path, in units.</summary>
@@ -12,7 +12,7 @@ public sealed class Seagull : ScreenCrossingSeagull
     /// <summary>Angular frequency of the seagull's wavy flight path, in radians per second.</summary>
     const float Speed = 5;
 
-    /// <summary>Y coordinate of the middle of the seagull's wavy flight path.</summary>
+    /// <summary>Y coordinate of the centre line of the seagull's wavy flight path.</summary>
     float height;
 
     protected override void OnStarted()

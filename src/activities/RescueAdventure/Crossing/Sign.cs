@@ -1,26 +1,24 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for the police officer's two-sided sign: one side tells the vehicles to stop, and the other side tells them to drive.
-/// </summary>
+/// <summary>The police officer's two-sided sign, which shows "stop" or "go" to the traffic.</summary>
 public sealed class Sign : Component
 {
-    /// <summary>Side of the sign that faces the vehicles.</summary>
+    /// <summary>Side of the sign that is shown to the traffic.</summary>
     public enum Side { Go, Stop }
 
-    /// <summary>Time that the sign takes to turn to its other side, in seconds.</summary>
+    /// <summary>Time that the sign takes to flip to its other side, in seconds.</summary>
     const float FlipTime = 1;
 
-    /// <summary>Angle of the board at which it shows "go", in degrees.</summary>
+    /// <summary>Rotation of the sign's board while it shows "go", in degrees.</summary>
     const float GoAngle = 180;
 
-    /// <summary>Angle of the board at which it shows "stop", in degrees.</summary>
+    /// <summary>Rotation of the sign's board while it shows "stop", in degrees.</summary>
     const float StopAngle = 0;
 
-    /// <summary>Transform of the sign's board.</summary>
+    /// <summary>The sign's board, which rotates.</summary>
     public Transform signMesh = null!;
 
-    /// <summary>Hand that holds the sign's pole. The pole stands on the ground, and follows the hand horizontally.</summary>
+    /// <summary>Hand that holds the sign. The sign follows it horizontally, and stays on the ground.</summary>
     public Transform hand = null!;
 
     public SoundSource oneShotAudio = null!;
@@ -33,12 +31,12 @@ public sealed class Sign : Component
     Coroutine? flip;
     Coroutine? hint;
 
-    /// <summary>Current angle of the sign's board, in degrees.</summary>
+    /// <summary>Current rotation of the sign's board, in degrees.</summary>
     float angle = GoAngle;
 
     Side shownSide;
 
-    /// <summary>Turns the police officer's sign to one of its sides, with a sound.</summary>
+    /// <summary>Flips the sign to the given side, and plays the matching sound. Has no effect if this side is already shown.</summary>
     public void Show(Side side)
     {
         if (shownSide == side) return;
@@ -48,10 +46,10 @@ public sealed class Sign : Component
         FlipTo(side);
     }
 
-    /// <summary>Shows one side of the sign for the given number of seconds as a hint, and then turns it back.</summary>
+    /// <summary>Flips the sign to the given side for the given number of seconds as a hint, and then back.</summary>
     public void Hint(Side side, float seconds) => Restart(ref hint, FlipBackAndForth(side, seconds));
 
-    /// <summary>Ends the sign's hint early.</summary>
+    /// <summary>Cancels the current hint, and flips the sign back.</summary>
     public void EndHint()
     {
         hint?.Stop();
@@ -60,7 +58,7 @@ public sealed class Sign : Component
 
     protected override void OnStarted() => signMesh.LocalEulerAngles = new(0, angle, 0);
 
-    /// <summary>Makes the sign's pole follow the hand horizontally.</summary>
+    /// <summary>Moves the sign horizontally with the hand that holds it.</summary>
     protected override void OnLateUpdate() => Transform.Position = hand.Position with { Y = Transform.Position.Y };
 
     void FlipTo(Side side)

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component that forwards presses on the stop sign to the police officer who holds it.</summary>
+/// <summary>Forwards presses on the stop sign to the police officer who holds it.</summary>
 public sealed class SignTouch : Component, IPointerDown
 {
     public PoliceMan policeMan = null!;

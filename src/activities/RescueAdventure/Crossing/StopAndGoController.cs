@@ -1,32 +1,29 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the pedestrian crossing sub-scene. A queue of vehicles drives past in a loop. A tap on the police officer makes the
-/// vehicles stop at the line. Vehicles that have passed the line drive on, and when the road is free, the pedestrians cross. Another tap
-/// makes the vehicles drive again.
+/// Controller of the pedestrian crossing sub-scene, where vehicles drive past in an endless queue. Tapping the police officer stops the
+/// traffic, so that pedestrians can cross. Another tap starts it again.
 /// </summary>
 public sealed class StopAndGoController : AbstractSceneController<StopAndGoController>
 {
     public enum SceneState { None, TrafficDragging, TrafficStarting, TrafficMoving, TrafficStopping, TrafficStopped, PeopleCrossing }
 
-    /// <summary>Interval at which new pedestrians can spawn, in seconds.</summary>
+    /// <summary>Interval between attempts to spawn pedestrians, in seconds.</summary>
     const float TimeToAddPedestrian = 5;
 
-    /// <summary>Vehicles of the queue at the pedestrian crossing, from the rear to the front.</summary>
+    /// <summary>Vehicles in the queue, from rear to front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
 
-    /// <summary>Distance between two neighbouring vehicles of the queue, in units.</summary>
+    /// <summary>Spacing of the vehicles in the queue, in units.</summary>
     public float vehicleDistance = 4.25f;
 
-    /// <summary>Normal speed of the vehicles at the pedestrian crossing, in units per second.</summary>
+    /// <summary>Normal speed of the traffic, in units per second.</summary>
     public float normalSpeed = 3.2f;
 
-    /// <summary>
-    /// Speed at which vehicles that have already passed the stop line drive off while the others stop, in units per second.
-    /// </summary>
+    /// <summary>Speed of vehicles that have already passed the stop line when the traffic stops, in units per second.</summary>
     public float maxVehicleSpeed = 5;
 
-    /// <summary>Transform whose X coordinate defines the stop line.</summary>
+    /// <summary>Marks the X coordinate of the stop line.</summary>
     public Transform crosswalkPoint = null!;
 
     public PedestrianPathCollection pedestrianPath = null!;
@@ -53,10 +50,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public SceneState State { get; private set; }
 
-    /// <summary>Whether the front vehicle is blowing its horn in this frame, which startles pedestrians on the road.</summary>
+    /// <summary>Whether the front vehicle sounds its horn in this frame, which startles pedestrians on the road.</summary>
     public bool IsHornBlown { get; private set; }
 
-    /// <summary>First vehicle that waits at the stop line, or null if no vehicle has to stop.</summary>
+    /// <summary>First vehicle at the stop line, or null if no vehicle has to stop.</summary>
     public StopAndGoVehicle? FrontVehicle => stopLine.FrontVehicle;
 
     public bool IsTrafficMoving => State is SceneState.TrafficDragging or SceneState.TrafficStarting or SceneState.TrafficMoving;
@@ -71,7 +68,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public override void HandleTimeOut() { }
 
-    /// <summary>Resets the pedestrian crossing to an empty road.</summary>
+    /// <summary>Clears the road and the pavements before the player enters the sub-scene.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -106,7 +103,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <inheritdoc cref="TryStartDrag"/>
     public bool VehicleSelected(StopAndGoVehicle vehicle) => TryStartDrag(vehicle);
 
-    /// <summary>Makes the other vehicles follow a vehicle that the player drags. Called when the player presses the vehicle.</summary>
+    /// <summary>Starts to drag a vehicle. The rest of the queue follows it. Only possible while the traffic is moving.</summary>
     /// <returns>Whether the vehicle can be dragged.</returns>
     internal bool TryStartDrag(StopAndGoVehicle vehicle)
     {
@@ -116,7 +113,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         return true;
     }
 
-    /// <summary>Makes the traffic continue. Called when the player releases a vehicle.</summary>
+    /// <summary>Resumes the traffic after the player has released the dragged vehicle.</summary>
     public void HandleVehicleReleased(StopAndGoVehicle vehicle)
     {
         if (selectedVehicle != vehicle) return;
@@ -124,9 +121,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (State == SceneState.TrafficDragging) StartMovingTraffic();
     }
 
-    /// <summary>
-    /// Stops the traffic or starts it again, if this is possible at the moment. Called when the player taps the police officer.
-    /// </summary>
+    /// <summary>Stops or restarts the traffic if this is currently possible. Called when the player taps the police officer.</summary>
     /// <returns>Whether the sign should show "stop".</returns>
     public bool TryToggleTrafficFlow()
     {
@@ -152,7 +147,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public bool IsVehicleInScreenBounds(StopAndGoVehicle vehicle) => vehicle.X > ScreenLeft && vehicle.X < ScreenRight;
 
-    /// <summary>Startles the pedestrians on the road. Called when the front vehicle blows its horn.</summary>
+    /// <summary>Startles the pedestrians on the road. Called when the front vehicle sounds its horn.</summary>
     public void StartledPedestrian() => IsHornBlown = true;
 
     protected override void OnStarted()
@@ -206,7 +201,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         speed.Start();
     }
 
-    /// <summary>Moves all vehicles forward together, until the vehicles that had stopped have left the screen.</summary>
+    /// <summary>Updates the starting traffic: all vehicles drive off together, until those that had stopped are off-screen.</summary>
     void UpdateStarting()
     {
         var lead = vehicles[^1];
@@ -239,8 +234,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     }
 
     /// <summary>
-    /// Moves the queue up to the stop line. Vehicles that have passed the line leave the screen and join the end of the queue. When the
-    /// road is free, the pedestrians may cross.
+    /// Updates the stopping traffic: the queue moves up to the stop line, and vehicles beyond the line drive on. Once the road is clear,
+    /// pedestrians may cross.
     /// </summary>
     void UpdateStopping()
     {

@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Vehicle in the queue at the pedestrian crossing. When tapped, the driver waves and honks. Dragging the vehicle moves the whole queue.
-/// Drivers who wait too long complain.
+/// Vehicle in the queue at the pedestrian crossing. Tapping it makes the driver wave and honk, and dragging it moves the whole queue.
+/// Drivers complain when they have to wait too long.
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Interval at which a waiting driver complains, in seconds.</summary>
+    /// <summary>Interval between complaints of a waiting driver, in seconds.</summary>
     const float ComplainTime = 5.5f;
 
-    /// <summary>Cooldown after a tap during which the driver ignores further taps, in seconds.</summary>
+    /// <summary>Tap cooldown, in seconds. Further taps are ignored during this time.</summary>
     const float TapCooldown = 1.5f;
 
-    /// <summary>Emission rate of the vehicle's exhaust, in particles per second.</summary>
+    /// <summary>Emission rate of the exhaust smoke, in particles per second.</summary>
     const float ExhaustRate = 9;
 
     public SoundSource audioSource = null!;
@@ -26,7 +26,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     public SoundClip touchAudio = null!;
     public SoundClip funDragAudio = null!;
 
-    /// <summary>Special sound that sometimes replaces the vehicle's horn after a tap, or null.</summary>
+    /// <summary>Special sound that sometimes replaces the horn after a tap, or null.</summary>
     public SoundClip? uniqueAudio;
 
     public Animator driverAnimator = null!;
@@ -50,19 +50,19 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         drag = new(this);
     }
 
-    /// <summary>Distance by which the vehicle has moved in the last frame, in units. This is not a speed per second.</summary>
+    /// <summary>Distance moved in the last frame, in units. Not a speed per second.</summary>
     public float CurrentSpeed { get; private set; }
 
     public Vector3 Position => Transform.Position;
 
-    /// <summary>X coordinate of the vehicle along the road.</summary>
+    /// <summary>World X coordinate of the vehicle, which is its position along the road.</summary>
     public float X
     {
         get => Transform.Position.X;
         set => Transform.Position = Transform.Position with { X = value };
     }
 
-    /// <summary>Whether the vehicle is the first one at the stop line.</summary>
+    /// <summary>Whether the vehicle is first at the stop line.</summary>
     bool IsAtFront => Game.FrontVehicle == this;
 
     static StopAndGoController Game => StopAndGoController.Instance;

@@ -1,32 +1,31 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Stop line at the pedestrian crossing. When the traffic stops, it divides the queue into vehicles that must wait and vehicles that have
-/// already passed the line and drive on.
+/// Stop line at the pedestrian crossing. When the traffic stops, vehicles behind the line wait there, and vehicles beyond it drive on.
 /// </summary>
 sealed class StopLine(StopAndGoController game, VehicleQueue queue)
 {
-    /// <summary>Vehicles that have to stop at the line, from the rear to the front.</summary>
+    /// <summary>Vehicles that have to stop at the line, from rear to front.</summary>
     readonly List<StopAndGoVehicle> stoppingVehicles = [];
 
-    /// <summary>Vehicles that had already passed the line when the traffic was stopped, from the rear to the front.</summary>
+    /// <summary>Vehicles that had already passed the line when the traffic stopped, from rear to front.</summary>
     readonly List<StopAndGoVehicle> continuingVehicles = [];
 
-    /// <summary>Frontmost vehicle that has to stop at the line, or null if there is none.</summary>
+    /// <summary>First vehicle that has to stop at the line, or null if there is none.</summary>
     public StopAndGoVehicle? FrontVehicle => stoppingVehicles.Count > 0 ? stoppingVehicles[^1] : null;
 
     float X => game.crosswalkPoint.Position.X;
 
     bool HasQueueStopped => FrontVehicle is null || FrontVehicle.X == X;
 
-    /// <summary>Marks all vehicles as having to stop at the line, regardless of their positions.</summary>
+    /// <summary>Treats all vehicles as stopping vehicles, regardless of their positions.</summary>
     public void StopAllVehicles()
     {
         stoppingVehicles.Clear();
         stoppingVehicles.AddRange(game.vehicles);
     }
 
-    /// <summary>Divides the queue into vehicles that must stop and vehicles that have already passed the line.</summary>
+    /// <summary>Splits the queue at the stop line into stopping vehicles and vehicles that drive on.</summary>
     public void DivideQueue()
     {
         stoppingVehicles.Clear();
@@ -42,7 +41,8 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
 
     public void ClearContinuingVehicles() => continuingVehicles.Clear();
 
-    /// <summary>Moves the stopping vehicles forward by a distance, but not beyond the line.</summary>
+    /// <summary>Moves the stopping vehicles forward, at most up to the line.</summary>
+    /// <param name="distance">Distance in this frame, in units.</param>
     public void MoveStoppingVehicles(float distance)
     {
         if (FrontVehicle is not { } lead) return;
@@ -50,7 +50,7 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
         queue.PlaceBehindFront(stoppingVehicles);
     }
 
-    /// <summary>Moves the vehicles that have passed the line, and hides them when they are off the screen. Called every frame.</summary>
+    /// <summary>Moves the vehicles beyond the stop line, and hides them once they are off-screen. Must be called once per frame.</summary>
     public void MoveContinuingVehicles()
     {
         foreach (var vehicle in continuingVehicles)
@@ -60,13 +60,11 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
         }
     }
 
-    /// <summary>
-    /// Returns whether the road is not clear for pedestrians yet, because vehicles are still driving past or approaching the stop line.
-    /// </summary>
+    /// <summary>Whether pedestrians cannot cross yet, because vehicles are still driving past or approaching the stop line.</summary>
     public bool IsRoadBusy(float screenRight) =>
         continuingVehicles.Count > 0 ? continuingVehicles[0].X <= screenRight : !HasQueueStopped;
 
-    /// <summary>Merges all vehicles into a single queue. Those that have passed the line join it at the rear.</summary>
+    /// <summary>Merges all vehicles into one queue again. Those that have passed the stop line join at the rear.</summary>
     public void RebuildQueue()
     {
         game.vehicles.Clear();

@@ -1,25 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for the tipping bed of a lorry. If the lorry is not moving, a tap tips the bed, which returns after a while.
-/// </summary>
+/// <summary>Tipping bed of a lorry. Tapping it while the lorry is stationary tips out the sand. It lowers again after a while.</summary>
 public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Rotation of the lorry's bed when it is tipped, in degrees.</summary>
+    /// <summary>Rotation of the lorry's tipped bed, in degrees.</summary>
     const float TipAngle = -36.5f;
 
-    /// <summary>Time that the lorry's bed takes to tip or to return, in seconds.</summary>
+    /// <summary>Time that the lorry's bed takes to tip or to lower, in seconds.</summary>
     const float TipTime = .7f;
 
-    /// <summary>Time that the lorry's bed stays tipped, in seconds.</summary>
+    /// <summary>How long the lorry's bed stays tipped, in seconds.</summary>
     const float RaisedTime = 4;
 
     public StopAndGoVehicle truckRef = null!;
 
-    /// <summary>Joint that rotates the lorry's bed.</summary>
+    /// <summary>Pivot of the lorry's bed.</summary>
     public Transform bed = null!;
 
-    /// <summary>Particle system of the sand that pours out of the lorry's bed.</summary>
+    /// <summary>Particle system of the sand pouring out of the lorry's bed.</summary>
     public ParticleSystem containerParticles = null!;
 
     public SoundSource aSource = null!;

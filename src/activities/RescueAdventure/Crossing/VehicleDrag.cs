@@ -1,34 +1,31 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Lets the player drag a vehicle along the road at the pedestrian crossing. The drag starts after the vehicle has been held for a moment,
-/// and only while the traffic is moving.
-/// </summary>
+/// <summary>Drag gesture that moves a vehicle along the road. It starts after a short hold, and only while the traffic is moving.</summary>
 sealed class VehicleDrag(StopAndGoVehicle vehicle)
 {
-    /// <summary>Minimum duration of a press after which the player can drag the vehicle, in seconds.</summary>
+    /// <summary>Minimum hold time before the vehicle can be dragged, in seconds.</summary>
     const float HoldTime = .08f;
 
-    /// <summary>Minimum duration of a press that makes the driver comment, in seconds. A tap is shorter.</summary>
+    /// <summary>Hold time after which the driver comments on the press, in seconds. A tap is shorter.</summary>
     const float SpeakTime = .3f;
 
-    /// <summary>Pointer that is pressing the vehicle, or null.</summary>
+    /// <summary>Pointer pressing the vehicle, or null.</summary>
     PointerEvent? pointerData;
 
     Plane draggingPlane;
 
-    /// <summary>X coordinate of the vehicle when it was pressed.</summary>
+    /// <summary>X coordinate of the vehicle at the start of the press.</summary>
     float initDragPosition;
 
-    /// <summary>X coordinate of the point under the pointer when the vehicle was pressed.</summary>
+    /// <summary>World X coordinate under the pointer at the start of the press.</summary>
     float initDragPointerPosition;
 
-    /// <summary>Duration of the current press, in seconds.</summary>
+    /// <summary>Hold time of the current press, in seconds.</summary>
     float heldDown;
 
     DragState state;
 
-    /// <summary>Result of the vehicle's request to be dragged, which it makes when it has been pressed for a moment.</summary>
+    /// <summary>State of the drag. The vehicle requests permission to be dragged after a short hold.</summary>
     enum DragState { NotRequested, Refused, Allowed, Dragging }
 
     public bool IsDragging => state == DragState.Dragging;
@@ -55,13 +52,13 @@ sealed class VehicleDrag(StopAndGoVehicle vehicle)
         Game.HandleVehicleReleased(vehicle);
     }
 
-    /// <summary>Releases the vehicle if the player is pressing it.</summary>
+    /// <summary>Cancels the current press or drag, if any.</summary>
     public void Cancel()
     {
         if (pointerData is { } pointer) Release(pointer);
     }
 
-    /// <summary>Requests the drag when the vehicle has been pressed for at least <see cref="HoldTime"/>. Called every frame.</summary>
+    /// <summary>Requests the drag once the vehicle has been held for <see cref="HoldTime"/>. Must be called once per frame.</summary>
     public void Update()
     {
         if (pointerData is null || state != DragState.NotRequested) return;
@@ -69,7 +66,7 @@ sealed class VehicleDrag(StopAndGoVehicle vehicle)
         if (heldDown > HoldTime) RequestDrag();
     }
 
-    /// <summary>Moves the dragged vehicle along the road with the pointer.</summary>
+    /// <summary>Moves the vehicle along the road with the pointer, if the drag is allowed.</summary>
     public void Continue(PointerEvent pointer)
     {
         if (pointer != pointerData || !CanDrag) return;
@@ -93,6 +90,6 @@ sealed class VehicleDrag(StopAndGoVehicle vehicle)
         });
     }
 
-    /// <summary>Returns the X coordinate of the point on the vehicle's drag plane below the pointer.</summary>
+    /// <summary>Projects the pointer onto the vehicle's drag plane, and returns the world X coordinate.</summary>
     float GetXUnder(PointerEvent pointer) => (draggingPlane.GetPointUnder(pointer, Camera.Main) ?? vehicle.Position).X;
 }

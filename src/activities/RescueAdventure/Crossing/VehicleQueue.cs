@@ -1,27 +1,25 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Endless queue of vehicles at the pedestrian crossing. A vehicle that leaves the queue at one end joins it again at the other end.
-/// </summary>
+/// <summary>Endless queue of vehicles at the pedestrian crossing. Vehicles wrap around when they leave the queue at one end.</summary>
 sealed class VehicleQueue(StopAndGoController game)
 {
-    /// <summary>Smoothing factor for vehicles that follow a lead vehicle. The higher the value, the more slowly they follow.</summary>
+    /// <summary>Smoothing factor for vehicles that follow a lead vehicle. Higher values make them follow more slowly.</summary>
     const float Lag = 3.5f;
 
-    /// <summary>X coordinate to the left of the screen at which vehicles appear.</summary>
+    /// <summary>Off-screen X coordinate on the left, where vehicles enter.</summary>
     float positionLeft;
 
-    /// <summary>X coordinate to the right of the screen at which vehicles disappear.</summary>
+    /// <summary>Off-screen X coordinate on the right, where vehicles leave.</summary>
     float positionRight;
 
-    /// <summary>Vehicles in the queue, from the rear to the front.</summary>
+    /// <summary>Vehicles in the queue, from rear to front.</summary>
     List<StopAndGoVehicle> Vehicles => game.vehicles;
 
     StopAndGoVehicle Front => Vehicles[^1];
 
     StopAndGoVehicle Rear => Vehicles[0];
 
-    /// <summary>Moves all vehicles to the left end of the queue, where they are hidden.</summary>
+    /// <summary>Moves all vehicles to the left end of the queue, off-screen.</summary>
     public void Reset(float screenCentreX)
     {
         float halfLength = game.vehicleDistance * Vehicles.Count / 2;
@@ -30,10 +28,11 @@ sealed class VehicleQueue(StopAndGoController game)
         foreach (var vehicle in Vehicles) vehicle.X = positionLeft;
     }
 
-    /// <summary>Whether a vehicle has driven out of the queue on the right.</summary>
+    /// <summary>Whether a vehicle has reached the right end of the queue.</summary>
     public bool HasLeft(StopAndGoVehicle vehicle) => vehicle.X >= positionRight;
 
-    /// <summary>Lines up vehicles behind the front vehicle, which is the last one in the list.</summary>
+    /// <summary>Lines up vehicles behind the front one, at regular spacing.</summary>
+    /// <param name="vehicles">Vehicles from rear to front.</param>
     public void PlaceBehindFront(List<StopAndGoVehicle> vehicles)
     {
         for (int i = 0; i < vehicles.Count; i++)
@@ -43,7 +42,10 @@ sealed class VehicleQueue(StopAndGoController game)
         }
     }
 
-    /// <summary>Moves all other vehicles smoothly towards their positions in front of and behind a lead vehicle.</summary>
+    /// <summary>
+    /// Moves all other vehicles smoothly towards their places ahead of and behind a lead vehicle. Must be called once per frame.
+    /// </summary>
+    /// <param name="leadIndex">Index of the lead vehicle in the queue.</param>
     public void FollowSmoothly(int leadIndex)
     {
         for (int i = 0; i < Vehicles.Count; i++)
@@ -60,9 +62,8 @@ sealed class VehicleQueue(StopAndGoController game)
         vehicle.X += (targetX - vehicle.X) / MathF.Abs(Lag * placesBehind);
     }
 
-    /// <summary>
-    /// Moves the front vehicle to the back of the queue when it has left the queue on the right, unless the player is dragging it.
-    /// </summary>
+    /// <summary>Wraps the front vehicle around to the rear if it has left the queue on the right.</summary>
+    /// <param name="dragged">Vehicle that the player is dragging, which is never moved, or null.</param>
     public void MoveFrontToBack(StopAndGoVehicle? dragged)
     {
         var front = Front;
@@ -72,9 +73,8 @@ sealed class VehicleQueue(StopAndGoController game)
         front.X = positionLeft;
     }
 
-    /// <summary>
-    /// Moves the rear vehicle to the front of the queue when it has been pushed out on the left, unless the player is dragging it.
-    /// </summary>
+    /// <summary>Wraps the rear vehicle around to the front if it has been pushed out of the queue on the left.</summary>
+    /// <param name="dragged">Vehicle that the player is dragging, which is never moved, or null.</param>
     public void MoveBackToFront(StopAndGoVehicle? dragged)
     {
         var rear = Rear;

@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Base class for components that react to a tap, and ignore further taps until the reaction is over.</summary>
+/// <summary>Base class for objects that react to a tap, and ignore further taps until the reaction is over.</summary>
 public abstract class BlockingTapResponse : Component, IPointerClick
 {
     public SoundSource aSource = null!;
 
-    /// <summary>Cooldown after a tap during which further taps are ignored, in seconds.</summary>
+    /// <summary>Tap cooldown, in seconds. Further taps are ignored during this time.</summary>
     public float reactionDelay = 2.5f;
 
     Coroutine? reaction;
@@ -17,9 +17,9 @@ public abstract class BlockingTapResponse : Component, IPointerClick
         After(ref reaction, reactionDelay, HandleFinished);
     }
 
-    /// <summary>Starts the reaction to a tap.</summary>
+    /// <summary>Plays the reaction to a tap.</summary>
     protected abstract void PlayResponse();
 
-    /// <summary>Called when the reaction to a tap is over. Does nothing by default.</summary>
+    /// <summary>Called at the end of the tap cooldown. Does nothing by default.</summary>
     protected virtual void HandleFinished() { }
 }

@@ -1,20 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for the door of the fire station. A tap flings it open, and it falls shut again. It hits the dog if the dog is behind it.
-/// </summary>
+/// <summary>Door of the fire station. Tapping it makes it fly open and fall shut. It bumps the dog if the dog is resting nearby.</summary>
 public sealed class DoorOpen : Component, IPointerClick
 {
-    /// <summary>Rotation of the fire station's open door, in degrees.</summary>
+    /// <summary>Rotation of the open door, in degrees.</summary>
     const float OpenAngle = 45.5f;
 
-    /// <summary>Time that the door of the fire station takes to open, in seconds.</summary>
+    /// <summary>Time that the door takes to open, in seconds.</summary>
     const float OpenTime = .2f;
 
-    /// <summary>Time that the door of the fire station takes to close, in seconds.</summary>
+    /// <summary>Time that the door takes to close, in seconds.</summary>
     const float CloseTime = .4f;
 
-    /// <summary>Maximum distance of the dog from the hydrant at which the door hits the dog, in units.</summary>
+    /// <summary>Maximum horizontal distance between the dog and the hydrant for the door to hit the dog, in units.</summary>
     const float HitDistance = 2.1f;
 
     public FireDog fireDogRef = null!;
@@ -34,7 +32,7 @@ public sealed class DoorOpen : Component, IPointerClick
         if (swing is not { IsRunning: true }) Restart(ref swing, OpenAndShut());
     }
 
-    /// <summary>Whether the dog is standing still, sitting or peeing, so that the door can startle it.</summary>
+    /// <summary>Whether the dog is resting (standing still, sitting or peeing), so that the door can startle it.</summary>
     public bool CanDogBeStartled() => fireDogRef.IsResting;
 
     IEnumerator<Wait> OpenAndShut()

@@ -1,61 +1,60 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the fire in front of the fire station, which lights on its own and grows. A tap makes it flare up, and each drop of water
-/// makes it smaller.
+/// Fire in front of the fire station, which ignites on its own and grows. Tapping it makes it flare up, and water puts it out.
 /// </summary>
 public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 {
-    /// <summary>Increase of the fire level with each tap. The fire level ranges from 0 to 1.</summary>
+    /// <summary>Increase of <see cref="CurrentFireLevel"/> per tap.</summary>
     const float LevelGainPerTap = .3f;
 
-    /// <summary>Decrease of the fire level with each hit by water. The fire level ranges from 0 to 1.</summary>
+    /// <summary>Decrease of <see cref="CurrentFireLevel"/> per hit by water.</summary>
     const float LevelLossPerWaterHit = .02f;
 
-    /// <summary>Delay before the fire lights for the first time, in seconds.</summary>
+    /// <summary>Delay before the first fire ignites, in seconds.</summary>
     const float FirstFireDelay = 8;
 
-    /// <summary>Minimum interval between the end of a fire and the start of the next one, in seconds.</summary>
+    /// <summary>Minimum delay between one fire going out and the next one igniting, in seconds.</summary>
     const float SecondsBetweenFires = 16;
 
-    /// <summary>Multiplier of the flames' flicker speed after a tap or a hit by water.</summary>
+    /// <summary>Flicker speed multiplier of the flames right after a tap or a hit by water.</summary>
     const float StirredFlickerSpeed = 4;
 
-    /// <summary>Growth factor of the flames when the fire blazes up.</summary>
+    /// <summary>Scale multiplier of the flames when the fire flares up.</summary>
     const float FlameGrowthPerTap = 1.1f;
 
-    /// <summary>Size of the flames when the fire starts, as a fraction of their size at the maximum fire level.</summary>
+    /// <summary>Minimum size of the flames, as a fraction of their maximum size.</summary>
     const float SmallestFlameSize = .5f;
 
-    /// <summary>Parent of the flames, whose scale follows the fire level.</summary>
+    /// <summary>Parent of the flames, scaled with the fire level.</summary>
     public Transform flames = null!;
 
     /// <summary>
-    /// Collider object that the water hits while the fire is burning. It is inactive otherwise, so that the water flies past to the other
+    /// Collider object for the water. Active only while the fire is burning, so that the water otherwise flies past and can reach the other
     /// fireman.
     /// </summary>
     public SceneObject waterTarget = null!;
 
     public Flicker flicker = null!;
 
-    /// <summary>Renderer of the face in the flames, which grins, and gasps when it gets wet.</summary>
+    /// <summary>Renderer of the face in the flames, which grins, or gasps when it is wet.</summary>
     public ModelRenderer face = null!;
 
-    /// <summary>Smoothing time of the flames' size, in seconds.</summary>
+    /// <summary>Smoothing time for changes in the size of the flames, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
 
-    /// <summary>Smoothing time for the return of the flames' flicker speed to normal, in seconds.</summary>
+    /// <summary>Smoothing time for the flicker speed to return to normal, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
-    /// <summary>Increase of the fire level per second. The fire level ranges from 0 to 1.</summary>
+    /// <summary>Growth rate of the fire: increase of <see cref="CurrentFireLevel"/> per second.</summary>
     public float fireGrowSpeed = .1f;
 
     public ParticleSystem smokeParticleSystem = null!;
 
-    /// <summary>Emission rate of the fire's smoke after it has been hit by water, in particles per second.</summary>
+    /// <summary>Emission rate of the steam after a hit by water, in particles per second.</summary>
     public float smokeParticleRate = 10;
 
-    /// <summary>Target at which the firemen aim while the fire is burning.</summary>
+    /// <summary>Aim target of the firemen while the fire is burning.</summary>
     public Transform fireSquirtTarget = null!;
 
     public SoundSource aSourceFireLoop = null!;
@@ -70,12 +69,13 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     float animVelocity;
     double timeOfLastFire = -SecondsBetweenFires;
 
-    /// <summary>Current size of the fire, from 0 (out) to 1 (maximum).</summary>
+    /// <summary>Current intensity of the fire, from 0 (out) to 1 (maximum).</summary>
     public float CurrentFireLevel { get; private set; }
 
     public bool IsBurning => CurrentFireLevel > 0;
 
-    /// <summary>Changes the fire level, which ranges from 0 to 1, by a positive or negative amount.</summary>
+    /// <summary>Changes <see cref="CurrentFireLevel"/>, clamped to the range from 0 to 1.</summary>
+    /// <param name="amount">Change of the level. Negative to weaken the fire.</param>
     public void IncreaseFire(float amount)
     {
         CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, 0, 1);
@@ -126,13 +126,13 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         smoke.Fade();
     }
 
-    /// <summary>Lights the fire if it has been out for long enough.</summary>
+    /// <summary>Ignites the fire if it has been out for long enough.</summary>
     void AutoCombust()
     {
         if (!IsBurning && Time.Now >= timeOfLastFire + SecondsBetweenFires) BlazeUp();
     }
 
-    /// <summary>Lights the fire, or makes it larger. The flames flicker fast for a moment.</summary>
+    /// <summary>Ignites the fire, or makes it flare up if it is already burning.</summary>
     void BlazeUp()
     {
         IncreaseFire(LevelGainPerTap);

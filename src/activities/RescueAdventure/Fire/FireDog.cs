@@ -1,40 +1,37 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for the dog of the fire brigade. If the player taps it near the hydrant, it pees on the hydrant. After too many hits by water,
-/// it runs away.
-/// </summary>
+/// <summary>Dog of the fire brigade. Tapping it near the hydrant makes it pee there. Too much water makes it run away.</summary>
 public sealed class FireDog : Dog
 {
-    /// <summary>Maximum distance from the hydrant at which a tap makes the dog pee, in units.</summary>
+    /// <summary>Maximum distance from the hydrant for a tap to make the dog pee, in units.</summary>
     const float HydrantDistance = 2;
 
-    /// <summary>Distance from its home position within which the dog counts as having returned, in units.</summary>
+    /// <summary>Arrival distance for the dog's return to its home position, in units.</summary>
     const float HomeDistance = .1f;
 
     public Transform hydrantTransform = null!;
 
-    /// <summary>Home position of the dog, beside the hydrant.</summary>
+    /// <summary>Home position of the dog beside the hydrant.</summary>
     public Transform besideHydrant = null!;
 
-    /// <summary>Minimum distance of the dragged dog from the hydrant, in units.</summary>
+    /// <summary>Minimum distance between the dragged dog and the hydrant, in units.</summary>
     public float minDistanceFromHydrant = 1.8f;
 
     public SoundClip peeingClip = null!;
 
-    /// <summary>Object pool for the puddles that the dog leaves at the hydrant.</summary>
+    /// <summary>Pool for the puddles that the dog leaves at the hydrant.</summary>
     public Puddles puddles = null!;
 
     /// <summary>Whether the dog is standing still, sitting or peeing.</summary>
     public bool IsResting => animator.IsInState("Idle") || animator.IsInState("Pee") || animator.IsInState("Sit");
 
-    /// <summary>Side of the hydrant on which the dog's home position is: 1 for the right side, -1 for the left side.</summary>
+    /// <summary>Side of the hydrant where the dog's home position is: 1 for right, -1 for left.</summary>
     float HydrantSide => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>
         SnapPeg is null && Vector3.Distance(Transform.Position, hydrantTransform.Position) < HydrantDistance;
 
-    /// <summary>Makes the dog flinch. Called when the door of the fire station hits it.</summary>
+    /// <summary>Plays the dog's flinch animation. Called when the door of the fire station hits the dog.</summary>
     public void FlinchFromDoor() => animator.SetTrigger("DoorHit");
 
     public override void OnTap(PointerEvent eventData)

@@ -1,20 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the fire station sub-scene. While the fire is burning, the firemen aim at it. When it is out, they celebrate, and then aim
-/// at each other until the next fire.
+/// Controller of the fire station sub-scene. The firemen aim at the fire while it burns, celebrate when it is out, and then aim at each
+/// other until the next fire.
 /// </summary>
 public sealed class FireGameController : AbstractSceneController<FireGameController>
 {
-    /// <summary>Interval between the notes of the fanfare that is played when the fire is out, in seconds.</summary>
+    /// <summary>Interval between the notes of the victory fanfare, in seconds.</summary>
     const float NoteInterval = .55f;
 
-    /// <summary>Time that the other characters spend watching a character who is running away, in seconds.</summary>
+    /// <summary>How long the other characters watch a character who runs away, in seconds.</summary>
     const float WatchTime = 3;
 
     public SoundSource aSource = null!;
 
-    /// <summary>Notes of the fanfare that is played when the fire is out, in order.</summary>
+    /// <summary>Notes of the victory fanfare after the fire has been put out, in order.</summary>
     public SoundClip[] celebrationClip = [];
 
     public Fire fire = null!;
@@ -32,7 +32,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     Fireman[] Firemen => field ??= [fireman1, fireman2];
 
-    /// <summary>Does nothing when the player is idle, because the firemen wave on their own while there is no fire.</summary>
+    /// <summary>Does nothing. No prompt is needed for an idle player, because the firemen wave on their own.</summary>
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionAway()
@@ -41,9 +41,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    /// <summary>
-    /// Makes the firemen aim at the fire. The first call for each fire also alarms them. Called repeatedly while the fire is burning.
-    /// </summary>
+    /// <summary>Makes the firemen aim at the burning fire, and alarms them once per fire. Can be called repeatedly.</summary>
     public void FireAlive()
     {
         foreach (var fireman in Firemen) fireman.SquirtTargetTransform = fire.fireSquirtTarget;
@@ -53,10 +51,10 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         foreach (var fireman in Firemen) fireman.Worry();
     }
 
-    /// <summary>Makes a random fireman wave for help.</summary>
+    /// <summary>Selects a random fireman to wave for help first.</summary>
     public void RandomFiremanWave() => (GameRandom.Happens(.5f) ? fireman1 : fireman2).firemanWave = true;
 
-    /// <summary>Starts the celebration, and makes the firemen aim at each other. Called when the fire has been put out.</summary>
+    /// <summary>Starts the celebration after the fire has been put out, and makes the firemen aim at each other again.</summary>
     public void FireExtinguished()
     {
         AimAtEachOther();
@@ -69,9 +67,8 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         foreach (var fireman in Firemen) fireman.FireExtinguished();
     }
 
-    /// <summary>
-    /// Makes the firemen laugh, and the other characters look at the runaway. Called when a character runs away from the water.
-    /// </summary>
+    /// <summary>Makes the firemen laugh at a character who runs away from the water, and the other characters watch.</summary>
+    /// <param name="actor">Character who runs away.</param>
     public void ActorRunningAway(Animal actor)
     {
         foreach (var fireman in Firemen) fireman.Laugh();
@@ -79,7 +76,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         foreach (var watcher in watchers) watcher.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
     }
 
-    /// <summary>Makes both firemen hop with fright. Called when the player rings the alarm bell.</summary>
+    /// <summary>Makes both firemen jump with fright when the alarm bell rings.</summary>
     public void AlarmStartled()
     {
         foreach (var fireman in Firemen) fireman.AlarmStartled();

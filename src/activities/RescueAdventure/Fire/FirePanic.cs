@@ -1,15 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Behaviour of a fireman while the fire is burning: now and then, he turns to the fire and panics, or waves for help.</summary>
+/// <summary>Behaviour of a fireman during a fire: from time to time, he turns to the fire and panics, or waves for help.</summary>
 sealed class FirePanic(Fireman fireman)
 {
-    /// <summary>Maximum angle to the fire at which the fireman counts as facing it, in degrees.</summary>
+    /// <summary>Maximum angle between the fireman's facing direction and the fire for him to count as facing it, in degrees.</summary>
     const float MaxFacingError = 10;
 
-    /// <summary>Time for which the fireman stays calm before he panics again, in seconds.</summary>
+    /// <summary>Pause between two panic reactions, in seconds.</summary>
     const float CalmTime = 6;
 
-    /// <summary>Duration of a wave for help, in seconds. The two firemen take turns at waving.</summary>
+    /// <summary>Duration of a wave for help, in seconds. The two firemen take turns.</summary>
     const float WaveTime = 2;
 
     float turnVelocity;
@@ -44,7 +44,7 @@ sealed class FirePanic(Fireman fireman)
         fireman.PlayOnce(GameRandom.Pick(fireman.gaspClip));
     }
 
-    /// <summary>Makes the fireman wave for help on every second call, because the two firemen take turns.</summary>
+    /// <summary>Coroutine that makes the fireman wave for help on every second call, so that the two firemen take turns.</summary>
     IEnumerator<Wait> WaveEverySecondTime()
     {
         if (fireman.firemanWave) WaveForHelp();

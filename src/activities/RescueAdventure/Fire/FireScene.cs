@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sub-scene of the fire station at dusk, with a fire in the yard.</summary>
+/// <summary>Fire station sub-scene at dusk, with a fire in the yard.</summary>
 sealed class FireScene : SubScene
 {
-    /// <summary>Z coordinate of the front of the fire station.</summary>
+    /// <summary>Z coordinate of the fire station's front wall.</summary>
     const float StationZ = 2.6f;
 
     public override float ToyScale => .5f;

@@ -1,32 +1,32 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a fireman with a hose. He sprays water while the player presses him, and briefly after a tap. He aims automatically at the
-/// fire, or at the other fireman if there is no fire. After too many hits by water, he runs away.
+/// Fireman with a hose, who sprays water while the player presses him. He automatically aims at the fire, or at the other fireman if there
+/// is no fire. Too much water makes him run away.
 /// </summary>
 public sealed class Fireman : Human, IHitByWaterHandler
 {
-    /// <summary>Time that the fireman sprays water after a tap, in seconds.</summary>
+    /// <summary>How long a tap makes the fireman spray water, in seconds.</summary>
     const float TapTime = .3f;
 
-    /// <summary>Smoothing time of the fireman's turns while he is running or worrying, in seconds.</summary>
+    /// <summary>Smoothing time of the fireman's turns while he runs or worries, in seconds.</summary>
     public const float TurnTime = .3f;
 
-    /// <summary>Distance from the fire within which the fireman stops when he returns after running away, in units.</summary>
+    /// <summary>Distance from the fire where the fireman stops when he returns after running away, in units.</summary>
     const float FireDistance = 3;
 
     public Fire fireRef = null!;
 
-    /// <summary>Component at the nozzle of the fireman's hose that emits the water.</summary>
+    /// <summary>Water emitter at the nozzle of the fireman's hose.</summary>
     public WaterSquirter waterSquirter = null!;
 
     public Transform nozzle = null!;
     public Transform hand = null!;
 
-    /// <summary>Minimum distance of the dragged fireman from his squirt target, in units.</summary>
+    /// <summary>Minimum distance between the dragged fireman and his target, in units.</summary>
     public float minDistFromSquirtTarget = 2;
 
-    /// <summary>Whether this fireman waves for help the next time the fire reaches its maximum.</summary>
+    /// <summary>Whether it is this fireman's turn to wave for help once the fire has reached its maximum.</summary>
     public bool firemanWave;
 
     public SoundClip ahClip = null!;
@@ -44,7 +44,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     float zPos;
     bool isAutoSquirting;
 
-    /// <summary>Coroutine of the fireman's current action. A touch, water or a new action stops it.</summary>
+    /// <summary>Coroutine of the fireman's current action. Interrupted by a touch, a hit by water or a new action.</summary>
     Coroutine? behaviour;
 
     Coroutine? worrying;
@@ -57,20 +57,20 @@ public sealed class Fireman : Human, IHitByWaterHandler
         mood = new(this);
     }
 
-    /// <summary>Target at which the fireman aims his hose.</summary>
+    /// <summary>Target of the fireman's hose: the fire, or the head of the other fireman.</summary>
     public Transform SquirtTargetTransform { get; set; } = null!;
 
     public bool IsCelebrating => celebration is { IsRunning: true };
 
-    /// <summary>Whether the fireman is running off the screen after too many hits by water, or running back.</summary>
+    /// <summary>Whether the fireman is running away from the water, or running back afterwards.</summary>
     public bool IsRunningAway => escape.IsRunning;
 
     bool IsStartled => hopping is { IsRunning: true };
 
-    /// <summary>Whether the fireman has recently been hit by water.</summary>
+    /// <summary>Whether the fireman is wet from recent hits by water.</summary>
     public bool IsSoaked => wetReaction.Hits > 0;
 
-    /// <summary>Whether the fireman is free to play an idle animation.</summary>
+    /// <summary>Whether the fireman is idle: he neither sprays water nor reacts to the alarm bell.</summary>
     public bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -83,7 +83,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         mood.PickMischievousFace();
     }
 
-    /// <summary>Does nothing, because taps are already detected on release.</summary>
+    /// <summary>Does nothing, because taps are already handled on release.</summary>
     public override void OnPointerClick(PointerEvent eventData) { }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -118,14 +118,14 @@ public sealed class Fireman : Human, IHitByWaterHandler
         wetReaction.HandleHitByWater(sourceWaterSquirter);
     }
 
-    /// <summary>Makes the fireman worry. Called when the fire has started.</summary>
+    /// <summary>Makes the fireman worry until the fire is out.</summary>
     public void Worry()
     {
         PlayOnce(worriedClip);
         Restart(ref worrying, panic.WorryWhileFireBurns());
     }
 
-    /// <summary>Makes the fireman hop with fright. Called when the player rings the alarm bell.</summary>
+    /// <summary>Makes the fireman jump with fright when the alarm bell rings.</summary>
     public void AlarmStartled()
     {
         if (IsStartled) return;
@@ -133,7 +133,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         Restart(ref hopping, HopWithFright());
     }
 
-    /// <summary>Ends a drag, and makes the fireman celebrate. Called when the fire has been put out.</summary>
+    /// <summary>Makes the fireman celebrate after the fire has been put out. Ends any drag.</summary>
     public void FireExtinguished()
     {
         if (IsCelebrating) return;
@@ -149,7 +149,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         Transform.Rotation = rotation;
     }
 
-    /// <summary>Makes the fireman laugh, unless he is running away. Called when another character runs away from the water.</summary>
+    /// <summary>Makes the fireman laugh at a character who runs away from the water, unless he is running away himself.</summary>
     public void Laugh()
     {
         if (escape.IsRunning) return;
@@ -157,7 +157,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
         PlayOnce(laughClip2);
     }
 
-    /// <summary>Makes the fireman wave from time to time, until the player touches him or the fire starts.</summary>
+    /// <summary>Makes the fireman wave at the player from time to time, until he is touched or a fire starts.</summary>
+    /// <param name="delay">Delay before the first wave, in seconds.</param>
     public void InviteToPlay(float delay)
     {
         if (IsAvailable && !fireRef.IsBurning) Restart(ref behaviour, WaitAndWave(delay));
@@ -201,7 +202,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
         behaviour?.Stop();
     }
 
-    /// <summary>Makes the fireman yell at the first hit by water, and gasp and yell again if the player does not stop.</summary>
+    /// <summary>Makes the fireman yell at the first hit by water, and gasp and yell again if the hits continue.</summary>
+    /// <param name="hits">Number of hits since he was last dry.</param>
     void ReactToHit(int hits)
     {
         const int GaspingHits = 7;

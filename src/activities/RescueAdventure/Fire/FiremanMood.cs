@@ -1,24 +1,24 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Selects the facial expression of a fireman, based on the fire and on what he is doing with his hose.</summary>
+/// <summary>Selects a fireman's facial expression, based on the fire and on what he is doing.</summary>
 sealed class FiremanMood(Fireman fireman)
 {
-    /// <summary>Time that the fireman laughs at a character who is running away from the water, in seconds.</summary>
+    /// <summary>How long the fireman laughs at a character who runs away from the water, in seconds.</summary>
     const float LaughTime = 1.5f;
 
     double lastLaughTime = double.NegativeInfinity;
 
-    /// <summary>Facial expression while the fireman sprays the other fireman.</summary>
+    /// <summary>Facial expression while the fireman sprays his colleague.</summary>
     Vector3 mischievousFace = HumanExpression.Mischievous;
 
-    /// <summary>Picks a random facial expression for the moments in which the fireman sprays the other fireman.</summary>
+    /// <summary>Picks a random facial expression for spraying the other fireman.</summary>
     public void PickMischievousFace() =>
         mischievousFace = GameRandom.Happens(.5f) ? HumanExpression.Mischievous : HumanExpression.Silly;
 
     public void Laugh() => lastLaughTime = Time.Now;
 
-    /// <summary>Returns the fireman's facial expression for the current frame, or null for no change.</summary>
-    /// <param name="reachesTarget">Whether the fireman aims at a target that his jet of water can reach.</param>
+    /// <summary>Returns the fireman's current facial expression, or null to leave it unchanged.</summary>
+    /// <param name="reachesTarget">Whether his water jet can reach its target.</param>
     public Vector3? GetExpression(bool reachesTarget)
     {
         bool isBurning = fireman.fireRef.IsBurning;

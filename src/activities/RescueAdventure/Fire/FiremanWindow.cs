@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a window of the fire station with a fireman, who waves when the player taps the window.</summary>
+/// <summary>Window of the fire station. Tapping it makes the fireman behind it wave.</summary>
 public sealed class FiremanWindow : BlockingTapResponse
 {
     public Animator animator = null!;

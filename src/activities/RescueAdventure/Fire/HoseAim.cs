@@ -1,28 +1,28 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controls how high a fireman raises his arms, so that the jet of his hose hits the target. The movement accelerates towards the target
-/// and overshoots, so the jet swings around the target. Each press starts with the best value of the previous press.
+/// Aims a fireman's water jet at a target by raising and lowering his arms. The arms overshoot, so that the jet sweeps across the target.
+/// Each press starts with the best arm height of the previous one.
 /// </summary>
 public sealed class HoseAim(HeldNozzle heldNozzle, WaterSquirter waterSquirter)
 {
-    /// <summary>How far the fireman's arms are raised while he has no valid aim, from 0 (lowered) to 1 (fully raised).</summary>
+    /// <summary>Default height of the arms while the target is out of range, from 0 (lowered) to 1 (fully raised).</summary>
     const float DefaultLift = .67f;
 
-    /// <summary>Acceleration at which the arms rise or sink, per second squared. Fully raised arms count as 1, lowered arms as 0.</summary>
+    /// <summary>Acceleration of the arms, per second squared. Their height ranges from 0 (lowered) to 1 (fully raised).</summary>
     const float Acceleration = 1;
 
-    /// <summary>Maximum speed at which the arms rise or sink, per second. Fully raised arms count as 1, lowered arms as 0.</summary>
+    /// <summary>Maximum speed of the arms, per second. Their height ranges from 0 (lowered) to 1 (fully raised).</summary>
     const float MaxSpeed = 2;
 
-    /// <summary>Fraction of the arms' speed that is lost per second.</summary>
+    /// <summary>Damping of the arm movement: the fraction of the speed lost per second.</summary>
     const float Damping = .2f;
 
     float armRaiseVelocity;
     float lastValidArmRaiseLevel = DefaultLift;
     float bestAngle;
 
-    /// <summary>Raises the fireman's arms at the start of a press.</summary>
+    /// <summary>Raises the fireman's arms instantly at the start of a press.</summary>
     public void Begin()
     {
         armRaiseVelocity = 0;
@@ -32,8 +32,8 @@ public sealed class HoseAim(HeldNozzle heldNozzle, WaterSquirter waterSquirter)
     }
 
     /// <summary>
-    /// Moves the fireman's arms by one frame towards the height at which the jet hits the target, or towards the default height if the
-    /// target is out of range.
+    /// Moves the fireman's arms so that the jet approaches the target, or towards the default height if the target is out of range. Must be
+    /// called once per frame.
     /// </summary>
     /// <returns>Whether the jet can reach the target.</returns>
     public bool TryAimAt(Transform target)
@@ -49,7 +49,7 @@ public sealed class HoseAim(HeldNozzle heldNozzle, WaterSquirter waterSquirter)
         return true;
     }
 
-    /// <summary>Returns the angle between the water jet and the target, in degrees. Positive if the jet is below the target.</summary>
+    /// <summary>Returns the signed angle between the water jet and the target, in degrees. Positive if the jet is too low.</summary>
     float GetAngleBelowTarget(Vector3 aimPosition, Vector3 targetPosition)
     {
         var nozzle = waterSquirter.Transform;

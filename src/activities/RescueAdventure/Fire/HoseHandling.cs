@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Controls the hose of a fireman: raises it, aims it at his target, and lowers it.</summary>
+/// <summary>Raises, aims and lowers a fireman's hose.</summary>
 sealed class HoseHandling
 {
     readonly Fireman fireman;
@@ -20,13 +20,13 @@ sealed class HoseHandling
 
     public void BeginAiming() => aim.Begin();
 
-    /// <summary>Returns the body rotation at which the fireman's nozzle points at his target.</summary>
+    /// <summary>Returns the body rotation that points the fireman's nozzle at his target.</summary>
     public Quaternion GetRotationTowardsTarget() => stance.GetRotationTowardsSquirtTarget();
 
-    /// <summary>Updates the animation of the arms. Call this in each frame, before the animator.</summary>
+    /// <summary>Updates the arm animation. Must be called once per frame, before the animator updates.</summary>
     public void Update() => heldNozzle.Update();
 
-    /// <summary>Updates the nozzle and the origin of the water jet to match the arms. Call this every frame, after the animator.</summary>
+    /// <summary>Aligns the nozzle and its water jet with the arms. Must be called once per frame, after the animator has updated.</summary>
     public void UpdateNozzle()
     {
         heldNozzle.UpdateRotation();
@@ -46,10 +46,9 @@ sealed class HoseHandling
     }
 
     /// <summary>
-    /// Raises the hose and points it at the target, or lowers the hose if the fireman cannot aim. A dragged fireman keeps his distance from
-    /// the target.
+    /// Aims the hose at the target, or lowers it if the fireman cannot aim. Also keeps a dragged fireman at a distance from the target.
     /// </summary>
-    /// <returns>Whether the jet of water can reach the target.</returns>
+    /// <returns>Whether the water jet can reach the target.</returns>
     public bool TryAim()
     {
         bool isAtTarget = fireman.IsDragged && stance.TryBackAway();
@@ -60,11 +59,8 @@ sealed class HoseHandling
         return aim.TryAimAt(Target);
     }
 
-    /// <summary>
-    /// Returns whether the fireman can aim. While he stands on the floor, he only aims at targets in front of him, unless the player drags
-    /// him against the target.
-    /// </summary>
-    /// <param name="isAtTarget">Whether the player is dragging the fireman against the target.</param>
+    /// <summary>Whether the fireman can aim. He must not be wet and, while standing on the ground, has to face the target.</summary>
+    /// <param name="isAtTarget">Whether the player is dragging him right up to the target, in which case he may turn to it.</param>
     bool CanAim(bool isAtTarget)
     {
         bool isTargetRight = Target.Position.X >= fireman.Transform.Position.X;
@@ -72,7 +68,7 @@ sealed class HoseHandling
         return !fireman.IsSoaked && (fireman.IsInAir || isTargetRight == isFacingRight || isAtTarget);
     }
 
-    /// <summary>Makes the fireman look at a target and hold the hose up. Without a target, he lowers the hose.</summary>
+    /// <summary>Makes the fireman raise the hose and look at a target, or lower the hose if the target is null.</summary>
     void SetTarget(Transform? target)
     {
         heldNozzle.IsUp = target is not null;

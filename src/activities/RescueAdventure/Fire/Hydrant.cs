@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a hydrant that sprays water in several directions while the player presses it.</summary>
+/// <summary>Hydrant that sprays water in several directions while pressed.</summary>
 public sealed class Hydrant : Component, IPointerDown, IPointerUp
 {
     /// <summary>Maximum random deviation of the hydrant's water jets, in degrees.</summary>

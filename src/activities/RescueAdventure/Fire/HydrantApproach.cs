@@ -1,14 +1,16 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Walk of the dog to its place beside the hydrant, where it turns towards the player.</summary>
-/// <param name="side">Side of the hydrant: 1 for the right side, -1 for the left side.</param>
-/// <param name="laneZ">Z coordinate of the place, in world space.</param>
+/// <summary>Moves the dog to its spot beside the hydrant, and turns it towards the player.</summary>
+/// <param name="side">Side of the hydrant: 1 for right, -1 for left.</param>
+/// <param name="laneZ">World Z coordinate of the spot.</param>
 sealed class HydrantApproach(FireDog dog, float side, float laneZ)
 {
-    /// <summary>Angle by which the dog finally turns away from the hydrant, in degrees. At 0, it would face the player.</summary>
+    /// <summary>
+    /// Final angle between the dog's facing direction and the player, in degrees. The dog faces slightly away from the hydrant.
+    /// </summary>
     const float SideAngle = 20;
 
-    /// <summary>Maximum deviation from the final direction, in degrees.</summary>
+    /// <summary>Tolerance for the dog's final facing direction, in degrees.</summary>
     const float MaxFacingError = 5;
 
     const float MaxSquaredDistance = .05f;
@@ -16,7 +18,9 @@ sealed class HydrantApproach(FireDog dog, float side, float laneZ)
     float speed = dog.CurrentWalkSpeed;
     float turnVelocity;
 
-    /// <summary>Makes the dog walk to its place. If it is too close to the hydrant, it first walks away from it.</summary>
+    /// <summary>
+    /// Coroutine that makes the dog walk to its spot beside the hydrant. If it is too close to the hydrant, it first walks away.
+    /// </summary>
     public IEnumerator<Wait> Walk()
     {
         var hydrant = dog.hydrantTransform.Position;
@@ -33,7 +37,7 @@ sealed class HydrantApproach(FireDog dog, float side, float laneZ)
         }
     }
 
-    /// <summary>Makes the dog turn towards the player, and slightly away from the hydrant.</summary>
+    /// <summary>Coroutine that turns the dog towards the player, and slightly away from the hydrant.</summary>
     public IEnumerator<Wait> Turn()
     {
         var targetRotation = Angle.LookRotation(Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, -side * SideAngle, 0)));

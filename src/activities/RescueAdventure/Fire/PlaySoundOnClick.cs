@@ -1,8 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component that makes an object wobble and play a sound when it is tapped. As an alarm bell, the object also startles the firemen.
-/// </summary>
+/// <summary>Object that wobbles and plays a sound when tapped. If it is the alarm bell, it also startles the firemen.</summary>
 public sealed class PlaySoundOnClick : BlockingTapResponse
 {
     public SoundClip audioClip = null!;

@@ -1,20 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for a pool of small puddles that grow and then dry. When the pool is full, a new puddle replaces the oldest one.
-/// </summary>
+/// <summary>Pool of small puddles that grow and then dry up. When the pool is full, a new puddle replaces the oldest one.</summary>
 public sealed class Puddles : Component
 {
-    /// <summary>Difference between the rotations of two neighbouring puddles in the pool, in degrees.</summary>
+    /// <summary>Rotation between consecutive puddles, in degrees, so that they do not look alike.</summary>
     const float RotationStep = 73;
 
-    /// <summary>Maximum number of puddles in the object pool.</summary>
+    /// <summary>Capacity of the pool: the maximum number of puddles at the same time.</summary>
     public int maxPuddleParticles = 100;
 
     /// <summary>Lifetime of a puddle, in seconds.</summary>
     public float puddleTimeOut = 5;
 
-    /// <summary>Curve of a puddle's relative size over its lifetime, which runs from 0 to 1.</summary>
+    /// <summary>Puddle size over normalised lifetime (0 to 1), as a fraction of the full size.</summary>
     public KeyframeCurve puddleAnimationCurve = KeyframeCurve.Linear((0, 0), (.08f, 1), (.7f, 1), (1, 0));
 
     public float puddleScaleMultiplier = 2;
@@ -26,7 +24,7 @@ public sealed class Puddles : Component
     Particle[] particles = [];
     int nextIndex;
 
-    /// <summary>Puddle in the pool, with its position, and the time at which it has dried, in seconds of game time.</summary>
+    /// <summary>Position of a puddle, and the game time when it has dried up, in seconds.</summary>
     record struct Puddle(Vector3 Position, double EndTime);
 
     /// <summary>Adds a puddle at a position on the ground.</summary>

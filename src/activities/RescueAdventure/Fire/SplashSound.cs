@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Looping sound of water that splashes on something. It is loud after each hit, and fades out when the hits stop.</summary>
+/// <summary>Looping splash sound of water hitting something. It is loud after each hit, and fades out when the hits stop.</summary>
 sealed class SplashSound(SoundSource loop)
 {
-    /// <summary>Initial volume after a hit. It is above 1, so that the sound stays loud for a moment before it fades.</summary>
+    /// <summary>Volume right after a hit. The value is above 1 to keep the sound at full volume for a moment before it fades.</summary>
     const float HitVolume = 2;
 
     /// <summary>Smoothing time of the fade-out, in seconds.</summary>
@@ -16,7 +16,7 @@ sealed class SplashSound(SoundSource loop)
 
     public void HandleHit() => volume = HitVolume;
 
-    /// <summary>Updates the volume, which fades out after the last hit. To be called once per frame.</summary>
+    /// <summary>Fades out the splash sound after the last hit. Must be called once per frame.</summary>
     public void Fade()
     {
         volume = Smooth.Damp(volume, 0, ref fadeVelocity, FadeTime);

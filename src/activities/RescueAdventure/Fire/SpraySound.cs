@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Looping sound of a water jet, which fades in and out.</summary>
+/// <summary>Looping sound of a water jet, with fade-in and fade-out.</summary>
 sealed class SpraySound(SoundSource loop)
 {
-    /// <summary>Duration of a fade between silence and full volume, in seconds.</summary>
+    /// <summary>Duration of a full fade-in or fade-out, in seconds.</summary>
     const float FadeTime = .2f;
 
     float targetVolume;

@@ -1,16 +1,16 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Places a fireman so that he can spray his target: not too close to it, and turned so that his nozzle points at it.</summary>
+/// <summary>Positions and rotates a fireman for spraying: at a minimum distance from his target, with the nozzle pointing at it.</summary>
 sealed class SquirtingStance(Fireman fireman)
 {
-    /// <summary>Minimum distance of the fireman from the edge of the screen, in units.</summary>
+    /// <summary>Minimum distance between the fireman and the edge of the screen, in units.</summary>
     const float ScreenMargin = .5f;
 
     Transform Body => fireman.Transform;
 
     Vector3 Target => fireman.SquirtTargetTransform.Position;
 
-    /// <summary>Moves the dragged fireman back if he is too close to his target.</summary>
+    /// <summary>Moves the dragged fireman away from his target if he is too close to it.</summary>
     /// <returns>Whether he was too close.</returns>
     public bool TryBackAway()
     {
@@ -25,7 +25,9 @@ sealed class SquirtingStance(Fireman fireman)
         return true;
     }
 
-    /// <summary>Returns the rotation at which the nozzle, which is held beside the body, points at the target.</summary>
+    /// <summary>
+    /// Returns the body rotation that points the nozzle at the target. Allows for the nozzle being held at the fireman's side.
+    /// </summary>
     public Quaternion GetRotationTowardsSquirtTarget()
     {
         var fromTarget = (Body.Position - Target).Normalized();
@@ -33,7 +35,9 @@ sealed class SquirtingStance(Fireman fireman)
         return Angle.LookRotation((Target + sideOffset - Body.Position).With(y: 0));
     }
 
-    /// <summary>Returns the floor position on the fireman's side of the target that has the given distance from it.</summary>
+    /// <summary>Returns the ground position at a given distance from the target, on the fireman's side of it.</summary>
+    /// <param name="offset">Current offset of the fireman from the target.</param>
+    /// <param name="distance">Distance from the target, in units.</param>
     Vector3 FindPositionOnFloor(Vector3 offset, float distance)
     {
         float height = fireman.floorLevel - Target.Y;

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a parked fire engine, whose siren and blue light are turned on with a tap for a few seconds.</summary>
+/// <summary>Parked fire engine. Tapping it turns on its siren and blue light for a few seconds.</summary>
 public sealed class TruckSiren : BlockingTapResponse
 {
-    /// <summary>Blue light of the parked fire engine, shown while the siren sounds.</summary>
+    /// <summary>Blue light of the parked fire engine. Active while the siren sounds.</summary>
     public SceneObject sirenParticles = null!;
 
     public SoundClip sirenClip = null!;

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Drop of water in the air.</summary>
+/// <summary>Simulated drop of water from a nozzle.</summary>
 struct WaterDrop
 {
-    /// <summary>Whether the drop is in the air. An inactive drop is free for reuse.</summary>
+    /// <summary>Whether the drop is in mid-air. Inactive drops can be reused.</summary>
     public bool IsActive;
 
     public Vector3 Position;

@@ -1,20 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Object pool of the water drops from a nozzle.</summary>
-/// <param name="capacity">Maximum number of drops in the air at the same time.</param>
+/// <summary>Object pool for the water drops of a nozzle.</summary>
+/// <param name="capacity">Maximum number of drops in mid-air at the same time.</param>
 sealed class WaterDropPool(int capacity)
 {
     readonly WaterDrop[] drops = new WaterDrop[capacity];
 
-    /// <summary>Drops in the air, converted to particles. Reused in every frame.</summary>
+    /// <summary>Buffer for converting the active drops to particles. Reused every frame.</summary>
     readonly Particle[] particles = new Particle[capacity];
 
     int nextIndex;
 
-    /// <summary>All drops in the pool, including the inactive ones.</summary>
+    /// <summary>All drops in the pool, including inactive ones.</summary>
     public Span<WaterDrop> All => drops;
 
-    /// <summary>Adds a water drop. If the maximum number is in the air, the new drop replaces the oldest drop.</summary>
+    /// <summary>Adds a water drop. Replaces the oldest drop if the pool is full.</summary>
     public void Add(Vector3 position, Vector3 velocity, float scale)
     {
         drops[nextIndex] = new()
@@ -28,7 +28,7 @@ sealed class WaterDropPool(int capacity)
         nextIndex = (nextIndex + 1) % drops.Length;
     }
 
-    /// <summary>Draws the drops in the air with a particle system.</summary>
+    /// <summary>Renders the active drops with a particle system.</summary>
     public void Draw(ParticleSystem system)
     {
         int count = 0;

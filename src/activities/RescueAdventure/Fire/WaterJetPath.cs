@@ -1,16 +1,16 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Predicts the trajectory of a water jet, so that a fireman can aim his hose.</summary>
+/// <summary>Predicts the trajectory of a water jet for aiming.</summary>
 static class WaterJetPath
 {
     const float TimeStep = .15f;
     const int MaxSteps = 50;
 
     /// <summary>
-    /// Returns the point at which the water jet crosses the plane through the target that faces the nozzle, or null if the jet does not
-    /// reach this plane.
+    /// Predicts where the water jet passes the target. Returns its intersection with the plane that contains the target and faces the
+    /// nozzle, or null if the jet does not reach this plane.
     /// </summary>
-    /// <param name="initVelocity">Velocity of the drops that leave the nozzle, in units per second.</param>
+    /// <param name="initVelocity">Initial velocity of the drops, in units per second.</param>
     /// <param name="gravity">Gravitational acceleration, in units per second squared.</param>
     public static Vector3? GetCurrentAimPosition(Vector3 nozzle, Vector3 target, Vector3 initVelocity, Vector3 gravity)
     {

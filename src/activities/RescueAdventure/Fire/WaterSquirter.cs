@@ -1,27 +1,27 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a nozzle that emits drops of water. The drops notify the objects that they hit, bounce off, and leave puddles. The nozzle
-/// also predicts where its jet reaches the target, so that its holder can aim. <see cref="UpdatePosition"/> has to be called in each frame.
+/// Nozzle that emits drops of water. The drops notify the objects that they hit, bounce off, and leave puddles on the ground. Also predicts
+/// where the jet passes its target, for aiming. <see cref="UpdatePosition"/> must be called once per frame.
 /// </summary>
 public sealed class WaterSquirter : Component
 {
-    /// <summary>Number of drops per hit event: every fifth drop notifies the object that it hits.</summary>
+    /// <summary>Number of drops per hit notification: only every fifth drop notifies the object that it hits.</summary>
     const int DropsPerHitEvent = 5;
 
-    /// <summary>Number of drops per strong bounce: every third drop bounces off faster and smaller.</summary>
+    /// <summary>Number of drops per strong bounce: every third drop bounces off faster, and shrinks.</summary>
     const int DropsPerBounce = 3;
 
-    /// <summary>Initial speed of the water drops, in units per second.</summary>
+    /// <summary>Initial speed of the drops, in units per second.</summary>
     public float velocity = 10;
 
     /// <summary>Emission rate of the nozzle, in drops per second.</summary>
     public float emissionRate = 75;
 
-    /// <summary>Maximum number of drops in the air at the same time.</summary>
+    /// <summary>Maximum number of drops in mid-air at the same time.</summary>
     public int maxParticles = 100;
 
-    /// <summary>Restitution of the water drops: the fraction of their speed that they keep after a bounce.</summary>
+    /// <summary>Restitution of the drops: the fraction of their speed that remains after a bounce.</summary>
     public float waterBounceDamp = .2f;
 
     public float particleScaleMultiplier = 1;
@@ -31,10 +31,10 @@ public sealed class WaterSquirter : Component
 
     public float floorLevel;
 
-    /// <summary>Layer mask of the objects that the water drops can hit.</summary>
+    /// <summary>Layer mask of the objects that the drops can hit.</summary>
     public uint hitMask;
 
-    /// <summary>Particle system that draws the water drops.</summary>
+    /// <summary>Particle system that renders the drops.</summary>
     public ParticleSystem dropSystem = null!;
 
     public Puddles puddles = null!;
@@ -45,7 +45,7 @@ public sealed class WaterSquirter : Component
 
     WaterDropPool drops = null!;
 
-    /// <summary>Length of the water jet that has left the nozzle since the last drop was emitted, in units.</summary>
+    /// <summary>Distance that the jet has travelled since the last drop was emitted, in units.</summary>
     float distanceSinceLastDrop;
 
     SpraySound spraySound = null!;
@@ -54,30 +54,32 @@ public sealed class WaterSquirter : Component
 
     public bool IsSquirting { get; private set; }
 
-    /// <summary>Target of the water jet. While it is null, <see cref="CurrentAimPosition"/> is not updated.</summary>
+    /// <summary>Target that the jet is aimed at. If null, <see cref="CurrentAimPosition"/> is not updated.</summary>
     public Transform? SquirtTarget { get; set; }
 
     /// <summary>
-    /// Predicted point at which the jet crosses the plane that contains the target and faces the nozzle, or null if the jet does not reach
-    /// this plane.
+    /// Predicted point where the jet passes the target: its intersection with the plane that contains the target and faces the nozzle. Null
+    /// if the jet does not reach this plane.
     /// </summary>
     public Vector3? CurrentAimPosition { get; private set; }
 
-    /// <summary>Starts to emit water drops from the nozzle.</summary>
+    /// <summary>Starts emitting drops.</summary>
     public void Squirt()
     {
         IsSquirting = true;
         spraySound.FadeIn();
     }
 
-    /// <summary>Stops emitting water drops. Existing drops continue to fly.</summary>
+    /// <summary>Stops emitting drops. Drops in mid-air are not affected.</summary>
     public void Stop()
     {
         IsSquirting = false;
         spraySound.FadeOut();
     }
 
-    /// <summary>Emits the drops of the current frame, and updates <see cref="CurrentAimPosition"/>.</summary>
+    /// <summary>
+    /// Emits the drops for this frame, and updates <see cref="CurrentAimPosition"/>. Has no effect while the nozzle is off.
+    /// </summary>
     public void UpdatePosition()
     {
         if (!IsSquirting) return;

@@ -1,29 +1,27 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for the window shutter of the fire station. When the player opens it, a fireman behind it waves and the camera zooms in.
-/// </summary>
+/// <summary>Window shutter of the fire station. Opening it reveals a waving fireman, and the camera zooms in on him.</summary>
 public sealed class WindowOpen : Component, IPointerClick
 {
-    /// <summary>Delay before the fire station's open shutter closes on its own, in seconds.</summary>
+    /// <summary>Delay before the open shutter closes on its own, in seconds.</summary>
     const float OpenTime = 8;
 
-    /// <summary>Time that the fireman behind the shutter waves, in seconds.</summary>
+    /// <summary>How long the fireman behind the shutter waves, in seconds.</summary>
     const float WaveTime = 2.4f;
 
-    /// <summary>Delay between the start of the fireman's wave and the sound of his greeting, in seconds.</summary>
+    /// <summary>Delay between the start of the fireman's wave and his spoken greeting, in seconds.</summary>
     const float HelloDelay = .4f;
 
-    /// <summary>Distance of the zoomed-in camera from the window with the fireman, in units.</summary>
+    /// <summary>Distance between the zoomed-in camera and the window, in units.</summary>
     const float ZoomDistance = 9;
 
-    /// <summary>Time that the camera stays zoomed in on the fireman in the window, in seconds.</summary>
+    /// <summary>How long the camera stays zoomed in on the window, in seconds.</summary>
     const float ZoomTime = 3;
 
-    /// <summary>Rotation of the open window shutter, in degrees.</summary>
+    /// <summary>Rotation of the open shutter, in degrees.</summary>
     public float rotationTarget = 110;
 
-    /// <summary>Rotation speed of the window shutter, in degrees per second.</summary>
+    /// <summary>Rotation speed of the shutter, in degrees per second.</summary>
     public float openSpeed = 200;
 
     public Animator windowFiremanAnimator = null!;
@@ -70,7 +68,7 @@ public sealed class WindowOpen : Component, IPointerClick
         After(ref closing, OpenTime, CloseUnlessSwinging);
     }
 
-    /// <summary>Makes the fireman in the window wave, and zooms the camera in on him.</summary>
+    /// <summary>Makes the fireman behind the shutter wave, and zooms the camera in on him.</summary>
     void ShowWavingFireman()
     {
         Restart(ref wave, Wave());

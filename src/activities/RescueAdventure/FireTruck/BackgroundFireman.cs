@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a fireman who stands at the finish gate and waves when he is tapped.</summary>
+/// <summary>Fireman at the finish gate, who waves when tapped.</summary>
 public sealed class BackgroundFireman : Human
 {
-    /// <summary>Cooldown after a tap during which the fireman ignores further taps, in seconds.</summary>
+    /// <summary>Tap cooldown, in seconds. Further taps are ignored during this time.</summary>
     const float TapCooldown = 2.6f;
 
     Coroutine? cooldown;

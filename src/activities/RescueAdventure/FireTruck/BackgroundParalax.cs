@@ -1,29 +1,28 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component that scrolls the parallax layers of the landscape past the fire engine. Each tap on the engine makes them scroll faster.
+/// Scrolls the parallax layers of the landscape past the fire engine. Each tap on the fire engine makes them scroll faster.
 /// </summary>
 public sealed class BackgroundParalax : Component
 {
-    /// <summary>Initial limit of the landscape's scroll speed, in arbitrary units. Taps raise the limit.</summary>
+    /// <summary>Initial limit for the scroll speed, in arbitrary units. Taps on the fire engine raise it.</summary>
     const float DefaultMaxSpeed = 4;
 
-    /// <summary>Maximum scroll speed of the landscape, in arbitrary units.</summary>
+    /// <summary>Highest possible limit for the scroll speed, in arbitrary units.</summary>
     const float MaxSpeed = 8;
 
-    /// <summary>Increase of the landscape's scroll speed, and of its limit, with each tap on the fire engine.</summary>
+    /// <summary>Increase of the scroll speed and its limit per tap on the fire engine, in arbitrary units.</summary>
     const float SpeedPerTap = 2;
 
-    /// <summary>
-    /// Acceleration of the landscape up to its limit, in arbitrary speed units per second. The limit itself is added to this value.
-    /// </summary>
+    /// <summary>Base acceleration of the scrolling, in arbitrary speed units per second. The current speed limit is added to it.</summary>
     const float BaseAcceleration = 2;
 
-    /// <summary>Deceleration of the landscape while the fire engine is not driving, in arbitrary speed units per second.</summary>
+    /// <summary>Deceleration of the scrolling when the fire engine stops, in arbitrary speed units per second.</summary>
     const float Deceleration = 4;
 
     /// <summary>
-    /// Conversion factor from the product of the background speed and the fire engine's speed to the speed of the road in units per second.
+    /// Conversion factor to the road's scroll speed in units per second. Multiplied by the internal scroll speed and the fire engine's
+    /// speed, which are both in arbitrary units.
     /// </summary>
     public float paralaxSpeed = .62f;
 
@@ -31,7 +30,7 @@ public sealed class BackgroundParalax : Component
 
     public FinishLine finishLine = null!;
 
-    /// <summary>Parallax layers of the landscape. Each layer scrolls at a different fraction of the road's speed.</summary>
+    /// <summary>Parallax layers of the landscape. Each one scrolls at its own fraction of the road's speed.</summary>
     public ParallaxLayer[] rows = [];
 
     float bgSpeed;
@@ -40,7 +39,7 @@ public sealed class BackgroundParalax : Component
     /// <summary>Scroll speed of the road, in units per second.</summary>
     public float Speed { get; private set; }
 
-    /// <summary>Increases the scroll speed of the landscape. Called on each tap on the fire engine.</summary>
+    /// <summary>Raises the scroll speed and its limit after a tap on the fire engine.</summary>
     public void TapSpeedIncrease()
     {
         bgMaxSpeed = MathF.Min(bgMaxSpeed + SpeedPerTap, MaxSpeed);

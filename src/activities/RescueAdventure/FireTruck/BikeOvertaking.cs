@@ -1,20 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Makes the police bike overtake a slow fire engine once per trip, after a delay. The delay is doubled if the player has already driven
-/// some distance by then.
+/// Makes the police bike overtake the fire engine once per trip, after a delay, if the fire engine is slow. The delay doubles if the player
+/// has already made some progress.
 /// </summary>
 sealed class BikeOvertaking(FireTruck truck)
 {
     /// <summary>Delay before the police bike overtakes, in seconds.</summary>
     const float DelaySeconds = 4.5f;
 
-    /// <summary>Trip progress from which the delay is doubled, from 0 to 1.</summary>
+    /// <summary>Trip progress at which the delay doubles, from 0 to 1.</summary>
     const float LateProgress = .12f;
 
     Coroutine? overtaking;
 
-    /// <summary>Starts the delay, unless it has already been started during this trip.</summary>
+    /// <summary>Starts the delay before the police bike overtakes. Has no effect after the first call of a trip.</summary>
     public void StartOnce()
     {
         if (overtaking is null) truck.Restart(ref overtaking, OvertakeAfterDelay());
@@ -22,7 +22,7 @@ sealed class BikeOvertaking(FireTruck truck)
 
     public void Stop() => overtaking?.Stop();
 
-    /// <summary>Allows the police bike to overtake again. Called at the start of a trip.</summary>
+    /// <summary>Allows the police bike to overtake again on the next trip.</summary>
     public void Reset()
     {
         Stop();

@@ -1,11 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component that makes a light pulsate softly. There are no hard flashes, which could be harmful to photosensitive players.
-/// </summary>
+/// <summary>Light that pulses softly. It never flashes, to protect photosensitive players.</summary>
 public sealed class Blinking : Component
 {
-    /// <summary>Frequency at which the light pulsates, in cycles per second.</summary>
+    /// <summary>Pulse frequency of the light, in hertz.</summary>
     public float frequency = 1.4f;
 
     protected override void OnUpdate()

@@ -1,14 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for the fireman Corvane, who runs to the fire engine and jumps onto it. He jumps off at the finish, and on again for the next
-/// trip.
-/// </summary>
+/// <summary>Fireman Corvane, who runs to the fire engine and jumps on. At the finish, he jumps off until the next trip.</summary>
 public sealed class CorvaneController : TruckFireman
 {
     public CorvanePathFollower pathFollower = null!;
 
-    /// <summary>Target at which the fireman looks while he runs.</summary>
+    /// <summary>Look target of the fireman while he runs to the fire engine.</summary>
     public Transform runningLookTarget = null!;
 
     /// <summary>Duration of the fireman's run to the fire engine, in seconds.</summary>

@@ -2,13 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component that moves the fireman Corvane along his path to the fire engine.</summary>
+/// <summary>Moves the fireman Corvane along his path to the fire engine.</summary>
 public sealed class CorvanePathFollower : PathFollowerController
 {
     public bool HasArrived { get; private set; }
 
-    /// <summary>Starts to move the fireman along his path, from its beginning.</summary>
-    /// <param name="seconds">Duration of the movement along the whole path, in seconds.</param>
+    /// <summary>Starts moving the fireman from the beginning of his path.</summary>
+    /// <param name="seconds">Time to travel the whole path, in seconds.</param>
     public void StartFollowing(float seconds)
     {
         duration = seconds;

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Random reactions of the firemen on the fire engine to the player's taps on it.</summary>
+/// <summary>Random reactions of the crew when the player taps the fire engine.</summary>
 sealed class CrewReactions(FireTruck truck, ScreenDash dash)
 {
-    /// <summary>Cooldown after a reaction during which the firemen ignore further taps, in seconds.</summary>
+    /// <summary>Cooldown after a reaction, in seconds. The crew ignores further taps during this time.</summary>
     const float Cooldown = 2.5f;
 
     double nextReactionTime;
@@ -15,9 +15,10 @@ sealed class CrewReactions(FireTruck truck, ScreenDash dash)
     public void ResetCooldown() => nextReactionTime = 0;
 
     /// <summary>
-    /// Plays a reaction of the firemen to a tap. They always cheer when the fire engine sets out. If they cheer while it is already
-    /// driving, it dashes ahead.
+    /// Plays the crew's reaction to a tap on the fire engine. A cheer while driving also makes the fire engine dash ahead. Has no effect
+    /// during the cooldown.
     /// </summary>
+    /// <param name="isSettingOut">Whether the tap starts the fire engine. If so, the crew cheers instead of reacting randomly.</param>
     public void ReactToTap(bool isSettingOut)
     {
         if (Time.Now < nextReactionTime) return;

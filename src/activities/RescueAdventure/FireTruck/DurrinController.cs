@@ -1,20 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for the fireman Durrin, who waves and then jumps onto the fire engine, where he picks up the hose. His jet can hit the police
-/// bike.
-/// </summary>
+/// <summary>Fireman Durrin, who jumps onto the fire engine and picks up the hose. His water jet can hit the police bike.</summary>
 public sealed class DurrinController : TruckFireman
 {
-    /// <summary>Delay before the fireman picks up the nozzle after jumping onto the fire engine, in seconds.</summary>
+    /// <summary>Delay between the landing on the fire engine and picking up the hose, in seconds.</summary>
     const float GripTime = .31f;
 
-    /// <summary>Position and rotation of the hose's nozzle on the fire engine while nobody holds it.</summary>
+    /// <summary>Rest pose of the nozzle on the fire engine, while nobody is holding it.</summary>
     public Transform nozzleRest = null!;
 
     Coroutine? gripping;
 
-    /// <summary>Whether the fireman is holding the nozzle of the hose.</summary>
+    /// <summary>Whether the fireman is holding the nozzle.</summary>
     public bool IsGunInHand { get; private set; }
 
     protected override bool CanSpray => base.CanSpray && IsGunInHand;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Texture of a chequered flag at the end of the fire engine's progress bar.</summary>
+/// <summary>Chequered flag texture for the end of the fire engine's progress bar.</summary>
 static class FinishFlag
 {
     public static readonly Texture Picture = Texture.FromSvg($"""

@@ -1,16 +1,13 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for the finish gate beside the road, with a fireman who waits there. The fire engine's next trip starts at the same gate.
-/// </summary>
+/// <summary>Finish gate beside the road, with a waiting fireman. It is also the starting point of the next trip.</summary>
 public sealed class FinishLine : Component
 {
-    /// <summary>Horizontal distance from its normal position at which the finish gate is off the screen, in units.</summary>
+    /// <summary>Horizontal distance between the finish gate's normal position and its off-screen positions, in units.</summary>
     const float OffscreenMargin = 30;
 
     /// <summary>
-    /// Time that the finish gate's whole approach would take at constant speed, in seconds. The gate slows down halfway, so the approach
-    /// takes longer.
+    /// Duration of the finish gate's approach at constant speed, in seconds. It takes longer, because the gate slows down halfway.
     /// </summary>
     const float Duration = 2;
 
@@ -24,10 +21,10 @@ public sealed class FinishLine : Component
     Vector3 arrivalPosition;
     Coroutine? moving;
 
-    /// <summary>Speed at which the finish gate approaches, in units per second, or null while it is not approaching.</summary>
+    /// <summary>Current speed of the approaching finish gate, in units per second, or null while it is not approaching.</summary>
     public float? ApproachSpeed { get; private set; }
 
-    /// <summary>Moves the finish gate from off the screen to the fire engine.</summary>
+    /// <summary>Scrolls the finish gate into view, up to the fire engine.</summary>
     /// <param name="onComplete">Called when the gate has arrived.</param>
     public void Reveal(Action onComplete)
     {
@@ -35,7 +32,7 @@ public sealed class FinishLine : Component
         Restart(ref moving, ScrollToFinish(onComplete));
     }
 
-    /// <summary>Moves the finish gate to its normal position immediately.</summary>
+    /// <summary>Instantly moves the finish gate to its normal position beside the fire engine.</summary>
     public void PlaceAtFinish()
     {
         moving?.Stop();
@@ -43,7 +40,7 @@ public sealed class FinishLine : Component
         Transform.Position = arrivalPosition;
     }
 
-    /// <summary>Moves the finish gate off the screen, at the scroll speed of the road.</summary>
+    /// <summary>Scrolls the finish gate out of view together with the road.</summary>
     public void MoveOffScreen()
     {
         if (!Object.IsActive) return;

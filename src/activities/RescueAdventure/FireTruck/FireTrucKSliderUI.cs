@@ -1,26 +1,26 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the progress bar of the fire engine's trip. Its handle is drawn as a small fire engine, and a chequered flag marks the
-/// end. The bar rocks while the fire engine is driving.
+/// Progress bar of the fire engine's trip, with a small fire engine as its handle and a chequered flag at the end. It rocks while the fire
+/// engine drives.
 /// </summary>
 public sealed class FireTrucKSliderUI : Component
 {
     /// <summary>
-    /// Minimum speed of the fire engine at which the progress bar rocks, in the unit of <see cref="FireTruck.CurrentSpeed"/>.
+    /// Minimum speed of the fire engine for the progress bar to rock, in the unit of <see cref="FireTruck.CurrentSpeed"/>.
     /// </summary>
     const float RockingSpeed = 1.25f;
 
-    /// <summary>Progress of the trip at which the flag disappears, from 0 to 1.</summary>
+    /// <summary>Trip progress at which the flag disappears, from 0 to 1.</summary>
     const float FlagRemovalProgress = .96f;
 
-    /// <summary>Time that the progress bar takes to slide onto the screen, in seconds.</summary>
+    /// <summary>Duration of the slide-in animation, in seconds.</summary>
     const float ShowTime = 1;
 
-    /// <summary>Time that the progress bar takes to move off the screen, in seconds.</summary>
+    /// <summary>Duration of the slide-out animation, in seconds.</summary>
     const float HideTime = .5f;
 
-    /// <summary>Time that the progress bar stays hidden between two trips, in seconds.</summary>
+    /// <summary>How long the progress bar stays hidden between two trips, in seconds.</summary>
     const float HiddenTime = 1.5f;
 
     public FireTruck fireTruck = null!;
@@ -34,10 +34,10 @@ public sealed class FireTrucKSliderUI : Component
 
     public SceneObject checkerdFlag = null!;
 
-    /// <summary>Y coordinate of the progress bar while it is shown, in canvas units.</summary>
+    /// <summary>Y coordinate of the visible progress bar, in canvas units.</summary>
     public float shownY;
 
-    /// <summary>Y coordinate of the progress bar while it is hidden, in canvas units.</summary>
+    /// <summary>Y coordinate of the hidden progress bar, in canvas units.</summary>
     public float hiddenY;
 
     /// <summary>Length of the progress bar, in canvas units.</summary>
@@ -46,7 +46,7 @@ public sealed class FireTrucKSliderUI : Component
     readonly BarRocking rocking = new();
     Coroutine? sliding;
 
-    /// <summary>Moves the progress bar onto the screen.</summary>
+    /// <summary>Slides the progress bar onto the screen.</summary>
     public void Show()
     {
         bar.Object.IsActive = true;
@@ -54,8 +54,8 @@ public sealed class FireTrucKSliderUI : Component
         Slide(shownY, ShowTime, onComplete: null);
     }
 
-    /// <summary>Moves the progress bar off the screen.</summary>
-    /// <param name="comesBack">Whether the bar returns soon, with its progress reset for the next trip.</param>
+    /// <summary>Slides the progress bar off-screen.</summary>
+    /// <param name="comesBack">Whether the bar reappears shortly, reset for the next trip.</param>
     public void Hide(bool comesBack) => Slide(hiddenY, HideTime, () =>
     {
         bar.Object.IsActive = false;

@@ -1,30 +1,30 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the fire engine that the player drives. It stays on the screen while the landscape scrolls past. Each tap makes it faster,
-/// and keeps it driving for a few more seconds. The trip progresses while the engine is driving.
+/// Fire engine that the player drives by tapping it. It stays on the screen while the landscape scrolls past. Each tap makes it faster, and
+/// keeps it driving for a few more seconds.
 /// </summary>
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
     /// <summary>Speed of the fire engine after the first tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
     public const float FirstTapSpeed = 1.5f;
 
-    /// <summary>Increase of the fire engine's speed with each further tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
+    /// <summary>Speed increase per further tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
     const float SpeedPerTap = .5f;
 
     /// <summary>Maximum speed of the fire engine, in the unit of <see cref="CurrentSpeed"/>.</summary>
     public const float TopSpeed = 2.5f;
 
-    /// <summary>Deceleration when the fire engine rolls to a stop, in the unit of <see cref="CurrentSpeed"/> per second.</summary>
+    /// <summary>Deceleration while the fire engine rolls to a stop, in the unit of <see cref="CurrentSpeed"/> per second.</summary>
     const float Deceleration = 2;
 
     /// <summary>Deceleration during the approach to the finish, in the unit of <see cref="CurrentSpeed"/> per second.</summary>
     const float FinishDeceleration = .05f;
 
-    /// <summary>Time that the fire engine keeps driving after a tap, in seconds.</summary>
+    /// <summary>How long the fire engine keeps driving after a tap, in seconds.</summary>
     const float TapDuration = 4;
 
-    /// <summary>Remaining driving time below which a fast trip of the fire engine slows down, in seconds.</summary>
+    /// <summary>Remaining drive time below which a fast trip slows down, in seconds.</summary>
     const float SlowProgressTime = 3;
 
     public Animator animator = null!;
@@ -38,10 +38,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Normal position of the fire engine on the screen.</summary>
     public Transform vehicleArrivePoint = null!;
 
-    /// <summary>Screen position to which the fire engine dashes ahead when the player taps the siren.</summary>
+    /// <summary>Screen position that the fire engine dashes to after a tap on its siren.</summary>
     public Transform sirenPos = null!;
 
-    /// <summary>Screen position to which the fire engine sometimes dashes ahead when the player taps it.</summary>
+    /// <summary>Screen position that the fire engine sometimes dashes to after a tap.</summary>
     public Transform tapDrivePos = null!;
 
     public SoundSource aSourceLoop = null!;
@@ -51,10 +51,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public SoundClip beepBeepClip = null!;
     public SoundClip ftBrake = null!;
 
-    /// <summary>Particle systems of the smoke from the braking tyres.</summary>
+    /// <summary>Particle systems of the tyre smoke during braking.</summary>
     public ParticleSystem[] brakeParticles = [];
 
-    /// <summary>Particle system of the dust behind the moving fire engine.</summary>
+    /// <summary>Particle system of the dust trail while driving.</summary>
     public ParticleSystem particleStationary = null!;
 
     readonly TripProgress trip = new();
@@ -64,7 +64,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     readonly BikeOvertaking bikeOvertaking;
     PointerEvent? pressingPointer;
 
-    /// <summary>Time that the fire engine keeps driving without another tap, in seconds.</summary>
+    /// <summary>Remaining drive time until the fire engine stops, unless it is tapped again, in seconds.</summary>
     float remainingDriveTime;
 
     bool isFirstTapOfTrip = true;
@@ -79,28 +79,32 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     public TruckState State { get; private set; }
 
-    /// <summary>Speed of the fire engine in arbitrary units, from 0 to 2.5. It also affects the speed of the road.</summary>
+    /// <summary>
+    /// Speed of the fire engine in arbitrary units, from 0 to <see cref="TopSpeed"/>. It also affects the road's scroll speed.
+    /// </summary>
     public float CurrentSpeed { get; private set; }
 
     /// <summary>Progress of the fire engine's trip to the finish, from 0 to 1.</summary>
     public float Progress => trip.Value;
 
-    /// <summary>Whether the fire engine is driving, or approaching the finish.</summary>
+    /// <summary>Whether the fire engine is driving. This includes the approach to the finish.</summary>
     public bool IsDriving => State is TruckState.Driving or TruckState.Finishing;
 
-    /// <summary>Whether the fire engine is approaching the finish or standing there, before the next trip.</summary>
+    /// <summary>Whether the fire engine is approaching the finish, or celebrating there.</summary>
     public bool IsFinishing => State is TruckState.Finishing or TruckState.Celebrating;
 
-    /// <summary>Whether the player has started to drive the fire engine, or has had enough time to do so.</summary>
+    /// <summary>
+    /// Whether the player has started to drive on this trip, or has had enough time to do so. The police bike does not appear before.
+    /// </summary>
     public bool OnBoardingOver { get; internal set; }
 
-    /// <summary>Whether the fire engine has dashed ahead on the screen and has not returned yet.</summary>
+    /// <summary>Whether the fire engine is in the middle of a dash ahead on the screen.</summary>
     public bool IsDashing => dash.IsRunning;
 
-    /// <summary>Body of the fire engine, which rocks on its springs. The firemen on board stand on it.</summary>
+    /// <summary>Sprung body of the fire engine, which the crew stands on.</summary>
     public Transform Body => animator.Require<RiggedModelRenderer>()[Joint.Body]!;
 
-    /// <summary>Whether the next tap makes the fire engine set out, and not just drive faster.</summary>
+    /// <summary>Whether the next tap starts the fire engine, instead of making it faster.</summary>
     bool HasToSetOut => State != TruckState.Driving;
 
     public void OnPointerDown(PointerEvent pointer) => pressingPointer = pointer;
@@ -113,7 +117,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         else TruckDrive();
     }
 
-    /// <summary>Makes the fire engine enter the screen from the left at full speed, and brake at its normal position.</summary>
+    /// <summary>Drives the fire engine onto the screen from the left, and brakes it at its normal position.</summary>
     public void Enter()
     {
         State = TruckState.Entering;
@@ -129,7 +133,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         });
     }
 
-    /// <summary>Moves the fire engine to its normal position immediately. If it was near the finish, the trip is over.</summary>
+    /// <summary>Instantly parks the fire engine at its normal position. If it was approaching the finish, the trip ends.</summary>
     public void Park()
     {
         dash.StopMoving();
@@ -139,7 +143,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         State = IsFinishing ? TruckState.Celebrating : TruckState.Parked;
     }
 
-    /// <summary>Stops the movements and the sounds of the fire engine. Called when the player leaves the scene.</summary>
+    /// <summary>Stops the fire engine's movements and sounds when the player leaves the sub-scene.</summary>
     public void HandleTransitionAway()
     {
         pressingPointer = null;
@@ -151,8 +155,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>
-    /// Starts the fire engine or makes it faster. Called when the player taps it. Does nothing at the finish, and while the firemen are not
-    /// on board yet.
+    /// Starts the fire engine, or makes it faster. Called when the player taps it. Has no effect at the finish, or before the crew is on
+    /// board.
     /// </summary>
     public void TruckDrive()
     {
@@ -165,7 +169,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (isSettingOut) game.ZoomIn();
     }
 
-    /// <summary>Applies the effect of a tap on the fire engine: a higher speed and a longer driving time.</summary>
+    /// <summary>Applies the effects of a tap: more speed and drive time, and a reaction of the crew.</summary>
     public void TapInitiated()
     {
         bool isSettingOut = HasToSetOut;
@@ -179,9 +183,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         game.background.TapSpeedIncrease();
     }
 
-    /// <summary>
-    /// Makes the fire engine dash ahead on the screen and return to its normal position. Afterwards it drives at top speed.
-    /// </summary>
+    /// <summary>Makes the fire engine dash far ahead on the screen and return. It then drives at top speed.</summary>
     public void OnSiren()
     {
         // Keeps the fire engine driving until it has returned, without further taps.
@@ -194,7 +196,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         });
     }
 
-    /// <summary>Stops the fire engine immediately, with smoking tyres. Called when the player presses its wheels.</summary>
+    /// <summary>Brakes the fire engine to an immediate stop, with tyre smoke. Called when the player presses its wheels.</summary>
     public void Brake()
     {
         InactiveStop();
@@ -204,7 +206,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         dash.ReturnHome();
     }
 
-    /// <summary>Resets the progress of the fire engine's trip. Call this while the progress bar is hidden.</summary>
+    /// <summary>Resets the trip progress. The progress bar should be hidden at this moment.</summary>
     public void ResetProgress() => trip.Reset();
 
     /// <summary>Stops the fire engine at the finish for the celebration.</summary>
@@ -273,7 +275,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         game.RevealFinish();
     }
 
-    /// <summary>Makes the fire engine roll to a stop. The next tap starts it again.</summary>
+    /// <summary>Lets the fire engine roll to a stop. The next tap starts it again.</summary>
     void InactiveStop()
     {
         State = TruckState.Coasting;

@@ -1,15 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the driver of the fire engine, who waves and blows the horn when he is tapped. While the engine is not moving, he becomes
-/// impatient from time to time.
+/// Driver of the fire engine, who waves and sounds the horn when tapped. While the fire engine is stationary, he greets the player from
+/// time to time, or complains.
 /// </summary>
 public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Cooldown after a tap during which the driver ignores further taps, in seconds.</summary>
+    /// <summary>Tap cooldown, in seconds. Further taps are ignored during this time.</summary>
     const float TapCooldown = 1.8f;
 
-    /// <summary>Interval between the driver's greetings while the fire engine is not moving, in seconds.</summary>
+    /// <summary>Interval between possible greetings while the fire engine is stationary, in seconds.</summary>
     const float GreetingInterval = 12;
 
     public Animator animator = null!;
@@ -31,7 +31,7 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
         if (cooldown is not { IsRunning: true }) Restart(ref cooldown, GreetAndPause());
     }
 
-    /// <summary>Makes the driver greet the player immediately, and then at intervals. Called when the fire engine has stopped.</summary>
+    /// <summary>Makes the driver greet the player when the fire engine has stopped, and again from time to time.</summary>
     public void OnArrival()
     {
         SayHi();

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sub-scene of the fire engine, with a country road at sunrise that scrolls past the engine.</summary>
+/// <summary>Fire engine sub-scene: a country road at sunrise that scrolls past the fire engine.</summary>
 sealed class FireTruckScene : SubScene
 {
     public override float ToyScale => .5f;

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the fire engine sub-scene. Two firemen jump onto the engine, and the player drives it to the finish by tapping it. After a
-/// celebration, another tap starts the next trip.
+/// Controller of the fire engine sub-scene. Two firemen jump on board, and the player taps the fire engine to drive it to the finish. After
+/// a celebration, another tap starts the next trip.
 /// </summary>
 public sealed class FireTruckSceneController : AbstractSceneController<FireTruckSceneController>
 {
-    /// <summary>Minimum duration of the celebration at the finish before a tap can end it, in seconds.</summary>
+    /// <summary>Minimum duration of the celebration at the finish before a tap can start the next trip, in seconds.</summary>
     const float CelebrationDelay = 4.5f;
 
     public FireTruck fireTruck = null!;
@@ -15,7 +15,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public DurrinController firemanDurrin = null!;
 
-    /// <summary>Position beside the finish gate to which the fireman Corvane jumps off the fire engine.</summary>
+    /// <summary>Position beside the finish gate where the fireman Corvane lands when he jumps off the fire engine.</summary>
     public Transform corvaneStart = null!;
 
     public PoliceBike policeBike = null!;
@@ -34,7 +34,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public SoundClip mainCelebrationAudio = null!;
 
-    /// <summary>Distance between the camera and the fire engine while the camera is zoomed in, in units.</summary>
+    /// <summary>Distance between the zoomed-in camera and the fire engine, in units.</summary>
     public float zoomDistance = 9;
 
     /// <summary>How long the camera stays zoomed in on the fire engine, in seconds.</summary>
@@ -52,10 +52,10 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     Coroutine? music;
     Coroutine? restartDelay;
 
-    /// <summary>Both firemen who travel on the fire engine.</summary>
+    /// <summary>The two firemen who ride on the fire engine.</summary>
     public TruckFireman[] Firemen => field ??= [firemanCorvane, firemanDurrin];
 
-    /// <summary>Whether both firemen are on the fire engine.</summary>
+    /// <summary>Whether both firemen are on board.</summary>
     public bool IsTruckLoaded => firemanCorvane.IsOnTruck && firemanDurrin.IsOnTruck;
 
     /// <summary>Whether a tap on the fire engine starts the next trip.</summary>
@@ -63,9 +63,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public override void HandleTimeOut() { }
 
-    /// <summary>
-    /// Restores the state in which the player left the sub-scene: the firemen are on board, or still celebrating at the finish.
-    /// </summary>
+    /// <summary>Restores the sub-scene when the player returns: the firemen are on board, or still celebrating at the finish.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -105,13 +103,14 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         slider.Hide(comesBack: false);
     }
 
-    /// <summary>Makes the camera zoom in on the fire engine for a moment.</summary>
+    /// <summary>Briefly zooms the camera in on the fire engine.</summary>
     public void ZoomIn() =>
         CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomHoldTime, zoomInTime, zoomOutTime);
 
     public void CameraReset() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
-    /// <summary>Turns the wheels of the fire engine and of the police bike by a distance on the road, in units.</summary>
+    /// <summary>Rotates the wheels of the fire engine and the police bike to match the scrolling road.</summary>
+    /// <param name="distance">Distance that the road has scrolled, in units.</param>
     public void RollWheels(float distance)
     {
         // The vehicles stay in place on the screen while the road scrolls, so their wheels do not turn on their own.
@@ -119,7 +118,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         policeBike.animator.RollWheelsBy(distance);
     }
 
-    /// <summary>Makes the finish appear, stops the fire engine there and starts the celebration. Called at the end of a trip.</summary>
+    /// <summary>Scrolls the finish gate into view, stops the fire engine there, and starts the celebration.</summary>
     public void RevealFinish()
     {
         slider.Hide(comesBack: true);
@@ -132,7 +131,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         });
     }
 
-    /// <summary>Ends the celebration at the finish. Called when the next trip begins.</summary>
+    /// <summary>Ends the celebration at the finish when the next trip begins.</summary>
     public void EndCelebration()
     {
         CanRestart = false;

@@ -1,14 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for the headlights of the fire engine. A tap turns them on or off. After a while, they turn off on their own.
-/// </summary>
+/// <summary>Headlights of the fire engine. Tapping them turns them on or off, and they turn off on their own after a while.</summary>
 public sealed class FrontLights : Component, IPointerDown, IPointerClick
 {
     /// <summary>Delay before the headlights turn off on their own, in seconds.</summary>
     const float LightTime = 8;
 
-    /// <summary>Light beams of the fire engine's headlights.</summary>
+    /// <summary>Light beams of the headlights. Active while the headlights are on.</summary>
     public SceneObject frontLightSprites = null!;
 
     public SoundSource aSource = null!;

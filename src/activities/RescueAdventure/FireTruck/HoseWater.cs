@@ -1,13 +1,13 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Water effect of a hose on the fire engine. After the hose is closed, its jets weaken gradually.</summary>
-/// <param name="jets">Particle systems of the water.</param>
+/// <summary>Water effect of a hose on the fire engine. The jets weaken gradually after the hose has been closed.</summary>
+/// <param name="jets">Particle systems of the water jets.</param>
 /// <param name="rushingSound">Looping sound of the water.</param>
-/// <param name="emission">Emission rate of each particle system, in drops per second.</param>
-/// <param name="emissionFade">Decrease of the emission rate after the hose is closed, in drops per second squared.</param>
+/// <param name="emission">Emission rate per particle system, in drops per second.</param>
+/// <param name="emissionFade">Decrease of the emission rate after closing the hose, in drops per second squared.</param>
 sealed class HoseWater(ParticleSystem[] jets, SoundSource rushingSound, float emission, float emissionFade)
 {
-    /// <summary>Time over which the sound of the water fades out, in seconds.</summary>
+    /// <summary>Fade-out duration of the water sound, in seconds.</summary>
     const float FadeTime = .5f;
 
     float emissionAmount;
@@ -16,7 +16,7 @@ sealed class HoseWater(ParticleSystem[] jets, SoundSource rushingSound, float em
     /// <summary>Whether the hose is open.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whether water comes out of the hose. Also true while the jets weaken.</summary>
+    /// <summary>Whether water is coming out of the hose. Remains true for a moment after the hose has been closed.</summary>
     public bool IsFlowing => emissionAmount > 0;
 
     public void Open()
@@ -35,7 +35,7 @@ sealed class HoseWater(ParticleSystem[] jets, SoundSource rushingSound, float em
         rushingSound.Over(ref fading, FadeTime, progress => rushingSound.Volume = 1 - progress, rushingSound.Stop);
     }
 
-    /// <summary>Weakens the jets of a closed hose a little more. To be called once per frame.</summary>
+    /// <summary>Gradually weakens the jets of a closed hose. Must be called once per frame.</summary>
     public void Weaken() => SetRate(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
 
     void SetRate(float value)

@@ -1,27 +1,26 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the ladder of the fire engine, which the player raises by dragging it up or to the left. After a while, it comes down on
-/// its own.
+/// Ladder of the fire engine. The player raises it by dragging up or to the left. It lowers on its own after the release.
 /// </summary>
 public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Angle of the fire engine's ladder when it is lowered, in degrees.</summary>
+    /// <summary>Angle of the lowered ladder, in degrees.</summary>
     const float MinAngle = 13.5f;
 
-    /// <summary>Angle of the fire engine's ladder when it is fully raised, in degrees.</summary>
+    /// <summary>Angle of the fully raised ladder, in degrees.</summary>
     const float MaxAngle = 76.7f;
 
-    /// <summary>Maximum change of the ladder's angle per frame, in degrees.</summary>
+    /// <summary>Maximum rotation of the ladder per frame, in degrees.</summary>
     const float MaxStepPerFrame = 5;
 
-    /// <summary>Rotation speed of the ladder for each pixel that the pointer moves in a frame, in degrees per second.</summary>
+    /// <summary>Rotation speed of the ladder per pixel of pointer movement in a frame, in degrees per second.</summary>
     const float DegreesPerSecondPerPixel = 35;
 
-    /// <summary>Delay before the ladder comes down after the player has released it, in seconds.</summary>
+    /// <summary>Delay before the released ladder lowers, in seconds.</summary>
     const float ResetDelay = 3;
 
-    /// <summary>Time that the ladder takes to come down after it has been released, in seconds.</summary>
+    /// <summary>Time that the released ladder takes to lower, in seconds.</summary>
     const float ResetTime = 1.5f;
 
     public CorvaneController firemanCorvane = null!;
@@ -60,8 +59,8 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
         SetAngle(Math.Clamp(angle + step, MinAngle, MaxAngle));
     }
 
-    /// <summary>Returns the rotation of the ladder in this frame, in degrees. Movements up and to the left raise it.</summary>
-    /// <param name="movement">Movement of the pointer since the last frame, in pixels.</param>
+    /// <summary>Converts pointer movement to a rotation of the ladder in degrees. Dragging up or to the left raises it.</summary>
+    /// <param name="movement">Pointer movement since the last frame, in pixels.</param>
     static float GetAngleStep(Vector2 movement)
     {
         bool isVertical = MathF.Abs(movement.Y) > MathF.Abs(movement.X);

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a police bike on the same road as the fire engine. It rides beside a fast fire engine for a while, and overtakes a slow
-/// fire engine. When the player has sprayed it for long enough, it falls back.
+/// Police bike in the lane beside the fire engine. It rides alongside a fast fire engine, and overtakes a slow one. It falls back when its
+/// rider is soaked with water.
 /// </summary>
 public sealed class PoliceBike : Component, IPointerClick
 {
@@ -11,19 +11,19 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Maximum speed of the police bike relative to the screen, in units per second.</summary>
     const float TopSpeed = 3;
 
-    /// <summary>Speed multiplier of the police bike when it overtakes the fire engine.</summary>
+    /// <summary>Speed multiplier of the police bike while overtaking.</summary>
     const float OvertakingFactor = 2;
 
-    /// <summary>Time that the police bike rides beside the fire engine, in seconds.</summary>
+    /// <summary>How long the police bike rides beside the fire engine, in seconds.</summary>
     const float RideAlongTime = 3;
 
-    /// <summary>Delay before the police bike appears for the first time, in seconds.</summary>
+    /// <summary>Minimum delay before the police bike first appears, in seconds.</summary>
     const float FirstWaitTime = 3;
 
-    /// <summary>Interval between two appearances of the police bike, in seconds.</summary>
+    /// <summary>Minimum delay between appearances of the police bike, in seconds.</summary>
     const float DefaultWaitTime = 2;
 
-    /// <summary>Maximum progress of the fire engine's trip at which the police bike can appear, from 0 to 1.</summary>
+    /// <summary>Trip progress of the fire engine after which the police bike no longer appears, from 0 to 1.</summary>
     const float MaxTripProgress = .85f;
 
     /// <summary>
@@ -31,22 +31,22 @@ public sealed class PoliceBike : Component, IPointerClick
     /// </summary>
     const float OvertakingSpeed = 1.5f;
 
-    /// <summary>Distance beyond the edge of the screen at which the police bike is fully hidden, in units.</summary>
+    /// <summary>Distance from the screen edge at which the police bike is fully off-screen, in units.</summary>
     const float OffscreenMargin = 4;
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>Police bike with its rider, which is inactive while the bike waits off the screen.</summary>
+    /// <summary>Police bike with its rider. Inactive while it waits off-screen.</summary>
     public SceneObject bikeChild = null!;
 
     public Animator animator = null!;
 
     public Human policeman = null!;
 
-    /// <summary>Position at which the police bike stops beside the fire engine.</summary>
+    /// <summary>Target position of the police bike beside the fire engine.</summary>
     public Transform arrivePosition = null!;
 
-    /// <summary>Particle system of the water that splashes on the police bike's rider.</summary>
+    /// <summary>Particle system of the water splashing on the rider.</summary>
     public ParticleSystem splash = null!;
 
     public SoundSource aSourceOneShotMan = null!;
@@ -63,21 +63,21 @@ public sealed class PoliceBike : Component, IPointerClick
     readonly RiderSoaking soaking;
     Coroutine? moving;
 
-    /// <summary>Time that the police bike has been riding beside the fire engine, in seconds.</summary>
+    /// <summary>How long the police bike has been riding beside the fire engine, in seconds.</summary>
     float rideAlongTime;
 
-    /// <summary>Time that the police bike waits off the screen before its next appearance, in seconds.</summary>
+    /// <summary>Minimum delay before the next appearance of the police bike, in seconds.</summary>
     float waitTime = FirstWaitTime;
     float timeSinceExit;
 
-    /// <summary>X coordinates to the left and right of the screen at which the police bike is hidden.</summary>
+    /// <summary>Off-screen X coordinates of the police bike, on the left and right of the screen.</summary>
     (float Left, float Right) hiddenX;
 
     public PoliceBike() => soaking = new(this);
 
     public PoliceBikeState State { get; private set; }
 
-    /// <summary>Whether the police bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
+    /// <summary>Whether the police bike is riding beside the fire engine, and its rider is still mostly dry.</summary>
     public bool IsDryBesideTruck => State == PoliceBikeState.Driving && soaking.IsAlmostDry;
 
     float Progress => game.fireTruck.Progress;
@@ -89,8 +89,8 @@ public sealed class PoliceBike : Component, IPointerClick
     public void OnPointerClick(PointerEvent pointer) => DoTrick();
 
     /// <summary>
-    /// Updates the positions at which the bike is hidden. Called when the player has arrived in the sub-scene, because the edges of the
-    /// screen are final then.
+    /// Updates the off-screen positions of the police bike. Called after the transition into the sub-scene, when the screen edges are
+    /// final.
     /// </summary>
     public void HandleTransitionInComplete()
     {
@@ -99,14 +99,14 @@ public sealed class PoliceBike : Component, IPointerClick
         if (State == PoliceBikeState.Waiting) MoveBehindTruck();
     }
 
-    /// <summary>Moves the police bike off the screen immediately.</summary>
+    /// <summary>Instantly hides the police bike.</summary>
     public void HideImmediately()
     {
         moving?.Stop();
         MakeExit();
     }
 
-    /// <summary>Makes the police bike overtake the fire engine with a greeting, and leave the screen.</summary>
+    /// <summary>Makes the police bike overtake the fire engine and leave the screen. The rider waves.</summary>
     public void Overtake()
     {
         if (State == PoliceBikeState.Waiting) MoveBehindTruck();
@@ -117,7 +117,7 @@ public sealed class PoliceBike : Component, IPointerClick
         GoTo(() => hiddenX.Right, OvertakingFactor, MakeExit);
     }
 
-    /// <summary>Makes the police bike's rider react to the water. Called when the water jet of the fire engine hits him.</summary>
+    /// <summary>Plays the rider's reaction to water. Called when the fire engine's water jet hits him.</summary>
     public void HitByWater() => soaking.HandleHit();
 
     public void Wink() => policeman.ExpressionChange(HumanExpression.Winking, seconds: 1);
@@ -162,14 +162,14 @@ public sealed class PoliceBike : Component, IPointerClick
         if (soaking.IsSoaked) MoveBack();
     }
 
-    /// <summary>Moves the police bike from side to side within its lane.</summary>
+    /// <summary>Makes the police bike weave within its lane. Must be called once per frame.</summary>
     void Weave()
     {
         var position = bikeChild.Transform.LocalPosition;
         bikeChild.Transform.LocalPosition = position with { Z = weaving.Advance(position.Z) };
     }
 
-    /// <summary>Makes the police bike enter the screen and ride beside the fire engine.</summary>
+    /// <summary>Makes the police bike ride onto the screen, up to the fire engine.</summary>
     void MakeAppearance()
     {
         StartRiding(PoliceBikeState.Entering);
@@ -181,7 +181,7 @@ public sealed class PoliceBike : Component, IPointerClick
         });
     }
 
-    /// <summary>Makes the police bike fall back until it is off the screen.</summary>
+    /// <summary>Makes the police bike fall back until it is off-screen.</summary>
     void MoveBack()
     {
         StartRiding(PoliceBikeState.Leaving);
@@ -202,7 +202,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Moves the hidden police bike to the left of the screen, so that it can overtake the fire engine.</summary>
     void MoveBehindTruck() => Transform.Position = Transform.Position with { X = hiddenX.Left };
 
-    /// <summary>Shows the police bike, sets its state, and starts the sound of its engine.</summary>
+    /// <summary>Shows the police bike with its engine sound, and sets its state.</summary>
     void StartRiding(PoliceBikeState next)
     {
         State = next;
@@ -220,8 +220,9 @@ public sealed class PoliceBike : Component, IPointerClick
         policeman.SetTriggerBriefly(isCheering ? "Epic" : "Wave", resetAfter: .25f);
     }
 
-    /// <summary>Moves the police bike to an X coordinate, which can change during the movement.</summary>
-    /// <param name="forwardFactor">Speed multiplier for forward movements.</param>
+    /// <summary>Moves the police bike along the road to an X coordinate.</summary>
+    /// <param name="getX">Returns the target X coordinate. Called every frame, because it can change.</param>
+    /// <param name="forwardFactor">Speed multiplier for forward movement.</param>
     void GoTo(Func<float> getX, float forwardFactor, Action onComplete) => Restart(ref moving, Ride(getX, forwardFactor, onComplete));
 
     IEnumerator<Wait> Ride(Func<float> getX, float forwardFactor, Action onComplete)

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for the rider of the police bike. A tap on the rider counts as a tap on the bike.</summary>
+/// <summary>Rider of the police bike. Tapping him has the same effect as tapping the bike.</summary>
 public sealed class PolicemanOnBike : Human
 {
     public override bool CanBeDragged => false;

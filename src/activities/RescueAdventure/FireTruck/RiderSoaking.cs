@@ -1,25 +1,25 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Tracks how long the player has sprayed the police bike's rider with water, and plays the rider's reactions.</summary>
+/// <summary>Tracks how wet the police bike's rider is, and plays his reactions to the water.</summary>
 sealed class RiderSoaking(PoliceBike bike)
 {
-    /// <summary>Total spraying time after which the rider counts as soaked, in seconds.</summary>
+    /// <summary>Spraying time after which the rider is soaked, in seconds.</summary>
     const float MaxSprayTime = 1;
 
-    /// <summary>Minimum interval between two reactions of the rider, in seconds.</summary>
+    /// <summary>Minimum interval between the rider's reactions, in seconds.</summary>
     const float ReactionInterval = 1.5f;
 
     Coroutine? reaction;
     bool isHit;
 
-    /// <summary>Total time that the player has sprayed the rider, in seconds.</summary>
+    /// <summary>How long the rider has been sprayed so far, in seconds.</summary>
     float sprayTime;
 
     public bool IsAlmostDry => sprayTime < MaxSprayTime / 2;
 
     public bool IsSoaked => sprayTime > MaxSprayTime;
 
-    /// <summary>Starts the splash effect and the rider's reaction. Called when the water jet of the fire engine hits the rider.</summary>
+    /// <summary>Plays the splash effect and the rider's reaction. Called when the fire engine's water jet hits him.</summary>
     public void HandleHit()
     {
         isHit = true;
@@ -27,13 +27,13 @@ sealed class RiderSoaking(PoliceBike bike)
         if (reaction is not { IsRunning: true }) bike.Restart(ref reaction, React());
     }
 
-    /// <summary>Increases the spraying time while the water is flowing, once it has hit the rider. Called every frame.</summary>
+    /// <summary>Adds to the spraying time while the water is flowing, once it has hit the rider. Must be called once per frame.</summary>
     public void Update()
     {
         if (isHit && bike.game.firemanDurrin.IsSquirtingWater) sprayTime += Time.Delta;
     }
 
-    /// <summary>Resets the spraying time before the next appearance of the police bike.</summary>
+    /// <summary>Makes the rider dry again for the next appearance of the police bike.</summary>
     public void Dry()
     {
         sprayTime = 0;

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component that makes the fire engine bounce at regular intervals, as if it drove through potholes.</summary>
+/// <summary>Makes the fire engine bounce at regular intervals, as if driving over bumps.</summary>
 public sealed class RoadBounce : Component
 {
-    /// <summary>Interval at which the fire engine bounces, in seconds.</summary>
+    /// <summary>Interval between bounces, in seconds.</summary>
     const float BounceTime = 3;
 
-    /// <summary>Minimum speed of the fire engine at which it bounces, in the unit of <see cref="FireTruck.CurrentSpeed"/>.</summary>
+    /// <summary>Minimum speed of the fire engine for it to bounce, in the unit of <see cref="FireTruck.CurrentSpeed"/>.</summary>
     const float MinBounceSpeed = 1.5f;
 
     public FireTruck fireTruck = null!;

@@ -1,41 +1,41 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Movement of the fire engine across the screen. Now and then, it dashes ahead with its siren on, and returns to its normal position.
+/// Moves the fire engine on the screen. In a dash, it moves ahead with its siren on, and then returns to its normal position.
 /// </summary>
-/// <param name="onArrival">Called when the fire engine has dashed ahead, and when it is back at its normal position.</param>
+/// <param name="onArrival">Called when the fire engine has moved ahead, and again when it is back at its normal position.</param>
 sealed class ScreenDash(FireTruck truck, Action onArrival)
 {
-    /// <summary>Duration of a dash after a tap on the siren, until the fire engine begins to return, in seconds.</summary>
+    /// <summary>Time between a tap on the siren and the start of the return from the dash, in seconds.</summary>
     public const float SirenDashSeconds = 4.25f;
 
-    /// <summary>Duration of a dash after a tap on the fire engine, until it begins to return, in seconds.</summary>
+    /// <summary>Time between a tap on the fire engine and the start of the return from the dash, in seconds.</summary>
     const float TapDashSeconds = 2.25f;
 
-    /// <summary>Time per unit of distance when the fire engine moves slowly across the screen, in seconds.</summary>
+    /// <summary>Travel time per unit of distance for slow movements on the screen, in seconds.</summary>
     const float SlowSecondsPerUnit = 1.5f;
 
-    /// <summary>Time per unit of distance when the fire engine moves quickly across the screen, in seconds.</summary>
+    /// <summary>Travel time per unit of distance for fast movements on the screen, in seconds.</summary>
     const float FastSecondsPerUnit = .15f;
 
     Coroutine? moving;
     Coroutine? dashing;
 
-    /// <summary>Whether the fire engine has dashed ahead and has not returned yet.</summary>
+    /// <summary>Whether a dash is in progress. It ends when the fire engine starts to return.</summary>
     public bool IsRunning => dashing is { IsRunning: true };
 
     public void Enter(Action onComplete) => GoTo(truck.vehicleArrivePoint, FastSecondsPerUnit, onComplete);
 
     public void ReturnHome() => GoTo(truck.vehicleArrivePoint, SlowSecondsPerUnit, onArrival);
 
-    /// <summary>Makes the fire engine dash a little ahead. Does nothing if it is already ahead or its siren is on.</summary>
+    /// <summary>Makes the fire engine dash slightly ahead. Has no effect during another dash, or while the siren sounds.</summary>
     public void DashAhead() => Start(truck.tapDrivePos, SlowSecondsPerUnit, TapDashSeconds);
 
-    /// <summary>Makes the fire engine dash far ahead. Does nothing if it is already ahead or its siren is on.</summary>
-    /// <param name="onReturn">Called when the fire engine begins to return.</param>
+    /// <summary>Makes the fire engine dash far ahead. Has no effect during another dash, or while the siren sounds.</summary>
+    /// <param name="onReturn">Called when the fire engine starts to return.</param>
     public void DashFarAhead(Action onReturn) => Start(truck.sirenPos, FastSecondsPerUnit, SirenDashSeconds, onReturn);
 
-    /// <summary>Cancels the dash. The fire engine still completes its current movement.</summary>
+    /// <summary>Cancels the dash. The current movement is still completed.</summary>
     public void Cancel() => dashing?.Stop();
 
     public void StopMoving() => moving?.Stop();

@@ -1,12 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the siren and the blue light of the fire engine. A tap on the siren also starts the fire engine. If the engine is already
-/// driving, it dashes ahead.
+/// Siren and blue light of the fire engine. Tapping the siren also starts the fire engine, or makes it dash ahead while driving.
 /// </summary>
 public sealed class SirenController : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Time that the siren sounds after a tap, in seconds.</summary>
+    /// <summary>How long the siren sounds after a tap, in seconds.</summary>
     const float SirenTime = 3.5f;
 
     public SceneObject sirenLights = null!;
@@ -33,7 +32,7 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
         TurnOnSiren();
     }
 
-    /// <summary>Turns on the siren and the blue light for a few seconds. Has no effect while the siren sounds.</summary>
+    /// <summary>Turns on the siren and the blue light for a few seconds. Has no effect while they are already on.</summary>
     public void TurnOnSiren()
     {
         if (IsSounding) return;

@@ -1,21 +1,23 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Progress of the fire engine's trip to the finish. Each tap speeds the trip up, and without taps it slows down again.</summary>
+/// <summary>
+/// Progress of the fire engine's trip to the finish. It advances faster with each tap, and slows down again without taps.
+/// </summary>
 sealed class TripProgress
 {
-    /// <summary>Progress of the trip per second at normal speed. The trip is complete at a progress of 1.</summary>
+    /// <summary>Trip progress per second at normal speed. The trip ends at a progress of 1.</summary>
     const float ProgressPerSecond = 1.45f / 100;
 
     const float MultiplierPerTap = .25f;
     const float MaxMultiplier = 3;
 
-    /// <summary>Speed multiplier above which the trip slows down if the player does not tap the fire engine.</summary>
+    /// <summary>Speed multiplier above which the trip slows down again when the player stops tapping.</summary>
     const float FastMultiplier = 2;
 
-    /// <summary>Speed multiplier to which a fast trip slows down if the player does not tap the fire engine.</summary>
+    /// <summary>Speed multiplier of a fast trip after it has slowed down.</summary>
     const float SlowedMultiplier = 1.75f;
 
-    /// <summary>Progress of the trip at which the finish gate appears, from 0 to 1.</summary>
+    /// <summary>Trip progress at which the finish gate appears, from 0 to 1.</summary>
     const float FinishVisibleProgress = .95f;
 
     float multiplier;
@@ -40,6 +42,6 @@ sealed class TripProgress
         if (multiplier > FastMultiplier) multiplier = SlowedMultiplier;
     }
 
-    /// <summary>Advances the trip by one frame.</summary>
+    /// <summary>Advances the trip progress. Must be called once per frame while the fire engine drives.</summary>
     public void Advance() => Value = MathF.Min(Value + ProgressPerSecond * multiplier * Time.Delta, 1);
 }

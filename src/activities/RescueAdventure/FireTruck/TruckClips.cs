@@ -6,12 +6,11 @@ namespace Mobbi.RescueAdventure;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips for the firemen on the fire engine, and for the police bike beside it.</summary>
+/// <summary>Animation clips for the crew of the fire engine and the police bike.</summary>
 static class TruckClips
 {
     /// <summary>
-    /// Animation clip in which a figure on the fire engine turns to the player and waves with the left hand, because the right hand holds
-    /// the nozzle.
+    /// Animation clip of a fireman who turns to the player and waves with his left hand, because he holds the nozzle in his right hand.
     /// </summary>
     public static readonly Clip WavingAside = Clip.Once("Waving-Aside", seconds: 1.6f, static (pose, t) =>
     {
@@ -19,7 +18,7 @@ static class TruckClips
         pose.Rotate(Root, y: 80 * Plateau(t, 0, .25f, 1.3f, 1.6f));
     });
 
-    /// <summary>Animation clip in which the character leans back with outstretched arms when the fire engine accelerates.</summary>
+    /// <summary>Animation clip of a fireman who leans back with outstretched arms when the fire engine accelerates.</summary>
     public static readonly Clip PressedBack = Clip.Once("PressedBack", seconds: 1.2f, static (pose, t) =>
     {
         float back = InterpolateKeys(t, (0, 0), (.16f, 1), (.5f, .7f), (.8f, -.25f), (1.2f, 0));
@@ -30,7 +29,7 @@ static class TruckClips
         pose.Face = t < .8f ? Face.Excited : null;
     });
 
-    /// <summary>Animation clip in which the character leans forward with outstretched arms when the fire engine brakes.</summary>
+    /// <summary>Animation clip of a fireman who is thrown forward with outstretched arms when the fire engine brakes.</summary>
     public static readonly Clip ThrownForward = Clip.Once("ThrownForward", seconds: 1.2f, static (pose, t) =>
     {
         float ahead = InterpolateKeys(t, (0, 0), (.16f, 1), (.45f, .8f), (.8f, -.3f), (1.2f, 0));
@@ -41,7 +40,7 @@ static class TruckClips
         pose.Face = t < .8f ? Face.Surprised : null;
     });
 
-    /// <summary>Animation clip in which the police bike's rider does a short wheelie.</summary>
+    /// <summary>Animation clip of a short wheelie on the police bike.</summary>
     public static readonly Clip Wheelie = Clip.Once("Wheelie", seconds: 1.5f, static (pose, t) =>
     {
         const float LandingTime = 1.3f;

@@ -1,51 +1,50 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Base class for the firemen on the fire engine. They jump onto the engine, and spray water while the player presses them. Dragging a
-/// fireman up raises his water jet. The firemen also react to the speed of the engine, wave while it is not moving, and cheer at the
-/// finish.
+/// Base class for the two firemen on the fire engine. They spray water while pressed, and dragging up raises the jet. They also react to
+/// changes of speed, wave while the fire engine is stationary, and celebrate at the finish.
 /// </summary>
 public abstract class TruckFireman : Human
 {
-    /// <summary>Time that the fireman crouches before a jump, in seconds.</summary>
+    /// <summary>Duration of the fireman's crouch before a jump, in seconds.</summary>
     const float CrouchTime = .5f;
 
-    /// <summary>Duration of the fireman's jump onto or off the fire engine, in seconds.</summary>
+    /// <summary>Mid-air time of the fireman's jump onto or off the fire engine, in seconds.</summary>
     const float FlyTime = .6f;
 
     const float JumpHeight = 1.75f;
 
-    /// <summary>Interval at which the fireman waves while the fire engine is not moving, in seconds.</summary>
+    /// <summary>Interval between the fireman's waves while the fire engine is stationary, in seconds.</summary>
     const float WaveInterval = 8;
 
     const float ShoutVolume = .85f;
 
     /// <summary>
-    /// Maximum time that the fireman squints because of the water, in seconds. It is longer than the water can hit him.
+    /// Duration of the fireman's squint while he is sprayed, in seconds. Always ends early, because the water stops before.
     /// </summary>
     const float SquintTime = 120;
 
-    /// <summary>Position on the fire engine at which the fireman stands.</summary>
+    /// <summary>Attach point for the fireman on the fire engine.</summary>
     public Transform firetruckAttachPoint = null!;
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>Minimum height of the arms that hold the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
+    /// <summary>Minimum height of the arms with the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
     public float minArmAngle = .35f;
 
-    /// <summary>Initial height of the arms that hold the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
+    /// <summary>Initial height of the arms with the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
     public float startLift = .5f;
 
     public Transform nozzle = null!;
     public Transform hand = null!;
 
-    /// <summary>Particle systems of the fireman's water. The first particle system is the main jet.</summary>
+    /// <summary>Particle systems of the fireman's water. The first one is the main jet.</summary>
     public ParticleSystem[] particleWater = [];
 
-    /// <summary>Emission rate of each water particle system, in drops per second.</summary>
+    /// <summary>Emission rate per water particle system, in drops per second.</summary>
     public float emission = 20;
 
-    /// <summary>Decrease of the water's emission rate after the release, in drops per second squared.</summary>
+    /// <summary>Decrease of the water's emission rate after the player lets go, in drops per second squared.</summary>
     public float emissionFade = 40;
 
     public SoundSource audioSourceLoop = null!;
@@ -66,23 +65,22 @@ public abstract class TruckFireman : Human
 
     public bool IsSquirtingWater => water.IsOpen;
 
-    /// <summary>Whether the fireman is spraying water. Also true while the jet fades out after the release.</summary>
+    /// <summary>Whether water is coming out of the hose. Remains true for a moment after the player lets go.</summary>
     public bool IsWaterActive => water.IsFlowing;
 
     protected virtual bool CanSpray => IsOnTruck;
 
-    /// <summary>Whether the fireman is jumping onto the fire engine or off it.</summary>
+    /// <summary>Whether the fireman is on his way onto or off the fire engine.</summary>
     protected bool IsBoarding => boarding is { IsRunning: true };
 
     // Always false, because the firemen have to stay on the fire engine.
     public override bool CanBeDragged => false;
 
-    /// <summary>Makes the fireman walk to the fire engine and jump onto it. Called when the engine has arrived.</summary>
+    /// <summary>Makes the fireman board the fire engine for the first time, after he has waved or run to it.</summary>
     public void JumpOnDelay() => Restart(ref boarding, WalkAndBoard());
 
     /// <summary>
-    /// Moves the fireman to his place on the fire engine immediately. This stops the coroutine that has brought him there, so its remaining
-    /// steps do not run.
+    /// Instantly places the fireman on the fire engine. Stops the coroutine of his jump, so its remaining steps do not run.
     /// </summary>
     public virtual void StandOnTruck()
     {
@@ -94,7 +92,7 @@ public abstract class TruckFireman : Human
         SetWaving(true);
     }
 
-    /// <summary>Moves the fireman to a position beside the fire engine immediately.</summary>
+    /// <summary>Instantly places the fireman at a position beside the fire engine.</summary>
     public void StandAt(Transform target)
     {
         boarding?.Stop();
@@ -103,7 +101,7 @@ public abstract class TruckFireman : Human
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    /// <summary>Makes the fireman jump off the fire engine to a target.</summary>
+    /// <summary>Makes the fireman jump off the fire engine to a target position.</summary>
     public void JumpTo(Transform target)
     {
         LeaveTruck();
@@ -133,7 +131,7 @@ public abstract class TruckFireman : Human
         if (IsOnTruck && GameRandom.Happens(.55f)) PlayShout(1);
     }
 
-    /// <summary>Plays the fireman's reaction when the fire engine starts.</summary>
+    /// <summary>Plays the fireman's cheer when the fire engine sets off or dashes ahead.</summary>
     public void ReactToStart()
     {
         this.LookAtViewer(2);
@@ -141,7 +139,8 @@ public abstract class TruckFireman : Human
         SetTriggerBriefly("initialStart", resetAfter: .2f);
     }
 
-    /// <summary>Plays the fireman's reaction to a sudden change of the fire engine's speed.</summary>
+    /// <summary>Plays the fireman's reaction to sudden acceleration or braking.</summary>
+    /// <param name="isFaster">True for acceleration, false for braking.</param>
     public void SetSpeedUp(bool isFaster)
     {
         if (GameRandom.Happens(.5f)) this.LookAtViewer(2);
@@ -159,16 +158,14 @@ public abstract class TruckFireman : Human
         isFirstCheer = false;
     }
 
-    /// <summary>Starts or stops the fireman's regular waving. It also stops when the fire engine drives.</summary>
+    /// <summary>Starts or stops the fireman's regular waving, which also ends when the fire engine sets off.</summary>
     public void SetWaving(bool waves)
     {
         waving?.Stop();
         if (waves && !IsSquirtingWater) Restart(ref waving, WavePeriodically());
     }
 
-    /// <summary>
-    /// Starts or ends the fireman's reaction to water. Called when water from the other fireman starts or stops hitting him.
-    /// </summary>
+    /// <summary>Starts or ends the fireman's reaction to being sprayed by his colleague.</summary>
     public void SetHitByWater(bool isHit)
     {
         animator.SetBool("hit", isHit);
@@ -176,7 +173,7 @@ public abstract class TruckFireman : Human
         else ExpressionChange(HumanExpression.Pleased, seconds: 1);
     }
 
-    /// <summary>Makes the fireman wave at the player.</summary>
+    /// <summary>Makes the fireman wave at the player from the fire engine.</summary>
     protected virtual void WaveFromTruck() => this.WaveAtViewer();
 
     protected override void OnCreated()
@@ -203,10 +200,10 @@ public abstract class TruckFireman : Human
         if (CanSpray) heldNozzle.UpdateRotation();
     }
 
-    /// <summary>Makes the fireman come to the fire engine for the first time and jump onto it.</summary>
+    /// <summary>Coroutine for the fireman's first boarding: he waves or runs to the fire engine, and then jumps on.</summary>
     protected abstract IEnumerator<Wait> WalkAndBoard();
 
-    /// <summary>Called when the fireman has stopped spraying water. Makes him look around by default.</summary>
+    /// <summary>Called when the fireman's water jet has ended. By default, he looks around.</summary>
     protected virtual void HandleWaterStopped() => LookAround();
 
     protected IEnumerator<Wait> JumpAndBoard(Action? onComplete = null)
@@ -216,7 +213,8 @@ public abstract class TruckFireman : Human
         onComplete?.Invoke();
     }
 
-    /// <summary>Plays the fireman's shout at the given volume, from 0 to 1.</summary>
+    /// <summary>Plays the fireman's shout.</summary>
+    /// <param name="volume">Volume, from 0 to 1.</param>
     protected void PlayShout(float volume) => aSource.AliveOrNull()?.PlayOneShot(shoutClip, volume * ShoutVolume);
 
     void LeaveTruck()
@@ -236,7 +234,9 @@ public abstract class TruckFireman : Human
         SetTemporaryObjectOfInterest(particleWater[0].Transform, timeOut: 1, overrideCurrent: true);
     }
 
-    /// <summary>Weakens the jet after the release. When it has ended, the fireman lowers the nozzle.</summary>
+    /// <summary>
+    /// Gradually weakens the water jet after the player lets go, and lowers the nozzle at the end. Must be called once per frame.
+    /// </summary>
     void FadeWater()
     {
         water.Weaken();

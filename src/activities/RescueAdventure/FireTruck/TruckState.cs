@@ -1,22 +1,22 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>States of the fire engine, which also control the road, the police bike and the progress bar.</summary>
+/// <summary>State of the fire engine. The road, the police bike and the progress bar also depend on it.</summary>
 public enum TruckState
 {
-    /// <summary>The fire engine has not entered the screen yet.</summary>
+    /// <summary>Off-screen, before its first entrance.</summary>
     NotArrived,
 
     Entering,
     Parked,
     Driving,
 
-    /// <summary>The fire engine is rolling to a stop, because the player has not tapped it for a while.</summary>
+    /// <summary>Rolling to a stop, because the player has not tapped for a while.</summary>
     Coasting,
 
-    /// <summary>The player has stopped the fire engine by pressing its wheels.</summary>
+    /// <summary>Stopped by the player, who has pressed a wheel.</summary>
     Braked,
 
-    /// <summary>The fire engine is approaching the finish.</summary>
+    /// <summary>Approaching the finish.</summary>
     Finishing,
 
     Celebrating,

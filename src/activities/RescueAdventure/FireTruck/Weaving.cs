@@ -1,24 +1,24 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Movement of the police bike from side to side within its lane. It changes its direction at random intervals.</summary>
+/// <summary>Weaving movement of the police bike within its lane, with random changes of direction.</summary>
 sealed class Weaving
 {
-    /// <summary>Speed at which the police bike weaves across its lane, in units per second.</summary>
+    /// <summary>Sideways speed of the police bike, in units per second.</summary>
     const float Speed = .5f;
 
-    /// <summary>Maximum distance of the weaving police bike from the middle of its lane, in units.</summary>
+    /// <summary>Maximum distance of the police bike from the centre of its lane, in units.</summary>
     const float MaxOffset = .4f;
 
-    /// <summary>Interval between the last and the next change of direction, in seconds.</summary>
+    /// <summary>Time between the last change of direction and the next one, in seconds.</summary>
     float turnInterval = 2;
 
     float timeSinceTurn;
 
-    /// <summary>Direction in which the police bike weaves across its lane: 1 or -1.</summary>
+    /// <summary>Current sideways direction of the police bike: 1 or -1.</summary>
     float direction = 1;
 
-    /// <summary>Advances the movement by one frame, and returns the new distance from the middle of the lane, in units.</summary>
-    /// <param name="offset">Previous distance.</param>
+    /// <summary>Returns the police bike's next offset from the centre of its lane, in units. Must be called once per frame.</summary>
+    /// <param name="offset">Current offset, in units.</param>
     public float Advance(float offset)
     {
         if (timeSinceTurn >= turnInterval)

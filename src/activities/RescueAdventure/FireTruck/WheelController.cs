@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component that brakes the fire engine when the player presses its wheels.</summary>
+/// <summary>Touch areas on the wheels of the fire engine. Pressing one of them brakes the fire engine.</summary>
 public sealed class WheelController : Component, IPointerDown
 {
     public FireTruckSceneController game = null!;

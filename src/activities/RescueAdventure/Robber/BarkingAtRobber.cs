@@ -1,20 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Behaviour of the police dog while the robber cannot run: it runs to him and barks until it loses interest.</summary>
+/// <summary>Behaviour of the police dog while the robber is not free: it runs to him and barks until it loses interest.</summary>
 sealed class BarkingAtRobber(PoliceDog dog)
 {
-    /// <summary>Minimum distance from the edge of the screen at which the dog barks, in units.</summary>
+    /// <summary>Minimum distance between the barking dog and the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
 
-    /// <summary>Maximum distance from the robber at which the dog barks, in units.</summary>
+    /// <summary>Maximum distance between the barking dog and the robber, in units.</summary>
     const float BarkingDistance = 2.25f;
 
-    /// <summary>
-    /// Maximum angle between the dog's facing direction and the direction to the robber at which the dog barks, in degrees.
-    /// </summary>
+    /// <summary>Maximum angle between the dog's facing direction and the robber for the dog to bark, in degrees.</summary>
     const float MaxFacingError = 10;
 
-    /// <summary>Number of barks at a robber in jail after which the dog loses interest.</summary>
+    /// <summary>Number of barks before the dog loses interest in a jailed robber.</summary>
     const int MaxBarks = 3;
 
     float turnVelocity;
@@ -23,7 +21,7 @@ sealed class BarkingAtRobber(PoliceDog dog)
 
     Transform Body => dog.Transform;
 
-    /// <summary>Makes the dog run to the nearest position from which it can bark at the robber.</summary>
+    /// <summary>Coroutine that makes the dog run to the nearest spot for barking at the robber.</summary>
     public IEnumerator<Wait> RunToRobber()
     {
         while (!Robber.IsFree() && GetDistanceToBarkingPlace() != 0)
@@ -33,7 +31,7 @@ sealed class BarkingAtRobber(PoliceDog dog)
         }
     }
 
-    /// <summary>Makes the dog bark at the robber until it loses interest, or the robber can run again.</summary>
+    /// <summary>Coroutine that makes the dog bark at the robber until it loses interest, or until he is free again.</summary>
     public IEnumerator<Wait> BarkRepeatedly()
     {
         int barkCount = 0;
@@ -59,16 +57,15 @@ sealed class BarkingAtRobber(PoliceDog dog)
         dog.CurrentWalkSpeed = 0;
     }
 
-    /// <summary>
-    /// Returns whether the dog should bark at the robber again: the robber cannot run, and the dog has not lost interest yet.
-    /// </summary>
+    /// <summary>Whether the dog should bark again: the robber is not free, and the dog has not lost interest yet.</summary>
+    /// <param name="previousBarks">Number of barks so far.</param>
     bool ShouldBark(int previousBarks)
     {
         bool hasLostInterest = Robber.IsInJail && previousBarks >= MaxBarks;
         return !Robber.IsFree() && !hasLostInterest;
     }
 
-    /// <summary>Returns a random pause after a bark, in seconds. It tends to get longer with each bark.</summary>
+    /// <summary>Returns a random pause between two barks, in seconds. It tends to get longer with each bark.</summary>
     static float GetPauseAfterBark(int barkCount)
     {
         float random = GameRandom.NextValue;
@@ -76,8 +73,8 @@ sealed class BarkingAtRobber(PoliceDog dog)
     }
 
     /// <summary>
-    /// Returns the x offset from the dog to the nearest position on the screen from which it can bark at the robber, or 0 if it is already
-    /// there.
+    /// Returns the signed horizontal distance that the dog should run to get on-screen and close to the robber, in units, or 0 if it can
+    /// bark from its current position.
     /// </summary>
     float GetDistanceToBarkingPlace()
     {
@@ -88,7 +85,7 @@ sealed class BarkingAtRobber(PoliceDog dog)
         return MathF.Abs(distance) > BarkingDistance ? distance : 0;
     }
 
-    /// <summary>Moves the dog for one frame towards the position from which it can bark.</summary>
+    /// <summary>Moves the dog towards its spot for barking. Must be called once per frame.</summary>
     void RunToBarkingPlace()
     {
         dog.CurrentWalkSpeed = dog.RunSpeed;
@@ -99,7 +96,7 @@ sealed class BarkingAtRobber(PoliceDog dog)
 
     bool IsTurnedAwayFromRobber() => Angle.Between(Body.Forward with { Y = 0 }, GetDirectionToRobber()) > MaxFacingError;
 
-    /// <summary>Turns the dog towards the robber for one frame.</summary>
+    /// <summary>Gradually turns the dog towards the robber. Must be called once per frame.</summary>
     void TurnToRobber()
     {
         dog.CurrentWalkSpeed = dog.walkMaxSpeed;

@@ -1,31 +1,31 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a barrier in front of the police car, which opens and closes when it is tapped. The player can also drag its boom, which
-/// opens or closes completely after the release. All angles are in degrees from the closed position.
+/// Barrier in front of the police car. Tapping it opens or closes it. The player can also drag its boom, which swings fully open or closed
+/// after the release. All angles are in degrees from the closed position.
 /// </summary>
 public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
     const float OpenAngle = 85;
 
-    /// <summary>Minimum angle at which the released boom of the barrier opens completely, in degrees.</summary>
+    /// <summary>Minimum angle of the released boom for it to swing fully open, in degrees.</summary>
     const float HalfOpenAngle = 40;
 
-    /// <summary>Angle above which the released boom closes again, because the player has pushed it too far, in degrees.</summary>
+    /// <summary>Angle beyond which the released boom closes again, because the player has pushed it too far, in degrees.</summary>
     const float MaxOpenAngle = 100;
 
-    /// <summary>Angle of the upright boom, in degrees. Beyond this angle, the boom only follows half of the pointer's movement.</summary>
+    /// <summary>Angle of the upright boom, in degrees. Beyond it, the boom follows the pointer at half speed.</summary>
     const float UprightAngle = 90;
 
     /// <summary>
-    /// Minimum angle of the pointer at which a drag moves the boom, in degrees. At smaller angles, the pointer is under the pivot.
+    /// Minimum angle of the pointer for dragging the boom, in degrees. At smaller angles, the pointer is below the pivot.
     /// </summary>
     const float MinDragAngle = -80;
 
-    /// <summary>Minimum rotation speed at which a release of the boom counts as a flick, in degrees per second.</summary>
+    /// <summary>Minimum speed of the boom for its release to count as a flick, in degrees per second.</summary>
     const float FlickSpeed = 45;
 
-    /// <summary>Pivot of the barrier's boom.</summary>
+    /// <summary>Pivot of the boom.</summary>
     public Transform barrierTransform = null!;
 
     public SoundSource aSource = null!;
@@ -38,12 +38,12 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     Coroutine? swinging;
     bool isDragged;
 
-    /// <summary>Rotation speed of the barrier's boom during a drag, in degrees per second.</summary>
+    /// <summary>Angular speed of the dragged boom, in degrees per second. Positive while it opens.</summary>
     float speed;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whether the player can move the barrier's boom.</summary>
+    /// <summary>Whether the player can tap or drag the barrier.</summary>
     public bool Interactable
     {
         get;
@@ -110,10 +110,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         else Lower();
     }
 
-    /// <summary>
-    /// Whether the released boom opens. After a flick, this depends on the direction of the flick, and after a slow drag on the angle of
-    /// the boom.
-    /// </summary>
+    /// <summary>Whether the released boom opens. Depends on the direction of a flick, or on the boom's angle after a slow drag.</summary>
     bool ShouldOpenAfterDrag()
     {
         if (RaisedAngle > MaxOpenAngle) return false;

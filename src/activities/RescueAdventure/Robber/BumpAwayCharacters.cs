@@ -1,15 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component that throws characters through the air when the police car hits them. Each character flies to one of four positions, and two
-/// characters never land at the same position.
-/// </summary>
+/// <summary>Throws the robber and the officer into the air when the police car hits them. They never land at the same spot.</summary>
 public sealed class BumpAwayCharacters : Component
 {
-    /// <summary>Distance from the centre of the police car to its side, in units.</summary>
+    /// <summary>Half the width of the police car, in units.</summary>
     const float HalfWidth = .95f;
 
-    /// <summary>Distance from the centre of the police car to its front, in units.</summary>
+    /// <summary>Half the length of the police car, in units.</summary>
     const float HalfLength = 1.75f;
 
     public PoliceCar policeCar = null!;
@@ -23,7 +20,7 @@ public sealed class BumpAwayCharacters : Component
     public Transform rightBumpBack = null!;
     public Transform rightBumpFront = null!;
 
-    /// <summary>Position to which the last character hit by the police car was thrown, or null.</summary>
+    /// <summary>Landing point of the last character hit by the police car, or null.</summary>
     Transform? lastLandingPoint;
 
     protected override void OnUpdate()
@@ -42,8 +39,10 @@ public sealed class BumpAwayCharacters : Component
     }
 
     /// <summary>
-    /// Throws a character to the landing point on its side of the police car, or to the one next to it if the other character lands there.
+    /// Throws a character to the nearest landing point beside the police car, or to the next one if the other character lands there.
     /// </summary>
+    /// <param name="runner">Character to throw.</param>
+    /// <param name="other">The other character in the yard.</param>
     void ThrowAway(YardRunner runner, YardRunner other)
     {
         var offset = runner.Transform.Position - Transform.Position;

@@ -1,21 +1,21 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Flight of a character through the yard after a collision with the police car.</summary>
+/// <summary>Flight of a character who has been hit by the police car.</summary>
 sealed class BumpFlight(YardRunner runner)
 {
     /// <summary>Duration of the flight, in seconds.</summary>
     const float Duration = 1;
 
-    /// <summary>Height of the flight, in units.</summary>
+    /// <summary>Peak height of the flight, in units.</summary>
     const float Height = 3;
 
-    /// <summary>Time that the character is dazed afterwards, in seconds.</summary>
+    /// <summary>How long the character is dazed after landing, in seconds.</summary>
     const float DazedTime = .7f;
 
-    /// <summary>Whether the character is still flying or dazed.</summary>
+    /// <summary>Whether the character is still in mid-air or dazed.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>Coroutine that throws the character to a position on the ground.</summary>
+    /// <summary>Coroutine that throws the character through the air to a landing position.</summary>
     public IEnumerator<Wait> FlyTo(Vector3 position)
     {
         IsRunning = true;

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Behaviour of a prisoner who grumbles and rattles the door of the jail cell.</summary>
+/// <summary>Behaviour of a prisoner who grumbles and rattles the cell door.</summary>
 static class CellDoorRattling
 {
-    /// <summary>Delay before each shake of the cell door in seconds, and the strength of the shake from 0 to 1.</summary>
+    /// <summary>Shakes of the cell door: the delay before each one in seconds, and its strength from 0 to 1.</summary>
     static readonly (float Delay, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
 
-    /// <summary>Makes the prisoner rattle the door at random intervals, until the coroutine is stopped.</summary>
+    /// <summary>Coroutine that makes the prisoner rattle the cell door at random intervals, until it is stopped.</summary>
     public static IEnumerator<Wait> RattlePeriodically(this YardRunner prisoner)
     {
         while (true)

@@ -1,8 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a touch area on the ground of the police station's yard. During a chase, a tap on the ground counts as a tap on the police
-/// officer, who then changes direction.
+/// Touch area on the ground of the police station's yard. Tapping it during a chase makes the police officer change direction.
 /// </summary>
 public sealed class ChaseInteractionTapArea : Component, IPointerDown
 {

@@ -1,20 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for a police officer who chases the robber, but never catches him. While he is in jail, she eats a doughnut.
-/// </summary>
+/// <summary>Police officer who chases the robber, but never catches him. While he is in jail, she eats a doughnut.</summary>
 public sealed class ChasingOfficer : YardRunner
 {
-    /// <summary>Time that the officer runs across the robber's path after a tap, in seconds.</summary>
+    /// <summary>How long the officer cuts across the robber's path after a tap, in seconds.</summary>
     const float CutOffTime = 1;
 
-    /// <summary>Maximum duration of an interruption after which the officer continues the same chase, in seconds.</summary>
+    /// <summary>Maximum interruption after which the officer continues the same chase, in seconds.</summary>
     const float ChaseMemoryTime = .5f;
 
-    /// <summary>Distance within which the officer collides with the robber, in units.</summary>
+    /// <summary>Maximum distance between the officer and the robber for a collision, in units.</summary>
     const float HitDistance = 1;
 
-    /// <summary>Time that the officer and the robber sit on the ground after a collision, in seconds.</summary>
+    /// <summary>How long the officer and the robber sit on the ground after a collision, in seconds.</summary>
     const float RecoverTime = 3;
 
     /// <summary>Delay before the officer starts a new chase, in seconds.</summary>
@@ -22,11 +20,11 @@ public sealed class ChasingOfficer : YardRunner
 
     public Robber robber = null!;
 
-    /// <summary>Speed of the officer, as a fraction of the robber's speed.</summary>
+    /// <summary>Running speed of the officer, as a fraction of the robber's speed.</summary>
     public float speedMultiplier = .9f;
 
     /// <summary>
-    /// Collider of the ground in the yard. It is enabled during a chase, when a tap on the ground counts as a tap on the officer.
+    /// Collider of the yard's ground. Enabled only during a chase, when tapping the ground counts as tapping the officer.
     /// </summary>
     public Collider chaseInteractionTapArea = null!;
 
@@ -37,7 +35,7 @@ public sealed class ChasingOfficer : YardRunner
     Vector3 initPos;
     double lastTimeChasing = double.NegativeInfinity;
 
-    /// <summary>Game time until which the officer cuts across the robber's path, in seconds.</summary>
+    /// <summary>Game time when the officer stops cutting across the robber's path, in seconds.</summary>
     double cutOffEndTime;
 
     Coroutine? recovering;
@@ -54,7 +52,7 @@ public sealed class ChasingOfficer : YardRunner
 
     internal override bool CanTease => base.CanTease || IsInJail;
 
-    /// <summary>Makes the officer chase the robber. Called when he starts to run.</summary>
+    /// <summary>Makes the officer chase the robber. If she is already chasing him, she cuts across his path for a moment.</summary>
     public void Chase()
     {
         if (!this.IsFree()) return;
@@ -64,7 +62,7 @@ public sealed class ChasingOfficer : YardRunner
         JoinChase(delay: isSameChase ? 0 : ChaseDelay);
     }
 
-    /// <summary>Makes the officer sit down after a collision with the robber. After a while, the chase begins again.</summary>
+    /// <summary>Makes the officer fall down after a collision with the robber. The chase resumes after a while.</summary>
     public override void Bump()
     {
         base.Bump();
@@ -81,10 +79,7 @@ public sealed class ChasingOfficer : YardRunner
         robber.StartTeasing();
     }
 
-    /// <summary>
-    /// Releases the officer from jail, because the robber is in jail now. If the player has dragged her out of the cell, she no longer has
-    /// to return.
-    /// </summary>
+    /// <summary>Releases the officer from jail, because the robber has taken her place.</summary>
     public void ReleaseFromJail() => IsInJail = false;
 
     protected override void OnStarted()
@@ -96,7 +91,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override void StartNextChase() => robber.RunAround();
 
-    /// <summary>Resumes the officer's behaviour after an interruption. While the robber is in jail, the officer gets a doughnut.</summary>
+    /// <summary>Resumes the officer's behaviour after an interruption. She gets a doughnut while the robber is in jail.</summary>
     protected override void ResumeBehaviour()
     {
         if (!robber.IsInJail)
@@ -115,7 +110,7 @@ public sealed class ChasingOfficer : YardRunner
         PlayOnce(GameRandom.Pick(threatenClips));
     }
 
-    /// <summary>Makes the officer walk back to her home position and face the player.</summary>
+    /// <summary>Coroutine that makes the officer walk back to her home position and face the player.</summary>
     internal override IEnumerator<Wait> RelaxAlone()
     {
         if (!this.IsOnPeg()) yield return Wait.For(GoHome(walkMaxSpeed, .15f));
@@ -148,7 +143,10 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override void HandleChaseEnded() => chaseInteractionTapArea.IsEnabled = false;
 
-    /// <summary>Returns the direction perpendicular to the line of sight, towards the side to which the robber is running.</summary>
+    /// <summary>
+    /// Returns the direction for cutting off the robber: perpendicular to the line of sight, towards the side that he is running to.
+    /// </summary>
+    /// <param name="toRobber">Vector from the officer to the robber.</param>
     Vector3 GetCutOffDirection(Vector3 toRobber)
     {
         var robberVelocity = robber.RunVelocity;
@@ -156,7 +154,7 @@ public sealed class ChasingOfficer : YardRunner
         return runsToRight ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);
     }
 
-    /// <summary>Whether the officer and the robber collide, as seen on the screen.</summary>
+    /// <summary>Whether the officer has run into the robber: both are on-screen, close together, and run in opposite directions.</summary>
     bool HasRunIntoRobber()
     {
         bool isClose = Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance;

@@ -1,18 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component that plays the music of the chase between the police officer and the robber. As with a record player, the pitch rises at the
-/// start and falls at the end.
-/// </summary>
+/// <summary>Music for the chase between the police officer and the robber. It winds up and down in pitch, like a record player.</summary>
 public sealed class ComedyMusicController : Component
 {
-    /// <summary>Time over which the pitch of the chase music rises at the start, in seconds.</summary>
+    /// <summary>Time that the music takes to rise to its normal pitch at the start, in seconds.</summary>
     const float WindUpTime = .3f;
 
-    /// <summary>Time that the chase music takes to fall in pitch at the end, in seconds.</summary>
+    /// <summary>Time that the music takes to drop in pitch at the end, in seconds.</summary>
     const float RunDownTime = .5f;
 
-    /// <summary>Pitch of the chase music at the beginning and at the end, as a fraction of the normal pitch.</summary>
+    /// <summary>Pitch multiplier of the music when it starts and ends.</summary>
     public const float MinPitch = .01f;
 
     public SoundSource aSource = null!;
@@ -21,7 +18,7 @@ public sealed class ComedyMusicController : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Resumes the paused chase music.</summary>
+    /// <summary>Starts or resumes the music, with a rising pitch.</summary>
     public void Play()
     {
         IsPlaying = true;

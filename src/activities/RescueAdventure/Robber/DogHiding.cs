@@ -1,25 +1,25 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Behaviour of the frightened police dog: it runs off the screen, hides there, and comes back after a while.</summary>
+/// <summary>Behaviour of the frightened police dog: it runs off-screen, hides there, and comes back after a while.</summary>
 sealed class DogHiding(PoliceDog dog)
 {
-    /// <summary>Time that the dog hides off the screen, in seconds.</summary>
+    /// <summary>How long the dog hides off-screen, in seconds.</summary>
     public const float HideTime = 2;
 
-    /// <summary>Distance from the edge of the screen at which the dog hides, in units.</summary>
+    /// <summary>Distance between the hidden dog and the edge of the screen, in units.</summary>
     const float OffscreenMargin = 2;
 
-    /// <summary>Multiplier for the dog's running speed while it is frightened.</summary>
+    /// <summary>Speed multiplier of the frightened dog.</summary>
     const float ScaredSpeedFactor = 1.3f;
 
-    /// <summary>Whether the dog is hiding off the screen.</summary>
+    /// <summary>Whether the dog is hiding off-screen.</summary>
     public bool isHidden { get; private set; }
 
     static float ScreenCentreX => Camera.Main?.Transform.Position.X ?? 0;
 
     Transform Body => dog.Transform;
 
-    /// <summary>Makes the dog run off the screen, away from a danger, at the end of its frightened animation.</summary>
+    /// <summary>Coroutine that makes the dog run off-screen, away from a danger. Waits until its frightened animation has ended.</summary>
     public IEnumerator<Wait> RunOffscreen(Transform danger)
     {
         while (dog.IsStartled) yield return Wait.NextFrame;
@@ -40,15 +40,15 @@ sealed class DogHiding(PoliceDog dog)
         isHidden = true;
     }
 
-    /// <summary>Places the dog just outside the nearer edge of the screen, so that it can run back into view.</summary>
+    /// <summary>Places the hidden dog just outside the nearest edge of the screen, ready to run back into view.</summary>
     public void Reappear()
     {
         Body.Position = GetPosition(isRight: Body.Position.X > ScreenCentreX);
         isHidden = false;
     }
 
-    /// <summary>Returns the position off the screen at which the dog hides.</summary>
-    /// <param name="isRight">Whether the dog hides to the right of the screen, and not to the left.</param>
+    /// <summary>Returns the dog's off-screen hiding position.</summary>
+    /// <param name="isRight">Whether to hide on the right of the screen instead of the left.</param>
     Vector3 GetPosition(bool isRight)
     {
         var centre = new Vector3(ScreenCentreX, dog.floorLevel, dog.zPos);

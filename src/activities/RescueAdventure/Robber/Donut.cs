@@ -1,40 +1,38 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for the doughnut of the robber or the officer. When its owner is idle, it falls from the sky into the owner's hand, and the
-/// owner takes a bite from time to time. Before any other action, the owner throws it back up.
+/// Doughnut of the robber or the officer. It falls from the sky into the hand of its idle owner, who takes a bite from time to time. Before
+/// doing anything else, the owner throws it back up.
 /// </summary>
 public sealed class Donut : Component
 {
-    /// <summary>Time that a doughnut takes to fall into its owner's hand, in seconds.</summary>
+    /// <summary>Time that the doughnut takes to fall into its owner's hand, in seconds.</summary>
     const float FallTime = .325f;
 
-    /// <summary>Height above the owner's hand from which a doughnut falls, in units.</summary>
+    /// <summary>Height above the owner's hand where the doughnut starts to fall, in units.</summary>
     const float FallHeight = 5;
 
-    /// <summary>Delay before the doughnut leaves the owner's hand after the throwing animation has started, in seconds.</summary>
+    /// <summary>Delay between the start of the throw animation and the release of the doughnut, in seconds.</summary>
     const float RiseDelay = .4f;
 
-    /// <summary>Duration of the doughnut's flight back up, in seconds.</summary>
+    /// <summary>Duration of the doughnut's flight after it has been thrown up, in seconds.</summary>
     const float RiseTime = .2f;
 
-    /// <summary>Distance in front of the owner at which the owner's hand catches the doughnut, in units.</summary>
+    /// <summary>How far in front of the owner the hand catches the doughnut, in units.</summary>
     const float HandForwardOffset = .5f;
 
-    /// <summary>Height at which the owner's hand catches the doughnut, in units.</summary>
+    /// <summary>Height of the hand that catches the doughnut, in units.</summary>
     const float HandHeight = 1.8f;
 
-    /// <summary>
-    /// Delays before the bites of the eating animation, in seconds: from its start to the first bite, and from there to the second one.
-    /// </summary>
+    /// <summary>Delays before the two bites in the eating animation, in seconds. The second one is counted from the first bite.</summary>
     static readonly float[] biteDelays = [.44f, .82f];
 
     public YardRunner owner = null!;
 
-    /// <summary>Object with the model of the doughnut.</summary>
+    /// <summary>Scene object of the doughnut's model.</summary>
     public SceneObject donutGO = null!;
 
-    /// <summary>Particle system of the crumbs that fly off with each bite of the doughnut.</summary>
+    /// <summary>Particle system of the crumbs from each bite.</summary>
     public ParticleSystem donutParticles = null!;
 
     public SoundClip donutUpClip = null!;
@@ -42,17 +40,17 @@ public sealed class Donut : Component
     public SoundClip dunutYumYumClip = null!;
     public SoundClip dunutMunchingClip = null!;
 
-    /// <summary>Height to which the owner throws the doughnut before any other action, in units.</summary>
+    /// <summary>Distance that the doughnut rises when its owner throws it up, in units.</summary>
     public float throwHeight = 5;
 
     Coroutine? catching;
 
-    /// <summary>Whether the owner has a doughnut, or a doughnut is falling to the owner.</summary>
+    /// <summary>Whether the owner is holding a doughnut, or about to catch one.</summary>
     public bool IsPresent { get; private set; }
 
     /// <summary>
-    /// Makes a doughnut fall into the hand of the robber or the officer who owns it, as soon as the owner is idle. Does nothing if the
-    /// owner already has a doughnut or is in jail.
+    /// Drops a doughnut into the owner's hand as soon as the owner is idle. Has no effect if the owner already has a doughnut, or is in
+    /// jail.
     /// </summary>
     /// <param name="delay">Minimum delay, in seconds.</param>
     public void StartCatching(float delay)
@@ -60,7 +58,7 @@ public sealed class Donut : Component
         if (!IsPresent && !owner.IsInJail) Restart(ref catching, CatchAndEat(delay));
     }
 
-    /// <summary>Makes the owner throw the doughnut back up, if there is one.</summary>
+    /// <summary>Makes the owner throw the doughnut back up. Has no effect if there is none.</summary>
     public void ThrowAway()
     {
         catching?.Stop();
@@ -97,7 +95,7 @@ public sealed class Donut : Component
         return Over(FallTime, progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
     }
 
-    /// <summary>Returns the position at which the owner's hand catches the doughnut.</summary>
+    /// <summary>Returns the world position where the owner catches the doughnut.</summary>
     Vector3 GetCatchPosition() =>
         owner.Transform.Position + owner.Transform.Forward * HandForwardOffset + new Vector3(0, HandHeight, 0);
 

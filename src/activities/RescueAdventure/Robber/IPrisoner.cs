@@ -1,38 +1,37 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Implemented by characters who can be locked up in the <see cref="Jail"/>, and escape when its door opens.</summary>
+/// <summary>Character who can be locked up in the <see cref="Jail"/>, and escapes when its door opens.</summary>
 public interface IPrisoner
 {
     /// <summary>
-    /// Whether the character belongs in the jail cell. True from the moment when the door closes until it opens, even if the player drags
-    /// the character out.
+    /// Whether the character is a prisoner. True from when the cell door closes until it opens, even if the player drags the character out.
     /// </summary>
     bool IsInJail { get; }
 
-    /// <summary>Makes the character escape from the jail cell. Called when the cell's door opens.</summary>
+    /// <summary>Makes the character escape from the cell. Called when its door opens.</summary>
     void BreakFree(Jail jail);
 }
 
 /// <summary>
-/// Extension methods that check whether a character in the police station's yard is free, held by the player, or on a peg.
+/// Extension methods for characters in the police station's yard: whether they are free, held or on a peg, and their hop out of jail.
 /// </summary>
 static class PrisonerExtensions
 {
-    /// <summary>Length of a character's hop out of the jail cell, in units.</summary>
+    /// <summary>Length of the hop out of the jail cell, in units.</summary>
     const float HopLength = 2;
 
-    /// <summary>Whether the character is free to run and to be chased.</summary>
+    /// <summary>Whether the character can take part in a chase: neither a prisoner, nor held by the player, nor on a peg.</summary>
     public static bool IsFree<T>(this T character) where T : Animal, IPrisoner =>
         !character.IsInJail && !character.IsHeld() && !character.IsOnPeg();
 
-    /// <summary>Whether the player is dragging the character, or the character is in mid-air.</summary>
+    /// <summary>Whether the character is being dragged, or is in mid-air.</summary>
     public static bool IsHeld(this Animal animal) => animal.IsDragged || animal.IsInAir;
 
-    /// <summary>Whether the character is attached to a snap peg (<see cref="BaseSnapPeg"/>), such as the one in the jail cell.</summary>
+    /// <summary>Whether the character is attached to a <see cref="BaseSnapPeg"/>, such as the one in the jail cell.</summary>
     public static bool IsOnPeg(this Animal animal) => animal.SnapPeg is not null;
 
     /// <summary>
-    /// Makes the character hop out of the jail cell towards the player, and returns a <see cref="Wait"/> for the end of the hop.
+    /// Makes the character hop out of the jail cell towards the player. The returned <see cref="Wait"/> ends with the hop.
     /// </summary>
     public static Wait HopOut(this Animal animal, float seconds, float height)
     {

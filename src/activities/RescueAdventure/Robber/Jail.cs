@@ -1,32 +1,32 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a jail cell with a barred door. A tap opens the door, and the prisoner in the cell escapes.</summary>
+/// <summary>Jail cell with a barred door. Tapping it opens the door, and the prisoner escapes.</summary>
 public sealed class Jail : Component, IPointerDown
 {
-    /// <summary>Rotation of the jail cell's open door, in degrees.</summary>
+    /// <summary>Rotation of the open cell door, in degrees.</summary>
     const float OpenAngle = -120;
 
-    /// <summary>Maximum rotation of the jail cell's door when a prisoner rattles it, in degrees.</summary>
+    /// <summary>Maximum rotation of the cell door when a prisoner rattles it, in degrees.</summary>
     const float RattleAngle = -20;
 
     /// <summary>Half the width of the jail cell, in units.</summary>
     const float HalfWidth = 1.2f;
 
-    /// <summary>Time that the jail cell's door takes to open or close quickly, in seconds.</summary>
+    /// <summary>Duration of a fast swing of the cell door between open and closed, in seconds.</summary>
     const float QuickSwingTime = .5f;
 
-    /// <summary>Time that the jail cell's door takes to open or close slowly, in seconds.</summary>
+    /// <summary>Duration of a slow swing of the cell door between open and closed, in seconds.</summary>
     const float GentleSwingTime = 1.1f;
 
-    /// <summary>Time that the jail cell's door stays open after a tap, in seconds.</summary>
+    /// <summary>How long the cell door stays open after a tap, in seconds.</summary>
     const float OpenSecondsAfterTap = 2.5f;
 
-    /// <summary>Time that the jail cell's door stays open after a character has escaped, in seconds.</summary>
+    /// <summary>How long the cell door stays open after an escape, in seconds.</summary>
     const float OpenSecondsAfterEscape = 1;
 
     public Transform doorTransform = null!;
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) inside the jail cell, to which a prisoner is attached.</summary>
+    /// <summary>Snap peg for the prisoner inside the cell.</summary>
     public JailSnapPeg jailPeg = null!;
 
     public SoundSource aSource = null!;
@@ -50,7 +50,7 @@ public sealed class Jail : Component, IPointerDown
         }
     }
 
-    /// <summary>Opens the door of the jail cell. A prisoner in the cell escapes.</summary>
+    /// <summary>Opens the cell door, and lets the prisoner escape.</summary>
     public void OpenDoor()
     {
         IsDoorOpen = true;
@@ -67,7 +67,7 @@ public sealed class Jail : Component, IPointerDown
         aSource.PlayOneShot(closeClip);
     }
 
-    /// <summary>Puts a character into the jail cell if the player has released the character directly in front of the door.</summary>
+    /// <summary>Locks a character in the cell, if the player has dropped the character right in front of it.</summary>
     public void PushIn(Animal animal)
     {
         bool isInFront = MathF.Abs(animal.Transform.Position.X - jailPeg.Transform.Position.X) <= HalfWidth;
@@ -77,10 +77,10 @@ public sealed class Jail : Component, IPointerDown
         ShutDoor();
     }
 
-    /// <summary>Closes the door of the jail cell slowly, after a delay in which the escaped character gets out of the way.</summary>
+    /// <summary>Closes the cell door slowly, after a short delay for the escaped character to get out of the way.</summary>
     public void CloseAfterEscape() => CloseAfter(OpenSecondsAfterEscape);
 
-    /// <summary>Shakes the closed door of the jail cell with a sound. Called when a prisoner rattles it.</summary>
+    /// <summary>Shakes the closed cell door with a rattling sound.</summary>
     /// <param name="magnitude">Strength of the shake, from 0 to 1.</param>
     public void RattleDoor(float magnitude)
     {
@@ -96,9 +96,10 @@ public sealed class Jail : Component, IPointerDown
         Swing(0, GentleSwingTime);
     });
 
-    /// <summary>Rotates the door of the jail cell to an angle in degrees.</summary>
-    /// <param name="seconds">Duration of the full movement between open and closed, in seconds. A shorter movement takes proportionally
-    /// less time.</param>
+    /// <summary>Swings the cell door to a target angle.</summary>
+    /// <param name="angle">Target angle, in degrees. 0 is closed.</param>
+    /// <param name="seconds">Duration of a full swing between open and closed, in seconds. Shorter swings take proportionally less
+    /// time.</param>
     void Swing(float angle, float seconds)
     {
         var targetRotation = Angle.Euler(0, angle, 0);

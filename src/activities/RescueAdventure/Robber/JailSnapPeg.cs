@@ -1,8 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Peg (<see cref="BaseSnapPeg"/>) inside the jail cell. The door opens when the player drags a character onto the peg, and closes when the
-/// player releases the character.
+/// Snap peg inside the jail cell. The cell door opens when a character is dragged onto the peg, and closes when the character is dropped.
 /// </summary>
 public sealed class JailSnapPeg : BaseSnapPeg
 {

@@ -1,29 +1,27 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a police car with a sleeping driver, which is parked behind a barrier. A tap wakes the driver, who drives once around the
-/// block and straight through the yard.
+/// Parked police car with a sleeping driver, behind a barrier. Tapping it wakes the driver, who drives around the block and straight
+/// through the yard.
 /// </summary>
 public sealed class PoliceCar : Component, IPointerDown
 {
-    /// <summary>Delay after the engine starts before the police car moves, in seconds.</summary>
+    /// <summary>Delay between the start of the engine and the first movement, in seconds.</summary>
     const float StartDelay = .3f;
 
-    /// <summary>
-    /// Progress of the drive around the block at which the police car stops being a threat to the characters in the yard, from 0 to 1.
-    /// </summary>
+    /// <summary>Route progress after which the characters in the yard are safe from the police car, from 0 to 1.</summary>
     const float ThreatEndProgress = .2f;
 
-    /// <summary>Progress of the drive around the block at which the barrier closes, from 0 to 1.</summary>
+    /// <summary>Route progress at which the barrier closes behind the police car, from 0 to 1.</summary>
     const float BarrierPassedProgress = .35f;
 
-    /// <summary>Progress of the drive around the block at which the tyres screech, from 0 to 1.</summary>
+    /// <summary>Route progress at which the tyres screech, from 0 to 1.</summary>
     const float SkidProgress = .9f;
 
     /// <summary>Acceleration of the police car, in units per second squared.</summary>
     public float acceleration = 10;
 
-    /// <summary>Deceleration when the police car brakes, in units per second squared.</summary>
+    /// <summary>Braking deceleration of the police car, in units per second squared.</summary>
     public float breakingForce = 50;
 
     /// <summary>Top speed of the police car, in units per second.</summary>
@@ -37,10 +35,10 @@ public sealed class PoliceCar : Component, IPointerDown
 
     public Barrier barrier = null!;
 
-    /// <summary>Waypoints of the police car's route around the block, which starts and ends at the parking place.</summary>
+    /// <summary>Waypoints of the police car's route around the block. It starts and ends at the parking space.</summary>
     public Transform[] wayPoints = [];
 
-    /// <summary>Animator of the driver who sleeps in the parked police car.</summary>
+    /// <summary>Animator of the driver, who sleeps while the police car is parked.</summary>
     public Animator sleepingOfficer = null!;
 
     public ParticleSystem snoreParticles = null!;
@@ -57,7 +55,7 @@ public sealed class PoliceCar : Component, IPointerDown
     BezierLine driveOffLine = null!;
     Coroutine? drive;
 
-    /// <summary>Whether the police car is about to drive through the yard, so that the characters have to run away.</summary>
+    /// <summary>Whether the police car is about to drive through the yard, so that the characters there have to run away.</summary>
     public bool IsThreat { get; private set; }
 
     public bool IsParked { get; private set; } = true;
@@ -68,7 +66,7 @@ public sealed class PoliceCar : Component, IPointerDown
         if (IsParked) DriveOff();
     }
 
-    /// <summary>Starts the police car's drive around the block.</summary>
+    /// <summary>Wakes the driver, and starts the drive around the block.</summary>
     public void DriveOff()
     {
         Restart(ref drive, DriveAround());
@@ -132,10 +130,9 @@ public sealed class PoliceCar : Component, IPointerDown
         if (policeDog.IsFree() && !robber.IsFree()) policeDog.BarkAtRobber();
     }
 
-    /// <summary>
-    /// Triggers the events of all points on the route that were passed in this frame. Both arguments are fractions of the route, from 0 to
-    /// 1.
-    /// </summary>
+    /// <summary>Triggers the events on the route that the police car has passed in this frame.</summary>
+    /// <param name="previousProgress">Route progress in the last frame, from 0 to 1.</param>
+    /// <param name="progress">Current route progress, from 0 to 1.</param>
     void HandleProgress(float previousProgress, float progress)
     {
         if (progress > ThreatEndProgress) IsThreat = false;
@@ -147,12 +144,10 @@ public sealed class PoliceCar : Component, IPointerDown
         if (HasPassed(SkidProgress, previousProgress, progress)) aSource.PlayOneShot(skidClip);
     }
 
-    /// <summary>
-    /// Whether the police car has passed a point of its route in the last frame. All arguments are fractions of the route, from 0 to 1.
-    /// </summary>
+    /// <summary>Whether the police car has passed a point on its route in this frame. All values are route progress, from 0 to 1.</summary>
     static bool HasPassed(float point, float previousProgress, float progress) => previousProgress <= point && progress > point;
 
-    /// <summary>Returns the speed of the police car in the next frame, in units per second. The car brakes as late as possible.</summary>
+    /// <summary>Returns the police car's speed for the next frame, in units per second. It brakes as late as possible.</summary>
     float GetNextSpeed(float speed, float remainingDistance)
     {
         float brakingDistance = speed * speed / (2 * breakingForce);

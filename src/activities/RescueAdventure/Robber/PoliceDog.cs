@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a police dog, which barks at the robber while he cannot run, and runs away when he can. In the jail cell, it whines and
-/// sits down.
+/// Police dog, which barks at the robber while he is not free, and runs away from him while he is. In the jail cell, it whines and sits
+/// down.
 /// </summary>
 public sealed class PoliceDog : Dog, IPrisoner
 {
-    /// <summary>Duration of the dog's frightened animation before it runs away, in seconds.</summary>
+    /// <summary>Duration of the frightened animation before the dog runs away, in seconds.</summary>
     const float StartledTime = .55f;
 
-    /// <summary>Time that the dog whines in the jail cell before it sits down, in seconds.</summary>
+    /// <summary>How long the dog whines in the jail cell before it sits down, in seconds.</summary>
     const float WhineTime = 1.6f;
 
-    /// <summary>Time that the dog crouches before it hops out of the jail cell, in seconds.</summary>
+    /// <summary>Duration of the dog's crouch before it hops out of the jail cell, in seconds.</summary>
     const float CrouchTime = .15f;
 
     /// <summary>Duration of the dog's hop out of the jail cell, in seconds.</summary>
@@ -20,7 +20,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     const float HopHeight = .12f;
 
-    /// <summary>Delay after the dog has hopped out of the jail cell before its next action, in seconds.</summary>
+    /// <summary>Pause between the dog's hop out of the jail cell and its next action, in seconds.</summary>
     const float ThinkTime = .2f;
 
     public Robber robber = null!;
@@ -33,7 +33,7 @@ public sealed class PoliceDog : Dog, IPrisoner
     Coroutine? whining;
     bool isBreakingFree;
 
-    /// <summary>Whether the dog has just escaped from jail. If so, it skips its next frightened animation.</summary>
+    /// <summary>Whether the dog has just escaped from jail, so that it skips its next frightened animation.</summary>
     bool hasJustEscaped;
 
     public PoliceDog()
@@ -44,15 +44,14 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public bool IsInJail { get; private set; }
 
-    /// <summary>Whether the dog is playing its frightened animation. Afterwards, it runs away.</summary>
+    /// <summary>Whether the dog is playing its frightened animation, after which it runs away.</summary>
     public bool IsStartled => startledReaction is { IsRunning: true };
 
-    /// <summary>Speed at which the dog runs to the robber, in units per second.</summary>
+    /// <summary>Running speed of the dog, in units per second.</summary>
     public float RunSpeed => 2 * walkMaxSpeed;
 
     /// <summary>
-    /// Whether the dog ignores touches. The dog could otherwise be stopped at the edge of the screen, where the player could hardly reach
-    /// it.
+    /// Whether the dog ignores touches. Otherwise, the player could stop it at the edge of the screen, where it would be hard to reach.
     /// </summary>
     bool IsIgnoringTouches
     {
@@ -63,7 +62,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         }
     }
 
-    /// <summary>Whether the robber runs around freely in the yard while the dog is there. He frightens the dog.</summary>
+    /// <summary>Whether the dog has to run away from the robber, because both are free in the yard.</summary>
     bool IsAfraidOfRobber => robber.IsFree() && this.IsFree();
 
     public override bool CanBeDragged => !IsIgnoringTouches;
@@ -71,7 +70,7 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Makes the dog run to the robber and bark at him.</summary>
     public void BarkAtRobber() => Restart(ref behaviour, ComeAndBark());
 
-    /// <summary>Makes the dog run away from the police car. Called when the car starts.</summary>
+    /// <summary>Makes the dog run away from the police car when it drives off.</summary>
     public void PoliceCarDriveOff()
     {
         if (this.IsFree()) RunAway(policeCar.Transform);
@@ -139,7 +138,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         whining?.Stop();
     }
 
-    /// <summary>Makes the dog whine in the jail cell, and then sit down.</summary>
+    /// <summary>Locks up the dog: it whines, and then sits down.</summary>
     void WhineInJail()
     {
         StopBehaviour();

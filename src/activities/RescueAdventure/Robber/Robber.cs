@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a robber who runs in circles when he is out of his cell, and teases the officer, who never catches him. Only the player
-/// can put him back into the cell.
+/// Robber who runs in circles when he is out of his cell, and teases the officer, who never catches him. Only the player can put him back
+/// in jail.
 /// </summary>
 public sealed class Robber : YardRunner
 {
@@ -10,17 +10,17 @@ public sealed class Robber : YardRunner
 
     public PoliceDog policeDog = null!;
 
-    /// <summary>Pivot around which the robber runs in circles. It moves half as far to the left and right as he does.</summary>
+    /// <summary>Centre of the circles that the robber runs in. It follows him sideways at half his distance.</summary>
     public Transform runningAroundPivot = null!;
 
-    /// <summary>Radius of the circles in which the robber runs, in units.</summary>
+    /// <summary>Radius of the robber's running circle, in units.</summary>
     public float runningCircleRadius = 1.67f;
 
     public SoundClip[] provokeClips = [];
 
     Vector3 initPivotPos;
 
-    /// <summary>Direction in which the robber runs in circles, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
+    /// <summary>Running direction of the robber, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
     float circleDirection = 1;
 
     internal override YardRunner OtherRunner => chasingOfficer;
@@ -37,7 +37,7 @@ public sealed class Robber : YardRunner
 
     internal override bool CanTease => base.CanTease || chasingOfficer.IsInJail;
 
-    /// <summary>Makes the robber run in circles. The officer chases him, and the dog runs away.</summary>
+    /// <summary>Starts a chase: the robber runs in circles, the officer chases him, and the dog runs away.</summary>
     public void RunAround()
     {
         // The robber runs in the direction that leads away from the officer.
@@ -48,7 +48,7 @@ public sealed class Robber : YardRunner
         ScareDog();
     }
 
-    /// <summary>Makes the robber sit down after a collision. Called when the officer has run into him.</summary>
+    /// <summary>Makes the robber fall down after a collision with the officer.</summary>
     public void HandleCaught()
     {
         behaviour?.Stop();
@@ -76,8 +76,7 @@ public sealed class Robber : YardRunner
     }
 
     /// <summary>
-    /// Returns the plane in which the player drags the robber. It always runs along the front of the police station, even when he is
-    /// dragged out of the jail cell.
+    /// Returns the robber's drag plane. It always lies along the front of the police station, even if he is dragged out of the cell.
     /// </summary>
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(midPoint.Position);
 
@@ -101,7 +100,7 @@ public sealed class Robber : YardRunner
         PlayOnce(GameRandom.Pick(provokeClips));
     }
 
-    /// <summary>Makes the robber catch a doughnut while he cannot tease the officer.</summary>
+    /// <summary>Makes the robber face the player and wait for a doughnut after teasing the jailed officer.</summary>
     internal override IEnumerator<Wait> RelaxAlone()
     {
         TurnToCamera();
@@ -122,7 +121,7 @@ public sealed class Robber : YardRunner
         return 2 * toCircle + (Movement.IsTooCloseToStation ? alongStation : alongCircle);
     }
 
-    /// <summary>Moves the centre of the robber's circle along the police station, so that it follows him.</summary>
+    /// <summary>Moves the centre of the running circle sideways, halfway to a position.</summary>
     void MovePivotHalfwayTo(Vector3 position) =>
         runningAroundPivot.Position = initPivotPos.Add(x: (position.X - initPivotPos.X) / 2);
 
@@ -131,6 +130,7 @@ public sealed class Robber : YardRunner
         if (policeDog.IsFree()) policeDog.RunAway(Transform);
     }
 
-    /// <summary>Returns the tangent of a circle around the vertical axis: the offset from the centre, rotated by 90 degrees.</summary>
+    /// <summary>Returns the clockwise tangent of a horizontal circle, seen from above.</summary>
+    /// <param name="fromCentre">Offset from the centre of the circle.</param>
     static Vector3 GetTangent(Vector3 fromCentre) => new(fromCentre.Z, 0, -fromCentre.X);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sub-scene of the police station at night, with a robber in jail, a police officer, a dog and a police car.</summary>
+/// <summary>Police station sub-scene at night, with a robber in jail, a police officer, a dog and a police car.</summary>
 sealed class RobberScene : SubScene
 {
     public override float ToyScale => .5f;
@@ -70,7 +70,7 @@ sealed class RobberScene : SubScene
         officer.chaseInteractionTapArea = AddChaseGround(officer);
     }
 
-    /// <summary>Sets the references between the characters of the chase.</summary>
+    /// <summary>Connects the characters and the police car, so that they can react to each other.</summary>
     static void IntroduceCharacters(Robber robber, ChasingOfficer officer, PoliceDog dog, PoliceCar car)
     {
         robber.chasingOfficer = officer;
@@ -85,7 +85,7 @@ sealed class RobberScene : SubScene
         car.policeDog = dog;
     }
 
-    /// <summary>Adds the ground of the yard as a touch area, on which the player can tap during a chase.</summary>
+    /// <summary>Adds a touch area on the ground of the yard, which the player can tap during a chase.</summary>
     Collider AddChaseGround(ChasingOfficer officer)
     {
         var ground = Add("Chase ground", new(0, 0, -1.65f)).WithBoxCollider(new(8.6f, .04f, 3.3f));

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a security camera of the police station, which shows photos of the yard when it is tapped.</summary>
+/// <summary>Security camera of the police station. Tapping it shows photos of the yard.</summary>
 public sealed class SecurityCamera : Component, IPointerDown
 {
     public PhotoEffect photoEffect = null!;

@@ -1,20 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Teasing behaviour of a character in the police station's yard. While the other character is out of reach, it comes to the front of the
-/// yard and teases the other one repeatedly.
+/// Teasing behaviour of the robber or the officer. While the other one is out of reach, the character comes to the front of the yard and
+/// teases repeatedly.
 /// </summary>
 sealed class Teasing(YardRunner runner)
 {
-    /// <summary>Whether the character is teasing the other character.</summary>
+    /// <summary>Whether the character is currently teasing the other one.</summary>
     public bool IsRunning { get; private set; }
 
     YardRunner OtherRunner => runner.OtherRunner;
 
     YardMovement Movement => runner.Movement;
 
-    /// <summary>Makes the character come to the front of the yard and tease the other character.</summary>
-    /// <param name="speed">Initial speed, in units per second.</param>
+    /// <summary>Coroutine that makes the character come to the front of the yard and tease the other one.</summary>
+    /// <param name="speed">Initial running speed, in units per second.</param>
     public IEnumerator<Wait> TeaseOtherRunner(float speed)
     {
         IsRunning = true;

@@ -6,12 +6,12 @@ namespace Mobbi.RescueAdventure;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips of the robber and the officer in the police station's yard.</summary>
+/// <summary>Animation clips for the robber and the officer in the police station's yard.</summary>
 static class YardClips
 {
     /// <summary>
-    /// Animation clip in which the character taunts: it sticks out its tongue with its hands at its ears, and then turns around and wiggles
-    /// its bottom.
+    /// Animation clip of a taunt: the character sticks out their tongue with their hands at their ears, then turns around and wiggles their
+    /// bottom.
     /// </summary>
     public static readonly Clip Provoking = Clip.Once("Provoking", seconds: 2.4f, static (pose, t) =>
     {
@@ -43,7 +43,7 @@ static class YardClips
         };
     });
 
-    /// <summary>Animation clip in which the character wags a finger threateningly, and stamps a foot at the end.</summary>
+    /// <summary>Animation clip of a threat: the character wags a finger, and stamps a foot at the end.</summary>
     public static readonly Clip Threatening = Clip.Once("Threatening", seconds: 1.9f, static (pose, t) =>
     {
         const float ArmUpTime = .3f;
@@ -61,7 +61,7 @@ static class YardClips
         pose.Face = t is > .1f and < 1.75f ? Face.Angry : null;
     });
 
-    /// <summary>Animation clip in which the character grips the bars of the cell and shakes them.</summary>
+    /// <summary>Animation clip of a prisoner who grips the bars of the cell and shakes them.</summary>
     public static readonly Clip RattlingBars = Clip.Once("RattlingBars", seconds: 1.9f, static (pose, t) =>
     {
         float grip = Plateau(t, 0, .18f, 1.55f, 1.9f);
@@ -75,7 +75,7 @@ static class YardClips
         pose.Face = t < 1.6f ? Face.Grumpy : null;
     });
 
-    /// <summary>Animation clip in which the character spins through the air with outstretched arms and legs.</summary>
+    /// <summary>Animation clip of a character who spins through the air with outstretched arms and legs.</summary>
     public static readonly Clip ThrownAway = Clip.Once("ThrownAway", seconds: 1.1f, static (pose, t) =>
     {
         float spread = InterpolateKeys(t, (0, 0), (.1f, 1.1f), (.95f, 1), (1.1f, 0));
@@ -86,7 +86,7 @@ static class YardClips
         pose.Face = t < .9f ? Face.Screaming : Face.Silly;
     });
 
-    /// <summary>Animation clip in which the character reaches up and catches a falling doughnut.</summary>
+    /// <summary>Animation clip of a character who reaches up and catches a falling doughnut.</summary>
     public static readonly Clip CatchingDonut = Clip.Once("CatchingDonut", seconds: 1.1f, static (pose, t) =>
     {
         const float CatchTime = .34f;
@@ -105,7 +105,7 @@ static class YardClips
         };
     });
 
-    /// <summary>Animation clip in which the character throws a doughnut straight up.</summary>
+    /// <summary>Animation clip of a character who throws a doughnut straight up.</summary>
     public static readonly Clip ThrowingUp = Clip.Once("ThrowingUp", seconds: .8f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.18f, -.3f), (.4f, 1.1f), (.55f, 1), (.8f, 0));

@@ -1,45 +1,45 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Movement of a character who runs around in the police station's yard, and never leaves it.</summary>
+/// <summary>Moves the robber or the officer around the police station's yard, and keeps them within it.</summary>
 public sealed class YardMovement(YardRunner runner)
 {
-    /// <summary>Distance from the centre of the police station's yard to its left and right ends, in units.</summary>
+    /// <summary>Half the width of the yard, in units.</summary>
     const float HalfWidth = 4;
 
-    /// <summary>Distance from the centre of the yard to the police station, in units.</summary>
+    /// <summary>Maximum distance of the character behind the centre of the yard, towards the police station, in units.</summary>
     const float StationDistance = .1f;
 
-    /// <summary>Distance from the centre of the police station's yard to its front edge, in units.</summary>
+    /// <summary>Distance from the centre of the yard to its front edge, in units.</summary>
     const float Depth = 2.5f;
 
-    /// <summary>Minimum distance of the standing character from the edge of the screen, in units.</summary>
+    /// <summary>Minimum distance between the standing character and the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
 
     /// <summary>
-    /// Maximum angle between the facing direction and the target direction at which the character counts as facing the target, in degrees.
+    /// Maximum angle between the character's facing direction and a target for the character to count as facing it, in degrees.
     /// </summary>
     const float MaxFacingError = 20;
 
     float turnVelocity;
 
-    /// <summary>Current velocity of the running character, in units per second.</summary>
+    /// <summary>Current running velocity, in units per second.</summary>
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>Position of the character relative to the centre of the yard.</summary>
+    /// <summary>Position relative to the centre of the yard.</summary>
     public Vector3 LocalPosition => Body.Position - YardCentre;
 
-    /// <summary>Whether the character is on the screen, between the left and right ends of the yard.</summary>
+    /// <summary>Whether the character is between the left and right ends of the yard, and so on-screen.</summary>
     public bool IsOnScreen => MathF.Abs(LocalPosition.X) < HalfWidth;
 
-    /// <summary>Whether the character has come so close to the police station that it has to turn.</summary>
+    /// <summary>Whether the character is so close to the police station that they have to turn.</summary>
     public bool IsTooCloseToStation => LocalPosition.Z > StationDistance;
 
     Transform Body => runner.Transform;
 
     Vector3 YardCentre => runner.midPoint.Position;
 
-    /// <summary>Moves the character for one frame, without leaving the yard.</summary>
-    /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
+    /// <summary>Moves the character in a direction, without leaving the yard. Must be called once per frame.</summary>
+    /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn instantly.</param>
     public void Run(Vector3 direction, float speed, float turnTime)
     {
         Turn(direction, turnTime);
@@ -53,15 +53,15 @@ public sealed class YardMovement(YardRunner runner)
         runner.ResetNeckRotations();
     }
 
-    /// <summary>Makes the character run away from a danger, along its lane. To be called once per frame.</summary>
+    /// <summary>Makes the character run away from a danger along their lane. Must be called once per frame.</summary>
     public void RunFrom(Transform danger, float laneZ, float speed)
     {
         float direction = Body.Position.X >= danger.Position.X ? 1 : -1;
         Run(new(direction, 0, laneZ - Body.Position.Z), speed, turnTime: 0);
     }
 
-    /// <summary>Turns the character a little further towards a direction. To be called once per frame.</summary>
-    /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
+    /// <summary>Gradually turns the character to face a direction. Must be called once per frame.</summary>
+    /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn instantly.</param>
     public void Turn(Vector3 direction, float turnTime)
     {
         direction.Y = 0;
@@ -75,7 +75,7 @@ public sealed class YardMovement(YardRunner runner)
     public bool IsTurnedAwayFrom(Transform target) =>
         Angle.Between(Body.Forward with { Y = 0 }, (target.Position - Body.Position).With(y: 0)) > MaxFacingError;
 
-    /// <summary>Makes the character step on the spot while it turns towards a target. To be called once per frame.</summary>
+    /// <summary>Gradually turns the character towards a target, while stepping on the spot. Must be called once per frame.</summary>
     /// <param name="turnTime">Smoothing time of the turn, in seconds.</param>
     public void TurnTowards(Transform target, float turnTime)
     {
@@ -90,8 +90,8 @@ public sealed class YardMovement(YardRunner runner)
         Velocity = default;
     }
 
-    /// <summary>Makes the character run to a position.</summary>
-    /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
+    /// <summary>Coroutine that makes the character run to a position.</summary>
+    /// <param name="maxDistance">Arrival distance: how close the character has to get to the position, in units.</param>
     public IEnumerator<Wait> RunTo(Vector3 target, float speed, float maxDistance, float turnTime)
     {
         float distance = GetDistanceTo(target);
@@ -105,8 +105,10 @@ public sealed class YardMovement(YardRunner runner)
         Halt();
     }
 
-    /// <summary>Makes the character run to the middle of its lane and brake. If it stops off the screen, it walks back into view.</summary>
-    /// <param name="speed">Initial speed, in units per second.</param>
+    /// <summary>
+    /// Coroutine that makes the character run to their lane and brake there. If they stop off-screen, they walk back into view.
+    /// </summary>
+    /// <param name="speed">Initial running speed, in units per second.</param>
     public IEnumerator<Wait> ComeToLane(float laneZ, float speed, float turnTime)
     {
         var laneCentre = YardCentre with { Z = laneZ };

@@ -1,24 +1,24 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Base class for the robber and the police officer in the police station's yard. Both can run around, tease each other from a distance,
-/// eat doughnuts and be locked up, and have to avoid the police car.
+/// Base class for the robber and the police officer in the police station's yard. Both can run around, tease each other, eat doughnuts and
+/// be locked up. Both avoid the police car.
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
-    /// <summary>Delay before a new doughnut falls into the character's hand, in seconds.</summary>
+    /// <summary>Minimum delay before a new doughnut falls into the character's hand, in seconds.</summary>
     protected const float DonutDelay = 3.2f;
 
-    /// <summary>Time that the character takes to throw away its doughnut, in seconds.</summary>
+    /// <summary>Time that the character needs to throw away a doughnut before running, in seconds.</summary>
     protected const float DonutThrowTime = .5f;
 
-    /// <summary>Minimum time between two of the character's teasing animations, in seconds.</summary>
+    /// <summary>Minimum pause between two teasing animations, in seconds.</summary>
     protected const float MinPause = 2.5f;
 
-    /// <summary>Maximum time between two of the character's teasing animations, in seconds.</summary>
+    /// <summary>Maximum pause between two teasing animations, in seconds.</summary>
     protected const float MaxPause = 4.5f;
 
-    /// <summary>Time that the character crouches before it hops out of the jail cell, in seconds.</summary>
+    /// <summary>Duration of the character's crouch before hopping out of the jail cell, in seconds.</summary>
     const float CrouchTime = .4f;
 
     /// <summary>Duration of the character's hop out of the jail cell, in seconds.</summary>
@@ -26,7 +26,7 @@ public abstract class YardRunner : Human, IPrisoner
 
     const float HopHeight = .165f;
 
-    /// <summary>Centre of the yard, on the line along the front of the police station.</summary>
+    /// <summary>Centre of the yard, in front of the police station.</summary>
     public Transform midPoint = null!;
 
     public PoliceCar policeCar = null!;
@@ -46,10 +46,10 @@ public abstract class YardRunner : Human, IPrisoner
     readonly BumpFlight bumpFlight;
     readonly Teasing teasing;
 
-    /// <summary>Coroutine of the character's current action. A touch or a new action stops it.</summary>
+    /// <summary>Coroutine of the character's current action. Interrupted by a touch or a new action.</summary>
     protected Coroutine? behaviour;
 
-    /// <summary>Coroutine of the character's current or last run in a chase, or null before the first chase.</summary>
+    /// <summary>Coroutine of the current or last chase, or null before the first one.</summary>
     Coroutine? currentChase;
 
     bool isBreakingFree;
@@ -61,25 +61,24 @@ public abstract class YardRunner : Human, IPrisoner
         teasing = new(this);
     }
 
-    /// <summary>Whether the character belongs in the jail cell, even if the player has dragged the character out.</summary>
+    /// <summary>Whether the character is a prisoner. Remains true if the player drags the character out of the cell.</summary>
     public bool IsInJail { get; protected set; }
 
     /// <summary>
-    /// Whether the character is inside the jail cell. Unlike <see cref="IsInJail"/>, this is false when the player has dragged a prisoner
-    /// out.
+    /// Whether the character is inside the jail cell. Unlike <see cref="IsInJail"/>, false if the player has dragged a prisoner out.
     /// </summary>
     protected bool IsStandingInCell => SnapPeg is JailSnapPeg;
 
-    /// <summary>Whether the police car has bumped into the character, who is still flying or dazed.</summary>
+    /// <summary>Whether the character has been hit by the police car, and is still in mid-air or dazed.</summary>
     public bool IsBumped => bumpFlight.IsRunning;
 
-    /// <summary>Whether the character is chasing the other character or running away from it.</summary>
+    /// <summary>Whether the character is running in a chase, either as the chaser or as the one being chased.</summary>
     public bool IsInChase => currentChase is { IsRunning: true };
 
     /// <summary>Whether the character is teasing the other character.</summary>
     public bool IsTeasing => teasing.IsRunning;
 
-    /// <summary>Current velocity of the running character, in units per second.</summary>
+    /// <summary>Current running velocity, in units per second.</summary>
     public Vector3 RunVelocity => Movement.Velocity;
 
     internal YardMovement Movement { get; }
@@ -87,10 +86,10 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Opponent of this character: the officer for the robber, and the robber for the officer.</summary>
     internal abstract YardRunner OtherRunner { get; }
 
-    /// <summary>Z coordinate of the character's lane in the yard, to which it returns during a chase.</summary>
+    /// <summary>Z coordinate of the character's lane in the yard.</summary>
     internal abstract float LaneZ { get; }
 
-    /// <summary>Home position of the character, to which it returns when the police car has gone.</summary>
+    /// <summary>Home position that the character returns to when the police car has gone.</summary>
     protected abstract Vector3 HomePosition { get; }
 
     /// <summary>Smoothing time of the character's turns, in seconds.</summary>
@@ -98,23 +97,25 @@ public abstract class YardRunner : Human, IPrisoner
 
     protected abstract float RunSpeed { get; }
 
-    /// <summary>Whether the character enters the jail cell when the player releases it in front of the door.</summary>
+    /// <summary>Whether the character can be locked up by being dropped in front of the cell door.</summary>
     protected virtual bool BelongsInJail => IsInJail;
 
-    /// <summary>Whether the character can tease, because one of the two characters cannot reach the other.</summary>
+    /// <summary>Whether the character can tease the other one, because one of them is out of reach.</summary>
     internal virtual bool CanTease => this.IsOnPeg() != OtherRunner.IsOnPeg() || OtherRunner.IsHeld();
 
-    /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
+    /// <summary>Whether one teasing animation is enough, because the other character is in the jail cell.</summary>
     internal virtual bool HasTeasedEnough => OtherRunner.IsStandingInCell;
 
-    /// <summary>Whether the character is in the middle of a jump or a flight. During this time, touches are ignored.</summary>
+    /// <summary>
+    /// Whether the character is hopping out of jail or has been hit by the police car. Touches are ignored during this time.
+    /// </summary>
     bool IsUninterruptible => IsBumped || isBreakingFree;
 
-    /// <summary>Whether a chase is possible, because the player holds neither character and both stand on the ground of the yard.</summary>
+    /// <summary>Whether both characters are free in the yard, so that a chase is possible.</summary>
     bool AreBothFree => this.IsFree() && OtherRunner.IsFree();
 
     /// <summary>
-    /// Starts the chase if both characters are free. Otherwise, each character teases the other or gets out of the way of the police car.
+    /// Resumes the behaviour of both characters: a chase if both are free, and otherwise teasing or avoiding the police car.
     /// </summary>
     public void ResumeBothRunners()
     {
@@ -123,7 +124,8 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Makes the character tease the other character as long as one of them is out of reach. Does nothing during a jump or a flight.
+    /// Makes the character tease the other one for as long as one of them is out of reach. Has no effect while the character cannot be
+    /// interrupted.
     /// </summary>
     public void StartTeasing()
     {
@@ -132,7 +134,9 @@ public abstract class YardRunner : Human, IPrisoner
         Restart(ref behaviour, teasing.TeaseOtherRunner(CurrentWalkSpeed));
     }
 
-    /// <summary>Locks up the character. Called when the door of the jail cell closes.</summary>
+    /// <summary>
+    /// Makes the character a prisoner, who rattles the cell door. Called when the character has been put into the jail cell.
+    /// </summary>
     public virtual void HandleJailed()
     {
         LookAround();
@@ -149,8 +153,7 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Makes the character run out of the way. Called when the police car starts. Does not affect characters in a chase, who already avoid
-    /// the car.
+    /// Makes the character run out of the police car's way. Has no effect during a chase, in which characters avoid the car anyway.
     /// </summary>
     public void AvoidPoliceCar()
     {
@@ -159,7 +162,7 @@ public abstract class YardRunner : Human, IPrisoner
         Restart(ref behaviour, GetOutOfTheWay());
     }
 
-    /// <summary>Throws the character through the air to a position. Called when the police car has hit the character.</summary>
+    /// <summary>Throws the character through the air after a hit by the police car.</summary>
     public void FlyAway(Vector3 landingPosition)
     {
         donut.ThrowAway();
@@ -169,7 +172,7 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Resumes the character's behaviour when the player returns to the sub-scene. If the character was in mid-air, moves it to the ground.
+    /// Resumes the character's behaviour when the player returns to the sub-scene. Puts an airborne character back on the ground.
     /// </summary>
     public void HandlePlayerReturn()
     {
@@ -195,9 +198,7 @@ public abstract class YardRunner : Human, IPrisoner
         if (!IsUninterruptible) base.OnPointerClick(eventData);
     }
 
-    /// <summary>
-    /// Reacts to a tap: the character changes the direction of a chase, takes a bite of the doughnut, or rattles the door of the jail cell.
-    /// </summary>
+    /// <summary>Reacts to a tap: changes direction in a chase, takes a bite of the doughnut, or rattles the cell door.</summary>
     public override void OnTap(PointerEvent eventData)
     {
         if (IsUninterruptible) return;
@@ -236,8 +237,8 @@ public abstract class YardRunner : Human, IPrisoner
 
     public override bool CanLookAround() => base.CanLookAround() || IsTeasing;
 
-    /// <summary>Makes the character run as part of a chase.</summary>
-    /// <param name="delay">Delay before the run starts, in seconds.</param>
+    /// <summary>Makes the character start running in a chase.</summary>
+    /// <param name="delay">Delay before the character starts to run, in seconds.</param>
     protected void JoinChase(float delay)
     {
         StandUp();
@@ -252,10 +253,10 @@ public abstract class YardRunner : Human, IPrisoner
         autoTurnToCamera = false;
     }
 
-    /// <summary>Starts the chase between the robber and the officer. Called when both are free.</summary>
+    /// <summary>Starts a chase between the robber and the officer. Called when both are free.</summary>
     protected abstract void StartNextChase();
 
-    /// <summary>Resumes the character's behaviour: starts the action that matches the current situation.</summary>
+    /// <summary>Starts the behaviour that fits the current situation, such as a chase or teasing.</summary>
     protected virtual void ResumeBehaviour()
     {
         if (this.IsHeld() || IsUninterruptible || IsStandingInCell) return;
@@ -267,23 +268,23 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Plays the character's teasing animation and sound.</summary>
     internal abstract void ShowTease();
 
-    /// <summary>Coroutine for the idle behaviour of a character who has finished teasing the others and whom nobody can chase.</summary>
+    /// <summary>Coroutine for the character's idle behaviour after teasing a jailed opponent.</summary>
     internal abstract IEnumerator<Wait> RelaxAlone();
 
-    /// <summary>Returns how long the character waits after it has teased the player, in seconds.</summary>
-    /// <param name="teaseCount">How often the character has teased the player before.</param>
+    /// <summary>Returns the pause after a teasing animation, in seconds.</summary>
+    /// <param name="teaseCount">Number of teasing animations before this one.</param>
     internal virtual float GetPauseAfterTeases(int teaseCount) => HasTeasedEnough ? MinPause : GameRandom.Range(MinPause, MaxPause);
 
-    /// <summary>Returns the direction in which the character runs in this frame. It does not have to be normalised.</summary>
+    /// <summary>Returns the character's running direction for the current frame. Need not be normalised.</summary>
     protected abstract Vector3 FindDirection();
 
-    /// <summary>Called after each frame in which the character runs. Does nothing by default.</summary>
+    /// <summary>Called every frame during a chase, after the character has moved. Does nothing by default.</summary>
     protected virtual void HandleChaseStep() { }
 
-    /// <summary>Called when the character stops running. Does nothing by default.</summary>
+    /// <summary>Called when the character stops running in a chase. Does nothing by default.</summary>
     protected virtual void HandleChaseEnded() { }
 
-    /// <summary>Makes the character stand up and look ahead.</summary>
+    /// <summary>Puts the character on the ground, looking ahead.</summary>
     void StandUp()
     {
         ResetNeckRotations();
@@ -337,8 +338,8 @@ public abstract class YardRunner : Human, IPrisoner
         ResumeBothRunners();
     }
 
-    /// <summary>Makes the character return to <see cref="HomePosition"/>.</summary>
-    /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
+    /// <summary>Coroutine that makes the character return to <see cref="HomePosition"/>.</summary>
+    /// <param name="maxDistance">Arrival distance: how close the character has to get to the home position, in units.</param>
     protected IEnumerator<Wait> GoHome(float speed, float maxDistance) =>
         Movement.RunTo(HomePosition, speed, maxDistance, TurnSmoothTime);
 

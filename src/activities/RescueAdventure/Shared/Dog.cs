@@ -1,30 +1,27 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Component for a dog that turns to the player and sits down when it has nothing else to do. A tap makes it show a random trick.
-/// </summary>
+/// <summary>Dog that performs a random trick when tapped. When it has nothing else to do, it turns to the player and sits down.</summary>
 public class Dog : Animal, IHitByWaterHandler, IRepositionable
 {
     /// <summary>
-    /// Maximum angle between the dog's facing direction and the direction to the player at which the dog counts as facing the player, in
-    /// degrees.
+    /// Maximum angle between the dog's facing direction and the player for the dog to count as facing the player, in degrees.
     /// </summary>
     const float MaxFacingError = 45;
 
-    /// <summary>Delay after one of the dog's tricks before it turns to the player, in seconds.</summary>
+    /// <summary>Delay between a trick and the dog's turn to the player, in seconds.</summary>
     const float TurnDelayAfterTrick = 4;
 
     public SoundClip barkClip = null!;
     public SoundClip moanClip = null!;
     public SoundClip shakeClip = null!;
 
-    /// <summary>Delay after a drag before the dog turns to the player, in seconds.</summary>
+    /// <summary>Delay between the end of a drag and the dog's turn to the player, in seconds.</summary>
     public float turnToCamDelay = 1;
 
-    /// <summary>Smoothing time of the running dog's turns, in seconds.</summary>
+    /// <summary>Smoothing time of the dog's turns while it runs, in seconds.</summary>
     public float turnSmoothTime = .1f;
 
-    /// <summary>Coroutine of the dog's current action. A touch, water or a new action stops it.</summary>
+    /// <summary>Coroutine of the dog's current action. Interrupted by a touch, a hit by water or a new action.</summary>
     protected Coroutine? behaviour;
 
     protected EscapeMovement escape = null!;
@@ -37,7 +34,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
 
     public bool IsRunningAway => escape.IsRunning;
 
-    /// <summary>Z coordinate of the dog's initial position.</summary>
+    /// <summary>Initial Z coordinate of the dog.</summary>
     public float zPos { get; private set; }
 
     bool IsOnGround => !isInAir && !isDragged && SnapPeg is null;
@@ -90,7 +87,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         animator.SetBool("isSitting", false);
     }
 
-    /// <summary>Makes the dog turn to the player and sit down, unless it already faces the player.</summary>
+    /// <summary>Makes the dog turn to the player and sit down. Has no effect if it already faces the player.</summary>
     public virtual void TurnToCamera()
     {
         if (Camera.Main is not { } camera) return;
@@ -108,11 +105,12 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     }
 
     /// <summary>
-    /// Ends the dog's reaction to water. Overrides make the dog run away. Called when the dog has had too many hits by water.
+    /// Called when the dog has been hit by water too often. Only ends its reaction to the water by default. Overrides make it run away.
     /// </summary>
+    /// <param name="awayFromTransform">Danger that the dog runs away from.</param>
     public virtual void RunAway(Transform awayFromTransform) => wetReaction.End();
 
-    /// <summary>Makes the dog return after it has run away. Does nothing by default.</summary>
+    /// <summary>Makes the dog come back after running away. Does nothing by default.</summary>
     public virtual void RunBack() { }
 
     void IRepositionable.GetUp()
@@ -156,7 +154,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         if (IsOnGround) TurnToCamera();
     });
 
-    /// <summary>Waits until the dog is idle, and then calls an action.</summary>
+    /// <summary>Coroutine that waits until the dog is idle, and then invokes a callback.</summary>
     protected IEnumerator<Wait> WhenIdle(Action action)
     {
         while (!IsIdle()) yield return Wait.NextFrame;

@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips of the dogs in the emergency services play set.</summary>
+/// <summary>Animation clips for the dogs in the emergency services play set.</summary>
 static class DogClips
 {
-    /// <summary>Animation clip in which a dog lifts its left hind leg to pee, looks around innocently and shakes its leg.</summary>
+    /// <summary>Animation clip of a dog that lifts its left hind leg to pee, looks around innocently, and shakes its leg.</summary>
     public static readonly Clip Peeing = Clip.Once("Peeing", seconds: 2.4f, static (pose, t) =>
     {
         const float ShakeStart = 1.6f;

@@ -1,20 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Makes a character run away from water until it is off the screen, and then return.</summary>
-/// <param name="turnSeconds">Smoothing time for turns, in seconds.</param>
+/// <summary>Movement of a character who runs off-screen to escape from water, and then returns.</summary>
+/// <param name="turnSeconds">Smoothing time of turns, in seconds.</param>
 public sealed class EscapeMovement(Animal animal, float turnSeconds)
 {
-    /// <summary>Delay before a character that was hit by water runs away, in seconds.</summary>
+    /// <summary>Reaction time before the character runs away, in seconds.</summary>
     const float ReactionDelay = .1f;
 
-    /// <summary>Maximum time that the character takes to run to the edge of the screen, in seconds.</summary>
+    /// <summary>Maximum time that the character runs before leaving the screen, in seconds.</summary>
     const float MaxRunTime = 4;
 
-    /// <summary>Time that the character keeps running after it has left the screen, in seconds.</summary>
+    /// <summary>How long the character keeps running after leaving the screen, in seconds.</summary>
     const float OffscreenRunTime = .5f;
 
     /// <summary>
-    /// Weight of the z axis in the returning character's movement, so that it reaches its initial depth before it reaches its target.
+    /// Weight of the Z axis in the return movement. It makes the character reach the initial depth before reaching the target.
     /// </summary>
     const float DepthWeight = 3;
 
@@ -24,7 +24,7 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>Makes the character run off the screen, away from the given object.</summary>
+    /// <summary>Coroutine that makes the character run off-screen, away from a danger.</summary>
     public IEnumerator<Wait> RunAwayFrom(Transform danger)
     {
         IsRunning = true;
@@ -38,8 +38,8 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
         finally { Halt(); }
     }
 
-    /// <summary>Makes the character run back to a target position after it has run away from water.</summary>
-    /// <param name="maxDistance">Distance from the target at which the character stops, in units.</param>
+    /// <summary>Coroutine that makes the character run back to a target after escaping.</summary>
+    /// <param name="maxDistance">Distance from the target where the character stops, in units.</param>
     public IEnumerator<Wait> RunBackTo(Transform target, float maxDistance)
     {
         IsRunning = true;

@@ -1,29 +1,29 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a hose with bulges that move towards the nozzle while water is flowing.</summary>
+/// <summary>Hose with bulges that travel towards the nozzle while water is flowing.</summary>
 public sealed class Hose : BezierHose
 {
     /// <summary>
-    /// Number of precomputed frames of the hose's looping bulge animation. In one loop, each bulge moves to the position of the next.
+    /// Number of precomputed frames in the looping bulge animation. In one loop, each bulge moves to the position of the next.
     /// </summary>
     const int FrameCount = 30;
 
-    /// <summary>Number of bulges that move along the hose at the same time.</summary>
+    /// <summary>Number of bulges in the hose at the same time.</summary>
     public int gulpsAmount = 5;
 
-    /// <summary>Width of a water bulge, relative to the width of the hose.</summary>
+    /// <summary>Width of a bulge, as a multiple of the hose's normal width.</summary>
     public float gulpMagnitude = 1.5f;
 
-    /// <summary>Half the length of a water bulge, as a fraction of the length of the hose.</summary>
+    /// <summary>Half the length of a bulge, as a fraction of the hose's length.</summary>
     public float gulpLength = .1f;
 
-    /// <summary>Time that a bulge of water in the hose takes to reach the position of the next bulge, in seconds.</summary>
+    /// <summary>Time that a bulge takes to reach the position of the next one, in seconds.</summary>
     public float gulpInterval = 1;
 
-    /// <summary>Function that returns whether water is flowing through the hose.</summary>
+    /// <summary>Returns whether water is flowing through the hose. Called every frame.</summary>
     public Func<bool> isFlowing = null!;
 
-    /// <summary>Curves of the hose's width along its length, one for each frame of the bulge animation.</summary>
+    /// <summary>Width curves along the hose, one for each frame of the bulge animation.</summary>
     KeyframeCurve[] widths = [];
 
     LineRenderer line = null!;
@@ -41,8 +41,8 @@ public sealed class Hose : BezierHose
         line.WidthCurve = isFlowing() ? widths[(int)(Time.Now / gulpInterval % 1 * FrameCount)] : null;
     }
 
-    /// <summary>Creates the curve of the hose's width along its length.</summary>
-    /// <param name="phase">Phase of the bulge animation, from 0 to 1. At 1, each bulge has reached the position of the next.</param>
+    /// <summary>Creates the width curve along the hose for one frame of the bulge animation.</summary>
+    /// <param name="phase">Animation phase, from 0 to 1. At 1, each bulge has reached the position of the next.</param>
     KeyframeCurve CreateWidthCurve(float phase)
     {
         List<Keyframe> keys = [];

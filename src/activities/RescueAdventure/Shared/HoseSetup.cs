@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Gives a fireman the nozzle of a fire hose, and connects a hose to it.</summary>
+/// <summary>Adds a fire hose and its nozzle to a fireman.</summary>
 static class HoseSetup
 {
     static readonly Colour red = new(0xC8342E);
 
-    /// <summary>3D model of the nozzle of a fire hose. It points along the z axis.</summary>
+    /// <summary>3D model of a fire hose nozzle, pointing along the Z axis.</summary>
     static readonly Model nozzleModel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -15,9 +15,7 @@ static class HoseSetup
         mesh.AddRevolved(segments: 18, edgeRadius: .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });
 
-    /// <summary>
-    /// Adds the nozzle of a fire hose to a fireman's right hand. The parent of the nozzle is a marker that defines the grip.
-    /// </summary>
+    /// <summary>Adds a fire hose nozzle to a fireman's right hand. Its parent is a marker for the grip.</summary>
     public static SceneObject AddNozzle(this SubScene scene, Human fireman)
     {
         var grip = scene.AddMarker("Grip", new(0, -.2f, .06f), parent: fireman.Require<RiggedModelRenderer>()[Joint.HandRight]);

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Implemented by objects that react when water hits them or one of their descendants.</summary>
+/// <summary>Object that reacts when water hits it or one of its descendants.</summary>
 public interface IHitByWaterHandler
 {
     void OnHitByWater(WaterSquirter sourceWaterSquirter);

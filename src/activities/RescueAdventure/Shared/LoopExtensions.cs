@@ -1,10 +1,10 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Extension method for looping sounds whose volume follows a value, such as the size of a fire.</summary>
+/// <summary>Extension method for looping sounds with a changing volume, such as that of a growing fire.</summary>
 static class LoopExtensions
 {
-    /// <summary>Sets the volume of a looping sound, and starts or stops the sound if necessary.</summary>
-    /// <param name="silence">Volume at or below which the sound stops.</param>
+    /// <summary>Sets the volume of a looping sound, and starts or stops the loop as needed.</summary>
+    /// <param name="silence">Volume threshold: the loop stops at or below this value.</param>
     public static void PlayLoopAt(this SoundSource loop, float volume, float silence = 0)
     {
         loop.Volume = volume;

@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Animator controllers for the characters and vehicles in the emergency services play set.</summary>
 static class RescueAnimators
 {
-    /// <summary>Condition of animator states: water hits the character, and the character is not in mid-air.</summary>
+    /// <summary>Animator condition for a character who is being hit by water and is not in mid-air.</summary>
     const string IsSoakedOnGround = "isHitByWater, !isInAir";
 
     public static readonly AnimatorController Dog = AnimalControllers.Animal
@@ -19,7 +19,7 @@ static class RescueAnimators
         .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", DogClips.SwishingTail)) { IsAdditive = true });
 
     /// <summary>
-    /// Animator controller of the firemen. Its last layer raises the arms with the hose by the amount in the parameter "armLift".
+    /// Animator controller of the firemen. Its last layer raises the arms with the hose, controlled by the parameter "armLift".
     /// </summary>
     public static readonly AnimatorController Fireman = AnimalControllers.Person
         .WithAliases("ShakeOffWater = Shake")
@@ -41,7 +41,7 @@ static class RescueAnimators
     /// <summary>Index of the animator layer that raises a fireman's arms with the hose.</summary>
     public static readonly int SprayingArmsLayer = Fireman.Layers.Count - 1;
 
-    /// <summary>Animator controller of the small figures who sit at the wheel of a vehicle.</summary>
+    /// <summary>Animator controller of the figures who drive vehicles.</summary>
     public static readonly AnimatorController Driver = FigureControllers.Figure.With("Fire engine's driver",
         WhenTriggered("Angry", ImpatienceClips.Hailing.Seated(), name: "Angry"));
 
@@ -53,12 +53,12 @@ static class RescueAnimators
         While("currentSpeed > .05", RideClips.Chugging));
 
     /// <summary>
-    /// Animator controller of the police officer at the pedestrian crossing. The last layer raises the left arm with the sign; the
-    /// parameter "signLift" determines how far.
+    /// Animator controller of the police officer at the pedestrian crossing. Its last layer raises the left arm with the sign, controlled
+    /// by the parameter "signLift".
     /// </summary>
     public static readonly AnimatorController PoliceMan = AnimalControllers.Person.With(ArmClips.CreateLeftArmLayer("signLift"));
 
-    /// <summary>Index of the animator layer that raises the police officer's arm with the sign.</summary>
+    /// <summary>Index of the animator layer that raises the police officer's arm with the stop sign.</summary>
     public static readonly int SignArmLayer = PoliceMan.Layers.Count - 1;
 
     public static readonly AnimatorController Pedestrian = AnimalControllers.Person.With("Pedestrian",
@@ -99,7 +99,7 @@ static class RescueAnimators
     public static readonly AnimatorController PoliceCar = ObjectControllers.GetLoopController(RideClips.Still)
         .With("Police car", While("currentSpeed > .05", RideClips.Chugging));
 
-    /// <summary>Animator controller of the sleeping driver in the police car.</summary>
+    /// <summary>Animator controller of the police car's sleeping driver.</summary>
     public static readonly AnimatorController Sleeper = FigureControllers.Figure.With("Driver who sleeps",
         While("Sleeping", BedtimeClips.Sleeping, name: "SleepingSitting") with { BlendSeconds = .3f });
 }

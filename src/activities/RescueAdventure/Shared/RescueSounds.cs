@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sounds for the emergency services play set that the shared library does not contain, including the chase music.</summary>
+/// <summary>Sounds of the emergency services play set that are missing from the shared library, including the chase music.</summary>
 static class RescueSounds
 {
     const string Chase = """
@@ -137,15 +137,15 @@ static class RescueSounds
         return voice.Say(IsFirstVersion(request) ? mumbling : sigh);
     }
 
-    /// <summary>Returns whether the first of a sound's two variations is requested: the one whose name ends with an odd number.</summary>
+    /// <summary>Whether the first of a sound's two variations is requested. Its name ends in an odd number.</summary>
     static bool IsFirstVersion(SoundRequest request) => request.Name.LastNumber % 2 == 1;
 
-    /// <summary>Returns a syllable that is sung at a constant pitch.</summary>
-    /// <param name="pitch">Pitch in semitones above the normal pitch of the voice.</param>
+    /// <summary>Creates a syllable sung at a constant pitch.</summary>
+    /// <param name="pitch">Pitch, in semitones above the voice's normal pitch.</param>
     static Syllable Sing(string sounds, double seconds, double pitch) => new(sounds, seconds, pitch, pitch);
 
-    /// <summary>Returns a syllable that glides from one pitch to another.</summary>
-    /// <param name="from">Initial pitch, in semitones above the normal pitch of the voice.</param>
-    /// <param name="to">Final pitch, in semitones above the normal pitch of the voice.</param>
+    /// <summary>Creates a syllable that glides from one pitch to another.</summary>
+    /// <param name="from">Initial pitch, in semitones above the voice's normal pitch.</param>
+    /// <param name="to">Final pitch, in semitones above the voice's normal pitch.</param>
     static Syllable Glide(string sounds, double seconds, double from, double to) => new(sounds, seconds, from, to);
 }

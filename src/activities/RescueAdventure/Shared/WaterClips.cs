@@ -6,12 +6,12 @@ namespace Mobbi.RescueAdventure;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips of characters who spray water or are hit by it.</summary>
+/// <summary>Animation clips for characters who spray water or get wet.</summary>
 static class WaterClips
 {
     /// <summary>
-    /// Animation clip in which the character sprays water with a hose. The time in the clip is the elevation of the arms, from 0 (the water
-    /// hits the ground) to 1 (the water flies up at 45 degrees).
+    /// Animation clip of a character spraying water with a hose. The clip time sets the height of the arms, from 0 (the jet hits the
+    /// ground) to 1 (the jet rises at 45 degrees).
     /// </summary>
     public static readonly Clip Spraying = Clip.Once("Spraying", seconds: 1, static (pose, t) =>
     {
@@ -23,7 +23,7 @@ static class WaterClips
     });
 
     /// <summary>
-    /// Animation clip of a character who is soaked with water, raises both arms in front of the face and turns the head from side to side.
+    /// Animation clip of a soaked character who shields their face with both arms and turns their head from side to side.
     /// </summary>
     public static readonly Clip Soaked = Clip.Loop("Soaked", seconds: .8f, static (pose, t) =>
     {
@@ -38,7 +38,7 @@ static class WaterClips
         pose.Face = side > 0 ? Face.Screaming : Face.Surprised;
     });
 
-    /// <summary>Animation clip of a dog that reacts to water: hunches, squints and lets its ears hang.</summary>
+    /// <summary>Animation clip of a soaked dog that hunches and shivers, with drooping ears.</summary>
     public static readonly Clip SoakedDog = Clip.Loop("SoakedDog", seconds: .8f, static (pose, t) =>
     {
         float shiver = GetShiver(t);
@@ -52,9 +52,9 @@ static class WaterClips
         pose.Rotate(Tail, x: -40);
     });
 
-    /// <summary>Returns the fast shivering of a soaked character, from -1 to 1.</summary>
+    /// <summary>Returns the shivering of a soaked character at a point in time: a fast oscillation between -1 and 1.</summary>
     static float GetShiver(float t) => SineWave(t, 7.5f);
 
-    /// <summary>Returns the direction in which a soaked character turns its head away from the water, from -1 to 1.</summary>
+    /// <summary>Returns the sideways head turn of a soaked character at a point in time: a slow oscillation between -1 and 1.</summary>
     static float GetHeadTurn(float t) => SineWave(t, 1.25f);
 }

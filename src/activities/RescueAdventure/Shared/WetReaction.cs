@@ -1,44 +1,43 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Reaction of a character to water. The character endures the water while drops keep hitting it, and shakes it off when they stop. After
-/// too many hits, the character runs away.
+/// Reaction of a character to being sprayed. The character shakes off the water when the hits stop, and runs away after too many.
 /// </summary>
-/// <param name="dryingDelay">Time without a hit after which the character shakes off the water, in seconds.</param>
-/// <param name="maxHits">Number of hits after which the character runs away, unless it is being dragged or is in mid-air.</param>
+/// <param name="dryingDelay">Delay between the last hit and shaking off the water, in seconds.</param>
+/// <param name="maxHits">Number of hits before the character runs away, unless the character is being dragged or is in mid-air.</param>
 public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
 {
     const string WetParameter = "isHitByWater";
     const string ShakeTrigger = "ShakeOffWater";
 
-    /// <summary>Time from the start of the character's shaking animation until the first water drops fly off, in seconds.</summary>
+    /// <summary>Time in the shaking animation when drops start to fly off, in seconds.</summary>
     const float SprayStartTime = .45f;
 
-    /// <summary>Time from the start of the character's shaking animation until the last water drops fly off, in seconds.</summary>
+    /// <summary>Time in the shaking animation when drops stop flying off, in seconds.</summary>
     const float SprayEndTime = 1;
 
-    /// <summary>Emission rate of the water drops that fly off the shaking character, in drops per second.</summary>
+    /// <summary>Emission rate of the drops that fly off, in drops per second.</summary>
     const float SprayRate = 10;
 
     readonly ParticleSystem? spray = animal.GetInChildren<ParticleSystem>();
     Coroutine? drying;
 
-    /// <summary>Raised for each hit by water. The argument is the number of hits since the character was last dry.</summary>
+    /// <summary>Raised on each hit by water. The argument is the current value of <see cref="Hits"/>.</summary>
     public event Action<int>? Hit;
 
-    /// <summary>Raised when the character has been hit by water too many times. The argument is the source of the water.</summary>
+    /// <summary>Raised when the character has been hit too often and should run away. The argument is the source of the water.</summary>
     public event Action<WaterSquirter>? LimitReached;
 
-    /// <summary>Raised when the character starts to shake off the water.</summary>
+    /// <summary>Raised when the character starts shaking off the water.</summary>
     public event Action? ShakeStarted;
 
-    /// <summary>Raised when the character has shaken off the water, unless it has been hit again.</summary>
+    /// <summary>Raised when the character has finished shaking off the water, unless hit again meanwhile.</summary>
     public event Action? Dry;
 
-    /// <summary>Number of times that water has hit the character since it was last dry.</summary>
+    /// <summary>Number of hits by water since the character was last dry.</summary>
     public int Hits { get; private set; }
 
-    /// <summary>Called when water hits the character: starts or continues its reaction.</summary>
+    /// <summary>Registers a hit by water, and starts or continues the character's reaction.</summary>
     public void HandleHitByWater(WaterSquirter source)
     {
         Hits++;
@@ -49,7 +48,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
         else animal.After(ref drying, dryingDelay, ShakeOff);
     }
 
-    /// <summary>Ends the character's reaction immediately, without shaking off the water.</summary>
+    /// <summary>Ends the reaction immediately, without shaking off the water.</summary>
     public void End()
     {
         drying?.Stop();

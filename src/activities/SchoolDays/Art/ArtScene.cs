@@ -3,17 +3,15 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Sub-scene of the art class: a table seen from above, with a drawing that the player decorates with stickers.</summary>
+/// <summary>Art class sub-scene: a table seen from above, with a drawing to decorate with stickers.</summary>
 sealed class ArtScene : SchoolSubScene
 {
-    /// <summary>
-    /// Width of the drawing on the table, in canvas units. The drawing just fits between the two arrow buttons on the narrowest screen.
-    /// </summary>
+    /// <summary>Width of the drawing, in canvas units. It just fits between the two arrow buttons on the narrowest screen.</summary>
     const float SheetWidth = 1640;
 
     static readonly Colour table = new(0x5FB7AE);
 
-    /// <summary>Paint stains on the table, on both sides of the drawing.</summary>
+    /// <summary>Paint stains on the table, to the left and right of the drawing.</summary>
     static readonly (Colour Colour, float X, float Z, float Size)[] paintSpots =
     [
         (Palette.Poppy, -10.4f, 1.6f, 1.6f),

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Draws the sheet of paper for a <see cref="CrayonPicture"/>, which is taped to the table at its corners.</summary>
+/// <summary>Draws the sheet of paper under a <see cref="CrayonPicture"/>, with tape on its corners.</summary>
 static class CraftPaper
 {
-    /// <summary>Distance between the paper and the edges of the texture, in pixels.</summary>
+    /// <summary>Margin between the paper and the texture edges, in pixels.</summary>
     const int Margin = 14;
 
     /// <summary>Vertical offset of the paper's shadow, in pixels.</summary>
@@ -17,7 +17,7 @@ static class CraftPaper
     static readonly SKColor shadow = new(60, 40, 30, 70);
     static readonly SKColor tape = new(250, 214, 120, 235);
 
-    /// <summary>Draws the blank sheet with its shadow.</summary>
+    /// <summary>Draws the blank sheet with its drop shadow.</summary>
     public static void DrawSheet(SKCanvas canvas)
     {
         const float Width = CrayonPicture.Width - 2 * Margin;
@@ -32,14 +32,14 @@ static class CraftPaper
         canvas.DrawRoundRect(Margin, Margin, Width, SheetHeight, CornerRadius, CornerRadius, paint);
     }
 
-    /// <summary>Applies the grain of the paper to everything in the current canvas layer.</summary>
+    /// <summary>Applies the paper grain to everything in the current canvas layer.</summary>
     public static void ApplyGrain(SKCanvas canvas)
     {
         using var grain = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = CreateGrain() };
         canvas.DrawRect(0, 0, CrayonPicture.Width, CrayonPicture.Height, grain);
     }
 
-    /// <summary>Creates a shader for the grain of the paper: a small repeating pattern of random opacity.</summary>
+    /// <summary>Creates the paper grain shader: a small tile of random opacity that repeats.</summary>
     static SKShader CreateGrain()
     {
         const int Side = 192;
@@ -56,7 +56,7 @@ static class CraftPaper
         return SKShader.CreateBitmap(tile, SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
     }
 
-    /// <summary>Draws a strip of tape on each corner of the sheet.</summary>
+    /// <summary>Draws strips of tape across the corners of the sheet.</summary>
     public static void DrawTape(SKCanvas canvas)
     {
         const float Left = 26;

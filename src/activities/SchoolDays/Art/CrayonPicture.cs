@@ -2,16 +2,13 @@ using SkiaSharp;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Draws a crayon picture on white paper that is taped to the table. Lines are shaky, shapes are filled with scribbles, and the grain of
-/// the paper shows through.
-/// </summary>
+/// <summary>Draws a crayon picture on a sheet of white paper, with shaky lines, scribbled fills and visible paper grain.</summary>
 sealed class CrayonPicture
 {
-    /// <summary>Width of the drawing paper, in pixels. Coordinates are relative to its top left corner.</summary>
+    /// <summary>Width of the picture, in pixels. The origin of its coordinates is the top left corner.</summary>
     public const int Width = 1230;
 
-    /// <summary>Height of the drawing paper, in pixels.</summary>
+    /// <summary>Height of the picture, in pixels.</summary>
     public const int Height = 850;
 
     /// <summary>Default width of a crayon line, in pixels.</summary>
@@ -23,8 +20,8 @@ sealed class CrayonPicture
 
     CrayonPicture(SKCanvas canvas) => this.canvas = canvas;
 
-    /// <summary>Creates the texture of a crayon picture on a sheet of paper.</summary>
-    /// <param name="draw">Callback that draws on the blank picture.</param>
+    /// <summary>Creates the texture of a crayon picture.</summary>
+    /// <param name="draw">Callback that draws on the blank paper.</param>
     public static Texture Draw(Action<CrayonPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
         CraftPaper.DrawSheet(canvas);
@@ -35,8 +32,8 @@ sealed class CrayonPicture
         CraftPaper.DrawTape(canvas);
     });
 
-    /// <summary>Draws an SVG path as a crayon line.</summary>
-    /// <param name="path">Line in SVG path syntax.</param>
+    /// <summary>Draws a crayon line along an SVG path.</summary>
+    /// <param name="path">SVG path data.</param>
     public void DrawLine(string path, Colour colour, float width = DefaultWidth)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -55,10 +52,10 @@ sealed class CrayonPicture
         PathEffect = shaky,
     };
 
-    /// <summary>Fills an SVG path with scribbles, and outlines it.</summary>
-    /// <param name="path">Shape in SVG path syntax.</param>
+    /// <summary>Fills an SVG path with crayon scribbles, and outlines it.</summary>
+    /// <param name="path">SVG path data.</param>
     /// <param name="slant">Angle of the scribbles, in degrees.</param>
-    /// <param name="rim">Colour of the outline. Null for the colour of the scribbles.</param>
+    /// <param name="rim">Outline colour, or null for the fill colour.</param>
     public void FillArea(string path, Colour colour, float slant = 38, Colour? rim = null)
     {
         using (var shape = SKPath.ParseSvgPathData(path)) Scribble(shape, colour, slant, repeatableRandom: new(Seed: path.Length));
@@ -79,8 +76,8 @@ sealed class CrayonPicture
         canvas.Restore();
     }
 
-    /// <summary>Creates a line that zigzags from the top to the bottom of a square around the origin.</summary>
-    /// <param name="radius">Half the side length of the square.</param>
+    /// <summary>Creates a zigzag line that fills a square around the origin from top to bottom.</summary>
+    /// <param name="radius">Half the side length of the square, in pixels.</param>
     static SKPath CreateScribble(float radius, Random random)
     {
         using var builder = new SKPathBuilder();

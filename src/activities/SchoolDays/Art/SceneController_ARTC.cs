@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Controller of the art class sub-scene, in which the player decorates drawings with stickers.</summary>
+/// <summary>Controller of the art class sub-scene, where the player decorates drawings with stickers.</summary>
 public sealed class SceneController_ARTC : AbstractStickerController<SceneController_ARTC>
 {
     public override void HandleTimeOut()

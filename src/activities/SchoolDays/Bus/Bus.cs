@@ -1,18 +1,17 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a school bus. The player drags it between the lanes, and taps it to honk the horn. A double tap makes it dash ahead with a
-/// rainbow behind it.
+/// School bus. The player drags it between the lanes, and taps it to honk. A double tap makes it dash ahead with a rainbow trail.
 /// </summary>
 public sealed class Bus : DraggableVehicle
 {
-    /// <summary>Duration of the bus's drive to a target, in seconds.</summary>
+    /// <summary>Duration of an automatic drive to a target such as a bus stop, in seconds.</summary>
     public float driveDurtion = 1.8f;
 
-    /// <summary>X coordinate in world space to which the bus dashes after a double tap.</summary>
+    /// <summary>World X coordinate that the bus dashes to after a double tap.</summary>
     public float boostLimit = 2;
 
-    /// <summary>Duration of the bus's dash to <see cref="boostLimit"/>, in seconds. The return takes three times as long.</summary>
+    /// <summary>Duration of the dash to <see cref="boostLimit"/>, in seconds. The return takes three times as long.</summary>
     public float boostSpeed = .5f;
 
     public Ease boostEasing = Ease.Linear;
@@ -32,19 +31,18 @@ public sealed class Bus : DraggableVehicle
 
     bool IsBoosting => boost is { IsAlive: true };
 
-    /// <summary>Returns a free passenger seat of the bus, or null.</summary>
+    /// <summary>Returns a free passenger seat, or null if the bus is full.</summary>
     public AttachPoint? GetAvailablePassengerSeat() => passengerSeats.Find(static seat => seat.IsAvailable);
 
-    /// <summary>
-    /// Drives the bus from its current position to a target, such as a parking place. Cancels the movement started by <see cref="Boost"/>.
-    /// </summary>
+    /// <summary>Drives the bus to a target, such as a parking place. Cancels any dash.</summary>
+    /// <param name="callback">Called when the bus has arrived.</param>
     public void DriveTo(Transform target, Action? callback = null)
     {
         boost?.Kill();
         DriveTo(target, driveDurtion, callback);
     }
 
-    /// <summary>Makes the bus dash ahead and return. Has no effect while it is already dashing.</summary>
+    /// <summary>Makes the bus dash ahead with a rainbow trail, and return. Has no effect during another dash.</summary>
     public void Boost()
     {
         if (IsBoosting) return;

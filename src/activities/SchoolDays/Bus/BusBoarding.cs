@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Boarding of the school bus. A child gets in after a tap or a drag, and then stays on the bus until the school.</summary>
+/// <summary>Lets kids board the school bus when tapped or dragged. They then stay on the bus until it reaches the school.</summary>
 sealed class BusBoarding(BusSceneController game)
 {
-    /// <summary>Makes a tapped child jump to a free seat. Has no effect on a child who is seated or in the air.</summary>
+    /// <summary>Makes a tapped kid jump to a free seat. Has no effect if the kid is already seated or in mid-air.</summary>
     public void HandleTap(ITouchable touchable)
     {
         if (touchable is not MobbiTottle { IsAttached: false, CurrentState: not JumpingState } kid) return;
@@ -13,7 +13,7 @@ sealed class BusBoarding(BusSceneController game)
     }
 
     /// <summary>
-    /// Makes a child jump to a free seat of the bus. Waits until the bus is parked, because the target of a jump must not move.
+    /// Coroutine that makes a kid jump to a free seat. First waits until the bus is parked, because the target of a jump must not move.
     /// </summary>
     IEnumerator<Wait> GetIn(FigureTask task)
     {
@@ -23,9 +23,7 @@ sealed class BusBoarding(BusSceneController game)
             task.Figure.JumpToAttachPoint(seat, game.kidJumpToSeatDuration, game.kidJumpToSeatCurve, curveMultiplier: 1, onComplete));
     }
 
-    /// <summary>
-    /// Seats a child whom the player has dropped at any window of the bus. Without this, only the free seat would accept the child.
-    /// </summary>
+    /// <summary>Seats a kid dropped at any window of the bus. Otherwise, only the next free seat would work as a drop target.</summary>
     public void HandleDropped(ITouchable touchable, PointerEvent pointer)
     {
         const float MinHeight = .3f;
@@ -36,9 +34,7 @@ sealed class BusBoarding(BusSceneController game)
         if (isAtWindow) HandleTap(kid);
     }
 
-    /// <summary>
-    /// Keeps a child on the bus when the player has put the child on a seat. Taps on the child then count as taps on the bus.
-    /// </summary>
+    /// <summary>Keeps a seated kid on the bus. Taps on the kid then count as taps on the bus.</summary>
     public void HandleSeated(IAttachable item, AttachPoint seat)
     {
         if (item is MobbiTottle kid) kid.WhenIdle(() => KeepOnBus(kid, seat));

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Sub-scene of the way to school: a street in the morning, seen from the side, with the school bus.</summary>
+/// <summary>School bus sub-scene: a street in the morning, seen from the side.</summary>
 sealed class BusScene : SchoolSubScene
 {
     BusSceneController game = null!;

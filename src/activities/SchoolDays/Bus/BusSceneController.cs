@@ -1,32 +1,32 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Controller of the sub-scene with the school bus. The bus parks on its own at each stop. The player puts the waiting child on the bus and
-/// taps the bus to drive on. Each child adds a voice to the song. At the school, all children get off and wave, and a new trip begins.
+/// Controller of the school bus sub-scene. The bus parks automatically at each stop, where the player puts a waiting kid on board and taps
+/// the bus to drive on. Each kid adds a voice to the song. At the school, all kids get off, and a new trip begins.
 /// </summary>
 public sealed class BusSceneController : AbstractSceneController<BusSceneController>
 {
     public Bus bus = null!;
     public StopManager stops = null!;
 
-    /// <summary>Parallax layers of the road, which stop scrolling while the bus is parked.</summary>
+    /// <summary>Parallax layers of the street. They stop scrolling while the bus is parked.</summary>
     public List<ParallaxLayer> road = [];
 
-    /// <summary>Speed at which bus stops approach the bus, in units per second.</summary>
+    /// <summary>Speed at which stops approach the bus, in units per second.</summary>
     public float stopVelocity = 1.8f;
 
     public Tottle_SD driver = null!;
 
-    /// <summary>Children who pass the bus on the pavement, including <see cref="scooterKid"/>.</summary>
+    /// <summary>Kids who pass the bus on the pavement, including <see cref="scooterKid"/>.</summary>
     public List<Tottle_SD> walkingKids = [];
 
-    /// <summary>Child on the pavement who rides a scooter.</summary>
+    /// <summary>Kid who passes the bus on a scooter.</summary>
     public Tottle_SD scooterKid = null!;
 
-    /// <summary>Position of the bus while it is driving.</summary>
+    /// <summary>Normal position of the bus while driving.</summary>
     public Transform busPosition = null!;
 
-    /// <summary>Horizontal distance from a parking place at which the bus starts to pull in, in units.</summary>
+    /// <summary>Horizontal distance from the parking place at which the bus pulls in, in units.</summary>
     public float parkDistance = .5f;
 
     public float kidJumpToSeatDuration = 1;
@@ -34,10 +34,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public KeyframeCurve kidJumpToSeatCurve = Utils.JumpCurve;
     public KeyframeCurve kidJumpOutCurve = Utils.JumpCurve;
 
-    /// <summary>Positions in front of the school on which the children land when they get off the bus, one for each seat.</summary>
+    /// <summary>Landing positions in front of the school for the kids who get off the bus, one per seat.</summary>
     public List<Transform> kidJumpOutPoints = [];
 
-    /// <summary>Off-screen position at which children start to walk along the pavement.</summary>
+    /// <summary>Off-screen starting position of the kids on the pavement.</summary>
     public Transform walkingKidPoint = null!;
 
     /// <summary>
@@ -46,16 +46,16 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// </summary>
     public float walkingKidTarget = -10;
 
-    /// <summary>Time that a child on the pavement takes to cross the screen, in seconds.</summary>
+    /// <summary>Time that a kid on the pavement takes to cross the screen, in seconds.</summary>
     public float walkingDuration = 3;
 
-    /// <summary>Interval at which a new bus stop can appear, in seconds.</summary>
+    /// <summary>Interval between possible appearances of a stop, in seconds.</summary>
     public float stopTimer = 5;
 
-    /// <summary>Interval at which a child can pass the bus on the pavement, in seconds.</summary>
+    /// <summary>Interval between possible appearances of a kid on the pavement, in seconds.</summary>
     public float walkingKidTimer = 3;
 
-    /// <summary>Delay after the celebration at the school before the children wave, in seconds.</summary>
+    /// <summary>Delay between the kids' celebration at the school and their goodbye wave, in seconds.</summary>
     public float goodbyeTimer = 3;
 
     readonly BusBoarding boarding;
@@ -63,10 +63,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     Coroutine? trip;
     Coroutine? sendingWalkers;
 
-    /// <summary>Whether the bus is parked at a stop and waiting for a tap.</summary>
+    /// <summary>Whether the bus is parked at a stop until the player taps it.</summary>
     bool isWaitingForTap;
 
-    /// <summary>Whether the bus is pulling in at a stop, or is parked there.</summary>
+    /// <summary>Whether the bus is pulling in at a stop, or parked there.</summary>
     bool isStopping;
 
     public BusSceneController()
@@ -75,10 +75,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         walkers = new(this);
     }
 
-    /// <summary>Whether the bus is parked at a stop. While true, the road does not scroll.</summary>
+    /// <summary>Whether the bus is parked at a stop. The street does not scroll during this time.</summary>
     public bool IsBusParked { get; private set; }
 
-    /// <summary>Whether a tap on the bus makes it drive on. True when the child of the current stop is on the bus.</summary>
+    /// <summary>Whether a tap makes the bus drive on, because the kid from the current stop is on board.</summary>
     bool CanDriveOn => isWaitingForTap && stops.ActiveStop is { IsStopAvailable: false };
 
     protected override void OnStarted()
@@ -91,7 +91,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.OnStarted();
     }
 
-    /// <summary>Starts a new bus trip, with the bus on the road.</summary>
+    /// <summary>Resets the sub-scene for a new trip, with the bus on the road.</summary>
     protected override void Prepare()
     {
         stops.Reset();
@@ -110,7 +110,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         Restart(ref sendingWalkers, walkers.SendOccasionally());
     }
 
-    /// <summary>Drives the bus from stop to stop. After the school, the next trip begins.</summary>
+    /// <summary>Coroutine that drives the bus from stop to stop. A new trip begins after the school.</summary>
     IEnumerator<Wait> RunTrip()
     {
         double startTime = Time.Now;
@@ -129,8 +129,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         }
     }
 
-    /// <summary>Returns the time until a bus stop can appear next, in seconds. Stops only appear at regular intervals.</summary>
-    /// <param name="startTime">Game time at the start of the trip, when the first interval begins, in seconds.</param>
+    /// <summary>
+    /// Returns the time until the next stop can appear, in seconds. Stops appear only at multiples of <see cref="stopTimer"/>.
+    /// </summary>
+    /// <param name="startTime">Game time at the start of the first interval, in seconds.</param>
     float GetSecondsToNextStop(double startTime)
     {
         float timeSinceLastInterval = (float)(Time.Now - startTime) % stopTimer;
@@ -154,7 +156,9 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         BusSong.Stop(bus);
     }
 
-    /// <summary>Coroutine that runs everything that happens at a stop while the bus is parked.</summary>
+    /// <summary>
+    /// Coroutine for the events at a stop while the bus is parked: a kid boards, an animal crosses the road, or all kids get off.
+    /// </summary>
     IEnumerator<Wait> ServeStop(Stop stop)
     {
         if (stop.Crossing is { } crossing) return LetPedestriansPass(crossing);
@@ -221,7 +225,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     }
 
     /// <summary>
-    /// Prompts the player at a stop. If the bus can drive on, the driver waves. Otherwise, the waiting child waves or hops.
+    /// Prompts an idle player at a stop: the driver waves if the bus can drive on, and otherwise the waiting kid waves or hops.
     /// </summary>
     public override void HandleTimeOut()
     {

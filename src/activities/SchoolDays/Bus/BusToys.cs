@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>3D models of objects on the way to school.</summary>
+/// <summary>3D models for the school bus sub-scene.</summary>
 static class BusToys
 {
     /// <summary>3D model of a bus stop: a post with a round sign.</summary>
@@ -19,7 +19,8 @@ static class BusToys
         }),
     };
 
-    /// <summary>Creates the model of a zebra crossing. The depth is the width of the road.</summary>
+    /// <summary>Creates the 3D model of a zebra crossing.</summary>
+    /// <param name="depth">Length of the crossing, which is the width of the road, in toy units.</param>
     public static Toy CreateZebraCrossing(float depth) => new()
     {
         Name = "Zebra crossing",

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Children who pass the school bus on the pavement, one at a time.</summary>
+/// <summary>Kids who pass the school bus on the pavement, one at a time.</summary>
 sealed class PavementWalkers(BusSceneController game)
 {
     /// <summary>Distance beyond the edges of the screen at which the children appear and disappear, in units.</summary>
@@ -9,7 +9,7 @@ sealed class PavementWalkers(BusSceneController game)
     int walkingKidIndex;
     bool isKidWalking;
 
-    /// <summary>Coroutine that sends a child along the pavement from time to time while no bus stop is on screen.</summary>
+    /// <summary>Coroutine that occasionally sends a kid along the pavement while there is no stop on the screen.</summary>
     public IEnumerator<Wait> SendOccasionally()
     {
         while (true)

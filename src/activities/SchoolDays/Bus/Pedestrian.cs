@@ -1,25 +1,25 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for an animal that crosses the road on a zebra crossing.</summary>
+/// <summary>Animal that crosses the road at a zebra crossing.</summary>
 public sealed class Pedestrian : Component
 {
     static readonly int walkSpeed = Animator.Hash("walkSpeed");
 
     public Animator animator = null!;
 
-    /// <summary>Animator trigger of the animation in which the animal on the zebra crossing turns round.</summary>
+    /// <summary>Animator trigger for the animal's turn animation.</summary>
     public string turnAnimationTag = "TapReaction";
 
     /// <summary>Time that the animal takes to cross the road, in seconds.</summary>
     public float crossingTime = 3;
 
-    /// <summary>Delay after the walk animation starts before the animal moves, in seconds.</summary>
+    /// <summary>Delay between the start of the walk animation and the first movement, in seconds.</summary>
     public float crossDelay = .1f;
 
-    /// <summary>Time that the animal takes to turn round, in seconds.</summary>
+    /// <summary>Time that the animal takes to turn around, in seconds.</summary>
     public float rotationTime = .5f;
 
-    /// <summary>Name of the sound that the animal makes while it crosses the road.</summary>
+    /// <summary>Name of the animal's sound while crossing the road.</summary>
     public string sfx = "";
 
     public void Turn() => animator.SetTrigger(turnAnimationTag);

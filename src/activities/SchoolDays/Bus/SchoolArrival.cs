@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Arrival of the school bus at the school. All children get off, cheer, and wave goodbye to the driver.</summary>
+/// <summary>Arrival of the school bus at the school, where all kids get off, cheer and wave goodbye.</summary>
 sealed class SchoolArrival(BusSceneController game)
 {
-    /// <summary>Coroutine in which all children get off the bus, cheer, and wave goodbye to the driver.</summary>
+    /// <summary>Coroutine that makes all kids get off the bus, cheer, and wave goodbye to the driver.</summary>
     public IEnumerator<Wait> Run()
     {
         var kids = game.bus.Passengers;

@@ -1,26 +1,26 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a stop at which the bus parks: a bus stop with a waiting child, a zebra crossing, or the school.</summary>
+/// <summary>Stop on the bus route: a bus stop with a waiting kid, a zebra crossing, or the school.</summary>
 public sealed class Stop : Component
 {
-    /// <summary>Child who waits at the bus stop. Null if there is none.</summary>
+    /// <summary>Kid who waits at the stop, or null.</summary>
     public Tottle_SD? kid;
 
-    /// <summary>Position and rotation of the child who waits at the bus stop. Null if there is none.</summary>
+    /// <summary>Position and rotation of the waiting kid, or null.</summary>
     public Transform? kidPosition;
 
     public Transform parkPosition = null!;
 
-    /// <summary>Whether the bus parks at this stop. If false, the bus skips the stop.</summary>
+    /// <summary>Whether the stop is part of the route. If false, the bus skips it.</summary>
     public bool mandatoryPark = true;
 
-    /// <summary>Whether the bus has not served this stop yet on the current trip.</summary>
+    /// <summary>Whether the stop has yet to be served on the current trip.</summary>
     public bool IsStopAvailable { get; private set; }
 
-    /// <summary>Zebra crossing at which the bus stops, or null.</summary>
+    /// <summary>Zebra crossing at this stop, or null.</summary>
     public ZebraCrossing? Crossing { get; private set; }
 
-    /// <summary>Whether any part of the bus stop, or the waiting child, is on the screen.</summary>
+    /// <summary>Whether any part of the stop, or the waiting kid, is on-screen.</summary>
     public bool IsVisible => this.GetAllInChildren<Renderer>().Exists(static renderer => renderer.IsVisible);
 
     protected override void OnCreated()
@@ -31,7 +31,7 @@ public sealed class Stop : Component
 
     public void ForceUnavailable() => IsStopAvailable = false;
 
-    /// <summary>Resets the bus stop for a new trip, with the child waiting again.</summary>
+    /// <summary>Resets the stop for a new trip, with the kid waiting there again.</summary>
     public void Reset()
     {
         IsStopAvailable = mandatoryPark;

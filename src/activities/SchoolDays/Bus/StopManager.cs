@@ -1,40 +1,37 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component that manages the bus route. The stops move across the screen from right to left, one after another. The last stop is the
-/// school.
+/// Manages the bus route. The stops scroll across the screen from right to left, one at a time, and the school comes last.
 /// </summary>
 public sealed class StopManager : Component
 {
-    /// <summary>All stops of the bus route except the school, in any order.</summary>
+    /// <summary>All stops on the route except the school. They are served in random order.</summary>
     public List<Stop> stops = [];
 
-    /// <summary>Destination of the bus route: the stop at the school.</summary>
+    /// <summary>Last stop on the route, at the school.</summary>
     public Stop destination = null!;
 
-    /// <summary>X coordinates in world space at which a bus stop appears (right) and can disappear (left).</summary>
+    /// <summary>World X coordinates where a stop appears (right), and where it can disappear (left).</summary>
     public (float Left, float Right) bounds;
 
     // Whether no stop has been shown yet since the scene was opened. Later trips may begin at the zebra crossing.
     bool isFirstStop = true;
 
-    /// <summary>Raised when a bus stop has appeared and starts to approach.</summary>
+    /// <summary>Raised when a stop has appeared and starts to approach the bus.</summary>
     public event Action<Stop>? OnStopSetup;
 
-    /// <summary>Raised when a bus stop has disappeared.</summary>
+    /// <summary>Raised when a stop has disappeared.</summary>
     public event Action<Stop>? OnStopReset;
 
-    /// <summary>Speed at which the current bus stop moves to the left, in units per second.</summary>
+    /// <summary>Speed of the current stop to the left, in units per second.</summary>
     public float Velocity { get; set; }
 
-    /// <summary>Stop that is approaching, or at which the bus is parked. Null between two stops.</summary>
+    /// <summary>Stop that is currently shown, or null between two stops.</summary>
     public Stop? ActiveStop { get; private set; }
 
     public bool IsFinalStop => ActiveStop == destination;
 
-    /// <summary>
-    /// Shows the next stop of the bus route and returns it: a random stop that has not been served yet, or the school.
-    /// </summary>
+    /// <summary>Shows and returns the next stop: a random one that has not been served yet on this trip, or finally the school.</summary>
     public Stop Show()
     {
         var remainingStops = stops.FindAll(CanComeNext);
@@ -64,7 +61,7 @@ public sealed class StopManager : Component
         OnStopReset?.Invoke(stop);
     }
 
-    /// <summary>Resets all bus stops for a new trip.</summary>
+    /// <summary>Hides the current stop, and resets all stops for a new trip.</summary>
     public void Reset()
     {
         Hide();

@@ -1,23 +1,23 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a zebra crossing on which an animal crosses the road while the bus waits.</summary>
+/// <summary>Zebra crossing where an animal crosses the road while the bus waits.</summary>
 public sealed class ZebraCrossing : Component
 {
     public List<Pedestrian> pedestrians = [];
 
-    /// <summary>Position and rotation of the animal before it crosses the road.</summary>
+    /// <summary>Start position and rotation of the crossing animal.</summary>
     public Transform origin = null!;
 
-    /// <summary>Position and rotation of the animal after it has crossed the road.</summary>
+    /// <summary>End position and rotation of the crossing animal.</summary>
     public Transform target = null!;
 
     public Ease rotationEasing = Ease.Linear;
     public Ease walkEasing = Ease.Linear;
 
-    /// <summary>Animal that crosses the road during the current stop of the bus.</summary>
+    /// <summary>Animal that was chosen to cross the road next.</summary>
     public Pedestrian Pedestrian { get; private set; } = null!;
 
-    /// <summary>Chooses a random animal and places it at the start of the zebra crossing.</summary>
+    /// <summary>Picks a random animal, and places it at the start of the zebra crossing.</summary>
     public void SetNextPedestrian()
     {
         foreach (var pedestrian in pedestrians)
@@ -31,7 +31,7 @@ public sealed class ZebraCrossing : Component
         Pedestrian.Transform.SetPose(origin.Position, origin.Rotation);
     }
 
-    /// <summary>Coroutine in which an animal crosses the road on the zebra crossing.</summary>
+    /// <summary>Coroutine that makes the chosen animal cross the road.</summary>
     public IEnumerator<Wait> Cross()
     {
         var pedestrian = Pedestrian;

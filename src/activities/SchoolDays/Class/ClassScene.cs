@@ -1,8 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Sub-scene of the classroom, with a cupboard and a plinth for counting, a rug for stories, a rocking horse and a toilet.
-/// </summary>
+/// <summary>Classroom sub-scene, with a counting game, a story rug, a rocking horse and a toilet.</summary>
 sealed class ClassScene : SchoolSubScene
 {
     internal const float WallZ = 4.2f;

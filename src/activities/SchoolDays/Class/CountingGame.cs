@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a counting game with nine rounds. The player takes objects out of the cupboard one by one and puts them on the plinth,
-/// while the game counts aloud. Each round needs one more object than the previous one.
+/// Counting game with nine rounds. The player moves objects from the cupboard to the plinth one by one, while the game counts aloud. Each
+/// round needs one more object than the last.
 /// </summary>
 public sealed class CountingGame : Component
 {
@@ -10,22 +10,22 @@ public sealed class CountingGame : Component
 
     public PassageDoor door = null!;
 
-    /// <summary>Attach point in the cupboard at which each object to count appears.</summary>
+    /// <summary>Attach point in the cupboard where each object appears.</summary>
     public AttachPoint templateOriginalPoint = null!;
 
-    /// <summary>Block that shows how many objects the player has to put on the plinth.</summary>
+    /// <summary>Number block that shows how many objects the current round needs.</summary>
     public NumberCaller_CLAS numberCallingBlock = null!;
 
-    /// <summary>Prefabs of the objects to count. Each round uses another one, so there must be at least as many as rounds.</summary>
+    /// <summary>Prefabs of the objects to count, at least one per round. Each round uses a different one.</summary>
     public List<BaseProp> countingObjects = [];
 
-    /// <summary>Attach points on the plinth, indexed by round. The last round uses all attach points.</summary>
+    /// <summary>Attach points on the plinth for each round. The last round uses all of them.</summary>
     public List<List<AttachPoint>> spotsByRound = [];
 
-    /// <summary>Prefab of the marker that is shown on free spots of the plinth.</summary>
+    /// <summary>Prefab of the marker for free attach points on the plinth.</summary>
     public SceneObject marker = null!;
 
-    /// <summary>Particle systems of the sparkles that are shown when an object appears in the cupboard.</summary>
+    /// <summary>Particle systems of the sparkles when an object appears in the cupboard.</summary>
     public List<ParticleSystem> sparkles = [];
     public KeyframeCurve propJumpCurve = Utils.JumpCurve;
 
@@ -47,19 +47,19 @@ public sealed class CountingGame : Component
         spawner = new(this);
     }
 
-    /// <summary>Raised when all objects of a round are on the plinth. The argument is the one-based number of the round.</summary>
+    /// <summary>Raised when all objects of a round are on the plinth. The argument is the round number, starting at 1.</summary>
     public event Action<int>? OnRoundComplete;
 
-    /// <summary>One-based number of the current round of the counting game, which is also the number of objects needed.</summary>
+    /// <summary>Number of the current round, from 1 to 9. It is also the number of objects needed.</summary>
     public int CurrentRound { get; private set; } = 1;
 
-    /// <summary>Attach points on the plinth that are used in the current round.</summary>
+    /// <summary>Attach points on the plinth for the current round.</summary>
     public List<AttachPoint> Spots => spotsByRound[CurrentRound - 1];
 
-    /// <summary>Object in the cupboard that the player has to put on the plinth next, or null.</summary>
+    /// <summary>Object in the cupboard that has to be placed on the plinth next, or null.</summary>
     public BaseProp? WaitingObject => spawner.WaitingObject;
 
-    /// <summary>Number of objects that are on the plinth in the current round.</summary>
+    /// <summary>Number of objects placed on the plinth in the current round.</summary>
     public int PlacedCount => Spots.Count(static attachPoint => attachPoint.Attached is not null);
 
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;
@@ -69,7 +69,7 @@ public sealed class CountingGame : Component
         foreach (var attachPoint in spotsByRound[^1]) attachPoint.OnItemAttached += HandleItemAttachedToPlinth;
     }
 
-    /// <summary>Starts the counting game with the first round.</summary>
+    /// <summary>Starts the counting game from the first round.</summary>
     public void StartGame()
     {
         numbers = new(Object.GetOrAdd<SoundSource>());
@@ -103,7 +103,7 @@ public sealed class CountingGame : Component
 
     public void SayNumber() => numbers.Read(CurrentRound);
 
-    /// <summary>Plays a pulse animation on the object that waits in the cupboard, as a hint.</summary>
+    /// <summary>Pulses the object in the cupboard as a prompt.</summary>
     public void PulseWaitingObject() => PulseScale(WaitingObject, .35f);
 
     internal static void PulseScale(BaseProp? prop, float amount) =>

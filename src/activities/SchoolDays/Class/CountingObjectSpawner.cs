@@ -1,36 +1,34 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Supplies the counting game with objects, which appear in the cupboard one at a time. Each round has another kind of object.
-/// </summary>
+/// <summary>Spawns the objects of the counting game in the cupboard, one at a time. Each round uses a different kind of object.</summary>
 sealed class CountingObjectSpawner(CountingGame game)
 {
     const float SpawnDelay = .7f;
 
-    /// <summary>Duration of the sparkles before an object appears, in seconds.</summary>
+    /// <summary>Delay between the sparkles and the appearance of an object, in seconds.</summary>
     const float SparkleSeconds = .2f;
 
-    /// <summary>Delay after a completed round before the door closes, in seconds.</summary>
+    /// <summary>Delay between the end of a round and the closing of the cupboard door, in seconds.</summary>
     const float DoorDelay = .2f;
 
-    /// <summary>Remaining prefabs of objects to count. Refilled when all of them have been used.</summary>
+    /// <summary>Object prefabs that have not been used yet. Refilled when empty.</summary>
     readonly List<BaseProp> countingObjectsClone = [];
 
     BaseProp currentCountingObject = null!;
     BaseProp? waitingObject;
     Coroutine? spawning;
 
-    /// <summary>Object in the cupboard, or null.</summary>
+    /// <summary>Object waiting in the cupboard, or null.</summary>
     public BaseProp? WaitingObject => waitingObject.AliveOrNull();
 
-    /// <summary>Makes all objects available again, and chooses one for the first round.</summary>
+    /// <summary>Makes all object prefabs available again, and picks one for the first round.</summary>
     public void Refill()
     {
         countingObjectsClone.Clear();
         ChooseObjectToCount();
     }
 
-    /// <summary>Chooses the object for the next round.</summary>
+    /// <summary>Picks a random object prefab for the next round.</summary>
     public void ChooseObjectToCount()
     {
         if (countingObjectsClone.Count == 0) countingObjectsClone.AddRange(game.countingObjects);
@@ -38,7 +36,7 @@ sealed class CountingObjectSpawner(CountingGame game)
         countingObjectsClone.Remove(currentCountingObject);
     }
 
-    /// <summary>Spawns an object after a short delay, unless one is still waiting in the cupboard.</summary>
+    /// <summary>Spawns an object after a short delay. Has no effect if one is still waiting in the cupboard.</summary>
     public void SpawnAfterDelay() => game.Restart(ref spawning, SpawnObject());
 
     IEnumerator<Wait> SpawnObject()
@@ -56,7 +54,7 @@ sealed class CountingObjectSpawner(CountingGame game)
         Sound.PlayIfIdle(SFX.sd_item_spawn, prop.Transform);
     }
 
-    /// <summary>Closes the door of the cupboard, and spawns the first object of the next round behind it.</summary>
+    /// <summary>Closes the cupboard door, and spawns the first object of the next round behind it.</summary>
     public void SpawnBehindClosedDoor() => game.Restart(ref spawning, CloseDoorAndSpawnObject());
 
     IEnumerator<Wait> CloseDoorAndSpawnObject()
@@ -70,6 +68,6 @@ sealed class CountingObjectSpawner(CountingGame game)
 
     public void Stop() => spawning?.Stop();
 
-    /// <summary>Called when the waiting object has been put on the plinth.</summary>
+    /// <summary>Clears the waiting object after it has been placed on the plinth.</summary>
     public void HandlePlaced() => waitingObject = null;
 }

@@ -1,11 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Handles taps on the objects of the counting game, in the cupboard and on the plinth.</summary>
+/// <summary>Tap handler for the counting game's objects, both in the cupboard and on the plinth.</summary>
 sealed class CountingTapHandler(CountingGame game)
 {
-    /// <summary>
-    /// Called when the player taps an object: makes it jump from the cupboard to the plinth, or hop if it is already on the plinth.
-    /// </summary>
+    /// <summary>Handles a tap on an object: it jumps from the cupboard to the plinth, or hops on the spot if it is already there.</summary>
     public void HandleTap(BaseProp prop)
     {
         SceneController_CLAS.Instance.ResetTimeout();

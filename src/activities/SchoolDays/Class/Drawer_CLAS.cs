@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for the drawer of the cupboard, which emits confetti when opened.</summary>
+/// <summary>Sliding cupboard drawer that emits confetti when opened.</summary>
 public sealed class Drawer_CLAS : SlidingDrawer
 {
     public ParticleSystem drawerConfetti = null!;
@@ -12,7 +12,7 @@ public sealed class Drawer_CLAS : SlidingDrawer
         openZ = -.75f;
     }
 
-    /// <summary>Closes the drawer of the cupboard immediately.</summary>
+    /// <summary>Closes the drawer immediately, without an animation.</summary>
     public void Close() => drawer.LocalPosition = drawer.LocalPosition with { Z = closedZ };
 
     protected override void HandleOpened()

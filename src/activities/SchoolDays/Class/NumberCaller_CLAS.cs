@@ -1,12 +1,12 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a block that shows how many objects are needed in the counting game.</summary>
+/// <summary>Block that shows the target number of objects in the counting game.</summary>
 public sealed class NumberCaller_CLAS : AbstractTouchable
 {
-    /// <summary>Renderer of the number on the front of the block.</summary>
+    /// <summary>Renderer of the digit on the front of the block.</summary>
     public ModelRenderer face = null!;
 
-    /// <summary>3D models of the numbers from 1 to 9, indexed by number minus 1.</summary>
+    /// <summary>3D models of the digits 1 to 9. Index 0 is the digit 1.</summary>
     public Model[] numbers = [];
 
     public void ChangeNumber(int number)

@@ -1,10 +1,11 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Jump of an object of the counting game from the cupboard to the plinth.</summary>
+/// <summary>Jump of a counting game object from the cupboard to the plinth.</summary>
 sealed class PropJump(CountingGame game, BaseProp prop)
 {
     /// <summary>
-    /// Coroutine in which the object jumps to a spot on the plinth. If a new round begins in the meantime, it returns to the cupboard.
+    /// Coroutine that makes the object jump to a spot on the plinth. If a new round begins in the meantime, the object returns to the
+    /// cupboard.
     /// </summary>
     public IEnumerator<Wait> Run(AttachPoint spot)
     {

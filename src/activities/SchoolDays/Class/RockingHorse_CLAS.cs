@@ -1,23 +1,23 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a rocking horse. When tapped, it rocks with its rider.</summary>
+/// <summary>Rocking horse that rocks with its rider when tapped.</summary>
 public sealed class RockingHorse_CLAS : AbstractTappable
 {
     /// <summary>Maximum tilt of the rocking horse, in degrees.</summary>
     const float MaxRotation = 15;
 
-    /// <summary>Time that the horse rocks after a tap, in seconds.</summary>
+    /// <summary>Duration of the rocking animation after a tap, in seconds.</summary>
     const float RockingTime = 3;
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Curve of the rocking horse's tilt over the normalised rocking time, as a fraction of the maximum tilt.</summary>
+    /// <summary>Tilt of the rocking horse, as a fraction of the maximum tilt, over normalised time (0 to 1).</summary>
     public KeyframeCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
 
     Coroutine? rocking;
     int tapCount;
 
-    /// <summary>Raised before the horse starts to rock, so that a waiting rider can get on.</summary>
+    /// <summary>Raised just before the horse starts to rock, so that a waiting rider can get on.</summary>
     public event Action? OnRock;
 
     protected override void HandleTap()

@@ -1,12 +1,12 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Controller of the classroom sub-scene, with the counting game, the story, the toilet and the rocking horse.</summary>
+/// <summary>Classroom scene controller, with the counting game, story time, the toilet and the rocking horse.</summary>
 public sealed class SceneController_CLAS : AbstractSceneController<SceneController_CLAS>
 {
-    /// <summary>Time that the teacher takes to land on the floor after a drag, in seconds.</summary>
+    /// <summary>Time for the teacher to land on the floor after a drag, in seconds.</summary>
     const float TeacherLandingTime = 1.2f;
 
-    /// <summary>Figures in the classroom: the teacher and the children, except the child in the wheelchair.</summary>
+    /// <summary>Figures in the classroom: the teacher and all kids except the one in the wheelchair.</summary>
     public List<Tottle_CLAS> figs = [];
 
     public WheelChairKid_CLAS wheelChairFig = null!;
@@ -74,7 +74,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), seconds: 1, vibrato: 1);
     }
 
-    /// <summary>Stops the cheering sounds of the final celebration.</summary>
+    /// <summary>Stops the cheering sounds of the final celebration in the counting game.</summary>
     public void EndCheers()
     {
         Sound.Stop(SFX.default_kids_cheer);
@@ -86,7 +86,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         if (story.IsBookInHand) story.StopStory();
     }
 
-    /// <summary>Moves children out from behind the teacher, who is tall enough to hide them completely.</summary>
+    /// <summary>Moves kids out from behind the teacher, who is tall enough to hide them completely.</summary>
     IEnumerator<Wait> RevealChildrenBehind(Tottle_CLAS teacher)
     {
         yield return Wait.Seconds(TeacherLandingTime);

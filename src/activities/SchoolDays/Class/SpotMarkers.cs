@@ -1,12 +1,13 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Markers on the spots of the plinth that are used in the current round of the counting game.</summary>
+/// <summary>Markers for the plinth spots in play during the current round of the counting game.</summary>
 sealed class SpotMarkers(CountingGame game)
 {
     readonly List<SceneObject> markers = [];
     Coroutine? revealing;
 
-    /// <summary>Removes the markers of the previous round, and shows new ones after a delay in seconds.</summary>
+    /// <summary>Replaces the previous round's markers with new ones.</summary>
+    /// <param name="delay">Delay before the new markers appear, in seconds.</param>
     public void Show(float delay) => game.Restart(ref revealing, Reveal(delay));
 
     IEnumerator<Wait> Reveal(float delay)

@@ -1,15 +1,14 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component that controls story time in the classroom. When tapped, the book jumps into the teacher's hands. All children sit down on the
-/// rug and listen until the story ends.
+/// Story time in the classroom. When tapped, the book jumps into the teacher's hands, and all kids sit down on the rug to listen.
 /// </summary>
 public sealed class StoryTime : Component
 {
-    /// <summary>Delay after the teacher takes the book before everyone sits down, in seconds.</summary>
+    /// <summary>Delay between the teacher taking the book and everyone sitting down, in seconds.</summary>
     const float GatherDelay = .4f;
 
-    /// <summary>Duration of the story that the teacher reads, in seconds.</summary>
+    /// <summary>Duration of the teacher's story, in seconds.</summary>
     const float StorySeconds = 8;
 
     public BaseProp book = null!;
@@ -17,16 +16,16 @@ public sealed class StoryTime : Component
     public KeyframeCurve propJumpCurve = Utils.JumpCurve;
     public float jumpDuration = 1;
 
-    /// <summary>Figures that sit down for the story: the listeners and the teacher.</summary>
+    /// <summary>Figures that sit down for the story, including the teacher.</summary>
     public List<Tottle_CLAS> listeners = [];
 
     Coroutine? reading;
     Coroutine? jumping;
 
-    /// <summary>Whether the tapped book is on its way to the teacher's hands.</summary>
+    /// <summary>Whether the tapped book is on its way to the teacher's hands, or waiting for them to be free.</summary>
     bool isBookOnItsWay;
 
-    /// <summary>Whether the teacher holds the story book.</summary>
+    /// <summary>Whether the teacher is holding the story book.</summary>
     public bool IsBookInHand => TeacherBookHoldPoint.IsOccupiedBy(book);
 
     bool IsReadingAloud => reading is { IsRunning: true };
@@ -82,7 +81,7 @@ public sealed class StoryTime : Component
         });
     }
 
-    /// <summary>Ends the story: the book returns to its place, and all figures get up.</summary>
+    /// <summary>Ends story time: the book returns to its shelf, and all figures get up.</summary>
     public void StopStory()
     {
         jumping?.Stop();
@@ -93,7 +92,7 @@ public sealed class StoryTime : Component
         foreach (var figure in listeners) figure.GetUpAfterStory();
     }
 
-    /// <summary>Stops the teacher's reading voice. All figures stay where they are.</summary>
+    /// <summary>Stops the teacher's reading voice. The figures stay seated.</summary>
     public void StopReading()
     {
         reading?.Stop();

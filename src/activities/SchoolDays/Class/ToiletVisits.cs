@@ -1,8 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Component for the toilet of the classroom. During a visit, the camera shows a picture on the wall instead of the visitor.
-/// </summary>
+/// <summary>Classroom toilet. During a visit, the camera shows a picture on the wall instead of the visitor.</summary>
 public sealed class ToiletVisits : Component
 {
     const float StartDelay = .5f;
@@ -12,18 +10,16 @@ public sealed class ToiletVisits : Component
 
     const float CameraSeconds = 1;
 
-    /// <summary>
-    /// Attach point on the toilet for visitors without a wheelchair. Only one of the toilet's two attach points can be occupied at a time.
-    /// </summary>
+    /// <summary>Attach point on the toilet for visitors without a wheelchair. Disabled while the wheelchair spot is occupied.</summary>
     public AttachPoint toiletAttachPoint = null!;
 
-    /// <summary>Attach point in front of the toilet for the wheelchair.</summary>
+    /// <summary>Attach point for the wheelchair, in front of the toilet.</summary>
     public AttachPoint wheelChairToiletSpot = null!;
 
-    /// <summary>Picture on the wall that the camera shows while a visitor uses the toilet.</summary>
+    /// <summary>Wall picture that the camera shows during a toilet visit.</summary>
     public Transform cameraToiletTransform = null!;
 
-    /// <summary>Steps of a toilet visit: peeing, flushing and washing hands.</summary>
+    /// <summary>Steps of a toilet visit in order: peeing, flushing and washing hands.</summary>
     public ToiletStep[] steps = [];
 
     public ParticleSystem soapParticles = null!;
@@ -63,14 +59,14 @@ public sealed class ToiletVisits : Component
         effect.Play();
     }
 
-    /// <summary>Makes the current visitor, if any, jump off the toilet, which ends the visit.</summary>
+    /// <summary>Ends the current toilet visit, if any, by moving the visitor away from the toilet.</summary>
     public void SendVisitorAway()
     {
         foreach (var seat in Seats)
             if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
     }
 
-    /// <summary>Stops the coroutine and the sounds of the current toilet visit. Does not move the visitor.</summary>
+    /// <summary>Stops the coroutine and sounds of the current toilet visit, without moving the visitor.</summary>
     public void StopVisit()
     {
         visit?.Stop();
@@ -85,7 +81,7 @@ public sealed class ToiletVisits : Component
         Restart(ref visit, RunVisit(visitor));
     }
 
-    /// <summary>Disables the other attach point of the toilet during a visit.</summary>
+    /// <summary>Disables the toilet's other attach point, so that only one visitor can use the toilet at a time.</summary>
     void DisableOtherSeat(AttachPoint occupiedSeat)
     {
         if (occupiedSeat == toiletAttachPoint)

@@ -1,21 +1,21 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a figure in the classroom, with its own seat for story time.</summary>
+/// <summary>Classroom figure with its own seat for story time.</summary>
 public class Tottle_CLAS : Tottle_SD
 {
     public enum FigType { Child, Adult }
 
-    /// <summary>Attach point of the figure's seat for story time.</summary>
+    /// <summary>Attach point of the figure's story-time seat.</summary>
     public AttachPoint assemblePoint = null!;
 
-    /// <summary>Attach point at which the figure is set down after a visit to the toilet.</summary>
+    /// <summary>Attach point where the figure goes after a toilet visit.</summary>
     public AttachPoint toiletJumpPoint = null!;
 
-    /// <summary>Type of the figure: a child or the teacher.</summary>
+    /// <summary>Type of the figure: a kid or the teacher.</summary>
     public FigType TottleType;
 
-    /// <summary>Makes the figure walk to its seat for story time and sit down.</summary>
-    /// <param name="seated">Called when the figure has sat down.</param>
+    /// <summary>Makes the figure walk to its story-time seat and sit down.</summary>
+    /// <param name="seated">Called once the figure is seated.</param>
     public void SitDownForStory(Action seated) => StartTask(task => SitDown(task, seated));
 
     IEnumerator<Wait> SitDown(FigureTask task, Action seated)
@@ -33,9 +33,7 @@ public class Tottle_CLAS : Tottle_SD
         seated();
     }
 
-    /// <summary>
-    /// Makes the figure get up from its story-time seat when the story is over. Has no effect if the figure does not sit there.
-    /// </summary>
+    /// <summary>Makes the figure get up from its story-time seat. If it is not sitting there, only stops its current task.</summary>
     public void GetUpAfterStory()
     {
         StopTask();
@@ -52,7 +50,7 @@ public class Tottle_CLAS : Tottle_SD
         yield return task.TurnTo(Viewer);
     }
 
-    /// <summary>Sets the figure down beside the toilet after it has used the toilet.</summary>
+    /// <summary>Sets the figure down beside the toilet after a visit.</summary>
     public virtual void JumpOffToilet()
     {
         Detach();

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for the wash basin's water tap. Tapping it turns the water on for some seconds, or off if it is running.</summary>
+/// <summary>Water tap of the wash basin. A tap on it runs the water for a few seconds, or stops it if it is already running.</summary>
 public sealed class WaterStream_CLAS : Component, IPointerClick
 {
     const float FlowSeconds = 2;

@@ -1,26 +1,26 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a child in a wheelchair. On the rocking horse, the child is replaced by a second figure without the wheelchair, and an
-/// empty wheelchair waits beside the horse.
+/// Kid in a wheelchair. On the rocking horse, a second figure without the wheelchair takes its place, and an empty wheelchair waits beside
+/// the horse.
 /// </summary>
 public sealed class WheelChairKid_CLAS : Tottle_CLAS
 {
-    /// <summary>Figure of the same child without the wheelchair, which rides the rocking horse.</summary>
+    /// <summary>Second figure of the same kid, without the wheelchair, for riding the rocking horse.</summary>
     public Tottle_CLAS rider = null!;
 
-    /// <summary>Empty wheelchair beside the rocking horse. When tapped, it brings the child back.</summary>
+    /// <summary>Empty wheelchair beside the rocking horse. Tapping it brings the kid back to the wheelchair.</summary>
     public TapResponse fakeWheelChair = null!;
 
     /// <summary>Attach point on the saddle of the rocking horse.</summary>
     public AttachPoint RockingHorseAP = null!;
 
-    /// <summary>Attach point for the wheelchair, beside the rocking horse.</summary>
+    /// <summary>Attach point for the wheelchair beside the rocking horse.</summary>
     public AttachPoint WheelChairSpot = null!;
 
     public bool IsRiding => rider.Object.IsActive;
 
-    /// <summary>Figure that currently represents the child: the rider on the rocking horse, or this figure.</summary>
+    /// <summary>Figure that currently represents the kid: the rider while on the rocking horse, otherwise this one.</summary>
     public Tottle_CLAS VisibleFigure => IsRiding ? rider : this;
 
     protected override void OnStarted()
@@ -31,7 +31,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         fakeWheelChair.Tapped += EnableRHDetachment;
     }
 
-    /// <summary>Moves the child from the wheelchair to the rocking horse.</summary>
+    /// <summary>Moves the kid from the wheelchair onto the rocking horse.</summary>
     public void EnableRHAttachment()
     {
         if (IsRiding) return;
@@ -44,7 +44,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         Object.IsActive = false;
     }
 
-    /// <summary>Moves the child from the rocking horse back into the wheelchair.</summary>
+    /// <summary>Moves the kid from the rocking horse back into the wheelchair.</summary>
     public void EnableRHDetachment()
     {
         if (!IsRiding) return;
@@ -57,7 +57,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         AttachToPoint(WheelChairSpot);
     }
 
-    /// <summary>Makes the child roll away from the toilet.</summary>
+    /// <summary>Makes the kid roll away from the toilet after a visit.</summary>
     public override void JumpOffToilet()
     {
         Detach();

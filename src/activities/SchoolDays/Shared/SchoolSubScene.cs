@@ -2,10 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Base class for the sub-scenes of the school day play set. It scales toys to half their normal size, and uses the sound book of the play
-/// set.
-/// </summary>
+/// <summary>Base class for SchoolDays sub-scenes. Scales toys to half size and uses the play set's sound bank.</summary>
 abstract class SchoolSubScene : SubScene
 {
     public override float ToyScale => .5f;

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Names of all sounds and voices of the school day play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps
-/// from stacking the same sound.
+/// Names of all SchoolDays sounds and voices. Play them with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not stack the
+/// same sound.
 /// </summary>
 public static class Audio_SchoolDays
 {

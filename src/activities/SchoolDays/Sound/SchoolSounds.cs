@@ -4,7 +4,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Music and sounds of the art class and the classroom. The bus and the yard use the school song, which is shared by all activities.
+/// Music and sound effects for the art class and the classroom. The bus and the yard use the school song shared by all play sets.
 /// </summary>
 static class SchoolSounds
 {
@@ -63,7 +63,7 @@ static class SchoolSounds
         ],
     };
 
-    /// <summary>Generates the sound of scribbling with a crayon on rough paper.</summary>
+    /// <summary>Generates the sound of a crayon scribbling on rough paper.</summary>
     static Audio Scribble(SoundRequest request)
     {
         const double StrokesPerSecond = 11;

@@ -1,15 +1,15 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a bird that sits on the swing while the yard is empty, and flies away when the children come.</summary>
+/// <summary>Bird that sits on the swing while the yard is empty, and flies away when the kids arrive.</summary>
 public sealed class Bird_BELL : AbstractTappable
 {
-    /// <summary>Remaining flight time at which the landing bird turns to the camera, in seconds.</summary>
+    /// <summary>Time before landing when the bird turns to face the camera, in seconds.</summary>
     const float LandingTime = .4f;
 
-    /// <summary>Off-screen position of the bird while the children are in the yard.</summary>
+    /// <summary>Off-screen position of the bird while the kids are in the yard.</summary>
     public Transform initialPosition = null!;
 
-    /// <summary>Position of the bird while the yard is empty.</summary>
+    /// <summary>Landing position of the bird while the yard is empty.</summary>
     public Transform landPosition = null!;
     public Animator animator = null!;
     public float flyingDuration = 4;

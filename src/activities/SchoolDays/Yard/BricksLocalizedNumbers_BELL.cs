@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a square of the hopscotch, which speaks its number when tapped.</summary>
+/// <summary>Hopscotch square that speaks its number when tapped.</summary>
 public sealed class BricksLocalizedNumbers_BELL : AbstractTappable
 {
     /// <summary>Number of the hopscotch square, from 1 to 10.</summary>

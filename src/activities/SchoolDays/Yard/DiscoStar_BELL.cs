@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a star on the wall of the school yard. When all figures are in the yard, a tap starts or ends a disco.</summary>
+/// <summary>Star on the schoolyard wall that starts or stops a disco when tapped. Only works while all figures are in the yard.</summary>
 public sealed class DiscoStar_BELL : AbstractTappable
 {
-    /// <summary>Cooldown after a disco has started or ended, in seconds. The star ignores taps in the meantime.</summary>
+    /// <summary>Cooldown between taps that start or stop the disco, in seconds.</summary>
     const float TapCooldown = 5;
 
     public List<ParticleSystem> starParticles = [];
@@ -23,7 +23,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
         };
     }
 
-    /// <summary>Stops the disco: hides the disco ball, and resets the lighting and the particle effects.</summary>
+    /// <summary>Stops the disco effects: hides the disco ball, and resets the lighting and the star's particles.</summary>
     public void StopDisco()
     {
         foreach (var sparks in starParticles) sparks.Stop();

@@ -1,28 +1,27 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for the school bell: a button that calls all figures out into the yard, or inside again. The bell rings until all figures have
-/// arrived.
+/// School bell button that starts and ends the break. The bell rings until all figures have come out into the yard or gone back inside.
 /// </summary>
 public sealed class RecessAlarm_BELL : Component
 {
     public enum BellStates { KidsOffScene, KidsEnteringScene, KidsOnScene, KidsLeavingScene }
 
-    /// <summary>Maximum angle at which the school bell shakes, in degrees.</summary>
+    /// <summary>Maximum rotation of the shaking school bell, in degrees.</summary>
     const float MaxAngle = 5;
 
-    /// <summary>Duration of each movement of the shaking school bell, in seconds.</summary>
+    /// <summary>Duration of each swing of the shaking school bell, in seconds.</summary>
     const float SwingSeconds = .05f;
 
-    /// <summary>Button of the school bell on the canvas.</summary>
+    /// <summary>Scene object of the school bell button on the canvas.</summary>
     public SceneObject canvasBell = null!;
     public UiButton bellButton = null!;
     public UiImage image = null!;
 
-    /// <summary>Texture of the school bell's button while the bell is ringing.</summary>
+    /// <summary>Button texture for the ringing school bell.</summary>
     public Texture ringing = null!;
 
-    /// <summary>Texture of the school bell's button while the bell is silent.</summary>
+    /// <summary>Button texture for the silent school bell.</summary>
     public Texture notRinging = null!;
 
     Coroutine? shaking;
@@ -33,7 +32,7 @@ public sealed class RecessAlarm_BELL : Component
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Starts or ends the break. Called when the player taps the bell's button.</summary>
+    /// <summary>Starts or ends the break. Called when the player taps the school bell button.</summary>
     public void OnTouchedBellButton()
     {
         Sound.PlayIfIdle(SFX.sd_school_bell);
@@ -57,16 +56,16 @@ public sealed class RecessAlarm_BELL : Component
         Yard.MakeTottlesLeaveScene();
     }
 
-    /// <summary>Makes the bell ring when the player enters the school yard for the first time, while the button stays enabled.</summary>
+    /// <summary>Starts ringing the bell on the player's first visit to the schoolyard. The button stays enabled in the meantime.</summary>
     public void InitialBellSetup() => SetState(BellStates.KidsOffScene, isRinging: true);
 
-    /// <summary>Stops the bell. The next press of the button ends the break. Called when all figures have arrived in the yard.</summary>
+    /// <summary>Silences the bell once all figures have arrived in the yard. The next tap on the button ends the break.</summary>
     public void AllKidsOnScene() => SetState(BellStates.KidsOnScene, isRinging: false);
 
-    /// <summary>Stops the bell. The next press of the button starts a break. Called when all children have gone inside.</summary>
+    /// <summary>Silences the bell once all kids have gone inside. The next tap on the button starts a break.</summary>
     public void AllKidsLeavedScene() => SetState(BellStates.KidsOffScene, isRinging: false);
 
-    /// <summary>Continues the ringing of the bell when the player returns to the sub-scene.</summary>
+    /// <summary>Resumes ringing the bell, if it was ringing, when the player returns to the schoolyard.</summary>
     public void BackOnScene()
     {
         if (!IsRinging) return;
@@ -85,7 +84,7 @@ public sealed class RecessAlarm_BELL : Component
         image.Transform.RotateLocalTo(default(Vector3), SwingSeconds);
     }
 
-    /// <summary>Shows or hides the bell's button.</summary>
+    /// <summary>Shows or hides the school bell button.</summary>
     public void ToggleCanvas(bool on) => canvasBell.IsActive = on;
 
     void SetState(BellStates state, bool isRinging)

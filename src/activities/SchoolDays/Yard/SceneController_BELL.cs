@@ -3,8 +3,8 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Controller of the school yard sub-scene. The bell calls all figures out and in. During the break, the figures play on the whale, the
-/// swing, the see-saw and the rocket, and dance when the player taps the star.
+/// Schoolyard scene controller. The bell calls the figures out and back in. During the break, they play on the whale, swing, see-saw and
+/// rocket, and dance when the player taps the star.
 /// </summary>
 public sealed class SceneController_BELL : AbstractSceneController<SceneController_BELL>
 {
@@ -14,12 +14,12 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public CountDownCanvas_BELL countDownCanvas = null!;
     public Swing_BELL swing = null!;
 
-    /// <summary>All children in the school yard, without the teacher.</summary>
+    /// <summary>All kids in the schoolyard, without the teacher.</summary>
     public List<Tottle_BELL> kids = [];
 
     public Tottle_BELL teacher = null!;
 
-    /// <summary>Position at which figures land when they hop off the swing.</summary>
+    /// <summary>Landing position for figures hopping off the swing.</summary>
     public Transform swingJumpPoint = null!;
 
     public RecessAlarm_BELL bell = null!;
@@ -27,7 +27,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public CelebrationConfetti celebration = null!;
     public Bird_BELL bird = null!;
 
-    /// <summary>Sound source of the school yard's background music.</summary>
+    /// <summary>Sound source for the schoolyard's background music.</summary>
     public SoundSource music = null!;
 
     readonly YardSupervision supervision;
@@ -41,17 +41,17 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         equipment = new(this);
     }
 
-    /// <summary>Whether a disco is in progress in the school yard.</summary>
+    /// <summary>Whether the schoolyard disco is on.</summary>
     public bool IsDiscoDancing { get; private set; }
 
     /// <summary>Whether all figures are in the yard, so that a disco can start.</summary>
     public bool CanStartDisco => bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOnScene;
 
-    /// <summary>Whether it is break time: the figures are in the yard or on their way there.</summary>
+    /// <summary>Whether it is break time, with the figures in the yard or on their way out.</summary>
     public bool IsBreak =>
         bell.CurrentBellState is RecessAlarm_BELL.BellStates.KidsEnteringScene or RecessAlarm_BELL.BellStates.KidsOnScene;
 
-    /// <summary>All children and the teacher. Empty until the player first arrives.</summary>
+    /// <summary>All kids and the teacher. Empty until the player's first visit to the schoolyard.</summary>
     internal List<Tottle_BELL> AllCharacters { get; } = [];
 
     public override void HandleTransitionInComplete()
@@ -114,7 +114,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         foreach (var figure in AllCharacters) figure.LeaveScene();
     }
 
-    /// <summary>Returns a free attach point on a random piece of playground equipment, or null if all are occupied.</summary>
+    /// <summary>Returns a free attach point on randomly chosen playground equipment, or null if everything is occupied.</summary>
     public (AttachPoint Point, PlaygroundArea Area)? GetRandomPlaygroundAreaAttachpoint(Tottle_BELL figure) =>
         equipment.PickFreeSpotFor(figure);
 
@@ -154,7 +154,8 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         foreach (var figure in AllCharacters) figure.BackFromDisco();
     }
 
-    /// <summary>Plays the recording of a number from 1 to 10 in the language of the app.</summary>
+    /// <summary>Plays the spoken number in the app's language.</summary>
+    /// <param name="number">Number to speak, from 1 to 10.</param>
     public void PlayNumberLocalizedSound(int number)
     {
         ResetTimeout();

@@ -2,10 +2,10 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Playground equipment of the school yard, from which idle figures choose a free spot.</summary>
+/// <summary>Playground equipment in the schoolyard, which offers free spots to idle figures.</summary>
 sealed class YardEquipment(SceneController_BELL yard)
 {
-    /// <summary>Returns a free attach point on a random piece of equipment, or null if all are occupied.</summary>
+    /// <summary>Returns a free attach point on randomly chosen equipment, or null if everything is occupied.</summary>
     public (AttachPoint Point, PlaygroundArea Area)? PickFreeSpotFor(Tottle_BELL figure)
     {
         List<(AttachPoint Point, PlaygroundArea Area)> freeSpots = [];

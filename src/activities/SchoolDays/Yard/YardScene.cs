@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Sub-scene of the school yard, with a climbing whale, a see-saw, a swing and a rocket.</summary>
+/// <summary>Schoolyard sub-scene, with a whale-shaped climbing frame, a see-saw, a swing and a toy rocket.</summary>
 sealed class YardScene : SchoolSubScene
 {
     const float WallZ = 5.2f;

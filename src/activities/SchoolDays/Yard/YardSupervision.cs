@@ -1,14 +1,16 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Supervision of the school yard. It checks who has arrived, brings distant figures back, and calls everybody in.</summary>
+/// <summary>
+/// Tracks the figures in the schoolyard: silences the bell once they have arrived, returns strays to their home positions, and calls the
+/// kids in after the break.
+/// </summary>
 sealed class YardSupervision(SceneController_BELL yard)
 {
-    /// <summary>Distance from the centre of the school yard beyond which a figure may be off the screen, in units.</summary>
+    /// <summary>Distance from the centre of the schoolyard beyond which a figure may be off-screen, in units.</summary>
     const float YardHalfWidth = 6;
 
     /// <summary>
-    /// Checks who has arrived, brings distant figures back, or calls the children in, depending on the state of the school bell. Called
-    /// once per frame.
+    /// Checks for arrivals, returns strays, or calls the kids in, depending on the state of the school bell. Called every frame.
     /// </summary>
     public void Update()
     {
@@ -36,7 +38,7 @@ sealed class YardSupervision(SceneController_BELL yard)
         if (!yard.kids.Exists(static kid => kid.IsOnScene)) yard.bell.AllKidsLeavedScene();
     }
 
-    /// <summary>Sends figures back to their home positions if they have stepped aside for others and are off the screen.</summary>
+    /// <summary>Sends idle figures that have strayed off-screen back to their home positions.</summary>
     void ReturnDistantFigures()
     {
         foreach (var figure in yard.AllCharacters)

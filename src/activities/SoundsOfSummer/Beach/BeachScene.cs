@@ -3,7 +3,7 @@ using Mobbi.VyxWater;
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Sub-scene of the beach: white sand at noon and a strip of turquoise sea. A figure can walk on the keys of a huge keyboard.
+/// Beach sub-scene: white sand at noon and a strip of turquoise sea. A figure can make music on the keys of a giant keyboard.
 /// </summary>
 sealed class BeachScene : SubScene
 {
@@ -11,7 +11,7 @@ sealed class BeachScene : SubScene
     const float ShoreZ = 13;
     const float SeaWidth = 44;
 
-    /// <summary>Z coordinate of the band: the row of instruments behind the huge keyboard.</summary>
+    /// <summary>Z coordinate of the row of instruments behind the giant keyboard.</summary>
     const float BandZ = 4.4f;
 
     // On the beach, the water turns into white foam.
@@ -87,8 +87,8 @@ sealed class BeachScene : SubScene
         return mirel;
     }
 
-    /// <summary>Adds a key to the huge keyboard, with an attach point for the figure Mirel.</summary>
-    /// <param name="home">Attach point to which Mirel returns from the key.</param>
+    /// <summary>Adds a key to the giant keyboard, with an attach point for the figure Mirel.</summary>
+    /// <param name="home">Attach point beside the keyboard that Mirel returns to.</param>
     Key AddKey(SceneObject keyboard, int index, string note, AttachPoint home)
     {
         var root = keyboard.AddChild($"Key {index + 1}", new(BeachToys.GetKeyX(index), 0, 0));

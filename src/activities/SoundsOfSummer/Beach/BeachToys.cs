@@ -1,9 +1,9 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>3D models of the beach: the huge keyboard, and three instruments on round stands. Sizes are in world units.</summary>
+/// <summary>3D models for the beach: the giant keyboard, and three instruments on round stands. Sizes are in world units.</summary>
 static class BeachToys
 {
-    /// <summary>Distance between the centres of two neighbouring keys, in units.</summary>
+    /// <summary>Centre-to-centre distance between neighbouring keys of the giant keyboard, in units.</summary>
     public const float KeySpacing = 1.2f;
 
     const int KeyCount = 8;
@@ -11,11 +11,11 @@ static class BeachToys
     static readonly Colour wood = new(0xE9B06B);
     static readonly Colour steel = new(0xA9C3DA);
 
-    /// <summary>Colours of the keys of the huge keyboard, from left to right.</summary>
+    /// <summary>Key colours of the giant keyboard, from left to right.</summary>
     public static readonly Colour[] KeyColours =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
 
-    /// <summary>3D model of the frame with bolts on which the keys of the huge keyboard lie.</summary>
+    /// <summary>3D model of the giant keyboard's frame and bolts, without the keys.</summary>
     public static readonly Model KeyboardFrame = Model.Create(static mesh =>
     {
         DrawBeams();
@@ -39,14 +39,16 @@ static class BeachToys
         }
     });
 
-    /// <summary>Returns the x coordinate of a key of the huge keyboard.</summary>
+    /// <summary>Returns the x coordinate of a key on the giant keyboard.</summary>
     /// <param name="key">Zero-based index of the key, from left to right.</param>
     public static float GetKeyX(int key) => (key - (KeyCount - 1) / 2f) * KeySpacing;
 
-    /// <summary>Returns the length of a key of the huge keyboard, in units. The index is zero-based, from left to right.</summary>
+    /// <summary>Returns the length of a key on the giant keyboard, in units.</summary>
+    /// <param name="key">Zero-based index of the key, from left to right.</param>
     public static float GetKeyLength(int key) => 3.3f - .13f * key;
 
-    /// <summary>Creates the model of a key of the huge keyboard. Its upper surface is at y = 0.</summary>
+    /// <summary>Creates the model of a key for the giant keyboard, with its top surface at y = 0.</summary>
+    /// <param name="key">Zero-based index of the key, from left to right.</param>
     public static Model CreateKey(int key) => Model.Create(mesh =>
     {
         mesh.Paint = KeyColours[key].WithGloss(.7f);
@@ -57,10 +59,10 @@ static class BeachToys
             mesh.AddSphere(new(0, 0, side * GetBoltOffset(key)), new Vector3(.13f, .07f, .13f), detail: 5);
     });
 
-    /// <summary>Returns the distance of a bolt from the centre of its key, in units.</summary>
+    /// <summary>Returns the distance between a key's centre and each of its bolts, in units.</summary>
     static float GetBoltOffset(int key) => GetKeyLength(key) * .31f;
 
-    /// <summary>Creates the model of a round stand with an instrument on top.</summary>
+    /// <summary>Creates the model of an instrument on a round stand.</summary>
     public static Model CreateStand(Colour colour, Action<MeshBuilder> drawInstrument) => Model.Create(mesh =>
     {
         const float BaseHeight = .5f;
@@ -75,7 +77,7 @@ static class BeachToys
         using (mesh.PushTransform(0, .56f, 0)) drawInstrument(mesh);
     });
 
-    /// <summary>Adds the geometry of a small xylophone, tilted towards the viewer.</summary>
+    /// <summary>Adds a small xylophone to the mesh, tilted towards the viewer.</summary>
     public static void DrawXylophone(MeshBuilder mesh)
     {
         DrawLegs();
@@ -118,7 +120,7 @@ static class BeachToys
         }
     }
 
-    /// <summary>Adds the geometry of a steel drum, tilted towards the viewer.</summary>
+    /// <summary>Adds a steel drum to the mesh, tilted towards the viewer.</summary>
     public static void DrawSteelDrum(MeshBuilder mesh)
     {
         DrawLegs();
@@ -153,7 +155,7 @@ static class BeachToys
         }
     }
 
-    /// <summary>Adds pan pipes to the mesh: seven tubes from long to short, held by two bands.</summary>
+    /// <summary>Adds pan pipes to the mesh: seven tubes in descending length, held together by two bands.</summary>
     public static void DrawPipes(MeshBuilder mesh)
     {
         const int PipeCount = 7;

@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for an instrument on the beach. A tap selects its sound for the huge keyboard.</summary>
+/// <summary>Instrument on the beach that switches the giant keyboard to its sound when tapped.</summary>
 public sealed class Instrument : Component
 {
     public SUMM_Instrument_Selector selector = null!;
 
-    /// <summary>Numeric value of the <see cref="KeyMode"/> that a tap on the instrument selects.</summary>
+    /// <summary>Numeric <see cref="KeyMode"/> value of the instrument.</summary>
     public int id;
 
     public MobbiTouchInput input = null!;
@@ -17,7 +17,7 @@ public sealed class Instrument : Component
         selector.UpdateKeyMode(id);
     }
 
-    /// <summary>Plays the animation of the sounding instrument.</summary>
+    /// <summary>Plays the instrument's pulse animation. Called for each note that the keyboard plays with its sound.</summary>
     public void Pulse() => Object.TriggerAnimation("Pulse");
 
     public void SetEnabled(bool isEnabled) => input.SetInteractive(isEnabled);

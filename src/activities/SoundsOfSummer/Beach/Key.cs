@@ -1,40 +1,40 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>
-/// Component for a key of the huge keyboard. The player can tap it, or put the figure Mirel on it. Mirel jumps home after a few seconds.
-/// </summary>
+/// <summary>Key of the giant keyboard. Plays its note when the player taps it or puts the figure Mirel on it.</summary>
 public sealed class Key : Component
 {
     public SUMM_Instrument_Selector instrument = null!;
 
-    /// <summary>Number of the key on the keyboard, from 1 on the left to 8.</summary>
+    /// <summary>One-based number of the key, from 1 on the left to 8 on the right.</summary>
     public int keyId = 1;
 
-    /// <summary>Name of the note that the key plays, from A to G.</summary>
+    /// <summary>Note name of the key, from A to G.</summary>
     public string keyName = "C";
 
-    /// <summary>Transform of the part that moves down when the key is pressed.</summary>
+    /// <summary>Transform that moves down when the key is pressed.</summary>
     public Transform keyTransform = null!;
 
-    /// <summary>Attach point on the key, on which the figure Mirel stands.</summary>
+    /// <summary>Attach point on the key for the figure Mirel.</summary>
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Attach point beside the keyboard to which the figure Mirel jumps home.</summary>
+    /// <summary>Home attach point of the figure Mirel, beside the keyboard.</summary>
     public AttachPoint originalAttachPoint = null!;
     public Tottle_SOSU Mirel = null!;
     public float pushDownDistance = .2f;
 
-    /// <summary>Duration of each movement of the pressed key, down and then back up, in seconds.</summary>
+    /// <summary>Duration of each half of the key press animation (down, then up), in seconds.</summary>
     public float pushDownDuration = .1f;
 
-    /// <summary>Time that the figure Mirel stays on the key before she jumps home, in seconds.</summary>
+    /// <summary>How long the figure Mirel stays on the key after its last note before she jumps home, in seconds.</summary>
     public float onKeyTime = 3;
 
     readonly MirelVisit mirelVisit;
     Vector3 initialPosition;
     Coroutine? pushAnimation;
 
-    /// <summary>One-based number of the variation that the key played last. Each note has been recorded in several variations.</summary>
+    /// <summary>
+    /// One-based number of the most recently played recording of the key's note. Each note has several recorded variations.
+    /// </summary>
     int variation = 1;
 
     public Key() => mirelVisit = new(this);
@@ -42,10 +42,10 @@ public sealed class Key : Component
     /// <summary>Whether the figure Mirel has been on the key at least once.</summary>
     public bool MirelOnKey => mirelVisit.HasBeenOnKey;
 
-    /// <summary>Name of the sound that the next press of the key plays.</summary>
+    /// <summary>Name of the sound for the next key press.</summary>
     public string NextSound => SFX.NoteName(instrument.keyMode, keyId, keyName, NextVariation);
 
-    /// <summary>One-based number of the variation of the note that the next press of the key plays.</summary>
+    /// <summary>One-based number of the recorded variation for the next key press.</summary>
     int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
 
     protected override void OnStarted()
@@ -71,7 +71,7 @@ public sealed class Key : Component
         PlayNote();
     }
 
-    /// <summary>Plays the next recorded variation of the key's note, and animates the key press.</summary>
+    /// <summary>Plays the next recorded variation of the key's note, with the key press animation.</summary>
     public void PlayNote()
     {
         string sound = NextSound;

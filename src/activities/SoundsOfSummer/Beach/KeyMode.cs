@@ -1,4 +1,4 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Instrument whose sounds the keyboard plays. The members are spelled as in sound names.</summary>
+/// <summary>Instrument sound of the giant keyboard. The members are spelt as in the sound names.</summary>
 public enum KeyMode { xylophone, steeldrum, pipes }

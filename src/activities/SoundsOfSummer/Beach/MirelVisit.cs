@@ -1,12 +1,12 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Controls the figure Mirel on a key of the huge keyboard. She plays the key when the player puts her on it, and jumps home a few seconds
+/// Visit of the figure Mirel to a key of the giant keyboard. She plays the key when the player puts her on it, and jumps home a few seconds
 /// after the last note.
 /// </summary>
 sealed class MirelVisit(Key key)
 {
-    /// <summary>Height below which Mirel counts as having fallen off the keyboard, in units. She then jumps home.</summary>
+    /// <summary>Height below which Mirel counts as fallen off the keyboard and jumps home, in units.</summary>
     const float MinHeight = -.01f;
 
     readonly ReturnTimer returnTimer = new();
@@ -31,8 +31,8 @@ sealed class MirelVisit(Key key)
     }
 
     /// <summary>
-    /// Called when the key is pressed: restarts the delay before Mirel jumps home. If she has never been on the key, she celebrates and
-    /// jumps home immediately.
+    /// Handles a key press by restarting the delay before Mirel jumps home. If she has never been on the key, she celebrates and jumps home
+    /// at once.
     /// </summary>
     public void HandleKeyPressed()
     {
@@ -46,9 +46,7 @@ sealed class MirelVisit(Key key)
         returnTimer.Expire();
     }
 
-    /// <summary>
-    /// Makes Mirel jump home when her time on the key is over, or when she has fallen off the keyboard. Called every frame.
-    /// </summary>
+    /// <summary>Makes Mirel jump home when her time on the key is up or she has fallen off the keyboard. Called every frame.</summary>
     public void Update()
     {
         if (returnTimer.TryEnd(key.onKeyTime)) ReturnMirel();

@@ -1,19 +1,19 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Timer for the stay of a figure in a place, after which the figure leaves.</summary>
+/// <summary>Timer that decides when a figure returns home after a stay somewhere.</summary>
 sealed class ReturnTimer
 {
-    /// <summary>Start of the stay, in seconds of game time. Null if the figure is not about to leave.</summary>
+    /// <summary>Game time at which the stay started, in seconds. Null while the timer is off.</summary>
     double? startTime;
 
     public void Start() => startTime = Time.Now;
 
-    /// <summary>Starts a stay that is already over, so that the figure leaves without a delay.</summary>
+    /// <summary>Makes the timer run out at once, so that the figure returns without delay.</summary>
     public void Expire() => startTime = double.NegativeInfinity;
 
     public void Cancel() => startTime = null;
 
-    /// <summary>Ends the stay if it has lasted long enough. Returns whether it has ended in this call.</summary>
+    /// <summary>Stops the timer if the stay is over, and returns whether it was.</summary>
     /// <param name="duration">Duration of the stay, in seconds.</param>
     public bool TryEnd(float duration)
     {

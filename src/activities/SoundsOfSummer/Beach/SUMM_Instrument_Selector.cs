@@ -1,31 +1,31 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for the huge keyboard on the beach, which can play the sounds of three instruments.</summary>
+/// <summary>Giant keyboard on the beach, which can play the sounds of three instruments.</summary>
 public sealed class SUMM_Instrument_Selector : Component
 {
     public KeyMode keyMode;
 
-    /// <summary>Keys of the huge keyboard, from left to right.</summary>
+    /// <summary>Keys of the giant keyboard, from left to right.</summary>
     public Key[] keys = [];
 
-    /// <summary>Instruments whose sounds the keyboard can play, indexed by <see cref="KeyMode"/>.</summary>
+    /// <summary>Selectable instruments of the keyboard, indexed by <see cref="KeyMode"/>.</summary>
     public Instrument[] instrument = [];
 
-    /// <summary>Number of recorded variations of each note for the current instrument.</summary>
+    /// <summary>Number of recorded variations per note for the current instrument.</summary>
     public int maxVariations = GetVariationCount(KeyMode.xylophone);
 
-    /// <summary>Half the delay between two keys when the keyboard plays a scale, in seconds.</summary>
+    /// <summary>Half the interval between the notes of a scale, in seconds.</summary>
     public float pushDownDuration = .05f;
 
     Coroutine? scaleCoroutine;
 
-    /// <summary>Instrument whose sounds the keyboard currently plays.</summary>
+    /// <summary>Instrument whose sound the keyboard currently plays.</summary>
     public Instrument CurrentInstrument => instrument[(int)keyMode];
 
     public bool IsPlayingScale => scaleCoroutine is { IsRunning: true };
 
-    /// <summary>Selects the instrument whose sounds the keyboard plays, and plays a scale with them.</summary>
-    /// <param name="id">Value of the instrument's <see cref="KeyMode"/>. Other values are ignored.</param>
+    /// <summary>Switches the keyboard to an instrument's sound, and plays a scale as a preview.</summary>
+    /// <param name="id">Numeric <see cref="KeyMode"/> value of the instrument. Undefined values are ignored.</param>
     public void UpdateKeyMode(int id)
     {
         var selectedMode = (KeyMode)id;
@@ -36,7 +36,7 @@ public sealed class SUMM_Instrument_Selector : Component
         AnimateAllKeys(keys);
     }
 
-    /// <summary>Returns the number of recorded variations of each note.</summary>
+    /// <summary>Returns the number of recorded variations per note for an instrument.</summary>
     static int GetVariationCount(KeyMode mode) => mode switch
     {
         KeyMode.xylophone => 4,
@@ -45,10 +45,10 @@ public sealed class SUMM_Instrument_Selector : Component
         _ => throw new ArgumentOutOfRangeException(nameof(mode)),
     };
 
-    /// <summary>Preloads the next sound of each key, so that it starts without a delay.</summary>
+    /// <summary>Preloads the next sound of every key, so that it plays without latency.</summary>
     public void PreloadKeySounds() => Sound.Preload(keys.Select(static key => key.NextSound));
 
-    /// <summary>Presses the given keys one after the other. The player cannot change the instrument in the meantime.</summary>
+    /// <summary>Presses the given keys in sequence. The player cannot switch instruments in the meantime.</summary>
     public void AnimateAllKeys(Key[] sequence) => Restart(ref scaleCoroutine, AnimateKeysSequentially(sequence));
 
     IEnumerator<Wait> AnimateKeysSequentially(Key[] sequence)

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Controller of the beach scene, where the player makes music on a huge keyboard.</summary>
+/// <summary>Beach scene controller. The player makes music on a giant keyboard.</summary>
 public sealed class SceneController_SUMM : AbstractSceneController<SceneController_SUMM>
 {
     public Tottle_SOSU Mirel = null!;

@@ -1,14 +1,14 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component that plays the particle effects of the disco: fireworks at the beginning, and stars until the end.</summary>
+/// <summary>Particle effects for the pool party's disco: fireworks at the start, and stars until the end.</summary>
 public sealed class DiscoParticlesVFX_SUNS : Component
 {
-    /// <summary>Interval between two fireworks of the disco, in seconds.</summary>
+    /// <summary>Interval between fireworks, in seconds.</summary>
     const float FireworkInterval = 3;
 
     public ParticleSystem starsVFX = null!;
 
-    /// <summary>Positions of the disco's fireworks, in the order in which they go off.</summary>
+    /// <summary>Positions of the fireworks, in firing order.</summary>
     public Transform[] particlesVFX = [];
 
     Coroutine? fireworks;
@@ -29,6 +29,6 @@ public sealed class DiscoParticlesVFX_SUNS : Component
         }
     }
 
-    /// <summary>Stops the stars of the disco. The remaining fireworks still go off.</summary>
+    /// <summary>Stops emitting stars when the disco ends. Any remaining fireworks still go off.</summary>
     public void ResetStarsAndFireworks() => starsVFX.Stop();
 }

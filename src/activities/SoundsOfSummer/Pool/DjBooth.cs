@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>DJ booth of the pool party, under a canopy with a mirror ball, a lamp and coloured lights.</summary>
+/// <summary>DJ booth at the pool party, with a canopy, a mirror ball, a lamp and coloured lights.</summary>
 sealed class DjBooth(SubScene scene)
 {
     static readonly Vector3 boothPosition = new(-2.75f, 0, 2.9f);
 
-    /// <summary>Adds the booth with its DJ to the terrace, and returns the component of the booth.</summary>
+    /// <summary>Adds the booth and its DJ to the terrace, and returns the booth's component.</summary>
     public SUNS_DJ Build()
     {
         var desk = scene.Add("DJ's desk", boothPosition);

@@ -1,17 +1,17 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>3D models of the DJ booth at the pool party. Sizes are in world units.</summary>
+/// <summary>3D models for the DJ booth at the pool party. Sizes are in world units.</summary>
 static class DjToys
 {
     /// <summary>Height of the DJ's desk, in units.</summary>
     public const float DeskHeight = 1.05f;
 
-    /// <summary>Distance of each record from the centre of the DJ's desk, in units.</summary>
+    /// <summary>Distance of each turntable's record from the centre of the DJ's desk, in units.</summary>
     public const float RecordOffset = .72f;
 
     static readonly Colour desk = new(0x5B3FA8);
 
-    /// <summary>3D model of a DJ's desk with two turntables, and a speaker on each side.</summary>
+    /// <summary>3D model of the DJ's desk, with two turntables and a speaker on each side.</summary>
     public static readonly Model Desk = Model.Create(static mesh =>
     {
         DrawTable();
@@ -67,7 +67,7 @@ static class DjToys
         }
     });
 
-    /// <summary>3D model of a striped canopy on two posts above the DJ. Objects that hang from it are behind its front edge.</summary>
+    /// <summary>3D model of the striped canopy over the DJ, on two posts. Hanging objects are placed behind its front edge.</summary>
     public static readonly Model Canopy = Model.Create(static mesh =>
     {
         const int StripeCount = 9;
@@ -98,7 +98,7 @@ static class DjToys
             mesh.AddSphere(new(x, Height + .02f, FrontZ), new Vector3(StripeWidth / 2, .26f, .07f), detail: 8);
     });
 
-    /// <summary>3D model of a record on the DJ's desk.</summary>
+    /// <summary>3D model of a vinyl record for the DJ's turntables.</summary>
     public static readonly Model Record = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Night.Mix(Palette.Plum, .2f).WithGloss(1);

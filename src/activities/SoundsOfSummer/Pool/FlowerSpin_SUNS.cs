@@ -1,14 +1,12 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>
-/// Component for an object that spins when tapped. Three quick taps make it spin faster and longer. Its parts stop one after the other.
-/// </summary>
+/// <summary>Object with parts that spin when tapped and stop one by one. Three quick taps start a faster, longer spin.</summary>
 public class FlowerSpin_SUNS : AbstractTappable
 {
-    /// <summary>Maximum time between two taps that count as quick taps, in seconds.</summary>
+    /// <summary>Maximum time between consecutive quick taps, in seconds.</summary>
     const float TapTimeOut = .5f;
 
-    /// <summary>Interval at which the spinning parts stop one after the other, in seconds.</summary>
+    /// <summary>Delay between the stops of consecutive spinning parts, in seconds.</summary>
     const float StopInterval = .2f;
 
     // Speeds in degrees per second and durations in seconds, for the normal spin and for the fast spin after several quick taps.
@@ -17,25 +15,23 @@ public class FlowerSpin_SUNS : AbstractTappable
     const float MultiSpinSpeed = 600;
     const float MultiSpinSeconds = 1.5f;
 
-    /// <summary>Number of quick taps that start the fast spin.</summary>
+    /// <summary>Number of quick taps needed to start the fast spin.</summary>
     const int MaxTapCount = 3;
 
-    /// <summary>Parts of the object that spin, in the order in which they stop.</summary>
+    /// <summary>Spinning parts of the object, in the order in which they stop.</summary>
     public Transform[] spinObjects = [];
 
     public Vector3 axis = Vector3.UnitY;
 
     public string sound = SFX.sosu_flower_spin;
 
-    /// <summary>
-    /// Initial rotation speed of the spinning parts, in degrees per second. The remaining parts slow down each time one of them stops.
-    /// </summary>
+    /// <summary>Initial spin speed, in degrees per second. The remaining parts slow down each time one of them stops.</summary>
     float rotationSpeed;
 
     int tapCount;
     double lastTapTime;
 
-    /// <summary>Whether the object is spinning fast after three quick taps. While true, further taps are ignored.</summary>
+    /// <summary>Whether the fast spin after three quick taps is in progress. Further taps are ignored until it ends.</summary>
     public bool IsMultiSpin { get; private set; }
 
     protected override void OnDisabled() => IsMultiSpin = false;

@@ -2,10 +2,10 @@ using Mobbi.Effects;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Palm tree with a pineapple that falls down, and the rubber ring in the pool that can carry it.</summary>
+/// <summary>Palm tree with a pineapple that can fall, and the rubber ring in the pool that the pineapple can float on.</summary>
 sealed class PalmWithPineapple(SubScene scene)
 {
-    /// <summary>Adds the palm tree, the pineapple and the rubber ring to the scene.</summary>
+    /// <summary>Adds the palm tree, the pineapple and the rubber ring to the pool party.</summary>
     public void Build()
     {
         var landing = scene.AddAttachPoint<AttachPoint>("Palm attach point", new(-.45f, 0, 2.6f), isSeat: false);

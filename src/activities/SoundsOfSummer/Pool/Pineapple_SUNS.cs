@@ -1,16 +1,13 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>
-/// Component for a pineapple in the palm tree. It falls when the palm is shaken. Afterwards, the player can drag it to several attach
-/// points.
-/// </summary>
+/// <summary>Pineapple that falls when its palm tree is shaken. From then on, the player can drag it to several attach points.</summary>
 public sealed class Pineapple_SUNS : BaseProp
 {
     const float FallSeconds = 1.2f;
     const float TurnSeconds = .2f;
 
     /// <summary>
-    /// Attach point under the palm, on which the pineapple lands. The pineapple also returns there when it is dropped elsewhere.
+    /// Attach point under the palm tree where the pineapple lands. It also returns there when it is not dropped on an attach point.
     /// </summary>
     public AttachPoint landing = null!;
 
@@ -24,7 +21,7 @@ public sealed class Pineapple_SUNS : BaseProp
         touchInput.IsEnabled = false;
     }
 
-    /// <summary>Drops the pineapple from the palm. If it has already fallen, makes it jump back to its place under the palm.</summary>
+    /// <summary>Drops the pineapple from the palm tree. If it has already fallen, makes it jump back to its landing spot.</summary>
     public void JumpTo()
     {
         // A pineapple that the player is dragging stays where it is.

@@ -5,7 +5,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Animation clips that are only used in the pool scene.</summary>
+/// <summary>Animation clips used only in the pool party sub-scene.</summary>
 static class PoolAnimators
 {
     /// <summary>Duration of one beat of the DJ's music, in seconds.</summary>

@@ -2,7 +2,7 @@ using Mobbi.Effects;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Guests of the pool party, who come onto the screen at the beginning.</summary>
+/// <summary>Guests of the pool party, who come on-screen at the start.</summary>
 sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water water, SOSUSUNSSlide slide)
 {
     const float OffscreenX = -9;
@@ -19,8 +19,8 @@ sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water w
         foreach (var guest in controller.tottles) guest.AddAttachPoints([slide.topAttachpoint, controller.mireljrStartAttachPoint]);
     }
 
-    /// <summary>Adds a guest of the pool party, who waits off the screen.</summary>
-    /// <param name="position">Position to which the guest walks at the beginning.</param>
+    /// <summary>Adds a guest of the pool party, who waits off-screen until the start.</summary>
+    /// <param name="position">Position that the guest walks to at the start.</param>
     (Tottle_SUNS Guest, Transform Place) AddGuest(Appearance appearance, Vector3 position, float scale)
     {
         var place = scene.AddMarker($"{appearance.Name} position", position);

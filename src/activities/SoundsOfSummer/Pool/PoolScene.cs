@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Sub-scene of the pool party: a terrace by the sea at sunset, with a DJ under a mirror ball, a slide, and a pool that is lit from below.
+/// Pool party sub-scene: a terrace by the sea at sunset, with a DJ under a mirror ball, a slide, and a pool lit from below.
 /// </summary>
 sealed class PoolScene : SubScene
 {

@@ -1,26 +1,26 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>3D models of the pool party. Sizes are in world units.</summary>
+/// <summary>3D models for the pool party. Sizes are in world units.</summary>
 static class PoolToys
 {
-    /// <summary>Height of the electric fan's axis above the ground, in units.</summary>
+    /// <summary>Height of the electric fan's hub above the ground, in units.</summary>
     public const float FanHeight = 1.7f;
 
-    /// <summary>Height of the spinning flower above the bottom of its pot, in units.</summary>
+    /// <summary>Height of the spinning flower head above the base of its pot, in units.</summary>
     public const float FlowerHeight = 1.75f;
 
-    /// <summary>Height of the soil in the flower pot, in units.</summary>
+    /// <summary>Height of the soil above the base of the flower pot, in units.</summary>
     const float SoilHeight = .7f;
 
     const float CoolerWidth = 1.3f;
     const float CoolerHeight = .95f;
     const float CoolerDepth = .9f;
 
-    /// <summary>Pink of the DJ booth and the fan.</summary>
+    /// <summary>Pink trim colour of the DJ booth and the electric fan.</summary>
     public static readonly Colour Trim = new(0xFF7FC2);
     static readonly Colour wall = new(0xFFE9D2);
 
-    /// <summary>Creates the model of the pool's left and back edge. The water is at ground level.</summary>
+    /// <summary>Creates the model of the pool's rim along the left and back sides. The water is at ground level.</summary>
     public static Model CreatePoolEdge(float width, float depth) => Model.Create(mesh =>
     {
         const float EdgeWidth = .5f;
@@ -36,14 +36,14 @@ static class PoolToys
         void DrawBackEdge() => mesh.AddBox(width / 2, CentreHeight, depth, new(width, EdgeHeight, EdgeWidth), edgeRadius: .09f);
     });
 
-    /// <summary>Creates the model of the pool's illuminated floor.</summary>
+    /// <summary>Creates the model of the illuminated pool floor.</summary>
     public static Model CreatePoolFloor(float width, float depth) => Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0x35C7F2).WithGlow(.55f);
         mesh.AddBox(width / 2, -.02f, depth / 2, new(width, .08f, depth), edgeRadius: .01f, steps: 1);
     });
 
-    /// <summary>Creates the model of a flower's ring of petals around the y-axis.</summary>
+    /// <summary>Creates the model of a ring of flower petals around the y-axis.</summary>
     public static Model CreatePetals(Colour colour, float radius, int count, float height) => Model.Create(mesh =>
     {
         // Distance from the axis to the centre of a petal, as a fraction of the ring's radius.
@@ -64,14 +64,14 @@ static class PoolToys
         DrawStemAndLeaves(mesh);
     });
 
-    /// <summary>3D model of the centre of a spinning flower, without its petals.</summary>
+    /// <summary>3D model of the spinning flower's centre, without the petals.</summary>
     public static readonly Model FlowerCentre = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey.WithGloss(.5f);
         mesh.AddSphere(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), detail: 7);
     });
 
-    /// <summary>3D model of the stand and the cage of an electric fan, without its blades.</summary>
+    /// <summary>3D model of the electric fan's stand and cage, without the blades.</summary>
     public static readonly Model FanStand = Model.Create(static mesh =>
     {
         Vector2[] footProfile = [new(0, 0), new(.42f, 0), new(.38f, .12f), new(0, .16f)];
@@ -95,7 +95,7 @@ static class PoolToys
         mesh.AddSphere(default, radius: .12f, detail: 6);
     });
 
-    /// <summary>3D model of a cooler with ice, without its drawer. The drawer opens towards the viewer.</summary>
+    /// <summary>3D model of the cooler without its drawer, which holds the ice and opens towards the viewer.</summary>
     public static readonly Model Cooler = Model.Create(static mesh =>
     {
         DrawCoolerBox(mesh);

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Swimming pool, whose water splashes when it is tapped.</summary>
+/// <summary>Swimming pool with water that splashes when tapped.</summary>
 sealed class PoolWater(SubScene scene)
 {
     // X coordinate of the pool's left edge. The pool extends beyond the screen to the right and to the front.
@@ -10,7 +10,7 @@ sealed class PoolWater(SubScene scene)
     const float PoolBack = 3.4f;
     public const float WaterLevel = .06f;
 
-    /// <summary>Adds the pool to the terrace, and returns its water.</summary>
+    /// <summary>Adds the pool to the terrace, and returns its water component.</summary>
     public Water Build()
     {
         const float Width = 16;
@@ -21,7 +21,7 @@ sealed class PoolWater(SubScene scene)
         return AddWater(basin, Width, Depth);
     }
 
-    /// <summary>Adds the surface of the pool's water, which splashes when tapped.</summary>
+    /// <summary>Adds the pool's water surface, which splashes when tapped.</summary>
     Water AddWater(SceneObject basin, float width, float depth)
     {
         var surface = basin.AddChild("Surface", new(width / 2, WaterLevel, depth / 2));

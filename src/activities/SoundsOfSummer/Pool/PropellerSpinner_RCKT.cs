@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a propeller that faces the viewer and spins when tapped.</summary>
+/// <summary>Viewer-facing propeller that spins when tapped.</summary>
 public sealed class PropellerSpinner_RCKT : FlowerSpin_SUNS
 {
     public PropellerSpinner_RCKT()

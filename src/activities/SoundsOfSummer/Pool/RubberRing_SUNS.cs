@@ -1,15 +1,15 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a rubber ring that floats up and down on the water of the pool.</summary>
+/// <summary>Rubber ring that bobs up and down on the pool.</summary>
 public sealed class RubberRing_SUNS : Component
 {
-    /// <summary>Y coordinate to which the rubber ring rises, in local space.</summary>
+    /// <summary>Highest local y coordinate of the bobbing rubber ring.</summary>
     public float bounceHeight = .5f;
 
-    /// <summary>Duration of one upward or downward movement of the rubber ring, in seconds.</summary>
+    /// <summary>Duration of each upward or downward half of the bobbing movement, in seconds.</summary>
     public float bounceSpeed = 2;
 
-    /// <summary>Maximum tilt of the floating rubber ring, in degrees.</summary>
+    /// <summary>Maximum tilt of the bobbing rubber ring, in degrees.</summary>
     public float rotationForce = .5f;
 
     Tweener? bobbing;

@@ -2,11 +2,11 @@ using Mobbi.Interactions;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a slide into the pool. Consecutive figures land in different places.</summary>
+/// <summary>Slide into the pool. Figures land in different spots, so that they do not pile up.</summary>
 public sealed class SOSUSUNSSlide : ClimbingSlide
 {
     /// <summary>
-    /// Landing positions of the figures relative to the end of the slide, in units: towards the viewer and to the left. Used in turn.
+    /// Landing spots for successive figures, as offsets from the end of the slide towards the viewer and to the left, in units.
     /// </summary>
     static readonly (float Forward, float Left)[] landings = [(3.5f, .5f), (4.5f, -.2f), (5, .2f), (2.5f, -.5f), (2.5f, .8f)];
 
@@ -25,6 +25,6 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
 
     protected override void HandleSlideStarted(MobbiTottle figure) => Sound.PlayIfIdle(SFX.sosu_mobbi_playground_slide, figure.Transform);
 
-    /// <summary>Makes a figure leave the slide after it has slid down. Always true, because the figure then swims.</summary>
+    /// <summary>Lets a figure leave the bottom of the slide. Always succeeds, because the figure starts swimming.</summary>
     protected override bool TryLeave(MobbiTottle figure) => true;
 }

@@ -1,26 +1,26 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Component for the DJ's desk. Each tap makes the DJ scratch a record. Every third tap starts the disco, and the next tap ends it.
+/// DJ's desk at the pool party. Each tap makes the DJ scratch a record. The third tap starts the disco, and the next one ends it.
 /// </summary>
 public sealed class SUNS_DJ : Component
 {
     const int TapsToParty = 3;
 
-    /// <summary>Rotation speed of the records on the DJ's desk, in degrees per second.</summary>
+    /// <summary>Rotation speed of the records on the turntables, in degrees per second.</summary>
     const float RecordSpeed = 200;
 
     public DiscoBall discoBall = null!;
     public HangingLamp lamp = null!;
 
-    /// <summary>Coloured light that illuminates the whole pool scene during the disco.</summary>
+    /// <summary>Coloured light over the whole pool party during the disco.</summary>
     public DiscoLight roomLight = null!;
 
-    /// <summary>Component that plays the particle effects of the disco.</summary>
+    /// <summary>Particle effects for the disco: stars and fireworks.</summary>
     public DiscoParticlesVFX_SUNS discoLight = null!;
     public Tottle_SOSU dj = null!;
 
-    /// <summary>Sound source that plays the calm music or the disco music.</summary>
+    /// <summary>Sound source for the calm music and the disco music.</summary>
     public SoundSource music = null!;
 
     public Transform[] records = [];
@@ -82,14 +82,14 @@ public sealed class SUNS_DJ : Component
         Controller.FinishDancing();
     }
 
-    /// <summary>Starts the calm music of the pool party. Called when the player enters the scene.</summary>
+    /// <summary>Starts the calm music of the pool party. Called when the player enters the sub-scene.</summary>
     public void StartParty()
     {
         Scratch();
         Play(SFX.sosu_summervibes_loop);
     }
 
-    /// <summary>Ends the disco and all music of the pool party. Called when the player leaves the scene.</summary>
+    /// <summary>Stops the disco and the music of the pool party. Called when the player leaves the sub-scene.</summary>
     public void EndParty()
     {
         FinishDiscoParty();

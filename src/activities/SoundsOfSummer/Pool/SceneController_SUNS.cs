@@ -1,32 +1,32 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Controller of the pool party scene. Three guests walk in, and dance while the disco is on.</summary>
+/// <summary>Pool party scene controller. Three guests walk in at the start, and dance during the disco.</summary>
 public sealed class SceneController_SUNS : AbstractSceneController<SceneController_SUNS>
 {
     const float HopSeconds = .4f;
 
     public SUNS_DJ sunsDJ = null!;
 
-    /// <summary>Guests of the pool party, in the order in which they start to dance.</summary>
+    /// <summary>Guests of the pool party, in the order in which they start dancing.</summary>
     public List<Tottle_SUNS> tottles = [];
 
     public Tottle_SUNS mirelJrTottle = null!;
     public Tottle_SUNS mennowTottle = null!;
     public Tottle_SUNS nivaTottle = null!;
 
-    /// <summary>Position to which <see cref="mirelJrTottle"/> walks at the beginning.</summary>
+    /// <summary>Position that <see cref="mirelJrTottle"/> walks to at the start.</summary>
     public Transform mirelStartTargetPosition = null!;
 
-    /// <summary>Position to which <see cref="mennowTottle"/> walks at the beginning.</summary>
+    /// <summary>Position that <see cref="mennowTottle"/> walks to at the start.</summary>
     public Transform mennowStartTargetPosition = null!;
 
-    /// <summary>Position to which <see cref="nivaTottle"/> walks at the beginning.</summary>
+    /// <summary>Position that <see cref="nivaTottle"/> walks to at the start.</summary>
     public Transform nivaStartTargetPosition = null!;
 
-    /// <summary>Step from which <see cref="mirelJrTottle"/> jumps onto the slide.</summary>
+    /// <summary>Attach point on the step from which <see cref="mirelJrTottle"/> jumps onto the slide.</summary>
     public AttachPoint mireljrStartAttachPoint = null!;
 
-    /// <summary>Attach point for a figure at the top of the slide.</summary>
+    /// <summary>Attach point at the top of the slide.</summary>
     public AttachPoint slideAP = null!;
 
     public bool IsDiscoParty { get; private set; }
@@ -39,7 +39,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         FigIntroBehaviour(nivaTottle, nivaStartTargetPosition);
     }
 
-    /// <summary>Makes a guest of the pool party walk in, unless the guest is already swimming, sliding or sitting.</summary>
+    /// <summary>Makes a guest walk in at the start of the pool party, unless the guest is already swimming, sliding or sitting.</summary>
     /// <param name="step">Step from which the guest jumps onto the slide, or null to stay on the terrace.</param>
     void FigIntroBehaviour(Tottle_SUNS guest, Transform target, AttachPoint? step = null)
     {
@@ -72,7 +72,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         sunsDJ.EndParty();
     }
 
-    /// <summary>Makes a random idle guest wave. Called when the player has been idle.</summary>
+    /// <summary>Makes a random free guest wave at the camera to prompt an idle player.</summary>
     public override void HandleTimeOut() => tottles.FindAll(static figure => figure.IsIdle).RandomElement()?.WaveAtCamera();
 
     public void StartDancing()

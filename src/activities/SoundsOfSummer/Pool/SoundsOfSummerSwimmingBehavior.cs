@@ -3,32 +3,32 @@ using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component that makes a guest of the pool party swim while the guest is above the pool.</summary>
+/// <summary>Makes a guest of the pool party swim while in the pool.</summary>
 public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
-    /// <summary>Y coordinate of the pool's floor, which is the ground level for a guest in the pool.</summary>
+    /// <summary>Y coordinate of the pool floor. Serves as the ground level for guests in the pool.</summary>
     const float PoolFloorHeight = -.4f;
 
-    /// <summary>Maximum height above the water at which a guest still counts as being in the water, in units.</summary>
+    /// <summary>Maximum height above the water surface for a guest to count as in the water, in units.</summary>
     const float SurfaceMargin = .2f;
 
-    /// <summary>Duration of the dip below the surface when a guest enters the water, in seconds.</summary>
+    /// <summary>Duration of a guest's dip below the surface on entering the water, in seconds.</summary>
     const float DipSeconds = .6f;
 
-    /// <summary>Maximum additional depth of a guest who dips below the surface on entering the water, in units.</summary>
+    /// <summary>Additional depth at the lowest point of a guest's dip on entering the water, in units.</summary>
     const float DipDepth = .6f;
     const float RingsPerSecond = 24;
 
-    /// <summary>Depth of a swimming guest's feet below the surface, in units.</summary>
+    /// <summary>Depth of a swimming guest's feet below the water surface, in units.</summary>
     const float FloatDepth = .3f;
 
-    /// <summary>Height of the pool's water surface, in units.</summary>
+    /// <summary>Y coordinate of the pool's water surface.</summary>
     public float waterLevel = .06f;
 
     public WaterRipples waterRipple = null!;
     public Water water = null!;
 
-    /// <summary>X coordinates of the left edge (X) and the right edge (Y) of the pool.</summary>
+    /// <summary>X coordinates of the pool's left edge (X) and right edge (Y).</summary>
     public Vector2 waterMinMax;
 
     MobbiTottle tottle = null!;
@@ -55,8 +55,8 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         waterRipple.SetParticleSystemEmission(isShown ? RingsPerSecond : 0);
     }
 
-    /// <summary>Makes the guest splash with both arms.</summary>
-    /// <param name="delay">Delay before the water splashes, in seconds.</param>
+    /// <summary>Makes the guest splash the water with both arms.</summary>
+    /// <param name="delay">Delay before the splash effect, in seconds.</param>
     public void BasicSplash(float delay)
     {
         After(delay, JumpSplash);

@@ -1,24 +1,21 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Keeps a swimming guest of the pool party apart from the others.</summary>
+/// <summary>Keeps a swimming guest at a distance from other swimmers.</summary>
 sealed class SwimmerSpacing(SoundsOfSummerSwimmingBehavior swimmer)
 {
-    /// <summary>
-    /// Minimum horizontal distance between two swimming guests, in units. At a smaller distance, they overlap on the screen.
-    /// </summary>
+    /// <summary>Minimum horizontal distance between swimming guests, in units. Any closer, they would overlap on the screen.</summary>
     const float MinSpacing = 1.4f;
 
-    /// <summary>Speed at which two overlapping swimming guests drift apart, in units per second for each unit of overlap.</summary>
+    /// <summary>Speed at which overlapping swimmers drift apart, in units per second per unit of overlap.</summary>
     const float DriftRate = 2;
 
-    /// <summary>Minimum distance of swimming guests from the edges of the screen and the pool, in units.</summary>
+    /// <summary>Minimum distance between a swimming guest and the edges of the screen and the pool, in units.</summary>
     const float EdgeMargin = .8f;
 
     Transform Transform => swimmer.Transform;
 
     /// <summary>
-    /// Moves the guest away from overlapping guests, and keeps the guest on the screen when the window gets narrower. Called once per
-    /// frame.
+    /// Pushes the guest away from overlapping swimmers, and keeps the guest on-screen when the window gets narrower. Called every frame.
     /// </summary>
     public void KeepDistance()
     {
@@ -28,7 +25,7 @@ sealed class SwimmerSpacing(SoundsOfSummerSwimmingBehavior swimmer)
         Transform.Position = position with { X = MathF.Max(position.X, swimmer.waterMinMax.X + EdgeMargin) };
     }
 
-    /// <summary>Returns the total overlap with other swimming guests, in units. Positive values push this guest to the right.</summary>
+    /// <summary>Returns the total overlap with other swimmers, in units. Positive values push this guest to the right.</summary>
     float GetPushFromSwimmers()
     {
         var guests = SceneController_SUNS.Instance.tottles;

@@ -1,22 +1,20 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a guest of the pool party who dances, slides and swims.</summary>
+/// <summary>Guest of the pool party, who dances, slides and swims.</summary>
 public sealed class Tottle_SUNS : Tottle_SOSU
 {
-    /// <summary>Delay after a tap or a drag before the guest dances again, in seconds.</summary>
+    /// <summary>Delay before the guest resumes dancing after a tap or a drag, in seconds.</summary>
     const float DanceDelay = 2;
 
     public SOSUSUNSSlide Slide = null!;
 
-    /// <summary>
-    /// Earliest time at which the guest may dance while the disco is on, in seconds of game time. Null until one is planned.
-    /// </summary>
+    /// <summary>Game time from which the guest may dance during the disco, in seconds. Null until a dance is first scheduled.</summary>
     double? danceStartTime;
     bool isDancing;
 
     public SoundsOfSummerSwimmingBehavior Swimming { get; private set; } = null!;
 
-    /// <summary>Whether the guest stands on the terrace, and is not being dragged, sliding or swimming.</summary>
+    /// <summary>Whether the guest is standing on the terrace, and not being dragged, sliding or swimming.</summary>
     public bool IsFreeOnDeck
     {
         get

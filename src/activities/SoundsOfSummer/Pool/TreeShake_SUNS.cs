@@ -1,14 +1,14 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a palm tree that drops leaves and a pineapple when tapped.</summary>
+/// <summary>Palm tree that shakes when tapped, and drops leaves and a pineapple.</summary>
 public sealed class TreeShake_SUNS : TappableEffect
 {
     public Pineapple_SUNS pineapple = null!;
 
-    /// <summary>Maximum tilt of the shaken palm, in degrees.</summary>
+    /// <summary>Maximum tilt of the shaking palm tree, in degrees.</summary>
     public float rotationForce = 5;
 
-    /// <summary>Cooldown between two shakes of the palm tree, in seconds.</summary>
+    /// <summary>Cooldown between shakes of the palm tree, in seconds.</summary>
     public float cooldownTime = 2;
 
     double nextShakeTime;

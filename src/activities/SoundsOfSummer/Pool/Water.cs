@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for the water of the pool. It splashes where the player taps it, and where guests jump in.</summary>
+/// <summary>Pool water that splashes where the player taps it and where guests jump in.</summary>
 public sealed class Water : Component
 {
     public float waterLevel = .06f;

@@ -1,9 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>
-/// Component for the icon of a note in the progress row at the top of the screen. The icon is filled when the player has repeated the note
-/// of the sequence.
-/// </summary>
+/// <summary>Note icon in the progress row at the top of the screen. Filled once the player has repeated the note.</summary>
 public sealed class BreadcrumbItem_UNDE : Component
 {
     const float Seconds = .3f;
@@ -23,7 +20,7 @@ public sealed class BreadcrumbItem_UNDE : Component
         image.Texture = value ? filledSprite : emptySprite;
     }
 
-    /// <summary>Enlarges the icon of the note. Called when this note is the next one that the player has to repeat.</summary>
+    /// <summary>Enlarges the icon to mark it as the next note for the player to repeat.</summary>
     public void Highlight() => ScaleTo(HighlightScale);
 
     void ScaleTo(float scale)

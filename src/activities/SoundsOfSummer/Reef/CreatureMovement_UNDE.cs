@@ -1,14 +1,12 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>
-/// Component that moves a sea creature that joins in a later level. The creature waits off the screen, and then swims in.
-/// </summary>
+/// <summary>Movement of a sea creature that joins in a later level. It waits off-screen, and then swims in.</summary>
 public sealed class CreatureMovement_UNDE : Component
 {
-    /// <summary>Duration of the sea creature's movement to its target position, in seconds.</summary>
+    /// <summary>Time for the sea creature to swim to its target position, in seconds.</summary>
     const float SwimSeconds = 3;
 
-    /// <summary>Duration of the sea creature's final turn towards the viewer, in seconds.</summary>
+    /// <summary>Duration of the sea creature's turn towards the viewer at the end of its swim, in seconds.</summary>
     const float TurnSeconds = .75f;
 
     static readonly int swimSpeed = Animator.Hash("swimSpeed");
@@ -17,10 +15,10 @@ public sealed class CreatureMovement_UNDE : Component
     public Vector3 targetPosition;
     public Animator animator = null!;
 
-    /// <summary>Transform that is rotated to turn the sea creature.</summary>
+    /// <summary>Transform that turns the sea creature.</summary>
     public Transform rotationObject = null!;
 
-    /// <summary>Euler angles of the sea creature while it swims in, in degrees.</summary>
+    /// <summary>Euler angles of the sea creature while swimming in, in degrees.</summary>
     public Vector3 startingRotation;
 
     /// <summary>Euler angles of the sea creature at its target position, in degrees.</summary>
@@ -28,7 +26,7 @@ public sealed class CreatureMovement_UNDE : Component
 
     Coroutine? joining;
 
-    /// <summary>Makes the sea creature swim in. Returns the duration of the movement, in seconds.</summary>
+    /// <summary>Makes the sea creature swim in, and returns how long this takes, in seconds.</summary>
     public float JoinIn()
     {
         Sound.PlayIfIdle(SFX.sosu_underwater_animal_comein, Transform);

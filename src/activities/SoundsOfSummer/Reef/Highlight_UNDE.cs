@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component that makes a sea creature glow and shake while it sings its note.</summary>
+/// <summary>Makes a sea creature glow and shake while it sings its note.</summary>
 public sealed class Highlight_UNDE : Component
 {
     const float MinIntensity = .22f;
@@ -10,7 +10,7 @@ public sealed class Highlight_UNDE : Component
     public Glow glow = null!;
     public ParticleSystem particles = null!;
 
-    /// <summary>Part of the sea creature that shakes and swells.</summary>
+    /// <summary>Transform of the sea creature that shakes and swells.</summary>
     public Transform creatureObject = null!;
     public float fadeInDuration = .3f;
     public float fadeOutDuration = .7f;
@@ -21,7 +21,7 @@ public sealed class Highlight_UNDE : Component
     Tweener? trembling;
     Coroutine? glowing;
 
-    /// <summary>How long the sea creature glows and shakes, in seconds.</summary>
+    /// <summary>Total duration of the glow and the shake, in seconds.</summary>
     public float Duration => fadeInDuration + fadeOutDuration;
 
     protected override void OnCreated()
@@ -45,8 +45,8 @@ public sealed class Highlight_UNDE : Component
         yield return Over(fadeOutDuration, progress => SetGlow(1 - progress));
     }
 
-    /// <summary>Sets the strength of the sea creature's glow.</summary>
-    /// <param name="amount">Strength of the glow, from 0 to 1.</param>
+    /// <summary>Sets the intensity of the sea creature's glow.</summary>
+    /// <param name="amount">Intensity from 0 to 1.</param>
     void SetGlow(float amount)
     {
         glow.Intensity = Blend.Lerp(MinIntensity, MaxIntensity, amount);

@@ -1,7 +1,7 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Component for a diver who listens to the singing. He returns to his place when he is off the screen or covered by another object.
+/// Diver who listens to the sea creatures. He swims back to his place when he is off-screen or hidden behind another object.
 /// </summary>
 public sealed class MaleDiver_UNDE : Diver
 {
@@ -11,7 +11,7 @@ public sealed class MaleDiver_UNDE : Diver
         swimming.isCovered = IsCovered;
     }
 
-    /// <summary>Whether the diver is occluded by another object, as seen from the camera.</summary>
+    /// <summary>Returns whether another object hides the diver from the camera.</summary>
     bool IsCovered()
     {
         var cameraPosition = Camera.GetCameraOf(this).Transform.Position;

@@ -1,12 +1,12 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Progress row at the top of the screen, with an icon for each note of the sequence.</summary>
+/// <summary>Progress row at the top of the screen, with an icon for each note of the current sequence.</summary>
 sealed class NoteRow(UiRect row)
 {
-    /// <summary>Distance between the icons of two notes in the progress row, in canvas units.</summary>
+    /// <summary>Distance between neighbouring note icons in the progress row, in canvas units.</summary>
     const float IconSpacing = 104;
 
-    /// <summary>Icons in the progress row that stand for the notes that the player still has to repeat.</summary>
+    /// <summary>Icons of the notes that the player has yet to repeat, in order.</summary>
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
 
     public void Clear()
@@ -15,9 +15,9 @@ sealed class NoteRow(UiRect row)
         breadcrumbsSequence.Clear();
     }
 
-    /// <summary>Adds the icon of a note.</summary>
+    /// <summary>Adds a note icon to the progress row.</summary>
     /// <param name="creature">Sea creature that sings the note.</param>
-    /// <param name="sequenceLength">Number of notes in the sequence.</param>
+    /// <param name="sequenceLength">Total number of notes in the sequence, for centring the row.</param>
     public void Add(SequenceCreature_UNDE creature, int sequenceLength)
     {
         var icon = creature.breadcrumbPrefab.Object.Copy(row.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
@@ -27,10 +27,10 @@ sealed class NoteRow(UiRect row)
         breadcrumbsSequence.Add(icon);
     }
 
-    /// <summary>Highlights the next note that the player has to repeat.</summary>
+    /// <summary>Highlights the icon of the next note for the player to repeat.</summary>
     public void HighlightNext() => breadcrumbsSequence[0].Highlight();
 
-    /// <summary>Marks the next note as repeated.</summary>
+    /// <summary>Fills the icon of the note that the player has just repeated.</summary>
     public void FillNext()
     {
         breadcrumbsSequence[0].SetFill(true);

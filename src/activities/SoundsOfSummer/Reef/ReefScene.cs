@@ -1,9 +1,9 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Sub-scene of the reef: deep teal water with shafts of light. Six sea creatures sing around a treasure chest.</summary>
+/// <summary>Reef sub-scene: deep teal water with shafts of light, and six sea creatures singing around a treasure chest.</summary>
 sealed class ReefScene : SubScene
 {
-    /// <summary>Z coordinate of the plane in which the diver swims.</summary>
+    /// <summary>Z coordinate of the diver's swimming plane.</summary>
     const float DiverDepth = 1.2f;
 
     SceneController_UNDE controller = null!;

@@ -1,22 +1,22 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>3D models of the reef that are not in the toy catalogue, and icons of the notes in the progress row.</summary>
+/// <summary>3D models for the reef that are not in the toy catalogue, and note icons for the progress row.</summary>
 static class ReefToys
 {
     static readonly Colour petal = new(0xB46CF0);
     static readonly Colour heart = new(0xFFD86A);
 
-    /// <summary>3D model of a purple sea flower with a face. It faces the viewer.</summary>
+    /// <summary>Purple sea flower with a face that looks at the viewer.</summary>
     public static Toy Flower { get; } = new() { Name = "Sea flower", Model = Model.Create(DrawFlower) };
 
-    /// <summary>3D model of a red coral with a face.</summary>
+    /// <summary>Red coral with a face.</summary>
     public static Toy Coral { get; } = new() { Name = "Singing coral", Model = Model.Create(DrawCoral) };
 
-    /// <summary>Creates the icon of a sung note in the progress row: a picture of the sea creature that sings it.</summary>
+    /// <summary>Creates the filled icon for a note in the progress row: a picture of the sea creature that sings it.</summary>
     public static Texture CreateFilledIcon(Toy toy, float yaw) =>
         new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture();
 
-    /// <summary>Creates the icon of a note in the progress row that has not been sung yet: an empty bubble.</summary>
+    /// <summary>Creates the icon for a note that the player has yet to repeat: an empty bubble.</summary>
     public static Texture CreateEmptyIcon(Colour colour) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
         <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'

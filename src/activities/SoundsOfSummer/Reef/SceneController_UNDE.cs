@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Controller of the reef scene, where the player repeats the singing of sea creatures.</summary>
+/// <summary>Reef scene controller. The player repeats the notes that sea creatures sing.</summary>
 public sealed class SceneController_UNDE : AbstractSceneController<SceneController_UNDE>
 {
     public SequenceManager_UNDE sequenceManager = null!;
 
-    /// <summary>Canvas with the progress row, which shows an icon for each note of the sequence.</summary>
+    /// <summary>Canvas with the progress row of note icons.</summary>
     public SceneObject canvas = null!;
 
     public TreasureChest_UNDE treasureChest = null!;
@@ -34,9 +34,11 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut() => sequenceManager.WobbleNextCreature();
 
-    /// <summary>Opens the treasure chest. Returns how long it stays open, in seconds.</summary>
+    /// <summary>Opens the treasure chest, and returns how long it stays open, in seconds.</summary>
     public float Celebrate() => treasureChest.OpenChest();
 
-    /// <summary>Moves the diver if a sea creature covers him. Called when a creature has joined.</summary>
+    /// <summary>
+    /// Makes the diver swim back to his place if a new sea creature hides him. Called when the creature has finished swimming in.
+    /// </summary>
     public void CreatureFinishedMovement() => diver.IfNotVisibleSwimToPosition();
 }

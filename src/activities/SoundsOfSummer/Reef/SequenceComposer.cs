@@ -1,18 +1,18 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Generates the random sequences of notes that the sea creatures sing in the memory game.</summary>
+/// <summary>Composes the random note sequences of the sea creatures' memory game.</summary>
 static class SequenceComposer
 {
-    /// <summary>Rules for the sequence of a level in the memory game.</summary>
+    /// <summary>Rules for composing the note sequence of a level.</summary>
     /// <param name="Length">Number of notes in the sequence.</param>
-    /// <param name="AddsCreature">Whether a new creature joins.</param>
-    /// <param name="HasRepeats">Whether a creature can sing more than once.</param>
+    /// <param name="AddsCreature">Whether a new sea creature joins in this level.</param>
+    /// <param name="HasRepeats">Whether the same creature can sing more than once.</param>
     readonly record struct Level(int Length, bool AddsCreature = false, bool HasRepeats = false);
 
-    /// <summary>Zero-based index of the last level in which every sequence contains all sea creatures that have joined.</summary>
+    /// <summary>Zero-based index of the last level whose sequences always include every sea creature that has joined so far.</summary>
     const int LastLevelWithAllAddedCreatures = 3;
 
-    /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
+    /// <summary>Zero-based index of the first level with the notes in random order.</summary>
     const int FirstShuffledLevel = 2;
 
     static readonly Level[] levels =
@@ -28,13 +28,13 @@ static class SequenceComposer
         new(Length: 7, HasRepeats: true),
     ];
 
-    /// <summary>Returns whether a new sea creature joins the game in a level.</summary>
+    /// <summary>Returns whether a new sea creature joins in a level.</summary>
     public static bool AddsCreature(int level) => levels[level].AddsCreature;
 
-    /// <summary>Returns a random sequence for a level: the sea creatures that sing its notes, in order.</summary>
-    /// <param name="initial">Sea creatures that already sing in the first level.</param>
-    /// <param name="added">Sea creatures that have joined in a later level.</param>
-    /// <param name="newCreature">Sea creature that joins in this level and always sings, or null.</param>
+    /// <summary>Composes a random note sequence for a level, and returns the sea creatures in singing order.</summary>
+    /// <param name="initial">Sea creatures that sing from the first level on.</param>
+    /// <param name="added">Sea creatures that have joined in later levels.</param>
+    /// <param name="newCreature">Sea creature that joins in this level and is always included, or null.</param>
     public static List<SequenceCreature_UNDE> Compose(int level, List<SequenceCreature_UNDE> initial, List<SequenceCreature_UNDE> added,
         SequenceCreature_UNDE? newCreature)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a sea creature that sings its own note.</summary>
+/// <summary>Singing sea creature with its own note.</summary>
 public sealed class SequenceCreature_UNDE : Component
 {
     public Highlight_UNDE highlight = null!;
@@ -8,10 +8,10 @@ public sealed class SequenceCreature_UNDE : Component
     public MobbiTouchInput touchInput = null!;
     public string soundEffect = SFX.NoteName(KeyMode.pipes, key: 1, name: "C", variation: 1);
 
-    /// <summary>Prefab of the sea creature's icon in the progress row.</summary>
+    /// <summary>Prefab of the sea creature's note icon for the progress row.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
 
-    /// <summary>Component that moves a sea creature that joins later. Null for creatures that sing from the beginning.</summary>
+    /// <summary>Swim-in movement of a sea creature that joins in a later level. Null for creatures that sing from the start.</summary>
     public CreatureMovement_UNDE? creatureMovement;
 
     public void HandlePressed(PointerEvent? pointer, float value, MobbiTouchInputType type)

@@ -1,57 +1,56 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Component for a memory game. Sea creatures sing a sequence of notes, and the player taps them in the same order. With each level, the
-/// sequences get longer or more creatures join.
+/// Memory game. Sea creatures sing a sequence of notes, and the player taps them in the same order. From level to level, the sequences get
+/// longer or more creatures join.
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
-    /// <summary>Delay after the player has successfully repeated a sequence before the next one starts, in seconds.</summary>
+    /// <summary>Delay before the next level after the player has repeated a sequence correctly, in seconds.</summary>
     public const float TimeBeforeNextLevel = 1;
 
-    /// <summary>Delay before the sequence is played again after the player's mistake, in seconds.</summary>
+    /// <summary>Delay before the sequence is replayed after a wrong note, in seconds.</summary>
     public const float TimeBeforeRetry = .7f;
 
-    /// <summary>Delay before and after the sea creatures celebrate a successfully repeated sequence, in seconds.</summary>
+    /// <summary>Delay before and after the sea creatures celebrate a correctly repeated sequence, in seconds.</summary>
     public const float SuccessTime = 1;
 
     /// <summary>
-    /// Zero-based index of the last level. This level is repeated forever, and each successfully repeated sequence opens the treasure
-    /// chest.
+    /// Zero-based index of the last level, which repeats endlessly. Each correctly repeated sequence opens the treasure chest.
     /// </summary>
     public const int CelebrationLevel = 8;
 
-    /// <summary>Sea creatures that already sing in the first level.</summary>
+    /// <summary>Sea creatures that sing from the first level on.</summary>
     public List<SequenceCreature_UNDE> initialCreatures = [];
 
-    /// <summary>Sea creatures that have not joined yet, and can join in later levels.</summary>
+    /// <summary>Sea creatures that have not joined yet. One of them joins in certain later levels.</summary>
     public List<SequenceCreature_UNDE> additionalCreatures = [];
 
-    /// <summary>Parent of the icons in the progress row at the top of the screen, one for each note of the sequence.</summary>
+    /// <summary>Parent of the note icons in the progress row at the top of the screen.</summary>
     public UiRect breadcrumbParent = null!;
 
-    /// <summary>Sea creatures that have joined in a later level.</summary>
+    /// <summary>Sea creatures that have joined since the first level.</summary>
     readonly List<SequenceCreature_UNDE> creaturesAdded = [];
 
-    /// <summary>Sea creatures whose notes the player still has to repeat, in order.</summary>
+    /// <summary>Sea creatures that the player has yet to tap in this sequence, in order.</summary>
     readonly List<SequenceCreature_UNDE> playerSequence = [];
 
-    /// <summary>Current sequence: the sea creatures that sing its notes, in order.</summary>
+    /// <summary>Sea creatures of the current sequence, in singing order.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
 
-    /// <summary>Zero-based index of the level for which the current sequence was created. Null if a new sequence is needed.</summary>
+    /// <summary>Zero-based index of the level that the current sequence was composed for, or null if a new sequence is needed.</summary>
     int? lastLevelSetup;
 
-    /// <summary>Delay before the sequence begins, in seconds, while a new sea creature swims in.</summary>
+    /// <summary>Delay before the sequence starts while a new sea creature swims in, in seconds.</summary>
     float setupDelayBeforeSequence;
 
     bool areCreaturesInteractable;
     Coroutine? sequencePlayback;
 
-    /// <summary>Zero-based index of the memory game's current level.</summary>
+    /// <summary>Zero-based index of the current level.</summary>
     public int CurrentLevel { get; private set; }
 
-    /// <summary>Sea creature that the player has to tap next. Null while the creatures sing.</summary>
+    /// <summary>Sea creature for the player to tap next, or null while taps are disabled.</summary>
     public SequenceCreature_UNDE? NextCreature => areCreaturesInteractable ? playerSequence[0] : null;
 
     public IReadOnlyList<SequenceCreature_UNDE> GivenSequence => givenSequence;
@@ -62,7 +61,7 @@ public sealed class SequenceManager_UNDE : Component
 
     static SceneController_UNDE Controller => SceneController_UNDE.Instance;
 
-    /// <summary>Starts a round of the memory game: plays the sequence of the current level, and then lets the player repeat it.</summary>
+    /// <summary>Starts a round of the memory game: plays the current level's sequence, and then lets the player repeat it.</summary>
     public void StartNewSequence()
     {
         SetCreaturesInteractable(false);
@@ -71,7 +70,7 @@ public sealed class SequenceManager_UNDE : Component
         Restart(ref sequencePlayback, PlaySequence(setupDelayBeforeSequence));
     }
 
-    /// <summary>Creates a new random sequence, unless the current sequence already belongs to the current level.</summary>
+    /// <summary>Composes a new random sequence, unless the current one was already composed for this level.</summary>
     void GetRandomSequence()
     {
         setupDelayBeforeSequence = 0;
@@ -81,7 +80,7 @@ public sealed class SequenceManager_UNDE : Component
         givenSequence = SequenceComposer.Compose(CurrentLevel, initialCreatures, creaturesAdded, newCreature);
     }
 
-    /// <summary>Makes a random new sea creature swim in and join.</summary>
+    /// <summary>Makes a random new sea creature swim in and join the game.</summary>
     SequenceCreature_UNDE AddRandomCreature()
     {
         var creature = GameRandom.Pick(additionalCreatures);
@@ -92,7 +91,8 @@ public sealed class SequenceManager_UNDE : Component
         return creature;
     }
 
-    /// <summary>Plays the current sequence, and then lets the player repeat it.</summary>
+    /// <summary>Coroutine that plays the current sequence, and then lets the player repeat it.</summary>
+    /// <param name="delay">Delay before the first note, in seconds.</param>
     IEnumerator<Wait> PlaySequence(float delay)
     {
         yield return Wait.Seconds(delay);
@@ -113,7 +113,7 @@ public sealed class SequenceManager_UNDE : Component
         Controller.ResetTimeout();
     }
 
-    /// <summary>Highlights the icon of the next note, and lets the player tap the sea creatures.</summary>
+    /// <summary>Highlights the next note's icon and enables taps on the sea creatures.</summary>
     void WaitForNextNote()
     {
         Notes.HighlightNext();
@@ -127,10 +127,10 @@ public sealed class SequenceManager_UNDE : Component
         StartNewSequence();
     }
 
-    /// <summary>Stops the current sequence and the memory game. Called when the player leaves the scene.</summary>
+    /// <summary>Stops the memory game's playback. Called when the player leaves the sub-scene.</summary>
     public void Stop() => sequencePlayback?.Stop();
 
-    /// <summary>Called when the player taps a sea creature: checks whether it sings the next note of the sequence.</summary>
+    /// <summary>Handles a tap on a sea creature by checking whether it sings the next note of the sequence.</summary>
     public void Pressed(SequenceCreature_UNDE creature)
     {
         Controller.ResetTimeout();
@@ -181,14 +181,14 @@ public sealed class SequenceManager_UNDE : Component
         foreach (var creature in AllCreatures) creature.highlight.ResetHighlight();
     }
 
-    /// <summary>Moves all sea creatures that have joined to their places, and the others off the screen.</summary>
+    /// <summary>Places all sea creatures that have joined at their singing positions, and the others off-screen.</summary>
     public void PlaceCreatures()
     {
         foreach (var creature in creaturesAdded) creature.creatureMovement?.SetToTargetPosition();
         foreach (var creature in additionalCreatures) creature.creatureMovement?.ResetPosition();
     }
 
-    /// <summary>Wobbles the sea creature that the player has to tap next, as a hint.</summary>
+    /// <summary>Wobbles the sea creature that the player should tap next, as a prompt.</summary>
     public void WobbleNextCreature()
     {
         if (NextCreature is null) return;

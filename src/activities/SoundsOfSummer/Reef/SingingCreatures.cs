@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Creates the six sea creatures that sing in the reef, and the progress row of their notes.</summary>
+/// <summary>Builds the reef's six singing sea creatures and the progress row for their notes.</summary>
 sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
 {
     const float OffscreenX = 9.5f;
@@ -11,7 +11,7 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
     const float TouchDepth = .8f;
     const float CentreHeight = .62f;
 
-    /// <summary>Z offset of the glow and the sparkles in front of a creature with a scale of 1.</summary>
+    /// <summary>Z offset of the glow and sparkles in front of a sea creature, for a creature scale of 1.</summary>
     const float FrontZ = -.75f;
 
     const float GlowRadius = 1.3f;
@@ -46,8 +46,8 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         canvas.Object.IsActive = false;
     }
 
-    /// <summary>Adds a sea creature that joins in a later level and swims in from the side.</summary>
-    /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
+    /// <summary>Adds a sea creature that swims in from the side in a later level.</summary>
+    /// <param name="side">Side that the creature comes from: -1 for left, 1 for right.</param>
     SequenceCreature_UNDE AddSwimmingCreature(CreatureDescription description, float side)
     {
         var creature = AddCreature(description);
@@ -66,7 +66,7 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         return creature;
     }
 
-    /// <summary>Adds a sea creature that sings a note when the player touches it.</summary>
+    /// <summary>Adds a sea creature that sings its note when tapped.</summary>
     SequenceCreature_UNDE AddCreature(CreatureDescription description)
     {
         var root = scene.Add(description.Name, description.Position);

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a treasure chest that opens after a sequence, and rattles when tapped.</summary>
+/// <summary>Treasure chest that opens as a reward in the memory game, and rattles when tapped.</summary>
 public sealed class TreasureChest_UNDE : Component, IPointerClick
 {
     public ParticleSystem[] particles = [];
@@ -12,7 +12,7 @@ public sealed class TreasureChest_UNDE : Component, IPointerClick
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Opens the treasure chest. Returns how long it stays open, in seconds.</summary>
+    /// <summary>Opens the treasure chest, and returns how long it stays open, in seconds.</summary>
     public float OpenChest()
     {
         IsOpen = true;

@@ -1,8 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Names of all sounds of the summer music play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from
-/// stacking the same sound.
+/// Names of all SoundsOfSummer sounds. Play them with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not stack the same
+/// sound.
 /// </summary>
 public static class Audio_SoundsOfSummer
 {
@@ -71,12 +71,12 @@ public static class Audio_SoundsOfSummer
         public const string sosu_summervibes_loop = "mus_sosu_summervibes_loop";
         public const string sosu_discoball_disco = "mus_sosu_discoball_disco";
 
-        /// <summary>Note names of the scale that the keyboard and the singing sea creatures use, from the lowest to the highest.</summary>
+        /// <summary>Note names of the scale for the giant keyboard and the singing sea creatures, from lowest to highest.</summary>
         public static readonly IReadOnlyList<string> NoteNames = ["C", "D", "E", "F", "G", "A", "B", "C"];
 
-        /// <summary>Returns the name of the sound for a recording of a note.</summary>
-        /// <param name="key">Number of the key, from 1 to 8.</param>
-        /// <param name="variation">Number of the recording, starting with 1.</param>
+        /// <summary>Returns the sound name for a recorded variation of a note.</summary>
+        /// <param name="key">One-based number of the key, from 1 to 8.</param>
+        /// <param name="variation">One-based number of the recorded variation.</param>
         public static string NoteName(KeyMode instrument, int key, string name, int variation) =>
             $"sfx_sosu_musicalnotes_{instrument}_0{key}_{name}_0{variation}";
     }

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Sound book with the music of the pool party.</summary>
+/// <summary>Sound bank with the pool party's music.</summary>
 static class SummerSounds
 {
     const string Vibes = """

@@ -1,4 +1,4 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a figure of the summer music play set.</summary>
+/// <summary>Figure in the SoundsOfSummer play set.</summary>
 public class Tottle_SOSU : SkittishTottle;

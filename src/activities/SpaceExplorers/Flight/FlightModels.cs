@@ -3,8 +3,8 @@ namespace Mobbi.SpaceExplorers;
 static class FlightModels
 {
     /// <summary>
-    /// 3D model of a blue planet with a radius of 1 unit. It rotates about the z axis, so only the visible part of its surface has
-    /// continents and clouds.
+    /// 3D model of a blue planet with a radius of 1 unit. Only the part of the surface that comes into view as the planet turns about its
+    /// z-axis has continents and clouds.
     /// </summary>
     public static readonly Model Planet = Model.Create(static mesh => new PlanetPainter(mesh, new Random(4)).Draw());
 

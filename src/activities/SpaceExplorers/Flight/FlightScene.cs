@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sub-scene of the shuttle's flight, in which it does tricks above a blue planet.</summary>
+/// <summary>Flight sub-scene, in which the shuttle does tricks above a blue planet.</summary>
 sealed class FlightScene : SubScene
 {
     public override float ToyScale => .5f;

@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controller of the flight sub-scene. The shuttle flies onto the screen and does a different trick for each tap. After one to three
-/// tricks, it flies on, and the view moves to the next sub-scene.
+/// Flight scene controller. The shuttle flies in and does a different trick for each tap. After one to three tricks, it flies on, and the
+/// view moves to the next sub-scene.
 /// </summary>
 public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneController>
 {
-    /// <summary>Distance beyond the edge of the screen at which the shuttle starts and ends its flight, in units.</summary>
+    /// <summary>Off-screen distance from the screen edge at which the shuttle starts and ends its flight, in units.</summary>
     const float OffScreenPosAdjustment = 7;
 
-    /// <summary>Distance from the centre of the space shuttle to the tip of its engine flame, in units.</summary>
+    /// <summary>Distance from the shuttle's centre to the tip of its engine flame, in units.</summary>
     const float FlameReach = 6;
 
     const int MaxTricks = 3;
@@ -19,7 +19,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     public ParticleSystem starParticles = null!;
     public RainbowTrail rainbowBoost = null!;
 
-    /// <summary>Parent of the shuttle, which is moved and rotated during tricks.</summary>
+    /// <summary>Parent transform of the shuttle, which is moved and rotated for tricks.</summary>
     public Transform trickShuttleParent = null!;
 
     readonly TrickType[] trickTypes = Enum.GetValues<TrickType>();
@@ -103,7 +103,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         shuttle.IsInteractive = false;
     }
 
-    /// <summary>Called when the player has been idle for a while: makes the shuttle fly on.</summary>
+    /// <summary>Makes the shuttle fly on when the player has been idle for a while.</summary>
     public override void HandleTimeOut()
     {
         if (!shuttle.IsInteractive) return;

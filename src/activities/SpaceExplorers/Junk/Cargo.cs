@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for an item of cargo that the shuttle has lost in space. It drifts, and can be tapped, dragged, thrown and held. When it
-/// leaves the screen, it wraps around to the opposite edge.
+/// Cargo item that the shuttle has lost in space. Drifts, and can be tapped, dragged, thrown and held. If it leaves the screen, it wraps
+/// around to the opposite edge.
 /// </summary>
 public sealed class Cargo : Component, IHoldable, ISnappable
 {
-    /// <summary>Interval at which the velocity of a dragged item is measured, in seconds.</summary>
+    /// <summary>Sampling interval for the velocity of a dragged cargo item, in seconds.</summary>
     const float DragVelocityMeasureInterval = .05f;
 
-    /// <summary>Fraction of its drag velocity that the cargo item keeps when the player releases it.</summary>
+    /// <summary>Fraction of the drag velocity that a cargo item keeps when released.</summary>
     const float ThrowVelocityFactor = .9f;
 
     public CargoType type;
@@ -19,7 +19,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public ParticleSystem tapParticles = null!;
 
     /// <summary>
-    /// Z coordinate in world space at which all lost items drift. Chosen so that they can reach the astronaut's hands and the cargo bay.
+    /// World-space z coordinate of the plane in which lost cargo items drift, within reach of the astronaut's hands and the cargo bay.
     /// </summary>
     public float zPlane;
 
@@ -34,21 +34,21 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>Raised when the player taps the cargo item.</summary>
     public event Action<Cargo>? Tapped;
 
-    /// <summary>Raised when the player releases the cargo item after a drag.</summary>
+    /// <summary>Raised when the player drops the cargo item after a drag.</summary>
     public event Action<Cargo>? Dropped;
 
-    /// <summary>Whether the cargo item can be collected: it has left the cargo bay, and counts as collected when it returns.</summary>
+    /// <summary>Whether the cargo item counts as collected when it enters the cargo bay. False until it has left the bay.</summary>
     public bool IsCollectible { get; set; }
 
-    /// <summary>Transform of the astronaut whom the item avoids, or null.</summary>
+    /// <summary>Transform of the astronaut that the cargo item keeps away from, or null.</summary>
     public Transform? AvoidedTransform { get; set; }
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>Whether the cargo item is held by the astronaut or being collected.</summary>
+    /// <summary>Whether the astronaut is holding the cargo item, or it is being collected.</summary>
     public bool IsGrabbed { get; private set; }
 
-    /// <summary>Whether the player or the astronaut has set the cargo item in motion. False if it only drifts.</summary>
+    /// <summary>Whether the player or the astronaut has set the cargo item in motion, rather than it just drifting.</summary>
     public bool WasMoved { get; private set; }
 
     public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
@@ -76,7 +76,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         draggable.OnRemovedFromPeg += _ => SetPhysicsEnabled(true);
     }
 
-    /// <summary>Activates the cargo item at a position, at rest.</summary>
+    /// <summary>Activates the cargo item at a position, with zero velocity.</summary>
     public void Appear(Vector3 position)
     {
         Object.IsActive = true;
@@ -87,7 +87,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         body.Velocity = default;
     }
 
-    /// <summary>Deactivates the cargo item and detaches it from its holder.</summary>
+    /// <summary>Deactivates the cargo item, and detaches it from its holder if it has one.</summary>
     public void Hide()
     {
         if (!Object.IsActive) return;
@@ -96,10 +96,11 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         Object.IsActive = false;
     }
 
-    /// <summary>Makes the cargo item drift to a position. Interrupted when the player or the astronaut touches the item.</summary>
+    /// <summary>Makes the cargo item drift to a position, until the player or the astronaut touches it.</summary>
     public void DriftTo(Vector3 position) => drift.Target = position;
 
-    /// <summary>Makes the cargo item move at a velocity. Cancels <see cref="DriftTo"/>, and sets <see cref="WasMoved"/>.</summary>
+    /// <summary>Sets the cargo item in motion. Cancels <see cref="DriftTo"/> and sets <see cref="WasMoved"/>.</summary>
+    /// <param name="velocity">Velocity in units per second.</param>
     public void MoveAt(Vector3 velocity)
     {
         body.Velocity = velocity;
@@ -107,7 +108,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         WasMoved = true;
     }
 
-    /// <summary>Reverses the velocity of the cargo item.</summary>
+    /// <summary>Makes the cargo item bounce back by reversing its velocity.</summary>
     public void Bump() => body.Velocity *= -1;
 
     public void Grabbed()

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Cargo bay of the shuttle, into which the player and the astronaut put the lost items.</summary>
+/// <summary>Cargo bay of the shuttle, where the player and the astronaut return lost cargo items.</summary>
 sealed class CargoBay(SJ_Controller game, LostCargo lostCargo, SJ_Astronaut astronaut)
 {
-    /// <summary>Moves a lost item into the cargo bay, and plays the reward effects. Has no effect if the item is not lost cargo.</summary>
+    /// <summary>Moves a lost cargo item into the cargo bay, with reward effects. Does nothing if the item is not lost.</summary>
     public void Collect(Cargo cargo)
     {
         if (!lostCargo.Remove(cargo)) return;

@@ -1,21 +1,19 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Makes the astronaut fly to lost cargo items, and throw them back to the shuttle.</summary>
+/// <summary>Makes the astronaut fetch lost cargo items and throw them back to the shuttle.</summary>
 sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
 {
-    /// <summary>
-    /// Speed at which the astronaut throws a cargo item, in units per second for each square unit of its squared distance from the shuttle.
-    /// </summary>
+    /// <summary>Throwing speed per square unit of the squared distance to the shuttle, in units per second.</summary>
     const float ThrowSpeedFactor = .75f;
 
     bool isJunkBeingChased;
 
-    /// <summary>Whether the astronaut can fly to a cargo item. False while holding an item or flying to another one.</summary>
+    /// <summary>Whether the astronaut is free to fetch a cargo item, and not already holding or fetching one.</summary>
     public bool CanFetchNext => astronaut.Held is null && !isJunkBeingChased;
 
     Transform CameraTransform => Camera.GetCameraOf(game).Transform;
 
-    /// <summary>Coroutine in which the astronaut flies to a cargo item and takes it, unless the player is faster.</summary>
+    /// <summary>Coroutine that makes the astronaut fly to a cargo item and grab it, unless the player gets there first.</summary>
     public IEnumerator<Wait> Fetch(Cargo cargo)
     {
         isJunkBeingChased = true;
@@ -40,7 +38,7 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
         if (CanFetch(cargo)) astronaut.AssignItem(cargo);
     }
 
-    /// <summary>Moves the astronaut towards a cargo item until the item is within reach or can no longer be fetched.</summary>
+    /// <summary>Moves the astronaut towards a cargo item until it is within arm's reach or can no longer be fetched.</summary>
     Coroutine FlyTo(Cargo cargo)
     {
         // The movement would take three seconds for the whole distance. It ends at 85 percent, within the reach of the arms.
@@ -54,7 +52,7 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
 
     bool CanFetch(Cargo cargo) => cargo.IsCatchable && !astronaut.draggable.IsDragging;
 
-    /// <summary>Makes the astronaut turn to the shuttle and throw the held cargo item to it.</summary>
+    /// <summary>Makes the astronaut turn to the shuttle and throw the held cargo item into its bay.</summary>
     public void TurnAndThrow() => astronaut.TurnTo(game.shuttle.cargoThrowTarget, seconds: .4f, Throw);
 
     void Throw()

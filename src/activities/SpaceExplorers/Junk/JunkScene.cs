@@ -3,10 +3,10 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sub-scene of the lost cargo, which floats in space around the shuttle.</summary>
+/// <summary>Lost cargo sub-scene, in which the shuttle's cargo floats in space.</summary>
 sealed class JunkScene : SubScene
 {
-    /// <summary>Z coordinate in world space at which the astronaut and the lost cargo items move, in front of the shuttle.</summary>
+    /// <summary>World-space z coordinate of the plane in front of the shuttle where the astronaut and the lost cargo items move.</summary>
     const float PlayZ = -1.7f;
 
     SJ_Controller game = null!;
@@ -49,7 +49,7 @@ sealed class JunkScene : SubScene
         game.femaleAstronaut = spacewalkers.Build(PilotType.Female);
     }
 
-    /// <summary>Adds the lost cargo items, and the hiding places to which they drift.</summary>
+    /// <summary>Adds the lost cargo items and the hiding places that they drift to.</summary>
     void AddLostCargo()
     {
         game.cargos = [.. Enum.GetValues<CargoType>().Select(AddCargo)];
@@ -82,7 +82,7 @@ sealed class JunkScene : SubScene
         game.rewardParticles = [AddBurst(ParticleEffect.Stars, rewardPosition, shuttle.Transform, scale: 1.4f, seconds: .5f)];
     }
 
-    /// <summary>Adds the trigger around the cargo bay, which detects lost items that return.</summary>
+    /// <summary>Adds the trigger around the cargo bay that detects returning cargo items.</summary>
     void AddCargoTrigger()
     {
         game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), name: "Cargo bay trigger");

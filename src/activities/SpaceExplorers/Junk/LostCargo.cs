@@ -1,16 +1,16 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Cargo items that the shuttle has lost and the player has not collected yet.</summary>
+/// <summary>Lost cargo items that have not been collected yet.</summary>
 sealed class LostCargo(SJ_Controller game)
 {
-    /// <summary>Number of cargo items that the shuttle loses in addition to those that the player loaded before the launch.</summary>
+    /// <summary>Number of cargo items that the shuttle loses on top of those that the player loaded before the launch.</summary>
     const int ExtraItemCount = 2;
 
     readonly List<Cargo> cargos = [];
 
     public bool IsEmpty => cargos.Count == 0;
 
-    /// <summary>Makes the loaded items and two others drift from the cargo bay to their hiding places.</summary>
+    /// <summary>Makes the loaded cargo items and two extra ones drift from the cargo bay to their hiding places.</summary>
     public void DriftAway()
     {
         cargos.Clear();
@@ -31,7 +31,7 @@ sealed class LostCargo(SJ_Controller game)
         return loadedTypes.Concat(otherTypes[..ExtraItemCount]).Distinct();
     }
 
-    /// <summary>Shows the items at their hiding places again. Called when the player returns to the sub-scene.</summary>
+    /// <summary>Shows the lost cargo items at their hiding places again when the player returns to the sub-scene.</summary>
     public void Reappear()
     {
         foreach (var (cargo, hidingPlace) in cargos.Zip(game.hidingPlaces))
@@ -41,9 +41,9 @@ sealed class LostCargo(SJ_Controller game)
         }
     }
 
-    /// <summary>Returns a random lost item.</summary>
+    /// <summary>Returns a random lost cargo item.</summary>
     public Cargo PickRandom() => GameRandom.Pick(cargos);
 
-    /// <summary>Removes an item that has been collected. Returns false if it was not lost.</summary>
+    /// <summary>Removes a cargo item that has been collected. Returns false if it was not lost.</summary>
     public bool Remove(Cargo cargo) => cargos.Remove(cargo);
 }

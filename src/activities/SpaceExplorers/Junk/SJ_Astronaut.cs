@@ -1,14 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for an astronaut who floats outside the shuttle on a tether, catches lost cargo items and throws them back. The player can
-/// drag the astronaut. Beyond a certain distance, the tether pulls the astronaut back.
+/// Astronaut on a spacewalk, who catches lost cargo items and throws them back to the shuttle. The player can drag the astronaut. After a
+/// drag beyond a certain distance, the tether pulls the astronaut back.
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
-    /// <summary>
-    /// Minimum angle between the astronaut's facing direction and a target at which the astronaut turns towards the target, in degrees.
-    /// </summary>
+    /// <summary>Minimum angle to a target for the astronaut to turn towards it, in degrees.</summary>
     const float MinTurnAngle = 30;
 
     public Animator anim = null!;
@@ -16,10 +14,10 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public AbstractHumanFace face = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>Parent of the held cargo item, between the astronaut's hands.</summary>
+    /// <summary>Parent transform for the held cargo item, between the astronaut's hands.</summary>
     public Transform attachHold = null!;
 
-    /// <summary>Position outside the shuttle to which the tether pulls the astronaut back.</summary>
+    /// <summary>Position outside the shuttle that the tether pulls the astronaut back to.</summary>
     public Transform driftTo = null!;
 
     public BezierHose hose = null!;
@@ -76,7 +74,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void ICanHoldItem.AssignItem(IHoldable holdable) => AssignItem((Cargo)holdable);
 
-    /// <summary>Places a cargo item in the astronaut's hands. Has no effect on an inactive item.</summary>
+    /// <summary>Puts a cargo item into the astronaut's hands. Does nothing if the item is inactive.</summary>
     public void AssignItem(Cargo item)
     {
         if (!item.Object.IsActive) return;
@@ -116,7 +114,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Trigger("Happy");
     }
 
-    /// <summary>Releases the astronaut from the seat, and slackens the tether within two seconds.</summary>
+    /// <summary>Lets the astronaut float out of the seat, and slackens the tether over two seconds.</summary>
     public void Float()
     {
         Transform.Parent = null;
@@ -124,7 +122,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         tether.Loosen();
     }
 
-    /// <summary>Tightens the astronaut's tether, and stops the astronaut from drifting.</summary>
+    /// <summary>Stops the astronaut from floating by tightening the tether.</summary>
     public void StopFloating() => tether.Tighten();
 
     public void SitInSeat(Transform seat)
@@ -151,8 +149,9 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     public void LookAt(Transform target, float seconds) => head.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
-    /// <summary>Shows a facial expression of the astronaut for a duration in seconds.</summary>
-    /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
+    /// <summary>Shows a facial expression on the astronaut.</summary>
+    /// <param name="expression">Facial expression from <see cref="HumanExpression"/>.</param>
+    /// <param name="seconds">Duration of the expression, in seconds.</param>
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
     /// <summary>
@@ -184,7 +183,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         }, onComplete, asLongAs: () => !draggable.IsDragging);
     }
 
-    /// <summary>Called when the tether between the astronaut and the shuttle starts to pull the astronaut back.</summary>
+    /// <summary>Called when the tether starts pulling the astronaut back towards the shuttle.</summary>
     internal void HandlePulled()
     {
         LookAt(Camera.GetCameraOf(this).Transform, seconds: .9f);
@@ -192,7 +191,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
     }
 
-    /// <summary>Called when the tether between the astronaut and the shuttle stops pulling the astronaut back.</summary>
+    /// <summary>Called when the tether stops pulling the astronaut back towards the shuttle.</summary>
     internal void HandleReturned() => Trigger("Happy");
 
     protected override void OnUpdate() => tether.Update();

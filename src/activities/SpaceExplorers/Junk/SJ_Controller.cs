@@ -1,17 +1,18 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controller of the sub-scene with the lost cargo. The shuttle hits a rock and loses its cargo. The player brings the items back by
-/// tapping, dragging or throwing them, with the help of an astronaut. Then the shuttle flies on.
+/// Lost cargo scene controller. The shuttle hits a rock and loses its cargo. The player taps, drags or throws the items back, helped by an
+/// astronaut. Then the shuttle flies on.
 /// </summary>
 public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 {
-    /// <summary>Probability that the idle prompt is a greeting from the astronaut instead of a shaking cargo item, from 0 to 1.</summary>
+    /// <summary>
+    /// Probability of prompting an idle player with a greeting from the astronaut rather than a shaking cargo item, from 0 to 1.
+    /// </summary>
     const float GreetingChance = .6f;
 
     /// <summary>
-    /// Factor by which a tap multiplies the velocity of a cargo item that the astronaut cannot fetch. Negative, so that the item comes
-    /// back, and faster.
+    /// Velocity multiplier for a tapped cargo item that the astronaut cannot fetch. Negative, so that the item comes back, and faster.
     /// </summary>
     const float TapVelocityFactor = -4;
 
@@ -20,25 +21,25 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public SJ_Astronaut maleAstronaut = null!;
     public SJ_Astronaut femaleAstronaut = null!;
 
-    /// <summary>Position outside the shuttle where the astronaut floats.</summary>
+    /// <summary>Position outside the shuttle where the astronaut floats during the spacewalk.</summary>
     public Transform markAstronautStart = null!;
 
     /// <summary>Position of the astronaut's seat in the cargo bay.</summary>
     public Transform astronautSeat = null!;
 
-    /// <summary>All cargo items that the shuttle can lose, one of each <see cref="CargoType"/>.</summary>
+    /// <summary>All cargo items that the shuttle can lose: one of each <see cref="CargoType"/>.</summary>
     public Cargo[] cargos = [];
 
-    /// <summary>Hiding places to which the lost cargo items drift, one for each item.</summary>
+    /// <summary>Positions that the lost cargo items drift to, one per item.</summary>
     public Vector3[] hidingPlaces = [];
 
-    /// <summary>Centre of the cargo bay, where lost items appear and collected items disappear.</summary>
+    /// <summary>Centre of the cargo bay, where lost items emerge and collected items disappear.</summary>
     public Transform cargoTargetPoint = null!;
 
     public PhotoEffect photoEffect = null!;
     public ParticleSystem[] rewardParticles = [];
 
-    /// <summary>Rock that the shuttle hits, which makes it lose its cargo.</summary>
+    /// <summary>Rock that the shuttle crashes into.</summary>
     public Transform rock = null!;
 
     readonly LostCargo lostCargo;
@@ -51,7 +52,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     public SJ_Controller() => lostCargo = new(this);
 
-    /// <summary>Whether the player still has to collect lost cargo items.</summary>
+    /// <summary>Whether there are still lost cargo items to collect.</summary>
     public bool IsCollecting { get; private set; }
 
     Transform ShuttleTransform => shuttle.Transform;
@@ -97,8 +98,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     }
 
     /// <summary>
-    /// Seats one crew member at the window and the other one in the cargo bay. The pug always sits at the window, because it never leaves
-    /// the shuttle.
+    /// Seats one crew member at the window and the other in the cargo bay. The pug always gets the window, because it never leaves the
+    /// shuttle.
     /// </summary>
     void ChooseCrew()
     {
@@ -118,7 +119,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         foreach (var cargo in cargos) cargo.AvoidedTransform = astronaut.Transform;
     }
 
-    /// <summary>Restores the lost cargo and the astronaut. Called when the player returns before all items have been collected.</summary>
+    /// <summary>Restores the remaining lost cargo and the astronaut when the player returns before everything has been collected.</summary>
     void ResumeCollecting()
     {
         shuttle.SetIdle(true);
@@ -243,15 +244,15 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (isHome || cargo.SnapHole.AttachedPeg == shuttle.pegCargoDock) cargoBay.Collect(cargo);
     }
 
-    /// <summary>Called when an item has been moved into the cargo bay: makes the shuttle leave after the last item.</summary>
+    /// <summary>Makes the shuttle leave if the cargo item just collected was the last one.</summary>
     public void HandleCollected()
     {
         if (lostCargo.IsEmpty && IsCollecting) RunCoroutine(Leave());
     }
 
     /// <summary>
-    /// Coroutine for the end of the sub-scene, when all cargo is collected: the crew celebrates, the astronaut returns to the seat, and the
-    /// shuttle flies on.
+    /// Coroutine for the end of the sub-scene: the crew celebrates the recovered cargo, the astronaut returns to the seat, and the shuttle
+    /// flies on.
     /// </summary>
     IEnumerator<Wait> Leave()
     {

@@ -1,18 +1,18 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Flight of the shuttle through the sub-scene: it comes in from the left, hits a rock, and later flies on to the right.</summary>
+/// <summary>Shuttle's flight through the lost cargo sub-scene: in from the left, into a rock, and later off to the right.</summary>
 sealed class ShuttleFlight(SJ_Controller game)
 {
     readonly Vector3 shuttlePosition = game.shuttle.Transform.Position;
     readonly Vector3 rockPosition = game.rock.Position;
 
-    /// <summary>Position from which the shuttle flies in, just outside the left edge of the screen.</summary>
+    /// <summary>Start position of the shuttle, just off-screen on the left.</summary>
     public Vector3 EntryPosition => Camera.GetCameraOf(game).GetLeftEdge(shuttlePosition, distance: 4.2f);
 
     Transform Shuttle => game.shuttle.Transform;
 
-    /// <summary>Puts the shuttle and the rock into place while they are off the screen.</summary>
-    /// <param name="hasCrashed">Whether the shuttle has already hit the rock on an earlier visit.</param>
+    /// <summary>Places the shuttle and the rock before they come into view.</summary>
+    /// <param name="hasCrashed">Whether the shuttle hit the rock on an earlier visit.</param>
     public void SetUp(bool hasCrashed)
     {
         // The rock may still be flying away from an earlier crash.
@@ -22,7 +22,7 @@ sealed class ShuttleFlight(SJ_Controller game)
         game.rock.Object.IsActive = !hasCrashed;
     }
 
-    /// <summary>Makes the shuttle fly in from the left until it touches the rock.</summary>
+    /// <summary>Makes the shuttle fly in from the left until it hits the rock.</summary>
     public Wait FlyToRock()
     {
         game.shuttle.ShowFire();
@@ -30,7 +30,7 @@ sealed class ShuttleFlight(SJ_Controller game)
         return Wait.For(Shuttle.MoveTo(collisionPosition, seconds: 1.6f).WithEase(Ease.OutQuad));
     }
 
-    /// <summary>Makes the shuttle bounce off the rock, with its doors open and a frightened crew.</summary>
+    /// <summary>Makes the shuttle bounce off the rock, which throws its doors open and frightens the crew.</summary>
     public Wait Crash()
     {
         Sound.RaiseEvent("Shuttle_Crash", Shuttle);
@@ -46,7 +46,7 @@ sealed class ShuttleFlight(SJ_Controller game)
         return Wait.For(Shuttle.MoveTo(shuttlePosition, seconds: .8f));
     }
 
-    /// <summary>Makes the shuttle leave the screen on the right.</summary>
+    /// <summary>Makes the shuttle fly off-screen to the right.</summary>
     public Wait FlyOn()
     {
         game.shuttle.SetIdle(false);

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a trigger collider around the shuttle's cargo bay, which reports when lost items leave or enter it.</summary>
+/// <summary>Trigger zone around the shuttle's cargo bay. Reports when cargo items enter or leave it.</summary>
 public sealed class SpaceBoundry : Component, ITriggerEnter, ITriggerExit
 {
     readonly HashSet<Cargo> cargoInside = [];

@@ -1,24 +1,22 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Spacewalk of the astronaut, who leaves the shuttle after the crash and returns to the seat when all cargo is collected.
+/// Astronaut's spacewalk, from leaving the shuttle after the crash to returning to the seat once all cargo has been collected.
 /// </summary>
 sealed class Spacewalk(SJ_Controller game, SJ_Astronaut astronaut)
 {
-    /// <summary>Distance between the open cargo doors and the astronaut in front of them, in units.</summary>
+    /// <summary>Distance that the astronaut keeps from the open cargo doors when passing in front of them, in units.</summary>
     const float DoorClearance = .5f;
 
-    /// <summary>
-    /// Position in front of the cargo doors, through which the astronaut leaves and enters the shuttle without touching the hull.
-    /// </summary>
+    /// <summary>Waypoint in front of the cargo doors that keeps the astronaut clear of the hull on the way out and in.</summary>
     Vector3 DoorPosition => SeatPosition with { Z = StartPosition.Z - DoorClearance };
 
     Vector3 SeatPosition => game.astronautSeat.Position;
 
-    /// <summary>Position outside the shuttle where the astronaut floats.</summary>
+    /// <summary>Position outside the shuttle where the astronaut floats during the spacewalk.</summary>
     Vector3 StartPosition => game.markAstronautStart.Position;
 
-    /// <summary>Makes the astronaut float out of the seat to the front of the cargo doors.</summary>
+    /// <summary>Makes the astronaut float from the seat to just outside the cargo doors.</summary>
     public Wait LeaveShuttle()
     {
         astronaut.Float();
@@ -27,7 +25,8 @@ sealed class Spacewalk(SJ_Controller game, SJ_Astronaut astronaut)
     }
 
     /// <summary>
-    /// Moves the astronaut from the cargo doors to the start position in an arc, so that neither the figure nor its tether hides the pilot.
+    /// Moves the astronaut from the cargo doors to the floating position, in an arc that keeps the pilot visible behind the astronaut and
+    /// the tether.
     /// </summary>
     public Coroutine FloatToStart()
     {
@@ -42,7 +41,7 @@ sealed class Spacewalk(SJ_Controller game, SJ_Astronaut astronaut)
         });
     }
 
-    /// <summary>Pulls the surprised astronaut back to the front of the cargo doors.</summary>
+    /// <summary>Pulls the surprised astronaut back to just outside the cargo doors.</summary>
     public Wait ReturnToDoor()
     {
         Sound.RaiseEvent("Shuttle_Crew_Shocked", game.shuttle.Transform);
@@ -51,6 +50,6 @@ sealed class Spacewalk(SJ_Controller game, SJ_Astronaut astronaut)
         return Wait.For(astronaut.Transform.MoveTo(DoorPosition, seconds: .5f).WithEase(Ease.InQuad));
     }
 
-    /// <summary>Moves the astronaut from the front of the cargo doors to the seat.</summary>
+    /// <summary>Moves the astronaut from just outside the cargo doors to the seat.</summary>
     public Wait EnterShuttle() => Wait.For(astronaut.Transform.MoveTo(SeatPosition, seconds: .25f));
 }

@@ -1,24 +1,24 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Tether between an astronaut and the space shuttle. It straightens as the astronaut drifts away. When it is taut, or when the astronaut
-/// reaches the edge of the screen, it pulls the astronaut back until it is slack again.
+/// Tether between the astronaut and the shuttle, which straightens as the astronaut drifts away. At its limit or at the screen edge, it
+/// pulls the astronaut back until it is slack again.
 /// </summary>
 sealed class Tether(SJ_Astronaut astronaut)
 {
-    /// <summary>Distance from the start position below which the tether is slack, in units.</summary>
+    /// <summary>Distance from the floating position within which the tether is slack, in units.</summary>
     const float SlackDistance = 2;
 
-    /// <summary>Distance from the start position above which the tether pulls the astronaut back, in units.</summary>
+    /// <summary>Distance from the floating position beyond which the tether pulls the astronaut back, in units.</summary>
     const float PullDistance = 10;
 
-    /// <summary>Squared distance from the start position at which the tether is fully stretched, in square units.</summary>
+    /// <summary>Squared distance from the floating position at which the tether is fully taut, in square units.</summary>
     const float LengthSquared = 125;
 
-    /// <summary>Fraction of the distance to the start position by which the tether pulls the astronaut back in each frame.</summary>
+    /// <summary>Fraction of the remaining distance by which the tether pulls the astronaut back per frame.</summary>
     const float Pull = .008f;
 
-    /// <summary>Width of the border of the screen in which the astronaut cannot grab items, as a fraction of the screen size.</summary>
+    /// <summary>Width of the screen border in which the tether pulls the astronaut back, as a fraction of the screen size.</summary>
     const float ScreenMargin = .1f;
 
     Tweener? loosening;
@@ -27,7 +27,7 @@ sealed class Tether(SJ_Astronaut astronaut)
 
     BezierHose Hose => astronaut.hose;
 
-    /// <summary>Slackens the tether within two seconds, so that the astronaut can drift away from the shuttle.</summary>
+    /// <summary>Slackens the tether over two seconds, so that the astronaut can drift away from the shuttle.</summary>
     public void Loosen()
     {
         loosening?.Kill();
@@ -43,7 +43,7 @@ sealed class Tether(SJ_Astronaut astronaut)
         Hose.hoseElasticity = 0;
     }
 
-    /// <summary>Updates the shape of the tether, and pulls the astronaut back if necessary. Called once per frame.</summary>
+    /// <summary>Updates the shape of the tether, and pulls the astronaut back if necessary. Called every frame.</summary>
     public void Update()
     {
         UpdateBend();
@@ -55,7 +55,7 @@ sealed class Tether(SJ_Astronaut astronaut)
         Hose.hoseElasticity = 1 - GetTension(distanceSquared);
     }
 
-    /// <summary>Updates the bend of the tether. A longer tether bends more, up to a maximum.</summary>
+    /// <summary>Updates the tether's bend, which increases with its length up to a maximum.</summary>
     void UpdateBend()
     {
         const float BendPerUnit = .1f;
@@ -85,8 +85,8 @@ sealed class Tether(SJ_Astronaut astronaut)
         return MathF.Min(position.X, position.Y) < ScreenMargin || MathF.Max(position.X, position.Y) > 1 - ScreenMargin;
     }
 
-    /// <summary>Returns the tension of the tether, from 0 (slack) to 1 (straight).</summary>
-    /// <param name="distanceSquared">Squared distance of the astronaut from the start position, in square units.</param>
+    /// <summary>Returns the tension of the tether, from 0 (slack) to 1 (taut).</summary>
+    /// <param name="distanceSquared">Squared distance of the astronaut from the floating position, in square units.</param>
     static float GetTension(float distanceSquared)
     {
         const float SlackDistanceSquared = SlackDistance * SlackDistance;

@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component that slowly rotates an object back and forth, as if it floated in zero gravity.</summary>
+/// <summary>Slowly rotates an object back and forth, as if it were floating in zero gravity.</summary>
 public sealed class ZeroG : Component
 {
-    /// <summary>Local Euler angles of the object at the start of the oscillation, in degrees.</summary>
+    /// <summary>Local Euler angles at one end of the oscillation, in degrees.</summary>
     public Vector3 from = new(-10, 10, -10);
 
-    /// <summary>Local Euler angles of the object at the end of the oscillation, in degrees.</summary>
+    /// <summary>Local Euler angles at the other end of the oscillation, in degrees.</summary>
     public Vector3 to = new(10, -10, 10);
 
-    /// <summary>Speed of the oscillation, in half oscillations per second.</summary>
+    /// <summary>Oscillation speed, in half-cycles per second.</summary>
     public float speed = .3f;
 
     protected override void OnUpdate()

@@ -1,15 +1,16 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Lighting during the shuttle's ascent: day at the launch pad, deep blue above the clouds, and then night.</summary>
+/// <summary>Lighting presets for the shuttle's ascent: day at the launch pad, deep blue above the clouds, and then night.</summary>
 sealed record AscentLighting(LightingPreset Day, LightingPreset AboveClouds, LightingPreset Night)
 {
-    /// <summary>Height at which the lighting has changed to <see cref="AboveClouds"/>, as a fraction of the camera's ascent.</summary>
+    /// <summary>Progress of the camera's ascent, from 0 to 1, at which the lighting has faded to <see cref="AboveClouds"/>.</summary>
     const float CloudProgress = .3f;
 
-    /// <summary>Distance above the clouds over which the lighting fades to night, as a fraction of the camera's ascent.</summary>
+    /// <summary>Length of the fade from <see cref="AboveClouds"/> to <see cref="Night"/>, as a fraction of the camera's ascent.</summary>
     const float NightFadeLength = .5f;
 
-    /// <summary>Returns the lighting preset for a height, given as a fraction of the camera's ascent.</summary>
+    /// <summary>Returns the blended lighting for a point in the ascent.</summary>
+    /// <param name="progress">Progress of the camera's ascent, from 0 to 1.</param>
     public LightingPreset GetAt(float progress)
     {
         if (progress < CloudProgress) return Day.Mix(AboveClouds, progress / CloudProgress);

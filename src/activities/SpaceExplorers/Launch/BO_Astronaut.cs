@@ -1,15 +1,14 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for an astronaut who waits on the launch pad. When the shuttle stands upright, a tap makes the astronaut jump in. The player
-/// can also drag the astronaut there.
+/// Astronaut on the launch pad, who jumps into the upright shuttle when tapped. The player can also drag the astronaut there.
 /// </summary>
 public class BO_Astronaut : Human
 {
-    /// <summary>Maximum x coordinate to which the player can drag the astronaut, just in front of the shuttle.</summary>
+    /// <summary>Maximum x coordinate for dragging the astronaut, just in front of the shuttle.</summary>
     const float MaxDragX = 3;
 
-    /// <summary>Vertical distance between the centre of the standing shuttle and the cargo bay below it, in units.</summary>
+    /// <summary>Depth of the cargo bay below the centre of the upright shuttle, in units.</summary>
     const float BayDepth = 2;
 
     /// <summary>Time from the start of the jump animation until the astronaut's feet leave the ground, in seconds.</summary>
@@ -18,7 +17,7 @@ public class BO_Astronaut : Human
     public BO_SceneController game = null!;
     public PilotType pilotType;
 
-    /// <summary>Z coordinate in world space at which the astronaut is dragged.</summary>
+    /// <summary>World-space z coordinate of the plane in which the astronaut is dragged.</summary>
     public float astronautDraggingPlane = -2.4f;
 
     /// <summary>
@@ -34,7 +33,7 @@ public class BO_Astronaut : Human
 
     public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
 
-    /// <summary>Prevents the astronaut from boarding the shuttle and being dragged, and makes room for the cart.</summary>
+    /// <summary>Stops the astronaut from being dragged or boarding the shuttle, and clears the way for the cart.</summary>
     public void Disable()
     {
         if (isDisabled) return;
@@ -52,7 +51,7 @@ public class BO_Astronaut : Human
 
     public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, overrideCurrent: true);
 
-    /// <summary>Prompts the player to send the astronaut on board. Called when the player has been idle for a while.</summary>
+    /// <summary>Makes the astronaut wave or jump, to prompt an idle player to send the astronaut on board.</summary>
     public virtual void HandleTimeOut()
     {
         if (GameRandom.NextValue <= .9f) Wave();
@@ -74,7 +73,7 @@ public class BO_Astronaut : Human
         LookAtViewer(5);
     }
 
-    /// <summary>Makes the astronaut look surprised. Called when the shuttle arrives.</summary>
+    /// <summary>Makes the astronaut look surprised when the shuttle arrives.</summary>
     public virtual void OhReaction()
     {
         RaiseSound("Shuttle_Crew_Ooos");

@@ -1,22 +1,21 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for an item of cargo on the cart beside the shuttle. When tapped, it jumps into the shuttle. If the player drops it elsewhere,
-/// it flies back to the cart.
+/// Cargo item on the cart beside the shuttle. Jumps into the shuttle when tapped, and flies back to the cart when dropped elsewhere.
 /// </summary>
 public sealed class BO_Cargo : Component, ISnappable
 {
-    /// <summary>Vertical distance between the centre of the standing shuttle and the cargo bay below it, in units.</summary>
+    /// <summary>Depth of the cargo bay below the centre of the upright shuttle, in units.</summary>
     const float BayDepth = 1.4f;
 
-    /// <summary>Duration of the cargo item's flight back to the cart per unit of distance, in seconds.</summary>
+    /// <summary>Duration of the cargo item's flight back to the cart, in seconds per unit of distance.</summary>
     const float ReturnSecondsPerUnit = .05f;
 
     public BO_SceneController game = null!;
     public CargoType cargoType;
     public DraggableItem draggable = null!;
 
-    /// <summary>Y coordinate of the ground in world space, below which the cargo item cannot be dragged.</summary>
+    /// <summary>World-space y coordinate of the ground. The cargo item cannot be dragged below it.</summary>
     public float groundLevel;
 
     Vector3 originalPosition;
@@ -26,7 +25,7 @@ public sealed class BO_Cargo : Component, ISnappable
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>Whether the cargo item is active and has not been loaded yet. It may be on the cart or being dragged.</summary>
+    /// <summary>Whether the cargo item is still waiting to be loaded, on the cart or in the player's hand.</summary>
     public bool IsWaiting => Object.IsActive && !HasBoarded;
 
     /// <summary>Whether the cargo item is in the shuttle or on its way there.</summary>
@@ -45,7 +44,7 @@ public sealed class BO_Cargo : Component, ISnappable
         draggable.OnDragEnd += HandleDragEnd;
     }
 
-    /// <summary>Returns the cargo item to its place on the cart, and hides it.</summary>
+    /// <summary>Puts the cargo item back in its place on the cart, and hides it.</summary>
     public void ResetItem()
     {
         draggable.CancelDrag();
@@ -69,7 +68,7 @@ public sealed class BO_Cargo : Component, ISnappable
     public void ClearSnapPegs() => draggable.ClearSnapPegs();
 
     /// <summary>
-    /// Makes the cargo item hop, to prompt the player to load it. Has no effect while the item is dragged, or after it has been loaded.
+    /// Makes the cargo item hop to prompt the player to load it. Does nothing while it is being dragged or once it is loaded.
     /// </summary>
     public void Signal()
     {
@@ -86,7 +85,7 @@ public sealed class BO_Cargo : Component, ISnappable
     }
 
     /// <summary>
-    /// Moves the cargo item into the shuttle and counts it as loaded. The item ignores further touches, so that it is counted only once.
+    /// Moves the cargo item into the shuttle, and counts it as loaded. Further touches are ignored, so that it is only counted once.
     /// </summary>
     void BoardShuttle(float seconds, float height)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a cart that brings three cargo items to the shuttle, and drives away when all items are loaded.</summary>
+/// <summary>Cart that brings three cargo items to the shuttle, and drives away once they are all loaded.</summary>
 public sealed class BO_Cart : Component
 {
-    /// <summary>Time that the cart takes to drive onto or off the screen, in seconds.</summary>
+    /// <summary>Time for the cart to drive on-screen or off-screen, in seconds.</summary>
     const float DriveTime = 3;
 
     public BO_SceneController game = null!;
@@ -11,15 +11,13 @@ public sealed class BO_Cart : Component
     public BO_CartFlag flag = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>
-    /// Cargo items, grouped by their slot on the cart. Each time the cart comes, one random item of each slot is visible.
-    /// </summary>
+    /// <summary>Cargo items for each slot on the cart. Each time the cart arrives, one random item per slot is visible.</summary>
     public BO_Cargo[][] cargoItems = [];
 
     Vector3 displayPosition;
     Tweener? drive;
 
-    /// <summary>Whether the cart is in front of the shuttle and can be unloaded.</summary>
+    /// <summary>Whether the cart is parked in front of the shuttle, ready to be unloaded.</summary>
     public bool IsUnloading => draggable.CanDrag;
 
     IEnumerable<BO_Cargo> Items => cargoItems.SelectMany(static slot => slot);
@@ -104,7 +102,7 @@ public sealed class BO_Cart : Component
         drive = DriveTo(exitPosition).WithEase(Ease.InQuad).WhenDone(StopEngineSound);
     }
 
-    /// <summary>Prompts the player to load the cargo items. Called when the player has been idle for a while.</summary>
+    /// <summary>Makes the cargo items hop and the driver wave, to prompt an idle player to load the shuttle.</summary>
     public void HandleTimeOut()
     {
         Prompt();
@@ -122,7 +120,7 @@ public sealed class BO_Cart : Component
         else cartDriver.Cheer();
     }
 
-    /// <summary>Makes the cart roll back to its place in front of the shuttle. Called when the player has dragged the cart.</summary>
+    /// <summary>Makes the cart roll back to its parking position after a drag.</summary>
     void HandleDragEnd()
     {
         const float SecondsPerUnit = .25f;

@@ -1,11 +1,11 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for the driver of the cart beside the shuttle, who cheers, waves and gets dizzy.</summary>
+/// <summary>Driver of the cargo cart, who cheers, waves and gets dizzy.</summary>
 public sealed class BO_CartDriver : Human
 {
     public BO_SceneController game = null!;
 
-    /// <summary>Look target of the cart's driver while the driver is dizzy.</summary>
+    /// <summary>Target that the dizzy driver looks at.</summary>
     public Transform lookForwardSpot = null!;
 
     /// <summary>Always false, because the driver stays on the cart.</summary>

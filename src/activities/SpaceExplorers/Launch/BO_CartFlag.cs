@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for the flag on the cargo cart, which flutters when tapped.</summary>
+/// <summary>Flag on the cargo cart that flutters when tapped.</summary>
 public sealed class BO_CartFlag : Component, IPointerClick
 {
     const float wavingTime = 3;

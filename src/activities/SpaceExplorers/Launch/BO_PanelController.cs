@@ -1,8 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Component for the control panel of the launch pad. It counts down aloud and starts <see cref="BlastOff"/>, the launch sequence.
-/// </summary>
+/// <summary>Control panel of the launch pad. Counts down aloud and starts the launch sequence (<see cref="BlastOff"/>).</summary>
 public sealed class BO_PanelController : LaunchPanel
 {
     public BlastOff blastOff = null!;

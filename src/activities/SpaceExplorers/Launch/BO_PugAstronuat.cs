@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a pug astronaut, which barks instead of speaking.</summary>
+/// <summary>Pug astronaut, who barks instead of speaking.</summary>
 public sealed class BO_PugAstronuat : BO_Astronaut
 {
     public override void HandleTimeOut()

@@ -1,37 +1,35 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controller of the launch pad sub-scene. The shuttle rolls in, and a tap makes it stand up. The player loads two of three astronauts and
-/// three items from the cart. Then the doors close, and the control panel for the <see cref="BlastOff"/> opens.
+/// Launch pad scene controller. The shuttle rolls in and stands up when tapped. The player loads two of the three astronauts and three
+/// cargo items. Then the control panel opens for the launch (<see cref="BlastOff"/>).
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
     public int maxAstronauts = 2;
     public int maxProps = 3;
 
-    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on the launch pad on which the astronauts wait.</summary>
+    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) where the astronauts wait on the launch pad.</summary>
     public BaseSnapPeg[] PlatformPegs = [];
 
-    /// <summary>
-    /// Peg (<see cref="BaseSnapPeg"/>) at the open doors of the standing shuttle, where astronauts and cargo items board.
-    /// </summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) at the doors of the upright shuttle, where astronauts and cargo items are loaded.</summary>
     public SpaceShuttleSnapPeg ShuttlePeg = null!;
 
-    /// <summary>Prefabs of the astronauts. One copy of each is created each time the player enters the sub-scene.</summary>
+    /// <summary>Prefabs of the astronauts. Each is instantiated once per visit to the sub-scene.</summary>
     public BO_Astronaut[] astronautsPrefabs = [];
 
     public SpaceShuttle spaceShuttle = null!;
 
-    /// <summary>Parent of the shuttle, which is animated when the shuttle rolls, stands up, hops or shakes.</summary>
+    /// <summary>Parent transform of the shuttle, animated when the shuttle rolls, stands up, hops or shakes.</summary>
     public Transform shuttleParent = null!;
 
-    /// <summary>Off-screen position from which the shuttle rolls in.</summary>
+    /// <summary>Off-screen start position of the shuttle.</summary>
     public Transform shuttleEntry = null!;
 
-    /// <summary>Position where the shuttle, lying on its side, stops and waits for a tap.</summary>
+    /// <summary>Position where the shuttle, still lying on its side, waits for a tap to stand up.</summary>
     public Transform shuttleStandupPosition = null!;
 
-    /// <summary>Position and rotation of the shuttle when it stands on the launch pad.</summary>
+    /// <summary>Position and rotation of the upright shuttle on the launch pad.</summary>
     public Transform plintPlacement = null!;
 
     public SceneObject shuttleWheels = null!;
@@ -55,10 +53,10 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     public int LoadedAstronauts { get; private set; }
 
-    /// <summary>Whether the shuttle has rolled in and will stand up when tapped.</summary>
+    /// <summary>Whether the shuttle has rolled in and is waiting for a tap to stand up.</summary>
     public bool CanStandUp => arrival.CanStandUp;
 
-    /// <summary>Whether the shuttle stands upright or is standing up, so that astronauts can board.</summary>
+    /// <summary>Whether the shuttle is upright or already standing up, so that astronauts can board.</summary>
     public bool IsShuttleStanding => arrival.IsStanding;
 
     public bool IsAstronautsLoaded => LoadedAstronauts >= maxAstronauts;
@@ -133,7 +131,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     void MarvelAtShuttle() => RunCoroutine(crew.ForEachInTurn(.3f, static astronaut => astronaut.OhReaction()));
 
-    /// <summary>Prompts the player to tap the lying shuttle.</summary>
+    /// <summary>Prompts the player to tap the shuttle to make it stand up.</summary>
     void ShuttleTapSignal() => arrival.PromptPlayer();
 
     public override void HandleTransitionAway()
@@ -147,15 +145,13 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     }
 
     /// <summary>
-    /// Whether an object was dropped on the shuttle, or on the place where the shuttle will stand. The position of the doors does not
-    /// matter.
+    /// Returns whether an object was dropped on the shuttle or its standing place on the launch pad, whether or not the doors are open.
     /// </summary>
     public bool IsOverShuttle(SceneObject sceneObject, PointerEvent pointer) =>
         new DropArea(sceneObject, Camera.GetCameraOf(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
     /// <summary>
-    /// Registers an astronaut who is about to board. If the shuttle is still lying on its side, prompts the player to tap it, and makes the
-    /// astronaut wait.
+    /// Registers an astronaut who is about to board. If the shuttle is still lying on its side, prompts the player to tap it.
     /// </summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
     {
@@ -200,14 +196,14 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     }
 
     /// <summary>
-    /// Called when an astronaut has boarded the shuttle. The first one becomes the pilot and appears at the shuttle's window.
+    /// Shows the pilot at the shuttle's window. Called for each astronaut who has boarded. The first to board is the pilot.
     /// </summary>
     public void HandleBoarded(BO_Astronaut astronaut)
     {
         if (astronaut == pilot) spaceShuttle.ShowPilot(astronaut.pilotType);
     }
 
-    /// <summary>Counts a cargo item that is about to be loaded. After the last one, the launch is prepared.</summary>
+    /// <summary>Counts a cargo item as loaded, and prepares the launch after the last one.</summary>
     public void AddCargoToShuttle(BO_Cargo cargo)
     {
         SharedShuttleCargo.Instance.AddCargoType(cargo.cargoType);
@@ -237,7 +233,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     public void StandUp() => arrival.StandUp();
 
-    /// <summary>Called when the shuttle has reached its upright position: opens the doors so that the astronauts can board.</summary>
+    /// <summary>Opens the shuttle's doors for boarding once it is upright.</summary>
     public void HandleShuttleStanding()
     {
         const float CelebrationDelay = .2f;
@@ -275,7 +271,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         else OnShuttleTapDoors();
     }
 
-    /// <summary>Makes the doors of the shuttle swing. Called when the player taps them.</summary>
+    /// <summary>Swings the shuttle's doors when the player taps the upright shuttle.</summary>
     void OnShuttleTapDoors()
     {
         if (isAnimatingDoors || IsPropsLoaded) return;

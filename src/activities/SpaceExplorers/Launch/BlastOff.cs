@@ -1,26 +1,26 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component that runs the launch sequence of the shuttle, from the start of the engines until the shuttle reaches space. The amount of
-/// steam increases during the countdown. During the ascent, the camera follows the shuttle, and the lighting changes from day to night.
+/// Launch sequence of the shuttle, from engine start to space. The steam builds up during the countdown. During the ascent, the camera
+/// follows the shuttle, and the lighting fades from day to night.
 /// </summary>
 public sealed class BlastOff : Component
 {
     enum LaunchPhase { BeforeCountdown, EnginesRunning, Ascending }
 
-    /// <summary>Y coordinate in world space at which the ascent of the shuttle ends.</summary>
+    /// <summary>World-space y coordinate at which the shuttle's ascent ends.</summary>
     const float AscentEndY = 90;
 
-    /// <summary>Maximum height to which the camera follows the ascending shuttle, in units above its default position.</summary>
+    /// <summary>Maximum height that the camera rises with the ascending shuttle, in units above its default position.</summary>
     const float CameraRise = 75;
 
-    /// <summary>Height of the shuttle above the ground at which its steam stops, in units.</summary>
+    /// <summary>Height above the ground at which the shuttle stops emitting steam, in units.</summary>
     const float MaxSteamHeight = 14;
 
-    /// <summary>Half the length of the shuttle including its flame, in units.</summary>
+    /// <summary>Half the length of the shuttle, including its flame, in units.</summary>
     const float HalfLength = 3.6f;
 
-    /// <summary>Duration of each stage of the shuttle's engine start, in seconds.</summary>
+    /// <summary>Duration of each stage of the engine start, in seconds.</summary>
     const float EngineDelay = 1;
 
     const float RiseTime = 5;
@@ -29,7 +29,7 @@ public sealed class BlastOff : Component
     static readonly SteamRates steamBeforeCountdown = new(Below: 1, Sideways: 0, Front: 0);
     static readonly SteamRates steamOfAscent = new(Below: 6, Sideways: 3, Front: 6);
 
-    /// <summary>Emission rates of the steam at each stage of the engine start.</summary>
+    /// <summary>Steam emission rates for each stage of the engine start.</summary>
     static readonly SteamRates[] engineStages = [new(1, 1, 1), new(1, 2, 3), new(2, 2, 5), new(2, 3, 5), new(3, 2, 6)];
 
     public BO_SceneController game = null!;
@@ -44,7 +44,7 @@ public sealed class BlastOff : Component
     LaunchPhase phase;
     bool isWobblingShuttle;
 
-    /// <summary>Whether the countdown of the launch has begun and the shuttle's engines are running.</summary>
+    /// <summary>Whether the shuttle's engines are running, from the start of the countdown on.</summary>
     public bool AreEnginesRunning => phase >= LaunchPhase.EnginesRunning;
 
     bool IsShuttleOnScreen =>
@@ -56,7 +56,7 @@ public sealed class BlastOff : Component
 
     protected override void OnCreated() => steamStartPosition = Transform.Position;
 
-    /// <summary>Resets the shuttle launch: removes the steam, and resets the camera and the lighting.</summary>
+    /// <summary>Resets the launch sequence, with its steam, camera and lighting.</summary>
     public void SetUp()
     {
         ResetLaunch();
@@ -67,7 +67,7 @@ public sealed class BlastOff : Component
         lightingZone.Lighting = lighting.Day;
     }
 
-    /// <summary>Stops the steam and the engine sound of the shuttle.</summary>
+    /// <summary>Stops the shuttle's steam and engine sound.</summary>
     public void ResetLaunch()
     {
         StopCoroutines();
@@ -77,7 +77,7 @@ public sealed class BlastOff : Component
         game.spaceShuttle.IsInteractive = true;
     }
 
-    /// <summary>Emits a little steam from the shuttle until the engines start.</summary>
+    /// <summary>Starts a light emission of steam, with a hiss every few seconds until the engines start.</summary>
     public void StartSteam()
     {
         steam.Emit(steamBeforeCountdown);
@@ -94,7 +94,7 @@ public sealed class BlastOff : Component
         }
     }
 
-    /// <summary>Starts the engines of the shuttle. Called when the countdown begins.</summary>
+    /// <summary>Starts the shuttle's engines. Called when the countdown begins.</summary>
     public void AnimateEngineParticles()
     {
         phase = LaunchPhase.EnginesRunning;
@@ -122,7 +122,7 @@ public sealed class BlastOff : Component
         }
     }
 
-    /// <summary>Makes the shuttle blast off. Called when the player presses the launch button.</summary>
+    /// <summary>Makes the shuttle lift off. Called when the player presses the launch button.</summary>
     public void InitBlastOffSequence()
     {
         game.spaceShuttle.IsInteractive = false;
@@ -149,7 +149,8 @@ public sealed class BlastOff : Component
         SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
     }
 
-    /// <summary>Moves the camera, the lighting and the steam with the ascending shuttle, up to the camera's maximum height.</summary>
+    /// <summary>Makes the camera, the lighting and the steam follow the ascending shuttle, up to the camera's maximum height.</summary>
+    /// <param name="startY">World-space y coordinate of the shuttle before lift-off.</param>
     IEnumerator<Wait> FollowShuttle(float startY)
     {
         const float CatchUpSeconds = .5f;
@@ -168,16 +169,15 @@ public sealed class BlastOff : Component
         }
     }
 
-    /// <summary>Moves the steam with the shuttle, and stops it high above the ground.</summary>
+    /// <summary>Moves the steam up with the shuttle, and stops it at <see cref="MaxSteamHeight"/>.</summary>
+    /// <param name="height">Height of the shuttle above the launch pad, in units.</param>
     void MoveSteam(float height)
     {
         if (height < MaxSteamHeight) Transform.Position = steamStartPosition + new Vector3(0, height, 0);
         else steam.Emit(noSteam);
     }
 
-    /// <summary>
-    /// Makes the shuttle wobble or emit a burst of steam, at random. Called when the player taps it while the engines are running.
-    /// </summary>
+    /// <summary>Makes the shuttle wobble or emit a burst of steam, chosen at random, when tapped while the engines are running.</summary>
     public void PlayRandomShuttleReaction()
     {
         const float BurstChance = .7f;

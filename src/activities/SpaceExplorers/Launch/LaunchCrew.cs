@@ -10,7 +10,7 @@ sealed class LaunchCrew(BO_SceneController game, List<BO_Astronaut> astronauts)
         astronauts.Clear();
     }
 
-    /// <summary>Places a copy of each astronaut on a peg, in a random order.</summary>
+    /// <summary>Spawns each astronaut on a random peg.</summary>
     public void Spawn()
     {
         if (astronauts.Count > 0) return;
@@ -34,14 +34,15 @@ sealed class LaunchCrew(BO_SceneController game, List<BO_Astronaut> astronauts)
         return astronaut;
     }
 
-    /// <summary>Makes a random idle astronaut draw the player's attention.</summary>
+    /// <summary>Makes a random idle astronaut wave or jump to prompt the player.</summary>
     public void PromptPlayer()
     {
         var idleAstronauts = astronauts.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle());
         if (idleAstronauts.Count > 0) GameRandom.Pick(idleAstronauts).HandleTimeOut();
     }
 
-    /// <summary>Calls an action for each astronaut who has not boarded the shuttle, with a pause in seconds after each call.</summary>
+    /// <summary>Calls an action for each astronaut still on the launch pad, one after the other.</summary>
+    /// <param name="pauseSeconds">Pause after each call, in seconds.</param>
     public IEnumerator<Wait> ForEachInTurn(float pauseSeconds, Action<BO_Astronaut> action)
     {
         foreach (var astronaut in astronauts.ToArray())

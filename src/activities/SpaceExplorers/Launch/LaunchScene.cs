@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sub-scene of the shuttle's launch pad in the desert at sunrise.</summary>
+/// <summary>Launch pad sub-scene, in the desert at sunrise.</summary>
 sealed class LaunchScene : SubScene
 {
-    /// <summary>Scale of the astronauts. Larger than other figures, so that the player can drag them easily.</summary>
+    /// <summary>Scale of the astronauts. Larger than other characters, so that they are easy to drag.</summary>
     const float CrewSize = 1.42f;
 
     static readonly LightingPreset sunrise = LightingPresets.Dawn with
@@ -15,7 +15,7 @@ sealed class LaunchScene : SubScene
     /// <summary>Centre of the launch pad on the ground.</summary>
     static readonly Vector3 padPosition = new(2.9f, 0, .2f);
 
-    /// <summary>Position and scale of the clouds that the shuttle passes during its ascent, from bottom to top.</summary>
+    /// <summary>Positions and scales of the clouds that the shuttle passes on its ascent, from bottom to top.</summary>
     static readonly (Vector3 Position, float Scale)[] clouds =
     [
         (new(-4, 9.5f, 7), 1.6f),
@@ -62,8 +62,8 @@ sealed class LaunchScene : SubScene
         Scatter(Toy.Cactus(), sound: "sfx_leaves_rustle", scale: .9f, (-1.2f, 5.5f));
     }
 
-    /// <summary>Adds a marked spot on which an astronaut waits.</summary>
-    /// <param name="column">Position in the row: -1 for the left spot, 0 for the middle one, 1 for the right one.</param>
+    /// <summary>Adds a marked waiting spot for an astronaut.</summary>
+    /// <param name="column">Column of the spot: -1 for left, 0 for middle, 1 for right.</param>
     BaseSnapPeg AddWaitingSpot(int column)
     {
         const float MiddleX = -3.3f;
@@ -100,7 +100,7 @@ sealed class LaunchScene : SubScene
         game.panelController.countDownAudioSource = game.panelController.Add<SoundSource>();
     }
 
-    /// <summary>Adds clouds, a planet and the moon, which the shuttle passes during its ascent.</summary>
+    /// <summary>Adds the clouds, the planet and the moon that the shuttle passes on its ascent.</summary>
     void AddSky()
     {
         foreach (var (position, scale) in clouds) Add(Toy.Cloud(), position, scale: scale).DisableColliders();

@@ -1,8 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Arrival of the shuttle on the launch pad. It rolls in horizontally on its wheels, waits for a tap, and then stands up.
-/// </summary>
+/// <summary>Arrival of the shuttle at the launch pad. It rolls in on its wheels, waits for a tap, and stands up.</summary>
 sealed class ShuttleArrival(BO_SceneController game)
 {
     enum Pose { Lying, ReadyToStand, Standing }
@@ -10,15 +8,15 @@ sealed class ShuttleArrival(BO_SceneController game)
     Pose pose;
     Tweener? hop;
 
-    /// <summary>Whether the shuttle has rolled in and will stand up when tapped.</summary>
+    /// <summary>Whether the shuttle has rolled in and is waiting for a tap to stand up.</summary>
     public bool CanStandUp => pose == Pose.ReadyToStand;
 
-    /// <summary>Whether the shuttle is upright or is standing up.</summary>
+    /// <summary>Whether the shuttle is upright or already standing up.</summary>
     public bool IsStanding => pose == Pose.Standing;
 
     Transform Carrier => game.shuttleParent;
 
-    /// <summary>Moves the shuttle to its start position off the screen, from which it rolls in.</summary>
+    /// <summary>Moves the shuttle back to its off-screen start position.</summary>
     public void ReturnToEntry() => Carrier.SetPose(game.shuttleEntry.Position, game.shuttleEntry.Rotation);
 
     /// <summary>Resets the shuttle for a new arrival, with its wheels extended.</summary>
@@ -31,10 +29,10 @@ sealed class ShuttleArrival(BO_SceneController game)
 
     public Wait RollIn(float seconds) => Wait.For(Carrier.MoveTo(game.shuttleStandupPosition.Position, seconds));
 
-    /// <summary>Called when the shuttle has rolled in: allows the player to make it stand up with a tap.</summary>
+    /// <summary>Lets the player make the shuttle stand up with a tap. Called when it has rolled in.</summary>
     public void AllowStandingUp() => pose = Pose.ReadyToStand;
 
-    /// <summary>Prompts the player to tap the shuttle: plays a sound, and makes the shuttle hop if it is ready to stand up.</summary>
+    /// <summary>Prompts the player to tap the shuttle with a sound, and with a hop if it is ready to stand up.</summary>
     public void PromptPlayer()
     {
         if (IsStanding || hop is { IsAlive: true }) return;

@@ -1,23 +1,25 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Steam of the shuttle's engines on the launch pad, which comes out below, to both sides and towards the viewer.</summary>
+/// <summary>
+/// Steam from the shuttle's engines on the launch pad, which comes out below the shuttle, to both sides and towards the viewer.
+/// </summary>
 /// <param name="defaultDustParticles">Particle systems below the shuttle.</param>
-/// <param name="sidewaysDustParticles">Particle systems to the left and the right.</param>
-/// <param name="frontDustParticles">Particle systems that point towards the viewer.</param>
+/// <param name="sidewaysDustParticles">Particle systems to the left and right.</param>
+/// <param name="frontDustParticles">Particle systems facing the viewer.</param>
 sealed class ShuttleSteam(
     ParticleSystem[] defaultDustParticles, ParticleSystem[] sidewaysDustParticles, ParticleSystem[] frontDustParticles)
 {
-    /// <summary>Downward acceleration of the steam on the ground, in units per second squared. Negative, so that the steam rises.</summary>
+    /// <summary>Gravity on the steam at ground level, in units per second squared. Negative, so that the steam rises.</summary>
     const float RisingGravity = -.02f;
 
     /// <summary>
-    /// Downward acceleration of the steam during the ascent, in units per second squared. It makes the steam fall behind the shuttle.
+    /// Gravity on the steam during the ascent, in units per second squared. Positive, so that the steam falls behind the shuttle.
     /// </summary>
     const float FallingGravity = .2f;
 
     readonly ParticleSystem[] allDustParticles = [.. defaultDustParticles, .. sidewaysDustParticles, .. frontDustParticles];
 
-    /// <summary>Sets the emission rates of the steam in each direction.</summary>
+    /// <summary>Sets the steam's emission rates for all directions.</summary>
     public void Emit(SteamRates rates)
     {
         foreach (var steam in defaultDustParticles) steam.Rate = rates.Below;
@@ -25,14 +27,14 @@ sealed class ShuttleSteam(
         foreach (var steam in frontDustParticles) steam.Rate = rates.Front;
     }
 
-    /// <summary>Sets whether the steam falls behind the ascending shuttle. Otherwise, it rises from the ground.</summary>
+    /// <summary>Sets whether the steam falls behind the ascending shuttle or rises from the ground.</summary>
     public void SetFalling(bool isFalling)
     {
         foreach (var steam in defaultDustParticles) steam.Gravity = isFalling ? FallingGravity : RisingGravity;
     }
 
-    /// <summary>Coroutine that emits a dense cloud for a second, and then returns to the previous rates.</summary>
-    /// <param name="rate">Emission rate of the cloud, in particles per second for each particle system.</param>
+    /// <summary>Coroutine that emits a dense cloud of steam for a second, and then restores the previous rates.</summary>
+    /// <param name="rate">Emission rate during the burst, in particles per second per particle system.</param>
     public IEnumerator<Wait> Burst(float rate)
     {
         const float BurstSeconds = 1;

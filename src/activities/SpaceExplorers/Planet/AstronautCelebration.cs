@@ -1,18 +1,16 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Celebration of an astronaut after a flag has been planted: a cheer towards the player, followed by a high leap with a spin.
-/// </summary>
+/// <summary>Celebration of an astronaut after a flag has been planted: a cheer towards the player, then a high leap with a spin.</summary>
 sealed class AstronautCelebration(WalkingAstronaut astronaut, BodyTurn turn)
 {
     const float CheerSeconds = 2;
     const float LeapSeconds = 1.6f;
     const float LeapHeight = 1.3f;
 
-    /// <summary>Minimum distance of the celebrating astronaut from the edges of the screen, in units.</summary>
+    /// <summary>Minimum distance between the celebrating astronaut and the screen edges, in units.</summary>
     const float ScreenMargin = 1.5f;
 
-    /// <summary>Coroutine that moves the astronaut onto the screen if necessary, and plays the celebration.</summary>
+    /// <summary>Coroutine that plays the celebration, after moving the astronaut on-screen if necessary.</summary>
     public IEnumerator<Wait> Play()
     {
         var camera = Camera.GetCameraOf(astronaut);

@@ -1,13 +1,10 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Component for the landscape in the background of the planet sub-scene, which is tinted in the colours of one of three planets.
-/// </summary>
+/// <summary>Background landscape of the planet sub-scene, tinted in the colours of one of three planets.</summary>
 public sealed class BackgroundSufaceSetup : Component
 {
     /// <summary>
-    /// Landscape colours of the moon, a warm planet and a lilac planet. The colours of each planet are in order from the far mountains to
-    /// the ground.
+    /// Landscape colours of the moon, a warm planet and a lilac planet, each ordered from the distant mountains to the ground.
     /// </summary>
     static readonly Colour[][] planets =
     [
@@ -21,11 +18,11 @@ public sealed class BackgroundSufaceSetup : Component
     public ModelRenderer midgrounds = null!;
     public ModelRenderer foregrounds = null!;
 
-    /// <summary>Colour of rocks and dust on the current planet.</summary>
+    /// <summary>Colour of the rocks and dust on the current planet.</summary>
     public Colour Stone { get; private set; }
 
-    /// <summary>Tints the landscape in the colours of a planet.</summary>
-    /// <param name="planetChoice">Index of the planet, from 0 to 2.</param>
+    /// <summary>Tints the landscape in a planet's colours.</summary>
+    /// <param name="planetChoice">Zero-based index of the planet, from 0 to 2.</param>
     public void SetSurfaceColors(int planetChoice)
     {
         var colours = planets[planetChoice];

@@ -1,20 +1,20 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a boulder on a geyser. When tapped, the geyser blows it over to the next free geyser.</summary>
+/// <summary>Boulder on a geyser. When tapped, the geyser blows it over to a free one.</summary>
 public sealed class Boulder : Component, IPointerClick
 {
-    /// <summary>Horizontal speed of the boulder in the air, in units per second.</summary>
+    /// <summary>Horizontal speed of the airborne boulder, in units per second.</summary>
     const float LaunchSpeed = 5;
 
     const float ArcHeight = 2;
 
-    /// <summary>Rotation speed of the boulder in the air, in degrees per second.</summary>
+    /// <summary>Rotation speed of the airborne boulder, in degrees per second.</summary>
     const float SpinSpeed = 260;
 
-    /// <summary>Visible part of the boulder, which spins in the air.</summary>
+    /// <summary>Visual part of the boulder, which spins while airborne.</summary>
     public Transform model = null!;
 
-    /// <summary>Geyser on which the boulder lies, or to which it flies. Null if there is none.</summary>
+    /// <summary>Geyser that the boulder is resting on or flying to, or null.</summary>
     public Geyser? CurrentGeyser { get; set; }
 
     public bool IsMoving { get; private set; }
@@ -25,7 +25,7 @@ public sealed class Boulder : Component, IPointerClick
         RunCoroutine(HopWhileResting());
     }
 
-    /// <summary>Makes the boulder hop every few seconds, because of the pressure in the geyser.</summary>
+    /// <summary>Coroutine that makes the boulder hop every few seconds, as if pushed up by pressure in the geyser.</summary>
     IEnumerator<Wait> HopWhileResting()
     {
         while (true)

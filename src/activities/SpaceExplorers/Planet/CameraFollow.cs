@@ -1,25 +1,25 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component that makes the camera follow the explorer that the player controls. The camera stands still while the explorer is lifted.
+/// Makes the camera follow the explorer that the player controls. The camera stays put while the explorer is lifted off the ground.
 /// </summary>
 public sealed class CameraFollow : Component
 {
-    /// <summary>Horizontal distance from the camera within which a flag hole counts as near, in units.</summary>
+    /// <summary>Maximum horizontal distance from the camera for a flag hole to count as near, in units.</summary>
     const float HoleSlowdownDistance = 4.5f;
 
-    /// <summary>Duration of the camera's pan from the shuttle down to the planet, in seconds.</summary>
+    /// <summary>Duration of the camera pan from the shuttle down to the planet, in seconds.</summary>
     const float PanTime = 5;
 
-    /// <summary>How far the camera moves up when the ground rises, as a fraction of the ground's height.</summary>
+    /// <summary>Fraction of the ground's height by which the camera rises.</summary>
     const float HeightFollowFactor = .5f;
 
     public PlanetMissionController game = null!;
 
-    /// <summary>Camera pose in front of the shuttle that hovers above the planet.</summary>
+    /// <summary>Camera pose for viewing the shuttle above the planet.</summary>
     public CameraPose shuttlePose;
 
-    /// <summary>Camera pose at ground level, for an explorer at x = 0.</summary>
+    /// <summary>Camera pose at ground level, for following an explorer at x = 0.</summary>
     public CameraPose planetPose;
 
     float targetX;
@@ -28,22 +28,24 @@ public sealed class CameraFollow : Component
 
     public void LookAtShuttle() => SceneCamera.Pose = shuttlePose;
 
-    /// <summary>Pans the camera from the shuttle down to the planet, and then makes it follow the active explorer.</summary>
-    /// <param name="x">X coordinate at which the explorers land, in world space.</param>
+    /// <summary>Pans the camera from the shuttle down to the planet, and then starts following the active explorer.</summary>
+    /// <param name="x">World-space x coordinate of the explorers' landing spot.</param>
     public void CallPanToPlanet(float x)
     {
         targetX = x;
         SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(UpdateTargetPose, smoothTime: .5f));
     }
 
-    /// <summary>Returns the pose that shows the active explorer. An explorer in the player's hand does not move the camera.</summary>
+    /// <summary>
+    /// Returns the camera pose for following the active explorer. Keeps the last position while the player lifts the explorer.
+    /// </summary>
     CameraPose UpdateTargetPose()
     {
         if (game.ActiveExplorer is { IsDraggedThroughAir: false } explorer) targetX = explorer.Transform.Position.X;
         return planetPose.Moved(x: targetX, y: HeightFollowFactor * PlanetLoop.GetHeight(targetX));
     }
 
-    /// <summary>Returns the flag hole near the camera, at which the rover stops, or null if there is none.</summary>
+    /// <summary>Returns a flag hole near the camera for the rover to stop at, or null if there is none.</summary>
     public FlagHoleSnapPeg? IsNearFlagHole() => game.FlagHoles.FirstOrDefault(IsNear);
 
     bool IsNear(FlagHoleSnapPeg hole) =>

@@ -1,24 +1,22 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Peg (<see cref="BaseSnapPeg"/>) in a flag hole, which only accepts the flag of the same colour.</summary>
+/// <summary>Peg (<see cref="BaseSnapPeg"/>) in a flag hole. Only accepts the flag of the same colour.</summary>
 public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
 {
     public PlanetMissionController game = null!;
 
-    /// <summary>Renderers that are tinted in the colour of the flag hole.</summary>
+    /// <summary>Renderers tinted in the flag hole's colour.</summary>
     public ModelRenderer[] tintedParts = [];
 
-    /// <summary>
-    /// Icons of the flag colours, indexed by <see cref="FlagColors"/>. Only the icon of the hole's current colour is active.
-    /// </summary>
+    /// <summary>Icons for the flag colours, indexed by <see cref="FlagColors"/>. Only the icon for the hole's colour is active.</summary>
     public SceneObject[] icons = [];
 
-    /// <summary>Light beam that marks the flag hole from afar until its flag is planted.</summary>
+    /// <summary>Light beam that marks the flag hole from afar until its flag has been planted.</summary>
     public SceneObject beaconLight = null!;
 
     FlagColors colour;
 
-    /// <summary>Whether the flag that the player has to plant belongs in this hole.</summary>
+    /// <summary>Whether this hole matches the colour of the current flag.</summary>
     public bool IsCorrectFlagSnapPeg => colour == game.ActiveFlagColor;
 
     public void SetColour(FlagColors colour)
@@ -29,9 +27,7 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
         FlagPrefab.ShowIcon(icons, colour);
     }
 
-    /// <summary>
-    /// Plants a flag that has been attached to this hole if the colours match. Otherwise, sends the flag back to the rover.
-    /// </summary>
+    /// <summary>Plants the flag in this hole if the colours match. Otherwise, sends it back to the rover.</summary>
     public void CheckCorrectFlagAssignment(PlanetFlag flag)
     {
         if (colour == flag.Colour) Accept(flag);
@@ -53,6 +49,6 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
         game.Astronaut.NegativeReaction();
     }
 
-    /// <summary>Treats a tap on the flag hole as a tap on the flag.</summary>
+    /// <summary>Handles a tap on the flag hole like a tap on the flag.</summary>
     void IPointerClick.OnPointerClick(PointerEvent pointer) => game.ActiveFlag.HandleTap();
 }

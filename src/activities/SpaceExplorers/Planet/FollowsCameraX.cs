@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component that moves a distant object horizontally with the camera, so that it seems infinitely far away.</summary>
+/// <summary>Moves a background object horizontally with the camera, so that it appears infinitely far away.</summary>
 public sealed class FollowsCameraX : Component
 {
     protected override void OnLateUpdate() =>

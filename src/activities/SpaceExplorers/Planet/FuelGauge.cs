@@ -1,13 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for the fuel gauge of the rover. It appears when the rover first uses fuel, and disappears when the player controls an
-/// astronaut.
+/// Fuel gauge of the rover. Appears when the rover first uses fuel, and disappears when the player switches to an astronaut.
 /// </summary>
 public sealed class FuelGauge : BatteryGauge
 {
-    /// <summary>Shows the remaining fuel of the rover. The first call after a reset only makes the gauge appear.</summary>
-    /// <param name="progress">From 0 (empty) to 1 (full).</param>
+    /// <summary>Sets the fuel level shown on the gauge. The first call after a reset only makes the gauge appear.</summary>
+    /// <param name="progress">Fuel level from 0 (empty) to 1 (full).</param>
     public void SetFuelAmount(float progress)
     {
         if (!IsShown)
@@ -20,7 +19,7 @@ public sealed class FuelGauge : BatteryGauge
         if (progress <= lowThreshold) Sound.RaiseEvent("Fuel_Min");
     }
 
-    /// <summary>Refills the fuel gauge, even if it is hidden.</summary>
+    /// <summary>Refills the fuel gauge, even while it is hidden.</summary>
     public void RefillFuelGauge()
     {
         Sound.RaiseEvent("Fuel_Max");

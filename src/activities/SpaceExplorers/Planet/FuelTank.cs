@@ -1,17 +1,17 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Fuel tank of the planet rover. The fuel gauge above the rover shows its level.</summary>
+/// <summary>Fuel tank of the rover. Its level is shown on the fuel gauge above the rover.</summary>
 sealed class FuelTank(PlanetRover rover)
 {
     const float Capacity = 8;
 
-    /// <summary>Amount of fuel below which the rover can be refuelled.</summary>
+    /// <summary>Fuel level below which the rover can be refuelled.</summary>
     const float LowLevel = .75f * Capacity;
 
-    /// <summary>Amount of fuel that the rover uses for one push, or for one second of dragging.</summary>
+    /// <summary>Fuel consumed per push, or per second of dragging.</summary>
     const float PushConsumption = .5f;
 
-    /// <summary>Interval at which the rover uses fuel during a drag, in seconds.</summary>
+    /// <summary>Interval between fuel deductions during a drag, in seconds.</summary>
     const float DragInterval = 1;
 
     float remaining = Capacity;
@@ -26,14 +26,14 @@ sealed class FuelTank(PlanetRover rover)
         rover.fuelGauge.Reset();
     }
 
-    /// <summary>Consumes the fuel for one push.</summary>
+    /// <summary>Consumes the fuel for one push, and updates the fuel gauge.</summary>
     public void Use()
     {
         remaining = MathF.Max(remaining - PushConsumption, 0);
         rover.fuelGauge.SetFuelAmount(remaining / Capacity);
     }
 
-    /// <summary>Consumes fuel at regular intervals. Must be called once per frame while the player drags the rover.</summary>
+    /// <summary>Consumes fuel at regular intervals. Must be called every frame while the player drags the rover.</summary>
     public void UseForDrag()
     {
         if (Time.Now < nextDragUseTime) return;

@@ -1,17 +1,17 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for a geyser that emits puffs from time to time, and dust, bubbles or gas when tapped. An explorer can float above it. In a
-/// <see cref="GeyserController">group of geysers</see>, a tap blows the boulder on the geyser over to a free one.
+/// Geyser that puffs from time to time, and emits dust, bubbles or gas when tapped. Explorers can float above it. In a
+/// <see cref="GeyserController">geyser group</see>, a tap blows its boulder over to a free geyser.
 /// </summary>
 public sealed class Geyser : Component, IPointerClick
 {
-    /// <summary>Maximum number of bubbles that the geyser emits per tap.</summary>
+    /// <summary>Maximum number of dust puffs, bubbles or gas clouds emitted per tap.</summary>
     const int EmissionLimit = 10;
 
     public PlanetMissionController game = null!;
 
-    /// <summary>Prefabs of the bubbles, dust puffs and gas clouds, indexed by <see cref="SpaceBubble.EmissionType"/>.</summary>
+    /// <summary>Prefabs of the bubble, dust puff and gas cloud, indexed by <see cref="SpaceBubble.EmissionType"/>.</summary>
     public SceneObject[] bubbles = [];
 
     public ParticleSystem puff = null!;
@@ -19,7 +19,7 @@ public sealed class Geyser : Component, IPointerClick
     public ParticleSystem updraft = null!;
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Controller of the group of geysers that this geyser belongs to, or null.</summary>
+    /// <summary>Controller of the geyser's group, or null if the geyser stands alone.</summary>
     public GeyserController? controller;
 
     SpaceBubble.EmissionType emissionType;
@@ -27,7 +27,7 @@ public sealed class Geyser : Component, IPointerClick
     Coroutine? puffing;
     bool isSnapped;
 
-    /// <summary>Boulder on the geyser, or null. While there is a boulder, no explorer can be placed on the geyser.</summary>
+    /// <summary>Boulder on the geyser, or null. A boulder keeps explorers off the geyser.</summary>
     public Boulder? Boulder
     {
         get;
@@ -38,7 +38,7 @@ public sealed class Geyser : Component, IPointerClick
         }
     }
 
-    /// <summary>Whether the geyser is free: there is neither a boulder nor an explorer on it.</summary>
+    /// <summary>Whether there is neither a boulder nor an explorer on the geyser.</summary>
     public bool IsFree => Boulder is null && snapPeg.AttachedItem is null;
 
     protected override void OnCreated()

@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controller of a group of three geysers with two boulders. There is always a free geyser to which a boulder can be blown.
+/// Controller for a group of three geysers with two boulders. A boulder can be blown onto the third geyser while no explorer is on it.
 /// </summary>
 public sealed class GeyserController : Component
 {
@@ -27,7 +27,7 @@ public sealed class GeyserController : Component
     }
 
     /// <summary>
-    /// Blows the boulder of a geyser over to the free geyser. Has no effect if the boulder is still in the air, or if no geyser is free.
+    /// Blows a geyser's boulder over to the free geyser. Does nothing if the boulder is still airborne or no geyser is free.
     /// </summary>
     public void BlowBoulder(Geyser source)
     {

@@ -1,8 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Component that wraps the position of an object around the planet, so that the object is always as near to the camera as possible.
-/// </summary>
+/// <summary>Wraps an object's position around the planet, so that the object always appears at its closest point to the camera.</summary>
 public sealed class LoopingPosition : Component
 {
     float originX;

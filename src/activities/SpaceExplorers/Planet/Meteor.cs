@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a meteor that sometimes falls to the ground when the astronaut passes. It bursts after several taps.</summary>
+/// <summary>Meteor that occasionally crashes down as the astronaut passes, and explodes after several taps.</summary>
 public sealed class Meteor : Component, IPointerClick
 {
-    /// <summary>Probability that the meteor falls when the astronaut passes, from 0 to 1.</summary>
+    /// <summary>Probability of the meteor falling as the astronaut passes, from 0 to 1.</summary>
     const float FallChance = .1f;
 
-    /// <summary>Horizontal distance within which the astronaut counts as passing, in units.</summary>
+    /// <summary>Maximum horizontal distance for the astronaut to count as passing the meteor, in units.</summary>
     const float NearDistance = 1.2f;
 
     const float FallSeconds = 1;
@@ -14,12 +14,12 @@ public sealed class Meteor : Component, IPointerClick
     /// <summary>Rotation speed of the falling meteor, in degrees per second.</summary>
     const float SpinSpeed = 220;
 
-    /// <summary>Number of taps that only shake the meteor. The next tap makes it burst.</summary>
+    /// <summary>Number of taps that only shake the meteor. The next one makes it explode.</summary>
     const int TapsBeforeExplosion = 4;
 
     public PlanetMissionController game = null!;
 
-    /// <summary>Visible part of the meteor, which falls towards the position of its parent.</summary>
+    /// <summary>Visual part of the meteor, which falls onto the position of its parent.</summary>
     public Transform model = null!;
 
     public ParticleSystem trailParticles = null!;
@@ -28,7 +28,7 @@ public sealed class Meteor : Component, IPointerClick
     public ParticleSystem breakParticles = null!;
     public ParticleSystem explodeParticles = null!;
 
-    /// <summary>Offset from the point of impact to the position at which the meteor starts to fall.</summary>
+    /// <summary>Start position of the meteor's fall, relative to the point of impact.</summary>
     readonly Vector3 fallOffset = new(-7, 9, 0);
     bool wasAstronautNear;
     bool isLying;

@@ -1,47 +1,47 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Base class for the rover and the astronauts, which explore the planet. An explorer stands on the ground, falls slowly, and can sit on a
-/// geyser. The player can lead the explorer along the ground or lift it.
+/// Base class for the rover and the astronauts that explore the planet. The player can lead an explorer along the ground, or lift it and
+/// put it on a geyser.
 /// </summary>
 public abstract class PlanetExplorer : Component, ISnappable
 {
     enum DragMode { None, AlongGround, ThroughAir }
 
-    /// <summary>Gravitational acceleration of the explorers, in units per second squared. Low, so that jumps are long.</summary>
+    /// <summary>Gravity for explorers, in units per second squared. Kept low for long jumps.</summary>
     protected const float Gravity = 8;
 
-    /// <summary>Time an explorer takes to float down from the shuttle to the ground, in seconds.</summary>
+    /// <summary>Time for an explorer to float down from the shuttle to the ground, in seconds.</summary>
     const float FloatTime = 4.5f;
 
-    /// <summary>Dead zone around a pointer: the horizontal distance within which the explorer does not move towards it, in units.</summary>
+    /// <summary>Dead zone around the pointer: the horizontal distance within which the explorer stays put, in units.</summary>
     protected const float FingerDeadZone = .25f;
 
-    /// <summary>Minimum height above the ground from which an explorer must be dropped to bounce, in units.</summary>
+    /// <summary>Minimum drop height for an explorer to bounce, in units above the ground.</summary>
     const float BounceHeight = 1;
 
-    /// <summary>Minimum vertical speed at which an explorer bounces off the ground, in units per second.</summary>
+    /// <summary>Minimum vertical impact speed for an explorer to bounce, in units per second.</summary>
     const float MinBounceSpeed = 2;
 
-    /// <summary>Fraction of the impact speed that an explorer keeps after a bounce.</summary>
+    /// <summary>Fraction of the impact speed that an explorer keeps when it bounces.</summary>
     const float BounceFactor = .45f;
 
-    /// <summary>Speed at which an explorer returns to its lane, in units per second.</summary>
+    /// <summary>Speed at which an explorer returns to its <see cref="lane"/>, in units per second.</summary>
     const float LaneReturnSpeed = 2;
 
-    /// <summary>Vertical speed at which an explorer hops off a peg, in units per second.</summary>
+    /// <summary>Upward speed of an explorer hopping off a peg, in units per second.</summary>
     const float JumpOffSpeed = 3.2f;
 
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
 
-    /// <summary>Lane of the explorer: the z coordinate at which it moves, in world space.</summary>
+    /// <summary>World-space z coordinate of the lane that the explorer moves along.</summary>
     public float lane;
 
-    /// <summary>Distance from <see cref="Target"/> within which the explorer stops following it, in units.</summary>
+    /// <summary>Distance from <see cref="Target"/> at which the explorer stops following it, in units.</summary>
     public float minTargetDistance = 2;
 
-    /// <summary>Distance from <see cref="Target"/> beyond which an astronaut starts to follow it, in units.</summary>
+    /// <summary>Distance from <see cref="Target"/> at which an astronaut starts following it, in units.</summary>
     public float maxTargetDistance = 2.8f;
 
     /// <summary>Velocity of the explorer, in units per second.</summary>
@@ -50,15 +50,15 @@ public abstract class PlanetExplorer : Component, ISnappable
     DragMode dragMode;
     Coroutine? scriptedMovement;
 
-    /// <summary>Height above the ground from which the player dropped the explorer, in units.</summary>
+    /// <summary>Height above the ground at which the player dropped the explorer, in units.</summary>
     float dropHeight;
 
-    /// <summary>Other explorer, which this explorer follows while the player does not control it.</summary>
+    /// <summary>The other explorer, which this one follows while the player is not controlling it.</summary>
     public abstract PlanetExplorer Target { get; }
 
     public bool IsInsideShuttle { get; private set; } = true;
 
-    /// <summary>Whether the explorer has landed since it left the shuttle. Before that, it cannot be touched.</summary>
+    /// <summary>Whether the explorer has landed on the planet. It cannot be touched before that.</summary>
     public bool HasLanded { get; private set; }
 
     public bool IsGrounded { get; private set; }
@@ -66,7 +66,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Whether the player is dragging the explorer along the ground.</summary>
     public bool IsDraggedAlongGround => dragMode == DragMode.AlongGround;
 
-    /// <summary>Whether the player is dragging the explorer through the air.</summary>
+    /// <summary>Whether the player is dragging the explorer in mid-air.</summary>
     public bool IsDraggedThroughAir => dragMode == DragMode.ThroughAir;
 
     public bool IsDragged => dragMode != DragMode.None;
@@ -75,20 +75,20 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     public bool IsOnScreen => Camera.GetCameraOf(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
 
-    /// <summary>Whether the explorer is sitting on the peg (<see cref="BaseSnapPeg"/>) of a geyser.</summary>
+    /// <summary>Whether the explorer is on a geyser's peg (<see cref="BaseSnapPeg"/>).</summary>
     protected bool IsOnPeg => SnapHole.AttachedPeg is not null;
 
     /// <summary>Whether the player can currently drag the explorer.</summary>
     protected virtual bool CanBeDragged => HasLanded;
 
-    /// <summary>Whether a coroutine is moving the explorer.</summary>
+    /// <summary>Whether a scripted movement, such as floating down to the planet, is in progress.</summary>
     protected bool IsBusy => scriptedMovement is { IsRunning: true };
 
     float HeightAboveGround => Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
 
     protected float TargetDistance => MathF.Abs(Target.Transform.Position.X - Transform.Position.X);
 
-    /// <summary>Horizontal direction from the explorer towards <see cref="Target"/>: 1 for right, -1 for left.</summary>
+    /// <summary>Horizontal direction towards <see cref="Target"/>: 1 for right, -1 for left.</summary>
     protected internal float TargetSide => DirectionTo(Target.Transform.Position.X);
 
     Transform ISnappable.transform => Transform;
@@ -106,7 +106,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         draggableItem.OnRemovedFromPeg += _ => RemovedFromGeyser();
     }
 
-    /// <summary>Puts the explorer into the shuttle.</summary>
+    /// <summary>Puts the explorer inside the shuttle, where it is shrunk out of sight.</summary>
     public virtual void BoardShuttle(Vector3 position)
     {
         IsInsideShuttle = true;
@@ -117,19 +117,19 @@ public abstract class PlanetExplorer : Component, ISnappable
         Transform.LocalScale = new(.01f);
     }
 
-    /// <summary>Moves the explorer towards a position that the player has tapped.</summary>
-    /// <param name="x">X coordinate of the tap, in world space.</param>
+    /// <summary>Moves the explorer towards a point that the player has tapped.</summary>
+    /// <param name="x">World-space x coordinate of the tap.</param>
     public abstract void JumpDirection(float x);
 
-    /// <summary>Prompts the player to tap or drag this character. Called when the player has been idle for a while.</summary>
+    /// <summary>Prompts an idle player to tap or drag the explorer.</summary>
     public abstract void PromptPlayer();
 
     public virtual void AttachedToGeyser() { }
 
     public virtual void RemovedFromGeyser() { }
 
-    /// <summary>Makes the explorer leave the shuttle and float down to the ground.</summary>
-    /// <param name="x">X coordinate at which the explorer lands, in world space.</param>
+    /// <summary>Makes the explorer float down from the shuttle to the ground.</summary>
+    /// <param name="x">World-space x coordinate of the landing spot.</param>
     public void CallFloatToPlanet(Vector3 from, float x) => Restart(ref scriptedMovement, FloatDown(from, x));
 
     IEnumerator<Wait> FloatDown(Vector3 from, float x)
@@ -149,11 +149,11 @@ public abstract class PlanetExplorer : Component, ISnappable
         velocity = default;
     }
 
-    /// <summary>Returns the x coordinate of the point below a pointer, in world space and at the depth of the explorer.</summary>
+    /// <summary>Returns the world-space x coordinate under the pointer, at the explorer's depth.</summary>
     public float GetXUnder(PointerEvent pointer) =>
         DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this))?.X ?? Transform.Position.X;
 
-    /// <summary>Makes the explorer hop off its peg. Has no effect if it is not on a peg.</summary>
+    /// <summary>Makes the explorer hop off its peg. Does nothing if it is not on one.</summary>
     public void CallJumpoffPeg()
     {
         if (!IsOnPeg) return;
@@ -168,8 +168,8 @@ public abstract class PlanetExplorer : Component, ISnappable
         RemovedFromGeyser();
     }
 
-    /// <summary>Places the explorer beyond an edge of the screen, at rest, so that it can return onto the screen.</summary>
-    /// <param name="side">1 for the right edge, -1 for the left edge.</param>
+    /// <summary>Places the explorer off-screen, at rest, ready to come back into view.</summary>
+    /// <param name="side">Screen edge: 1 for right, -1 for left.</param>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public void PlaceOffscreen(float side, float distance)
     {
@@ -181,40 +181,41 @@ public abstract class PlanetExplorer : Component, ISnappable
         IsGrounded = false;
     }
 
-    /// <summary>Returns the horizontal direction from the explorer to a position: 1 for right, -1 for left.</summary>
+    /// <summary>Returns the horizontal direction from the explorer towards an x coordinate: 1 for right, -1 for left.</summary>
     protected float DirectionTo(float x) => x >= Transform.Position.X ? 1 : -1;
 
-    /// <summary>Launches the explorer into the air with a velocity in units per second.</summary>
+    /// <summary>Launches the explorer into the air.</summary>
+    /// <param name="launchVelocity">Initial velocity, in units per second.</param>
     protected void Launch(Vector3 launchVelocity)
     {
         velocity = launchVelocity;
         IsGrounded = false;
     }
 
-    /// <summary>Starts a coroutine that moves the explorer. The coroutine stops when the player drags the explorer.</summary>
+    /// <summary>Runs a coroutine that moves the explorer. Stops if the player drags the explorer.</summary>
     protected void RunScriptedMovement(IEnumerator<Wait> steps) => Restart(ref scriptedMovement, steps);
 
-    /// <summary>Moves the explorer towards the pointer that leads it. Called once per frame during the drag.</summary>
-    /// <param name="x">X coordinate of the pointer, in world space.</param>
+    /// <summary>Moves the explorer towards the pointer. Called every frame while the player drags it along the ground.</summary>
+    /// <param name="x">World-space x coordinate of the pointer.</param>
     protected abstract void DragDirection(float x);
 
-    /// <summary>Called when the explorer leaves the shuttle.</summary>
+    /// <summary>Called when the explorer leaves the shuttle to float down to the planet.</summary>
     protected virtual void HandleFloat() { }
 
-    /// <summary>Called when the explorer touches the ground.</summary>
-    /// <param name="speed">Vertical speed of the impact, in units per second.</param>
+    /// <summary>Called when the explorer hits the ground.</summary>
+    /// <param name="speed">Vertical impact speed, in units per second.</param>
     protected virtual void HandleLanded(float speed) { }
 
-    /// <summary>Called when the explorer bounces off the ground after a drop.</summary>
+    /// <summary>Called when the explorer bounces off the ground after being dropped.</summary>
     protected virtual void HandleBounce() { }
 
-    /// <summary>Called when the player lifts the explorer.</summary>
+    /// <summary>Called when the player lifts the explorer off the ground.</summary>
     protected virtual void HandleLift() { }
 
-    /// <summary>Called when the player releases the explorer.</summary>
+    /// <summary>Called when the player releases the explorer after a drag.</summary>
     protected virtual void HandleRelease() { }
 
-    /// <summary>Called once per frame while the explorer stands on the ground and no coroutine moves it.</summary>
+    /// <summary>Called every frame while the explorer is on the ground and not in a scripted movement.</summary>
     protected virtual void MoveOnGround() { }
 
     protected abstract void HandleTap();
@@ -229,7 +230,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         MoveByVelocity();
     }
 
-    /// <summary>Moves the explorer by its velocity: along the ground, or through the air until it lands.</summary>
+    /// <summary>Applies the explorer's velocity for this frame, along the ground or in mid-air, and handles the landing.</summary>
     void MoveByVelocity()
     {
         bool isStanding = IsGrounded && velocity.Y <= 0;
@@ -277,7 +278,9 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (IsDraggedThroughAir) Lift();
     }
 
-    /// <summary>Returns the mode for a new drag: horizontal drags move the explorer along the ground, and vertical drags lift it.</summary>
+    /// <summary>
+    /// Returns the mode for a new drag: along the ground if it starts horizontally, or in mid-air if it starts vertically.
+    /// </summary>
     DragMode ChooseDragMode(PointerEvent pointer)
     {
         var pointerMovement = pointer.Position - pointer.PressPosition;

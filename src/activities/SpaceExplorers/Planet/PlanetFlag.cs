@@ -1,27 +1,25 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for a flag that the player has to plant in the hole of the same colour. It is attached to the rover until the player drags it
-/// to a hole, or taps it while a hole is on the screen. If it is dropped in a wrong place, it flies back to the rover.
+/// Flag that the player plants in the hole of the same colour. The rover carries it until the player drags it to a hole, or taps it with a
+/// hole on-screen. Flies back to the rover when dropped anywhere else.
 /// </summary>
 public sealed class PlanetFlag : Component, ISnappable
 {
-    /// <summary>Z coordinate of the flag holes, at which the flag is also dragged, in world space.</summary>
+    /// <summary>World-space z coordinate of the flag holes, and of the plane in which the flag is dragged.</summary>
     public const float LaneZ = -.9f;
 
     const float FlightTime = .75f;
     const float FlightHeight = 1.85f;
 
-    /// <summary>Minimum height of the dragged flag above the ground, in units.</summary>
+    /// <summary>Minimum height above the ground for a dragged flag, in units.</summary>
     const float SurfaceOffset = .2f;
 
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
     public ModelRenderer mesh = null!;
 
-    /// <summary>
-    /// Icons of the flag colours, indexed by <see cref="FlagColors"/>. Only the icon of the flag's current colour is active.
-    /// </summary>
+    /// <summary>Icons for the flag colours, indexed by <see cref="FlagColors"/>. Only the icon for the flag's colour is active.</summary>
     public SceneObject[] icons = [];
 
     Coroutine? flight;
@@ -49,7 +47,7 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
     }
 
-    /// <summary>Sets the colour of the flag and attaches it to the rover.</summary>
+    /// <summary>Sets the flag's colour and attaches the flag to the rover.</summary>
     public void Initialize(FlagColors colour)
     {
         Colour = colour;
@@ -59,8 +57,7 @@ public sealed class PlanetFlag : Component, ISnappable
     }
 
     /// <summary>
-    /// Makes the flag fly to a flag hole on the screen, or wobble if there is none. If the rover is off the screen, it comes closer
-    /// instead.
+    /// Makes the flag fly to a flag hole on-screen, or wobble if there is none. If the rover is off-screen, it comes closer instead.
     /// </summary>
     public void HandleTap()
     {
@@ -87,7 +84,7 @@ public sealed class PlanetFlag : Component, ISnappable
     }
 
     /// <summary>
-    /// Coroutine in which the flag on the rover hops and wobbles to prompt the player. Ends early if the player drags the flag.
+    /// Coroutine that makes the flag on the rover hop and wobble to prompt the player. Stops if the player drags the flag.
     /// </summary>
     IEnumerator<Wait> Wobble()
     {
@@ -157,7 +154,7 @@ public sealed class PlanetFlag : Component, ISnappable
         AttachTo(RoverPeg);
     }
 
-    /// <summary>Plants the flag permanently in a flag hole.</summary>
+    /// <summary>Plants the flag in a hole for good.</summary>
     public void Plant(FlagHoleSnapPeg hole)
     {
         IsPlanted = true;
@@ -170,7 +167,8 @@ public sealed class PlanetFlag : Component, ISnappable
         TurnAwayFromAstronaut(x);
     }
 
-    /// <summary>Turns the cloth of the planted flag to the side on which the astronaut does not stand.</summary>
+    /// <summary>Turns the planted flag's cloth away from the astronaut.</summary>
+    /// <param name="flagX">World-space x coordinate of the flag.</param>
     void TurnAwayFromAstronaut(float flagX)
     {
         const float TurnTime = .5f;
@@ -178,10 +176,7 @@ public sealed class PlanetFlag : Component, ISnappable
         Over(TurnTime, progress => mesh.Transform.LocalEulerAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }
 
-    /// <summary>
-    /// Called when the player has been idle for a while: prompts the player to plant the flag, with a stretch animation on a visible flag
-    /// hole and a wobbling flag.
-    /// </summary>
+    /// <summary>Prompts an idle player to plant the flag, by stretching a flag hole on-screen and wobbling the flag.</summary>
     public void Timeout()
     {
         if (!IsOnRover || draggableItem.IsDragging) return;

@@ -1,14 +1,14 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Landscape of the planet, which consists of randomly chosen surface sections. Sections with a flag hole alternate with hills and geysers.
+/// Landscape of the planet, assembled from random surface sections. Sections with a flag hole alternate with hills and geysers.
 /// </summary>
 sealed class PlanetLandscape(PlanetMissionController game)
 {
     bool isFirstPlay = true;
 
     /// <summary>Replaces all surface sections of the planet.</summary>
-    /// <param name="correctColour">Colour of the flag that the player has to plant. Only one of the flag holes has it.</param>
+    /// <param name="correctColour">Colour of the current flag, used for exactly one flag hole.</param>
     /// <param name="otherColours">Colours for the other flag holes.</param>
     public void CreateNewSurfaces(FlagColors correctColour, FlagColors[] otherColours)
     {
@@ -40,7 +40,7 @@ sealed class PlanetLandscape(PlanetMissionController game)
         surface.SetActiveSnapPeg(holeColour);
     }
 
-    /// <summary>Tints the rocks of a surface section in the colour of the planet.</summary>
+    /// <summary>Tints the rocks of a surface section in the planet's colour.</summary>
     void ApplySurfaceColours(PlanetSurface surface)
     {
         foreach (var part in surface.stones) part.Colour = game.backgroundSufaceSetup.Stone;

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Height profile of the planet's ground. It repeats after <see cref="Length"/>, so that the player can travel around the planet and return
-/// to the start.
+/// Height profile of the planet's ground. Repeats every <see cref="Length"/> units, so that the player can travel all the way around the
+/// planet.
 /// </summary>
 static class PlanetLoop
 {
@@ -13,7 +13,7 @@ static class PlanetLoop
     static readonly Wave mounds = new(Amplitude: .13f, Count: 5, Phase: 1.3f);
     static readonly Wave bumps = new(Amplitude: .05f, Count: 9, Phase: .4f);
 
-    /// <summary>Sine wave that repeats a whole number of times around the planet.</summary>
+    /// <summary>Sine wave in the height profile, with a whole number of cycles around the planet.</summary>
     /// <param name="Amplitude">Maximum height, in units.</param>
     /// <param name="Phase">Phase at x = 0, in radians.</param>
     readonly record struct Wave(float Amplitude, int Count, float Phase)
@@ -23,7 +23,7 @@ static class PlanetLoop
         public float GetHeight(float angle) => Amplitude * MathF.Sin(Count * angle + Phase);
     }
 
-    /// <summary>Returns the height of the planet's ground at z = 0, where the explorers move, in units.</summary>
+    /// <summary>Returns the height of the ground along the explorers' path (z = 0), in units.</summary>
     public static float GetHeight(float x)
     {
         float angle = GetAngle(x);
@@ -32,9 +32,7 @@ static class PlanetLoop
 
     static float GetAngle(float x) => x / Length * MathF.Tau;
 
-    /// <summary>
-    /// Returns the height of the ground at any depth, in units. The ground is level near the explorers and hilly in the background.
-    /// </summary>
+    /// <summary>Returns the height of the ground at any depth, in units. Level near the explorers, and hilly in the background.</summary>
     public static float GetHeight(float x, float z)
     {
         const float LevelGroundFront = -2.2f;
@@ -47,13 +45,13 @@ static class PlanetLoop
         return GetHeight(x) + distanceBehind * hillSlope - FrontCurvature * distanceInFront * distanceInFront;
     }
 
-    /// <summary>Returns the slope of the planet's ground, in degrees. Positive if the ground rises to the right.</summary>
+    /// <summary>Returns the slope of the ground, in degrees. Positive if it rises to the right.</summary>
     public static float GetSlope(float x) => float.RadiansToDegrees(MathF.Atan(GetHeight(x + .6f) - GetHeight(x - .6f)) / 1.2f);
 
-    /// <summary>Returns the point on the planet's ground at the given x and z coordinates, in world space.</summary>
+    /// <summary>Returns the world-space point on the ground at the given x and z coordinates.</summary>
     public static Vector3 GetPointOnGround(float x, float z = 0) => new(x, GetHeight(x, z), z);
 
-    /// <summary>Returns the x coordinate that is equivalent to a position on the looping ground and closest to a target.</summary>
-    /// <param name="x">X coordinate of the position, in world space.</param>
+    /// <summary>Wraps an x coordinate around the planet to its equivalent closest to a target.</summary>
+    /// <param name="x">World-space x coordinate to wrap.</param>
     public static float GetNearestRepeat(float x, float targetX) => x + MathF.Round((targetX - x) / Length) * Length;
 }

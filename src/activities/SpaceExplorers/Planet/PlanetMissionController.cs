@@ -1,18 +1,18 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controller of the planet sub-scene. The player brings a flag on the rover to the hole of the same colour. Each planted flag earns a
-/// star, and is followed by a new flag and a new landscape.
+/// Planet scene controller. The player takes a flag on the rover to the hole of the same colour. Each planted flag earns a star, and then a
+/// new flag and landscape appear.
 /// </summary>
 public sealed class PlanetMissionController : AbstractSceneController<PlanetMissionController>
 {
-    /// <summary>Whether the crew has landed on a planet since the app started. The first mission is always on the moon.</summary>
+    /// <summary>Whether the crew has landed on a planet since the app started. The first landing is always on the moon.</summary>
     static bool hasPlayed;
 
-    /// <summary>Spawn points around the planet for the surface sections in which a flag can be planted.</summary>
+    /// <summary>Spawn points around the planet for surface sections with a flag hole.</summary>
     public PlanetSurfacePoint[] planetSurfaceScenesPoints = [];
 
-    /// <summary>Spawn points for surface sections with hills or geysers, between the sections with a flag hole.</summary>
+    /// <summary>Spawn points around the planet for surface sections with hills or geysers, between those with a flag hole.</summary>
     public PlanetSurfacePoint[] planetSurfaceHillsPoints = [];
 
     /// <summary>Prefabs of surface sections with a flag hole.</summary>
@@ -21,7 +21,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Prefabs of surface sections with hills, craters or crystals.</summary>
     public PlanetSurface[] surfaceHillsTemplates = [];
 
-    /// <summary>Prefabs of surface sections with geysers. Each prefab is used at most once at a time.</summary>
+    /// <summary>Prefabs of surface sections with geysers. Each is instantiated at most once per landscape.</summary>
     public PlanetSurface[] surfaceGeyserTemplates = [];
 
     public PlanetRover rover = null!;
@@ -37,15 +37,15 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     public SceneObject pSystemConfettiCelebration = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>X coordinate at which the astronaut lands, in world space.</summary>
+    /// <summary>World-space x coordinate of the astronaut's landing spot.</summary>
     public float astronautPoint;
 
-    /// <summary>X coordinate at which the rover lands, in world space.</summary>
+    /// <summary>World-space x coordinate of the rover's landing spot.</summary>
     public float roverPoint;
 
     readonly PlanetLandscape landscape;
 
-    /// <summary>Whether the next idle prompt comes from the astronaut instead of the rover.</summary>
+    /// <summary>Whether the astronaut gives the next idle prompt, rather than the rover.</summary>
     bool isAstronautNext = true;
 
     bool isRewardOver;
@@ -54,7 +54,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     static PlanetMissionController() => World.Ended += static () => hasPlayed = false;
 
-    /// <summary>Explorer that the player controls and the camera follows. Null while the rover is fetching a new flag.</summary>
+    /// <summary>Explorer controlled by the player and followed by the camera. Can be null while the rover is fetching a new flag.</summary>
     public PlanetExplorer? ActiveExplorer { get; private set; }
 
     public WalkingAstronaut Astronaut { get; private set; } = null!;
@@ -71,12 +71,12 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Whether the astronaut and the rover have landed on the planet.</summary>
     public bool ExplorersReady => Astronaut.HasLanded && rover.HasLanded;
 
-    /// <summary>Flag holes around the planet in which no flag has been planted.</summary>
+    /// <summary>Flag holes around the planet without a planted flag.</summary>
     public IEnumerable<FlagHoleSnapPeg> FlagHoles => planetSurfaceScenesPoints
         .Select(static point => point.ActiveSurface?.ActiveHole).OfType<FlagHoleSnapPeg>()
         .Where(static hole => hole.AttachedItem is not PlanetFlag { IsPlanted: true });
 
-    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on geysers, on which the player can place explorers.</summary>
+    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on geysers, where the player can put explorers.</summary>
     public IEnumerable<BaseSnapPeg> GeyserPegs =>
         planetSurfaceHillsPoints.SelectMany(static point => point.ActiveSurface?.snapPegPositions ?? []);
 
@@ -103,7 +103,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         base.OnStarted();
     }
 
-    /// <summary>Creates a flag in a new colour, and replaces the surface sections of the planet.</summary>
+    /// <summary>Starts a new level with a flag in a new colour and a new landscape.</summary>
     void GenerateNewLevel()
     {
         ActiveFlagColor = GameRandom.Pick(GetOtherColours());
@@ -112,7 +112,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         landscape.CreateNewSurfaces(ActiveFlagColor, GetOtherColours());
     }
 
-    /// <summary>Returns all flag colours except that of the current flag.</summary>
+    /// <summary>Returns all flag colours except the current one.</summary>
     FlagColors[] GetOtherColours() => [.. Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor)];
 
     protected override void Prepare()
@@ -169,7 +169,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         if (explorer != rover) rover.fuelGauge.CallHideFuelGauge();
     }
 
-    /// <summary>Emits a puff of dust at a position, in the colour of the planet.</summary>
+    /// <summary>Emits a puff of dust in the planet's colour.</summary>
     public void StirUpDust(Vector3 position)
     {
         dust.Transform.Position = position;
@@ -191,7 +191,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         isAstronautNext = !isAstronautNext;
     }
 
-    /// <summary>Makes the astronaut and the rover float down from the shuttle to the planet, followed by the camera.</summary>
+    /// <summary>Makes the astronaut and the rover float down from the shuttle to the planet, and pans the camera with them.</summary>
     public void TransendToPlanet()
     {
         const float RoverDelay = 1;
@@ -208,7 +208,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         }
     }
 
-    /// <summary>Celebrates a planted flag, and makes the rover fetch a new one.</summary>
+    /// <summary>Celebrates a planted flag, and sends the rover to fetch a new one.</summary>
     public void CallCelebration() => RunCoroutine(CelebrateAndFetchFlag());
 
     // Celebrates a planted flag, and makes the rover fetch a new one. The coroutine also continues while the player is in another
@@ -238,7 +238,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         rover.DriveOff();
     }
 
-    /// <summary>Reveals the reward star for the planted flag, with confetti around the flag.</summary>
+    /// <summary>Reveals the reward star for a planted flag, with confetti around the flag.</summary>
     void StartReward()
     {
         isRewardOver = false;

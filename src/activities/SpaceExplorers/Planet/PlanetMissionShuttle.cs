@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for the shuttle that hovers above the planet. When tapped, it opens its doors and lets the crew out. A tap on its tail makes
-/// the exhaust fart, which embarrasses the pilot.
+/// Shuttle hovering above the planet. When tapped, it opens its doors and lets the crew out. A tap on its tail makes the exhaust fart,
+/// which embarrasses the pilot.
 /// </summary>
 public sealed class PlanetMissionShuttle : Component
 {
-    /// <summary>Duration of the pilot's greeting, including the facial expression, in seconds.</summary>
+    /// <summary>Duration of the pilot's greeting and facial expression, in seconds.</summary>
     const float GreetingSeconds = 2;
 
     public PlanetMissionController game = null!;
@@ -17,10 +17,10 @@ public sealed class PlanetMissionShuttle : Component
     Coroutine? entering;
     double nextPilotWaveTime;
 
-    /// <summary>Whether the shuttle is hovering above the planet and waiting for a tap.</summary>
+    /// <summary>Whether the shuttle is hovering above the planet, waiting for a tap.</summary>
     public bool IsWaiting { get; private set; }
 
-    /// <summary>Position in front of the shuttle's doors at which the crew appears.</summary>
+    /// <summary>Position in front of the shuttle's doors where the crew emerges.</summary>
     public Vector3 Exit => spaceShuttle.cargoThrowTarget.Position + new Vector3(0, -.6f, -2);
 
     protected override void OnCreated()
@@ -30,7 +30,7 @@ public sealed class PlanetMissionShuttle : Component
         tail.Tapped += DoExhaustFart;
     }
 
-    /// <summary>Places the shuttle at the left edge of the screen, with only its nose visible.</summary>
+    /// <summary>Places the shuttle at the left screen edge, with only its nose visible.</summary>
     public void WaitAtEdge()
     {
         entering?.Stop();
@@ -66,14 +66,14 @@ public sealed class PlanetMissionShuttle : Component
         GreetWith(HumanExpression.Laughing2);
     }
 
-    /// <summary>Makes the pilot greet the player with the given facial expression.</summary>
+    /// <summary>Makes the pilot greet the player with a facial expression.</summary>
     void GreetWith(Vector3 expression)
     {
         spaceShuttle.ShowPilotGreeting();
         spaceShuttle.SetPilotExpression(expression, GreetingSeconds);
     }
 
-    /// <summary>Called when the player has been idle for a while: rattles the shuttle's doors to prompt the player to open them.</summary>
+    /// <summary>Rattles the shuttle's doors to prompt an idle player to open them.</summary>
     public void DoorsTimeout()
     {
         if (!IsWaiting) return;

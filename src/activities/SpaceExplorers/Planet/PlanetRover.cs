@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for the rover that carries the flag. Taps and drags make it drive, which uses fuel. After a rest, it returns to the astronaut,
-/// where it is refuelled. It stops at flag holes.
+/// Rover that carries the flag. It drives when tapped or dragged, which uses fuel, and stops at flag holes. After a rest, it returns to the
+/// astronaut to refuel.
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
@@ -10,43 +10,43 @@ public sealed class PlanetRover : PlanetExplorer
     {
         FollowingAstronaut,
 
-        /// <summary>The rover rolls on after a push or a drag by the player.</summary>
+        /// <summary>The rover is rolling after a push or a drag by the player.</summary>
         Roaming,
 
         FetchingFlag,
     }
 
-    /// <summary>Speed above which pushing the rover has no effect, in units per second.</summary>
+    /// <summary>Speed from which another push has no effect, in units per second.</summary>
     const float MaxBoostVelocity = 4.5f;
 
-    /// <summary>Maximum speed while the player moves the rover, in units per second.</summary>
+    /// <summary>Maximum speed of the rover when pushed or dragged by the player, in units per second.</summary>
     const float MaxDragBoostVelocity = 5.25f;
 
-    /// <summary>Speed that a push adds to the rover, in units per second.</summary>
+    /// <summary>Speed that each push adds to the rover, in units per second.</summary>
     const float PushSpeed = 3.4f;
 
-    /// <summary>Acceleration of the rover towards a pointer that leads it, in units per second squared.</summary>
+    /// <summary>Acceleration of the rover towards the pointer during a drag, in units per second squared.</summary>
     const float DragAcceleration = 9;
 
-    /// <summary>Exponential decay rate of a rolling rover's speed, per second.</summary>
+    /// <summary>Exponential decay rate of the rolling rover's speed, per second.</summary>
     const float Friction = 1.1f;
 
-    /// <summary>Deceleration of a rover that cannot drive, in units per second squared.</summary>
+    /// <summary>Deceleration of the rover when it cannot drive, in units per second squared.</summary>
     const float Braking = 8;
 
-    /// <summary>Acceleration of a rover that fetches a new flag, in units per second squared.</summary>
+    /// <summary>Acceleration of the rover while fetching a new flag, in units per second squared.</summary>
     const float FetchAcceleration = 5;
 
-    /// <summary>Distance from a flag hole at which the rover stops, in units. It leaves the hole visible.</summary>
+    /// <summary>Distance that the rover keeps from a flag hole so as not to hide it, in units.</summary>
     const float FlagHoleGap = 1.6f;
 
-    /// <summary>Distance from the astronaut beyond which the rover is moved to the edge of the screen, in units.</summary>
+    /// <summary>Distance from the astronaut beyond which an off-screen rover is moved to the screen edge, in units.</summary>
     const float MaxAstronautDistance = 14;
 
-    /// <summary>Time that the rover rests before it returns to the astronaut, in seconds.</summary>
+    /// <summary>Rest time before the rover returns to the astronaut, in seconds.</summary>
     const float MaxRestTime = 1.5f;
 
-    /// <summary>Time that the rover rests before it returns to the astronaut while the player controls the rover, in seconds.</summary>
+    /// <summary>Rest time before the rover returns to the astronaut while the player is controlling the rover, in seconds.</summary>
     const float MaxRestTimeWhileActive = 3;
 
     public FuelGauge fuelGauge = null!;
@@ -55,7 +55,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Pivot of the satellite dish on the rover's roof.</summary>
     public Transform satellitePivot = null!;
 
-    /// <summary>Visible part of the rover, which follows the slope of the ground and can be upside down.</summary>
+    /// <summary>Visual part of the rover, which tilts with the slope of the ground and can be upside down.</summary>
     public Transform meshGroup = null!;
 
     public ParticleSystem drivingSurfaceDust = null!;
@@ -69,10 +69,10 @@ public sealed class PlanetRover : PlanetExplorer
 
     DriveMode driveMode;
 
-    /// <summary>Time since the rover came to rest after the player moved it, in seconds.</summary>
+    /// <summary>Time since the rover came to rest after being moved by the player, in seconds.</summary>
     float secondsAtRest;
 
-    /// <summary>Whether the player has moved the rover since it was last near the astronaut.</summary>
+    /// <summary>Whether the player has moved the rover since it was last with the astronaut.</summary>
     bool isBoosting;
 
     bool isEngineLoopPlaying;
@@ -89,18 +89,18 @@ public sealed class PlanetRover : PlanetExplorer
 
     public bool IsUpsideDown => tumble.IsUpsideDown;
 
-    /// <summary>Whether the rover has been upside down for long enough to need the astronaut's help.</summary>
+    /// <summary>Whether the rover has been upside down long enough for the astronaut to help.</summary>
     public bool NeedsHelp => !IsDragged && tumble.IsHelpless;
 
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
-    /// <summary>Whether the rover has driven off the screen to fetch a new flag.</summary>
+    /// <summary>Whether the rover has driven off-screen to fetch a new flag.</summary>
     public bool HasLeftScreen =>
         IsFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, distance: 2.4f).X;
 
     public bool HasFuel => !tank.IsEmpty;
 
-    /// <summary>Whether the player can currently drag the rover. False while it fetches a flag.</summary>
+    /// <summary>Whether the player can drag the rover. False until it has landed, and while it is fetching a new flag.</summary>
     protected override bool CanBeDragged => base.CanBeDragged && !game.IsCollectingNewFlag;
 
     bool IsRoaming => driveMode == DriveMode.Roaming;
@@ -109,7 +109,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
 
-    /// <summary>Whether the rover is in a state in which the player can drive it.</summary>
+    /// <summary>Whether the rover can be driven: it has fuel and the flag, and is not upside down.</summary>
     bool CanBeDriven => HasFuel && HasFlag && !IsUpsideDown;
 
     public override void BoardShuttle(Vector3 position)
@@ -121,13 +121,13 @@ public sealed class PlanetRover : PlanetExplorer
         ResetFuel();
     }
 
-    /// <summary>Fills the rover's tank and hides the fuel gauge.</summary>
+    /// <summary>Refills the rover's tank and hides the fuel gauge.</summary>
     public void ResetFuel() => tank.Reset();
 
     public override void JumpDirection(float x) => Push(DirectionTo(x));
 
-    /// <summary>Accelerates the rover to one side, if it has fuel and the flag.</summary>
-    /// <param name="side">1 for the right, -1 for the left.</param>
+    /// <summary>Pushes the rover to one side, if it has fuel and the flag.</summary>
+    /// <param name="side">Direction of the push: 1 for right, -1 for left.</param>
     void Push(float side)
     {
         if (!CanBeDriven || !HasLanded || game.IsCollectingNewFlag) return;
@@ -139,7 +139,7 @@ public sealed class PlanetRover : PlanetExplorer
         velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
     }
 
-    /// <summary>Makes the rover roam instead of following the astronaut. Called when the player moves it.</summary>
+    /// <summary>Switches the rover from following the astronaut to roaming. Called when the player moves it.</summary>
     void StartRoaming()
     {
         driveMode = DriveMode.Roaming;
@@ -147,14 +147,14 @@ public sealed class PlanetRover : PlanetExplorer
         secondsAtRest = 0;
     }
 
-    /// <summary>Spins the rover's satellite dish quickly for a moment.</summary>
+    /// <summary>Spins the rover's satellite dish fast for a moment.</summary>
     public void SpinSatellite()
     {
         if (!Sound.IsPlaying("sfx_se_rover_satellite_spin")) Sound.RaiseEvent("Rover_Satellite_Spin", Transform);
         dish.Spin();
     }
 
-    /// <summary>Turns an upside-down rover back onto its wheels.</summary>
+    /// <summary>Flips an upside-down rover back onto its wheels.</summary>
     public void FlipAround()
     {
         const float HopSpeed = 3;
@@ -164,10 +164,7 @@ public sealed class PlanetRover : PlanetExplorer
         Sound.RaiseEvent("Rover_Cpu", Transform);
     }
 
-    /// <summary>
-    /// Moves a rover that is far off the screen to just beyond the edge of the screen. Has no effect on a nearby rover, which is already on
-    /// its way.
-    /// </summary>
+    /// <summary>Moves a distant rover to just beyond the screen edge. Does nothing if it is already near or on the screen.</summary>
     public void SpawnRoverAtScreenEdge()
     {
         const float MinDistanceFromEdge = 3;
@@ -178,7 +175,7 @@ public sealed class PlanetRover : PlanetExplorer
         else if (position.X > camera.GetRightEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(side: 1, NewDistanceFromEdge);
     }
 
-    /// <summary>Makes the rover drive off the screen to the right, to fetch a new flag.</summary>
+    /// <summary>Makes the rover drive off-screen to the right to fetch a new flag.</summary>
     public void DriveOff()
     {
         draggableItem.CancelDrag();
@@ -189,7 +186,7 @@ public sealed class PlanetRover : PlanetExplorer
         Sound.RaiseEvent("Rover_Cpu", Transform);
     }
 
-    /// <summary>Makes the rover drive back onto the screen from the left, with a new flag.</summary>
+    /// <summary>Coroutine that makes the rover drive back in from the left with a new flag.</summary>
     public IEnumerator<Wait> DriveOn()
     {
         const float StartDistanceFromEdge = 2.5f;
@@ -200,7 +197,7 @@ public sealed class PlanetRover : PlanetExplorer
         driveMode = DriveMode.FollowingAstronaut;
     }
 
-    /// <summary>Prompts the player by making the rover hop. Called when the player has been idle for a while.</summary>
+    /// <summary>Makes the rover hop to prompt an idle player.</summary>
     public override void PromptPlayer()
     {
         const float HopSpeed = 3.4f;
@@ -255,7 +252,7 @@ public sealed class PlanetRover : PlanetExplorer
         else Drive();
     }
 
-    /// <summary>Drives the rover: onwards after a push, to a flag hole, or to the astronaut.</summary>
+    /// <summary>Updates the rover's driving for this frame: rolling on after a push, or heading for a flag hole or the astronaut.</summary>
     void Drive()
     {
         RefuelNearAstronaut();
@@ -274,7 +271,7 @@ public sealed class PlanetRover : PlanetExplorer
         if (!IsRoaming) isBoosting = false;
     }
 
-    /// <summary>Updates the roaming rover. Roaming ends when the rover has been at rest for a while or has run out of fuel.</summary>
+    /// <summary>Updates the roaming rover for this frame. Roaming ends after a rest, or when the fuel runs out.</summary>
     void UpdateRoaming()
     {
         const float MaxStrandedSpeed = .5f;
@@ -292,7 +289,7 @@ public sealed class PlanetRover : PlanetExplorer
         secondsAtRest = isResting ? secondsAtRest + Time.Delta : 0;
     }
 
-    /// <summary>Drives the rover to a flag hole nearby, or else to the astronaut.</summary>
+    /// <summary>Drives the rover to a nearby flag hole, or to the astronaut if there is none.</summary>
     void FollowTarget()
     {
         if (!IsOnScreen && TargetDistance > MaxAstronautDistance) SpawnRoverAtScreenEdge();
@@ -302,9 +299,9 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>
-    /// Steers the rover towards a position, and slows it down before it arrives. Has no effect on a resting rover if the distance is short.
+    /// Steers the rover towards a position, and slows it down on arrival. A resting rover stays put if the distance is short.
     /// </summary>
-    /// <param name="x">X coordinate of the position, in world space.</param>
+    /// <param name="x">World-space x coordinate of the position.</param>
     /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
     void SteerTo(float x, float stopDistance) =>
         velocity.X = steering.Steer(velocity.X, offset: x - Transform.Position.X, stopDistance, IsOnScreen);
@@ -330,14 +327,14 @@ public sealed class PlanetRover : PlanetExplorer
         Sound.RaiseEvent(isRunning ? "Rover_Engine_Loop" : "Rover_Engine_Stop", Transform);
     }
 
-    /// <summary>Sets whether the rover roams after a push, or returns to the astronaut and follows.</summary>
+    /// <summary>Sets whether the rover roams or follows the astronaut.</summary>
     public void SetIsRoaming(bool value)
     {
         if (value) driveMode = DriveMode.Roaming;
         else StopRoaming();
     }
 
-    /// <summary>Makes a roaming rover return to the astronaut and follow.</summary>
+    /// <summary>Makes a roaming rover return to the astronaut.</summary>
     void StopRoaming()
     {
         if (!IsRoaming) return;

@@ -2,10 +2,10 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sub-scene of a small planet, with three flag holes, hills and geysers distributed around it.</summary>
+/// <summary>Planet sub-scene: a small planet with three flag holes, hills and geysers around it.</summary>
 sealed class PlanetScene : SubScene
 {
-    /// <summary>X coordinate of the shuttle and the landing place of the crew, in world space.</summary>
+    /// <summary>World-space x coordinate of the shuttle and the crew's landing site.</summary>
     const float LandingX = 19.2f;
 
     PlanetMissionController game = null!;

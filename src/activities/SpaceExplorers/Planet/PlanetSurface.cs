@@ -1,21 +1,21 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a section of the planet's surface with its rocks, and with a flag hole or geysers.</summary>
+/// <summary>Section of the planet's surface, with rocks, and in some cases a flag hole or geysers.</summary>
 public sealed class PlanetSurface : Component
 {
-    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on which the player can place explorers.</summary>
+    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) where the player can put explorers.</summary>
     public BaseSnapPeg[] snapPegPositions = [];
 
-    /// <summary>All flag holes of the surface section, of which at most one is active.</summary>
+    /// <summary>All flag holes of the surface section. At most one is active.</summary>
     public FlagHoleSnapPeg[] flagSnapPegPositions = [];
 
-    /// <summary>Renderers of the rocks, which are tinted in the colour of the planet.</summary>
+    /// <summary>Rock renderers, tinted in the planet's colour.</summary>
     public ModelRenderer[] stones = [];
 
     /// <summary>Active flag hole of the surface section, or null if it has none.</summary>
     public FlagHoleSnapPeg? ActiveHole { get; private set; }
 
-    /// <summary>Places all objects of the surface section on the ground below them.</summary>
+    /// <summary>Places all objects of the surface section at ground level.</summary>
     public void Settle()
     {
         foreach (var child in Transform.Children)
@@ -25,7 +25,7 @@ public sealed class PlanetSurface : Component
         }
     }
 
-    /// <summary>Activates a random flag hole of the surface section and sets its colour.</summary>
+    /// <summary>Activates a random flag hole of the surface section in the given colour.</summary>
     public void SetActiveSnapPeg(FlagColors colour)
     {
         foreach (var hole in flagSnapPegPositions) hole.Object.IsActive = false;

@@ -1,12 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Component for a place on the planet at which a <see cref="PlanetSurface"/> is shown. The surface is only replaced while it is off the
-/// screen.
-/// </summary>
+/// <summary>Spawn point for a <see cref="PlanetSurface"/> on the planet. The surface section is only replaced while off-screen.</summary>
 public sealed class PlanetSurfacePoint : Component
 {
-    /// <summary>Horizontal distance from the camera within which the surface section may be visible, in units.</summary>
+    /// <summary>Maximum horizontal distance from the camera at which the surface section may be on-screen, in units.</summary>
     const float VisibleDistance = 15;
 
     Coroutine? replacing;
@@ -16,8 +13,7 @@ public sealed class PlanetSurfacePoint : Component
     bool IsNearCamera => MathF.Abs(Camera.GetCameraOf(this).Transform.Position.X - Transform.Position.X) < VisibleDistance;
 
     /// <summary>
-    /// Replaces the surface section with a copy of a prefab as soon as the section is off the screen. Cancels any previous request that is
-    /// still pending.
+    /// Replaces the surface section with an instance of a prefab as soon as it is off-screen. Cancels any pending replacement.
     /// </summary>
     /// <param name="prepare">Called with the new surface section before it becomes visible.</param>
     public void SetNewSurface(PlanetSurface template, Action<PlanetSurface> prepare) =>

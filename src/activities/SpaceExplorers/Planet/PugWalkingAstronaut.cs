@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a pug astronaut, which floats down with closed eyes, barks and flicks its ears.</summary>
+/// <summary>Pug astronaut on the planet, who floats down with closed eyes, barks and flicks its ears.</summary>
 public sealed class PugWalkingAstronaut : WalkingAstronaut
 {
     public AbstractAnimalEars animalEars = null!;

@@ -1,15 +1,14 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Satellite dish on the roof of the planet rover. It rotates slowly, spins fast for a moment when the rover is excited, and can locate the
-/// astronaut.
+/// Satellite dish on the rover's roof. Rotates slowly, spins fast when the rover is excited, and can locate the astronaut.
 /// </summary>
 sealed class RoverDish(PlanetRover rover)
 {
-    /// <summary>Normal rotation speed of the satellite dish, in degrees per second.</summary>
+    /// <summary>Normal rotation speed of the dish, in degrees per second.</summary>
     const float SlowSpin = 40;
 
-    /// <summary>Initial rotation speed of a fast spin, in degrees per second.</summary>
+    /// <summary>Initial rotation speed of the dish for a fast spin, in degrees per second.</summary>
     const float FastSpin = 520;
 
     const float SpinDeceleration = 420;
@@ -21,7 +20,7 @@ sealed class RoverDish(PlanetRover rover)
 
     public void Spin() => speed = FastSpin;
 
-    /// <summary>Plays an animation in which the dish turns around once, and then points towards the astronaut.</summary>
+    /// <summary>Plays a search animation: the dish turns around once, and then points towards the astronaut.</summary>
     public void FindAstronaut() => rover.Restart(ref searching, Search());
 
     IEnumerator<Wait> Search()
@@ -37,7 +36,7 @@ sealed class RoverDish(PlanetRover rover)
         });
     }
 
-    /// <summary>Rotates the dish, unless it is locating the astronaut. Called once per frame.</summary>
+    /// <summary>Rotates the dish, except while it is locating the astronaut. Called every frame.</summary>
     public void Update()
     {
         speed = speed.MoveToward(SlowSpin, SpinDeceleration * Time.Delta);

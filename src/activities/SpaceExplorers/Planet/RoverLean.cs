@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Tilts the model of the planet rover to match the slope of the ground, and turns it over when the rover tumbles.</summary>
+/// <summary>Tilts the rover's model to match the slope of the ground, and flips it over when the rover tumbles.</summary>
 sealed class RoverLean(PlanetRover rover)
 {
     /// <summary>Exponential smoothing rate of the rover's tilt, per second.</summary>
@@ -8,14 +8,14 @@ sealed class RoverLean(PlanetRover rover)
 
     const float TurnSmoothing = 9;
 
-    /// <summary>Height by which the model of an upside-down rover is raised, so that it lies on its top, in units.</summary>
+    /// <summary>Height offset of an upside-down rover's model, in units, to rest it on its roof.</summary>
     const float UpsideDownHeight = 2.6f;
 
     const float LiftSpeed = 9;
 
     float slopeAngle;
 
-    /// <summary>Updates the tilt and the height of the rover's model. Called once per frame.</summary>
+    /// <summary>Updates the tilt and height of the rover's model. Called every frame.</summary>
     public void Update()
     {
         float targetSlope = rover.IsGrounded ? PlanetLoop.GetSlope(rover.Transform.Position.X) : 0;

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Panic of the rover when the player lifts it too high. It lasts until the rover is back on the ground.</summary>
+/// <summary>Panic reaction of the rover when lifted too high. Lasts until it is back on the ground.</summary>
 sealed class RoverPanic(PlanetRover rover, RoverDish dish)
 {
-    /// <summary>Height above the ground at which the rover panics, in units.</summary>
+    /// <summary>Height above the ground from which the rover panics, in units.</summary>
     const float MaxHeight = 2;
 
     bool isPanicking;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Speed control of the planet rover when it drives to a position on its own. It slows down before it arrives.</summary>
+/// <summary>Speed control for the rover when it drives to a position on its own and slows down on arrival.</summary>
 sealed class RoverSteering
 {
     const float MaxSpeed = 3;
@@ -9,15 +9,14 @@ sealed class RoverSteering
     const float AccelerationOffscreen = 20;
 
     /// <summary>
-    /// Remaining distance below which a stopped rover does not start to drive, in units. This dead zone keeps it from following every step
-    /// of the astronaut.
+    /// Minimum remaining distance for a stopped rover to start driving, in units. Keeps it from reacting to every step of the astronaut.
     /// </summary>
     const float MinStartDistance = .8f;
 
     bool isSteering;
 
-    /// <summary>Returns the velocity of the rover for the next frame, in units per second.</summary>
-    /// <param name="offset">Signed distance from the rover to its target position, in units.</param>
+    /// <summary>Returns the rover's velocity for the next frame, in units per second.</summary>
+    /// <param name="offset">Signed distance to the target position, in units.</param>
     /// <param name="stopDistance">Distance from the target position at which the rover stops, in units.</param>
     public float Steer(float velocity, float offset, float stopDistance, bool isOnScreen)
     {

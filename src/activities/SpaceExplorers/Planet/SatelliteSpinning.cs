@@ -1,8 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Component for the satellite dish of the rover, which spins when tapped. A second tap within half a second counts as a tap on the rover.
-/// </summary>
+/// <summary>Makes the rover's satellite dish spin when tapped. A second tap within half a second counts as a tap on the rover.</summary>
 public sealed class SatelliteSpinning : Component, IPointerClick
 {
     const float DoubleTapTime = .5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for the tail of the shuttle above the planet, which has its own reaction to taps.</summary>
+/// <summary>Tail of the shuttle above the planet, which reacts to taps separately from the rest of the shuttle.</summary>
 public sealed class ShuttleTail : Component, IPointerClick
 {
     public event Action? Tapped;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a bubble, dust puff or gas cloud that rises from a geyser, and pops when touched.</summary>
+/// <summary>Bubble, dust puff or gas cloud that rises from a geyser and pops when touched.</summary>
 public sealed class SpaceBubble : Component, IPointerDown
 {
     public enum EmissionType { Bubble, Dust, Fart }
@@ -40,8 +40,10 @@ public sealed class SpaceBubble : Component, IPointerDown
     }
 
     /// <summary>
-    /// Returns the relative size of the bubble over its normalised lifetime. Dust shrinks at the end, and bubbles grow until they pop.
+    /// Returns the relative size over the normalised lifetime. Dust shrinks at the end, while bubbles and gas clouds grow to full size and
+    /// then pop.
     /// </summary>
+    /// <param name="progress">Normalised lifetime, from 0 to 1.</param>
     float GetRelativeSize(float progress) => emissionType == EmissionType.Dust
         ? Curves.InterpolateKeys(progress, (0, .3f), (.2f, 1), (.45f, 1), (1, 0))
         : Curves.InterpolateKeys(progress, (0, 0), (.3f, 1));

@@ -1,8 +1,7 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for the background of the planet sub-scene. A tap on it moves the active explorer towards the pointer. Swipes on it still move
-/// the view to another sub-scene.
+/// Touchable background of the planet sub-scene. A tap moves the active explorer towards the pointer, and a swipe changes the sub-scene.
 /// </summary>
 public sealed class TapDragMovementController : SwipeSurface, IPointerClick
 {

@@ -1,41 +1,38 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for an astronaut who explores the planet. The astronaut follows the rover or a pointer with small hops, jumps when tapped, and
-/// turns an upside-down rover over.
+/// Astronaut who explores the planet. Follows the rover or a pointer with small hops, jumps when tapped, and flips an upside-down rover
+/// back onto its wheels.
 /// </summary>
 public class WalkingAstronaut : PlanetExplorer
 {
-    /// <summary>Horizontal speed of the walking astronaut, in units per second.</summary>
+    /// <summary>Horizontal walking speed of the astronaut, in units per second.</summary>
     const float WalkSpeed = 2.6f;
 
-    /// <summary>Vertical speed at the start of each of the astronaut's steps, in units per second.</summary>
+    /// <summary>Upward speed at the start of each step, in units per second.</summary>
     const float StepSpeed = 1.3f;
 
-    /// <summary>Minimum time between two of the astronaut's steps, in seconds.</summary>
+    /// <summary>Minimum time between steps, in seconds.</summary>
     const float StepTime = .3f;
 
-    /// <summary>Delay after a drag before the astronaut turns to face the player, in seconds.</summary>
+    /// <summary>Delay before the astronaut turns to the camera after a drag, in seconds.</summary>
     const float TurnToCamDelay = 2;
 
-    /// <summary>Number of jumps in a series, in which each jump is stronger than the last.</summary>
+    /// <summary>Number of jumps in a series. Each is stronger than the one before.</summary>
     const int MaxJumpCount = 3;
 
     const float JumpForce = 3.9f;
 
-    /// <summary>Vertical speed of an impact above which the astronaut bends the knees, in units per second.</summary>
+    /// <summary>Vertical impact speed above which the astronaut bends the knees on landing, in units per second.</summary>
     const float HardLandingSpeed = 2.5f;
 
-    /// <summary>Playback speed of the walking animation, as a factor.</summary>
+    /// <summary>Playback speed multiplier for the walk animation.</summary>
     const float WalkAnimationSpeed = 1.6f;
 
-    /// <summary>
-    /// Distance from a resting rover within which the astronaut steps aside, in units. At a smaller distance, the astronaut would hide the
-    /// rover.
-    /// </summary>
+    /// <summary>Minimum distance that the astronaut keeps from a resting rover so as not to hide it, in units.</summary>
     const float MinDistance = 1.75f;
 
-    /// <summary>Distance from the rover beyond which the astronaut is moved closer, in units.</summary>
+    /// <summary>Maximum distance from the rover before the astronaut is moved closer, in units.</summary>
     const float MaxDistance = 7.5f;
 
     public Animator animator = null!;
@@ -44,7 +41,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Face of a human astronaut. Null for the pug.</summary>
     public AbstractHumanFace? humanFace;
 
-    /// <summary>Visible part of the astronaut, which is rotated.</summary>
+    /// <summary>Visual part of the astronaut, which is rotated to turn the body.</summary>
     public Transform meshGroup = null!;
 
     readonly BodyTurn turn;
@@ -52,7 +49,7 @@ public class WalkingAstronaut : PlanetExplorer
     Coroutine? turningToCamera;
     float nextStepTime;
 
-    /// <summary>Number of the last jump in the current series, from 1 to <see cref="MaxJumpCount"/>.</summary>
+    /// <summary>Number of the latest jump in the current series, from 1 to <see cref="MaxJumpCount"/>. 0 before the first jump.</summary>
     int jumpCount;
 
     bool isWalking;
@@ -67,7 +64,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     bool CanReact => HasLanded && !IsDragged && (IsGrounded || IsOnPeg) && !IsBusy;
 
-    /// <summary>Whether the astronaut is in the air because of a jump or a fall, not because of a step.</summary>
+    /// <summary>Whether the astronaut is airborne because of a jump or a fall rather than a step.</summary>
     bool IsJumpingOrFalling => HasLanded && !IsGrounded && !IsOnPeg && !IsInsideShuttle && !isWalking;
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
@@ -78,11 +75,11 @@ public class WalkingAstronaut : PlanetExplorer
     }
 
     /// <summary>
-    /// Makes the astronaut jump to one side. Each of three jumps in a row is stronger than the previous one, and the third jump includes a
+    /// Makes the astronaut jump to one side. In a series of three jumps, each is stronger than the one before, and the last includes a
     /// spin.
     /// </summary>
-    /// <param name="side">1 for the right, -1 for the left.</param>
-    /// <param name="steepness">Ratio of the vertical to the horizontal speed.</param>
+    /// <param name="side">Direction of the jump: 1 for right, -1 for left.</param>
+    /// <param name="steepness">Ratio of vertical to horizontal speed.</param>
     void JumpForward(float side, float steepness)
     {
         if (!IsGrounded || IsBusy) return;
@@ -106,7 +103,7 @@ public class WalkingAstronaut : PlanetExplorer
         _ => HumanExpression.Surprised,
     };
 
-    /// <summary>Returns the strength of the jump as a factor. The first of three jumps is sometimes stronger than usual.</summary>
+    /// <summary>Returns the strength multiplier for the current jump. The first jump in a series sometimes gets a bonus.</summary>
     float GetJumpStrength()
     {
         const float FirstJumpBonus = 1.5f;
@@ -123,7 +120,7 @@ public class WalkingAstronaut : PlanetExplorer
         LookAt(CameraTransform, seconds: 4);
     }
 
-    /// <summary>Makes the astronaut shake the head. Called when a flag has been put into a wrong hole.</summary>
+    /// <summary>Makes the astronaut shake their head when a flag has been put into the wrong hole.</summary>
     public void NegativeReaction()
     {
         if (!CanReact) return;
@@ -131,14 +128,15 @@ public class WalkingAstronaut : PlanetExplorer
         Trigger("Negative");
     }
 
-    /// <summary>Makes the astronaut react to a smelly geyser.</summary>
+    /// <summary>Makes the astronaut react to the smell of a geyser.</summary>
     public void CallSmellyReaction()
     {
         SetExpression(GameRandom.NextValue <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, seconds: 1.25f);
         if (CanReact) Trigger("Startled");
     }
 
-    /// <summary>Makes the astronaut hop away from a position, so that objects there are visible.</summary>
+    /// <summary>Makes the astronaut hop away from a position, so as not to hide the objects there.</summary>
+    /// <param name="x">World-space x coordinate of the position.</param>
     public void HopAside(float x)
     {
         const float MinDistanceAside = 1.7f;
@@ -149,7 +147,7 @@ public class WalkingAstronaut : PlanetExplorer
             Launch(new(-DirectionTo(x) * missingDistance / TimeInAir, VerticalSpeed, 0));
     }
 
-    /// <summary>Makes the astronaut celebrate a planted flag. An astronaut who is off the screen first appears at its edge.</summary>
+    /// <summary>Makes the astronaut celebrate a planted flag, after coming on-screen if necessary.</summary>
     public void CallCelebration()
     {
         if (IsDragged) return;
@@ -164,7 +162,7 @@ public class WalkingAstronaut : PlanetExplorer
         isWalking = false;
     }
 
-    /// <summary>Moves a distant astronaut to the right edge of the screen. Called when the rover searches for the astronaut.</summary>
+    /// <summary>Moves a distant astronaut to the right screen edge. Called when the rover starts looking for the astronaut.</summary>
     public void SpawnNearRover()
     {
         if (game.ActiveExplorer == this || IsDragged || !HasLanded || TargetDistance <= MaxDistance) return;
@@ -218,8 +216,8 @@ public class WalkingAstronaut : PlanetExplorer
         else isWalking = false;
     }
 
-    /// <summary>Makes the astronaut hop to one side. Called once per frame.</summary>
-    /// <param name="side">1 for right, -1 for left.</param>
+    /// <summary>Makes the astronaut walk to one side with small hops. Called every frame.</summary>
+    /// <param name="side">Walking direction: 1 for right, -1 for left.</param>
     void Walk(float side)
     {
         isWalking = true;
@@ -293,7 +291,7 @@ public class WalkingAstronaut : PlanetExplorer
         yield return Wait.Seconds(LiftSeconds);
     }
 
-    /// <summary>Whether the astronaut blocks the camera's view of a resting rover.</summary>
+    /// <summary>Returns whether the astronaut is hiding a resting rover from the camera.</summary>
     bool IsStandingInFrontOfRover() =>
         !IsDraggedAlongGround && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
 
@@ -316,7 +314,7 @@ public class WalkingAstronaut : PlanetExplorer
     internal void SetExpression(Vector3 expression, float seconds) =>
         humanFace?.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
-    /// <summary>Sets an animator trigger, and resets it after a short delay if no transition has consumed it.</summary>
+    /// <summary>Sets an animator trigger, and resets it after a short delay in case no transition has consumed it.</summary>
     internal void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);

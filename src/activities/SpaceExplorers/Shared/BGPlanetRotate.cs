@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component that rotates a planet in the background about the z axis.</summary>
+/// <summary>Rotates a background planet about the z-axis.</summary>
 public sealed class BGPlanetRotate : Component
 {
     /// <summary>Rotation speed of the planet, in degrees per second.</summary>

@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>3D models of the cargo items that the shuttle can carry, which all have about the same size.</summary>
+/// <summary>3D models of the cargo items for the shuttle, scaled to a common size.</summary>
 static class CargoToys
 {
     /// <summary>Length of the longest side of each cargo item, in units.</summary>
     const float TargetSize = 1.75f;
 
-    /// <summary>Minimum size of a cargo item's box collider, in units. Makes thin items easy to touch.</summary>
+    /// <summary>Minimum size of a cargo item's box collider, in units. Makes thin items easier to touch.</summary>
     const float MinTouchSize = 1.2f;
 
     static readonly Toy hotSauce = new()
@@ -30,7 +30,7 @@ static class CargoToys
         }),
     };
 
-    /// <summary>Adds a cargo item to a scene. The pivot of the item is its centre.</summary>
+    /// <summary>Adds a cargo item to a scene, with its pivot at the centre.</summary>
     public static SceneObject AddCargo(Scene scene, CargoType type, Vector3 position = default, Transform? parent = null)
     {
         var toy = CreateToy(type);
@@ -83,7 +83,7 @@ static class CargoToys
         mesh.ForBothSides(.5f, z => mesh.AddSphere(new(.03f, .78f, z), flameTipRadii, detail: 3));
     }
 
-    /// <summary>Draws a fuel canister with a raised cross on the front and the back.</summary>
+    /// <summary>Adds a fuel canister to the mesh, with a raised cross on the front and back.</summary>
     static void DrawCanister(MeshBuilder mesh)
     {
         Vector3 canisterSize = new(1.25f, 1.5f, .6f);

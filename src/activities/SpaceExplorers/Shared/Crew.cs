@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Appearances of the astronauts and the cart driver. Each suit has a different colour.</summary>
+/// <summary>Appearances of the astronauts and the cart driver, each with a suit in a different colour.</summary>
 static class Crew
 {
     static readonly Colour white = new(0xFBFAF4);

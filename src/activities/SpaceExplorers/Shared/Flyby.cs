@@ -1,25 +1,25 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Base class for objects that cross the sky from time to time, while the player is in the sub-scene.</summary>
+/// <summary>Base class for objects that occasionally cross the sky while the player is in the sub-scene.</summary>
 public abstract class Flyby : Component
 {
-    /// <summary>Delay before the first object can cross the sky, in seconds.</summary>
+    /// <summary>Delay before the first possible flyby, in seconds.</summary>
     const float FirstDelay = 5;
 
-    /// <summary>Interval at which an object can cross the sky, in seconds.</summary>
+    /// <summary>Interval between possible flybys, in seconds.</summary>
     const float Interval = 8;
 
-    /// <summary>Probability that the object crosses the sky at each opportunity, from 0 to 1.</summary>
+    /// <summary>Probability of a flyby at each interval, from 0 to 1.</summary>
     public float chanceOfAppearing = .5f;
 
-    /// <summary>Visible child of this object, which moves across the sky.</summary>
+    /// <summary>Visual child object that moves across the sky.</summary>
     public Transform nestedTransform = null!;
 
     Coroutine? flybyLoop;
 
     bool IsInActiveScene => TransitionSystem.Instance.AliveOrNull()?.IsInTheActiveScene(Object) ?? true;
 
-    /// <summary>Inverse speed of the flyby, in seconds per unit.</summary>
+    /// <summary>Travel time per unit of distance, in seconds.</summary>
     protected abstract float SecondsPerUnit { get; }
 
     protected override void OnEnabled()
@@ -57,14 +57,14 @@ public abstract class Flyby : Component
         nestedTransform.Object.IsActive = false;
     }
 
-    /// <summary>Returns the start and end position of the next flyby.</summary>
-    /// <param name="bottomLeft">World position of the bottom left corner of the screen, at the depth of this object.</param>
-    /// <param name="topRight">World position of the top right corner of the screen, at the depth of this object.</param>
+    /// <summary>Returns the start and end positions of the next flyby.</summary>
+    /// <param name="bottomLeft">World-space position of the bottom left screen corner, at this object's depth.</param>
+    /// <param name="topRight">World-space position of the top right screen corner, at this object's depth.</param>
     protected abstract (Vector3 Start, Vector3 Stop) FindPath(Vector3 bottomLeft, Vector3 topRight);
 
-    /// <summary>Called when the object starts to cross the sky. Does nothing by default.</summary>
+    /// <summary>Called when a flyby starts. Does nothing by default.</summary>
     protected virtual void HandleStart() { }
 
-    /// <summary>Called once per frame while the object crosses the sky. Does nothing by default.</summary>
+    /// <summary>Called every frame during a flyby. Does nothing by default.</summary>
     protected virtual void HandleMove() { }
 }

@@ -1,16 +1,16 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a meteor that tumbles across the screen, from one edge to another.</summary>
+/// <summary>Meteor that tumbles across the screen from one edge to another.</summary>
 public sealed class MeteorWithTrail : Flyby
 {
     enum Edge { Top, Bottom, Left, Right }
 
     const float OffscreenMargin = 2;
 
-    /// <summary>Rotating rock of the meteor, without the trail.</summary>
+    /// <summary>Transform of the tumbling rock, without the trail.</summary>
     public Transform rock = null!;
 
-    /// <summary>Rotation speed of the meteor about each axis, in degrees per second.</summary>
+    /// <summary>Rotation speed of the rock about each axis, in degrees per second.</summary>
     Vector3 degreesPerSecond;
 
     protected override float SecondsPerUnit => .2f;

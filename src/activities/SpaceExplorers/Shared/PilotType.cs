@@ -1,4 +1,4 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Astronauts who can fly in the shuttle.</summary>
+/// <summary>Type of astronaut in the shuttle's crew.</summary>
 public enum PilotType { Male, Female, Pug }

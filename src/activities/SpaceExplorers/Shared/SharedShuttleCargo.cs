@@ -1,8 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Stores the crew and the cargo of the shuttle, which the player chooses before the launch. All later sub-scenes use them.
-/// </summary>
+/// <summary>Crew and cargo that the player loaded into the shuttle before the launch, shared with all later sub-scenes.</summary>
 public sealed class SharedShuttleCargo
 {
     public const int NumCargoItems = 3;
@@ -29,7 +27,7 @@ public sealed class SharedShuttleCargo
         ClearCargo();
     }
 
-    /// <summary>Returns the first two astronauts who boarded. If too few have boarded, a random crew is chosen and stored.</summary>
+    /// <summary>Returns the first two astronauts who boarded. If there are fewer, picks a random crew and stores it.</summary>
     public List<PilotType> GetPilots() => TakeOrFillAtRandom(pilots, NumPilots);
 
     static List<T> TakeOrFillAtRandom<T>(List<T> list, int count) where T : struct, Enum
@@ -44,8 +42,6 @@ public sealed class SharedShuttleCargo
         return list[..count];
     }
 
-    /// <summary>
-    /// Returns the first three cargo items that were loaded. If too few have been loaded, random items are chosen and stored.
-    /// </summary>
+    /// <summary>Returns the first three cargo items that were loaded. If there are fewer, picks random items and stores them.</summary>
     public List<CargoType> GetCargo() => TakeOrFillAtRandom(cargo, NumCargoItems);
 }

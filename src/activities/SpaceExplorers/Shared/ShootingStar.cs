@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a shooting star that flies between two random points on the screen.</summary>
+/// <summary>Shooting star that flies between two random points on the screen.</summary>
 public sealed class ShootingStar : Flyby
 {
     protected override float SecondsPerUnit => .1f;

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for the flickering flame of the shuttle. It consists of three nested tongues that flicker independently.</summary>
+/// <summary>Engine flame of the shuttle, made up of three nested tongues that flicker independently.</summary>
 public sealed class ShuttleFire : Component
 {
-    /// <summary>Length of the flame's animation loop, in seconds.</summary>
+    /// <summary>Duration of the flame's animation loop, in seconds.</summary>
     const float LoopSeconds = 64;
 
     public Transform[] tongues = [];

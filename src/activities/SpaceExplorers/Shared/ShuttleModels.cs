@@ -1,28 +1,28 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>3D models of the shuttle's parts. The nose points along the x axis, and the window and the doors face the camera.</summary>
+/// <summary>3D models of the shuttle's parts. The nose points along the x-axis, and the window and doors face the camera.</summary>
 static class ShuttleModels
 {
-    /// <summary>X coordinate of the shuttle's tail, in local space.</summary>
+    /// <summary>Local x coordinate of the shuttle's tail.</summary>
     public const float TailX = -4.6f;
 
-    /// <summary>Distance between the centre line of the shuttle and the hinge of each cargo door, in units.</summary>
+    /// <summary>Distance from the shuttle's centre line to the hinge of each cargo door, in units.</summary>
     public const float HingeDistance = 1.4f;
 
-    /// <summary>X coordinate of the centre of the shuttle's cargo doors, in local space.</summary>
+    /// <summary>Local x coordinate of the centre of the cargo doors.</summary>
     public const float DoorX = -1.58f;
 
-    /// <summary>X coordinate of the centre of the shuttle's window, in local space.</summary>
+    /// <summary>Local x coordinate of the centre of the shuttle's window.</summary>
     public const float WindowX = 2.35f;
 
     const float WallThickness = .3f;
     const float Radius = 2;
     const float DoorLength = 1.75f;
 
-    /// <summary>X coordinate behind which the shuttle's hull has the colour of its tail.</summary>
+    /// <summary>Local x coordinate behind which the hull is painted in the tail colour.</summary>
     const float TailPaintX = -3.75f;
 
-    /// <summary>X coordinate of the stripe in front of the shuttle's tail.</summary>
+    /// <summary>Local x coordinate of the stripe in front of the shuttle's tail.</summary>
     const float StripeX = -3.7f;
 
     public static readonly Colour Orange = new(0xFF6A2B);
@@ -46,7 +46,7 @@ static class ShuttleModels
 
     static readonly Colour cabinLight = new(0xFFD9A0);
 
-    /// <summary>Parts of the hull with a different paint: the tail, the stripe in front of it, and the inner walls.</summary>
+    /// <summary>Paint regions on the shuttle's hull: the tail, the stripe in front of it, and the inner walls.</summary>
     static readonly PaintRegion[] hullPaint =
     [
         new(Sdf.HalfSpace(-Vector3.UnitX, height: TailPaintX), Orange.WithGloss(1)),
@@ -56,10 +56,10 @@ static class ShuttleModels
 
     public static readonly Model Hull = ShapeMesher.Build(shell.SubtractedBy(.1f, openings), white.WithGloss(1), hullPaint, cellSize: .15f);
 
-    /// <summary>3D model of the upper half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
+    /// <summary>3D model of the upper cargo door, with its pivot at the shuttle's centre.</summary>
     public static readonly Model UpperDoor = CreateDoor(side: 1);
 
-    /// <summary>3D model of the lower half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
+    /// <summary>3D model of the lower cargo door, with its pivot at the shuttle's centre.</summary>
     public static readonly Model LowerDoor = CreateDoor(side: -1);
 
     /// <summary>3D model of the shuttle's fins, engine nozzles, window frame and antenna.</summary>
@@ -78,9 +78,7 @@ static class ShuttleModels
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddSphere(default, radii, detail: 7);
     });
 
-    /// <summary>
-    /// 3D models of the tongues of the shuttle's flame, from the outermost to the innermost. They point along the negative x axis.
-    /// </summary>
+    /// <summary>3D models of the flame's tongues, from outermost to innermost, pointing along the negative x-axis.</summary>
     public static readonly Model[] FlameTongues =
     [
         CreateFlameTongue(radius: 1.25f, length: 3.6f, new(0xFF5A1C)),
@@ -88,17 +86,17 @@ static class ShuttleModels
         CreateFlameTongue(radius: .5f, length: 1.6f, new(0xFFF6C8)),
     ];
 
-    /// <summary>3D model of two axles with the wheels on which the lying shuttle rolls. The pivot is the centre of the shuttle.</summary>
+    /// <summary>
+    /// 3D model of the two axles and their wheels for rolling the shuttle on its side, with the pivot at the shuttle's centre.
+    /// </summary>
     public static readonly Model Wheels = Model.Create(mesh =>
     {
         DrawUndercarriage(mesh, x: -1.7f);
         DrawUndercarriage(mesh, x: 2);
     });
 
-    /// <summary>
-    /// Returns the model of one of the shuttle's curved cargo doors, as a section of a ring that is extruded along the shuttle.
-    /// </summary>
-    /// <param name="side">1 for the upper door, -1 for the lower door.</param>
+    /// <summary>Creates the model of a curved cargo door.</summary>
+    /// <param name="side">Door to create: 1 for the upper one, -1 for the lower one.</param>
     static Model CreateDoor(float side) => Model.Create(mesh =>
     {
         int steps = mesh.GetStepCount(10, min: 5);
@@ -162,7 +160,7 @@ static class ShuttleModels
         }
     }
 
-    /// <summary>Draws the frame of the shuttle's window: a tube along the surface of the hull.</summary>
+    /// <summary>Adds the frame of the shuttle's window to the mesh, as a tube that follows the surface of the hull.</summary>
     static void DrawWindowFrame(MeshBuilder mesh)
     {
         const float FrameRadius = 1.14f;
@@ -181,7 +179,8 @@ static class ShuttleModels
         mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(5.85f, 0, 0), radius: .24f, detail: 4);
     }
 
-    /// <summary>Draws an axle of the shuttle with two pairs of wheels.</summary>
+    /// <summary>Adds an axle with two pairs of wheels to the mesh.</summary>
+    /// <param name="x">Local x coordinate of the axle.</param>
     static void DrawUndercarriage(MeshBuilder mesh, float x)
     {
         Vector3 strutSize = new(.7f, .9f, 2.6f);

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a pilot who sits at the window of the shuttle.</summary>
+/// <summary>Pilot at the shuttle's window.</summary>
 public sealed class ShuttlePilot : Component
 {
     const string IsDriving = "isDriving";
@@ -9,7 +9,7 @@ public sealed class ShuttlePilot : Component
     Animator anim = null!;
     AbstractCharacterHead head = null!;
 
-    /// <summary>Component for the face of a human pilot. Null for the pug.</summary>
+    /// <summary>Face of a human pilot. Null for the pug.</summary>
     AbstractHumanFace? face;
 
     protected override void OnCreated()
@@ -28,7 +28,8 @@ public sealed class ShuttlePilot : Component
         RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(WaveTrigger), delay: .2f));
     }
 
-    /// <summary>Makes the pilot show a facial expression for a number of seconds. Has no effect if the pilot is the pug.</summary>
-    /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
+    /// <summary>Shows a facial expression on the pilot. Does nothing for the pug.</summary>
+    /// <param name="expression">Facial expression from <see cref="HumanExpression"/>.</param>
+    /// <param name="duration">Duration of the expression, in seconds.</param>
     public void SetExpression(Vector3 expression, float duration) => face?.PushExpression(expression, duration, overwriteAllPrevious: true);
 }

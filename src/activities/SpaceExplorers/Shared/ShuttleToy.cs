@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Prefab of the shuttle with its doors, flame and pilots, which is used in all sub-scenes of the space journey.</summary>
+/// <summary>Prefab of the shuttle with its doors, flame and pilots, for all sub-scenes of the SpaceExplorers play set.</summary>
 static class ShuttleToy
 {
     public static readonly InteractiveToy Shuttle = new("Shuttle", static sceneObject =>
@@ -39,7 +39,7 @@ static class ShuttleToy
             flame.AddPart("Tongue", model, new(0, 0, -TongueDistance * i)).Transform)];
     }
 
-    /// <summary>Disables all shadows on and from the shuttle, for sub-scenes in which the shuttle is far above the ground.</summary>
+    /// <summary>Stops the shuttle from casting and receiving shadows, for sub-scenes where it is far above the ground.</summary>
     public static SpaceShuttle WithoutShadows(this SpaceShuttle shuttle)
     {
         foreach (var renderer in shuttle.Object.GetAllInChildren<Renderer>(includeInactive: true))
@@ -47,10 +47,8 @@ static class ShuttleToy
         return shuttle;
     }
 
-    /// <summary>
-    /// Adds a cargo door to the shuttle's hull. The door is opened by a rotation about its local y axis, which is at the hinge.
-    /// </summary>
-    /// <param name="side">1 for the upper door, -1 for the lower door.</param>
+    /// <summary>Adds a cargo door to the shuttle's hull. It opens by rotating about its local y-axis, which lies along the hinge.</summary>
+    /// <param name="side">Door to add: 1 for the upper one, -1 for the lower one.</param>
     static Transform AddDoor(SceneObject hull, string name, Model model, float side)
     {
         Vector3 hinge = new(ShuttleModels.DoorX, side * ShuttleModels.HingeDistance, -1.45f);

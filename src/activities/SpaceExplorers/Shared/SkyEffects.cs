@@ -1,10 +1,10 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Particle effects, shooting stars and meteors for several sub-scenes of the space journey.</summary>
+/// <summary>Shooting stars, meteors and particle effects shared by the sub-scenes of the SpaceExplorers play set.</summary>
 static class SkyEffects
 {
-    /// <summary>Adds a shooting star and a meteor that cross the sky from time to time.</summary>
-    /// <param name="z">Z coordinate of the shooting star, in world space. The meteor is behind it.</param>
+    /// <summary>Adds a shooting star and a meteor that occasionally cross the sky.</summary>
+    /// <param name="z">World-space z coordinate of the shooting star. The meteor is one unit behind it.</param>
     public static void AddFlybys(Scene scene, float z)
     {
         var star = scene.Add<ShootingStar>(new(0, 0, z));
@@ -25,8 +25,8 @@ static class SkyEffects
     }
 
     /// <summary>
-    /// Adds a background that emits sparkles where the player drags. It covers only the lower half of the screen, so that swipes in the
-    /// upper half still move the view to another sub-scene.
+    /// Adds a touchable background that emits sparkles where the player drags. Only covers the lower half of the screen, so that the player
+    /// can still swipe to another sub-scene in the upper half.
     /// </summary>
     public static void AddStardust(Scene scene)
     {
@@ -35,7 +35,7 @@ static class SkyEffects
         background.Add<ParticleFloor>().pattern = Pattern.Plain(Palette.Night) with { GroundParticles = GroundParticles.Sparkles };
     }
 
-    /// <summary>Adds an inactive confetti effect, which starts each time its object is activated.</summary>
+    /// <summary>Adds an inactive confetti effect. It plays each time the returned object is activated.</summary>
     public static SceneObject AddConfetti(Scene scene, Vector3 position, Transform? parent = null)
     {
         var confetti = scene.Add("Confetti", position, parent: parent);

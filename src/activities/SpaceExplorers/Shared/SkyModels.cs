@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>3D models of objects that fly through space.</summary>
+/// <summary>3D models of flying objects in space.</summary>
 static class SkyModels
 {
     /// <summary>3D model of a shooting star, without its trail.</summary>

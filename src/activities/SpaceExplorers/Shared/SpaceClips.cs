@@ -5,12 +5,10 @@ namespace Mobbi.SpaceExplorers;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips for figures in low gravity.</summary>
+/// <summary>Animation clips for characters in low gravity.</summary>
 static class SpaceClips
 {
-    /// <summary>
-    /// Animation clip in which the figure flies with rocket boots, with the legs together and the arms stretched forwards.
-    /// </summary>
+    /// <summary>Animation clip of flying with rocket boots, with the legs together and the arms stretched forwards.</summary>
     public static readonly Clip Boosting = Clip.Loop("Boosting", seconds: .8f, (pose, t) =>
     {
         float shiver = SineWave(t, 5);
@@ -25,13 +23,13 @@ static class SpaceClips
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Animation clip in which the figure leaps with bent legs.</summary>
+    /// <summary>Animation clip of a leap with bent legs.</summary>
     public static readonly Clip Tucked = CreateLeapClip("Tucked", arms: 60, legs: -70, spread: 8, Face.Silly);
 
-    /// <summary>Animation clip in which the figure leaps with spread arms and legs.</summary>
+    /// <summary>Animation clip of a leap with the arms and legs spread.</summary>
     public static readonly Clip Spread = CreateLeapClip("Spread", arms: 112, legs: -12, spread: 24, Face.Laughing);
 
-    /// <summary>Animation clip in which the figure leaps and spins with widely spread arms and legs.</summary>
+    /// <summary>Animation clip of a spinning leap with the arms and legs spread wide.</summary>
     public static readonly Clip Whirling = CreateLeapClip("Whirling", arms: 150, legs: 4, spread: 40, Face.Excited);
 
     static Clip CreateLeapClip(string name, float arms, float legs, float spread, Face face) => Clip.Loop(name, seconds: 1, (pose, t) =>

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for the shuttle with its cargo doors, engine flame and pilot at the window, which is used in all sub-scenes. Its nose points
-/// along the x axis. The controllers of the sub-scenes move it.
+/// Shuttle with cargo doors, an engine flame and a pilot at the window, used in all sub-scenes. The nose points along the x-axis. The scene
+/// controllers move the shuttle.
 /// </summary>
 public sealed class SpaceShuttle : Component, IPointerClick
 {
@@ -10,10 +10,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
     const string ShuttleDoorsOpen = "Shuttle_Door_Open";
     const string ShuttleDoorsClose = "Shuttle_Door_Close";
 
-    /// <summary>Time that the shuttle's cargo doors take to open or close, in seconds.</summary>
+    /// <summary>Time for the cargo doors to open or close, in seconds.</summary>
     const float DoorTime = 1;
 
-    /// <summary>Time that the shuttle's flame takes to grow or shrink, in seconds.</summary>
+    /// <summary>Time for the engine flame to grow or shrink, in seconds.</summary>
     const float FlameTime = .5f;
 
     const float FlameScale = 1.5f;
@@ -21,13 +21,13 @@ public sealed class SpaceShuttle : Component, IPointerClick
     public Transform doorLeft = null!;
     public Transform doorRight = null!;
 
-    /// <summary>Parent of all visible parts of the shuttle, which sways independently of the shuttle's position.</summary>
+    /// <summary>Parent transform of the shuttle's visual parts, which sways independently of the shuttle's position.</summary>
     public Transform hull = null!;
 
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) in the cargo bay. Items that the player drops on it are collected.</summary>
     public BaseSnapPeg pegCargoDock = null!;
 
-    /// <summary>Point in the cargo bay at which thrown cargo items are aimed.</summary>
+    /// <summary>Target point in the cargo bay for thrown cargo items.</summary>
     public Transform cargoThrowTarget = null!;
 
     public SceneObject fireBrick = null!;
@@ -53,7 +53,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Whether the shuttle reacts to taps.</summary>
     public bool IsInteractive { get; set; } = true;
 
-    /// <summary>Whether the shuttle's cargo doors are open or opening. True until they start to close.</summary>
+    /// <summary>Whether the cargo doors are open or opening. False as soon as they start to close.</summary>
     public bool IsOpen { get; private set; }
 
     protected override void OnCreated() => Init();
@@ -65,7 +65,8 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     public void OpenDoors() => TurnDoors(90, ShuttleDoorsOpen);
 
-    /// <summary>Rotates both cargo doors of the shuttle to an angle in degrees, where 0 is closed.</summary>
+    /// <summary>Rotates both cargo doors to an angle over <see cref="DoorTime"/>.</summary>
+    /// <param name="degrees">Opening angle, in degrees. 0 is closed.</param>
     void TurnDoors(float degrees, string sound)
     {
         IsOpen = degrees != 0;
@@ -83,8 +84,8 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     public void CloseDoors() => TurnDoors(0, ShuttleDoorsClose);
 
-    /// <summary>Makes both cargo doors of the shuttle swing back and forth, and come to rest at their current angle.</summary>
-    /// <param name="degrees">Angle of the first swing, in degrees. Positive angles open closed doors.</param>
+    /// <summary>Swings both cargo doors back and forth until they settle at their current angle.</summary>
+    /// <param name="degrees">Angle of the first swing, in degrees. Positive values open closed doors.</param>
     /// <param name="vibrato">Number of swings.</param>
     public Tweener SwingDoors(float degrees, float seconds, int vibrato)
     {
@@ -92,20 +93,20 @@ public sealed class SpaceShuttle : Component, IPointerClick
         return doorRight.PunchRotation(new(0, -degrees, 0), seconds, vibrato, elasticity: 1);
     }
 
-    /// <summary>Ends the swinging of the cargo doors at once.</summary>
+    /// <summary>Stops the cargo doors from swinging, and returns them to their resting angle at once.</summary>
     public void StopSwingingDoors()
     {
         Tweening.CompleteNow(doorLeft);
         Tweening.CompleteNow(doorRight);
     }
 
-    /// <summary>Starts or stops the strong rocking of the shuttle, for flight.</summary>
+    /// <summary>Starts or stops the strong sway of the shuttle in flight.</summary>
     public void SetRocking(bool isRocking) => sway.SetStrength(isRocking ? ShuttleSway.FlightStrength : 0);
 
-    /// <summary>Starts or stops gentle swaying of the shuttle, for hovering.</summary>
+    /// <summary>Starts or stops the gentle sway of the hovering shuttle.</summary>
     public void SetIdle(bool isIdle) => sway.SetStrength(isIdle ? ShuttleSway.HoverStrength : 0);
 
-    /// <summary>Hides the shuttle's flame and confetti.</summary>
+    /// <summary>Resets the shuttle by hiding its flame and confetti.</summary>
     public void Init()
     {
         Celebrate(isCelebrating: false);
@@ -146,10 +147,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
         foreach (var puff in puffParticles) puff.Play();
     }
 
-    /// <summary>Shows the first astronaut who boarded the shuttle at its window.</summary>
+    /// <summary>Shows the shuttle's pilot at the window: the first astronaut who boarded.</summary>
     public void ShowPilot() => ShowPilot(SharedShuttleCargo.Instance.GetPilots()[0]);
 
-    /// <summary>Shows an astronaut at the shuttle's window, in place of the current pilot.</summary>
+    /// <summary>Shows an astronaut at the shuttle's window, replacing the current pilot.</summary>
     public void ShowPilot(PilotType type)
     {
         HidePilot();
@@ -157,7 +158,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         pilot.Object.IsActive = true;
     }
 
-    /// <summary>Removes the pilot from the shuttle's window.</summary>
+    /// <summary>Hides the pilot at the shuttle's window.</summary>
     public void HidePilot()
     {
         ShuttlePilot[] pilots = [malePilot, femalePilot, pugPilot];
@@ -169,9 +170,9 @@ public sealed class SpaceShuttle : Component, IPointerClick
         if (pilot is { Object.IsActiveInHierarchy: true }) pilot.Greet();
     }
 
-    /// <summary>
-    /// Shows a facial expression of the pilot for a duration in seconds. Has no effect if there is no pilot at the window.
-    /// </summary>
+    /// <summary>Shows a facial expression on the pilot. Does nothing if there is no pilot at the window.</summary>
+    /// <param name="expression">Facial expression from <see cref="HumanExpression"/>.</param>
+    /// <param name="duration">Duration of the expression, in seconds.</param>
     public void SetPilotExpression(Vector3 expression, float duration)
     {
         if (pilot is { Object.IsActiveInHierarchy: true }) pilot.SetExpression(expression, duration);

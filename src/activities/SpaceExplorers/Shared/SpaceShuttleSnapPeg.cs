@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Peg (<see cref="BaseSnapPeg"/>) at the doors of the shuttle. Astronauts and cargo items that are dropped on it board the shuttle.
+/// Peg (<see cref="BaseSnapPeg"/>) at the shuttle's doors. Astronauts and cargo items dropped on it are loaded into the shuttle.
 /// </summary>
 public sealed class SpaceShuttleSnapPeg : BaseSnapPeg;

@@ -1,11 +1,11 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>3D models of the birches around the bird house.</summary>
+/// <summary>3D models of the birches and the tree stump at the bird house.</summary>
 static class BirchModels
 {
     static readonly Colour bark = new(0xFBF8F2);
 
-    /// <summary>3D model of the wide tree stump on which the bird house is built.</summary>
+    /// <summary>3D model of the wide tree stump that the bird house stands on.</summary>
     public static readonly Model Stump = Model.Create(DrawStump);
 
     public static readonly Toy Birch = new()

@@ -3,8 +3,7 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for a bird that can be placed on the bird house like a brick. The vacuum cleaner does not remove the bird, but makes it hop to
-/// the ground.
+/// Bird that can be placed on the bird house like a brick. The vacuum cleaner does not suck it up, but makes it hop to the ground.
 /// </summary>
 public sealed class BirdBrick_TWET : BuildComponentProp
 {
@@ -13,7 +12,7 @@ public sealed class BirdBrick_TWET : BuildComponentProp
 
     public Transform birdModelTransform = null!;
 
-    /// <summary>Z coordinate at which the bird lands after it has hopped off the bird house, in world space.</summary>
+    /// <summary>World-space z coordinate where the bird lands after hopping off the bird house.</summary>
     public float looseDepth = 3;
 
     bool isWobbling;
@@ -28,8 +27,8 @@ public sealed class BirdBrick_TWET : BuildComponentProp
         BrickBuildingProp = this.Require<BrickBuildingProp_TWET>();
     }
 
-    /// <summary>Makes the bird wobble.</summary>
-    /// <param name="playWobbleSfx">Whether to play the sound of a hint. If not, the bird chirps.</param>
+    /// <summary>Makes the bird wobble, with a sound.</summary>
+    /// <param name="playWobbleSfx">Whether to play the prompt sound instead of a chirp.</param>
     public void Wobble(bool playWobbleSfx)
     {
         if (isWobbling) return;

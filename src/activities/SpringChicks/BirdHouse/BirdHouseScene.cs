@@ -1,9 +1,9 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Sub-scene in a clearing with birches, where the player builds a bird house on a tree stump.</summary>
+/// <summary>Bird house sub-scene: a clearing with birches, where the player builds on a tree stump.</summary>
 sealed class BirdHouseScene : SpringSubScene
 {
-    /// <summary>Z coordinate of the figures, and of bricks and eggs that are not on the bird house.</summary>
+    /// <summary>Z coordinate of the figures, and of any bricks and eggs that are not on the bird house.</summary>
     public const float LooseZ = 3;
 
     public override float ToyScale => 1;

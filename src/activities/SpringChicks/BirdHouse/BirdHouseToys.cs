@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Brick shapes for the bird house.</summary>
+/// <summary>Brick shapes and models for the bird house.</summary>
 static class BirdHouseToys
 {
     const float Depth = 1.57f;
@@ -10,10 +10,10 @@ static class BirdHouseToys
 
     static readonly Colour[] petalColours = [Palette.Poppy, Palette.Honey, new(0x4F8DEB), Palette.Blossom];
 
-    /// <summary>Shape of a brick with a window and a bird behind it.</summary>
+    /// <summary>Brick shape with a window and a bird behind it.</summary>
     public static readonly BrickShape Window = new("Window", pegs: "oo", layers: 4, DrawWindow);
 
-    /// <summary>3D model of the shutter of the window brick, with its hinge at the left edge.</summary>
+    /// <summary>3D model of the window brick's shutter, with its hinge on the left edge.</summary>
     public static readonly Model Shutter = Model.Create(DrawShutter);
 
     public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 4).Select(CreateNumberBrick)];

@@ -2,13 +2,13 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Tasks of the boy at the bird house: he shows how to build, fetches eggs, and puts them on top of the building.</summary>
+/// <summary>Tasks for the boy at the bird house: demonstrating how to build, fetching eggs, and putting them on top.</summary>
 sealed class BoyTasks(SceneController_TWET game)
 {
     const float HopHeight = 1.5f;
     const float HopTime = .25f;
 
-    /// <summary>Distance from an egg or from the bird house at which the boy stops, in units.</summary>
+    /// <summary>Distance at which the boy stops in front of an egg or the bird house, in units.</summary>
     const float StoppingDistance = 2;
 
     HumanTottle_TWET Boy => game.humanTottle;
@@ -16,8 +16,8 @@ sealed class BoyTasks(SceneController_TWET game)
     AttachPoint Hands => Boy.brickHoldPoint;
 
     /// <summary>
-    /// Steps in which the boy carries a brick to the bird house and places it there. They belong in the coroutine of the task itself, which
-    /// ends as soon as one of them fails.
+    /// Steps in which the boy carries a brick to the bird house and places it. Yield them directly from the task's coroutine, so that the
+    /// task ends if one of them fails.
     /// </summary>
     public IEnumerable<Wait> PlaceFirstBrick(FigureTask task, BrickBuildingProp brick)
     {
@@ -28,7 +28,9 @@ sealed class BoyTasks(SceneController_TWET game)
         yield return Wait.For(BringBrick(brick, game.centerAttachPoint));
     }
 
-    /// <summary>Makes an object hop into the boy's hands or onto the bird house. If there is no room for the object, it falls.</summary>
+    /// <summary>
+    /// Coroutine that makes an object hop into the boy's hands or onto the bird house. If there is no room for it, the object falls.
+    /// </summary>
     IEnumerator<Wait> BringBrick(BrickBuildingProp prop, AttachPoint point)
     {
         yield return Wait.Until(() => Boy.IsIdle);
@@ -53,7 +55,7 @@ sealed class BoyTasks(SceneController_TWET game)
         }
     }
 
-    /// <summary>Makes the boy go to an egg on the ground and pick it up.</summary>
+    /// <summary>Task coroutine: the boy goes to an egg on the ground and picks it up.</summary>
     public IEnumerator<Wait> FetchEgg(FigureTask task, EggBrick_TWET egg)
     {
         yield return Wait.For(Boy.JumpToFloor(task));
@@ -61,7 +63,7 @@ sealed class BoyTasks(SceneController_TWET game)
         if (Hands.IsAvailable) yield return Wait.For(BringBrick(egg.BrickBuildingProp, Hands));
     }
 
-    /// <summary>Makes the boy put the egg in his hands on the highest brick of the bird house that has room for it.</summary>
+    /// <summary>Task coroutine: the boy puts the egg that he is holding on the highest free spot of the bird house.</summary>
     public IEnumerator<Wait> PutOnTop(FigureTask task, EggBrick_TWET egg)
     {
         // A boy who sits on the building can reach the top from there.

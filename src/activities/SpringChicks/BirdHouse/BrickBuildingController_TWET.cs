@@ -3,12 +3,12 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component that manages the bird house on the tree stump. It raises an event for each brick, egg or figure that is added, and finds the
-/// highest free attach point.
+/// Controller for the bird house on the tree stump. Reports each brick, egg or figure that is added, and finds the highest free attach
+/// point.
 /// </summary>
 public sealed class BrickBuildingController_TWET : BrickBuildingController
 {
-    /// <summary>Raised when a brick, an egg or a figure has been attached to the bird house.</summary>
+    /// <summary>Raised when a brick, egg or figure has been attached to the bird house.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
 
     public override void AddAnchoredBrick(BuildComponent brick)
@@ -18,7 +18,8 @@ public sealed class BrickBuildingController_TWET : BrickBuildingController
     }
 
     /// <summary>
-    /// Returns the middle attach point on the highest part of the bird house that has room for an object, or null if there is none.
+    /// Returns the highest attach point on the bird house with room for an object, or null if there is none. Of several on the same brick,
+    /// picks the middle one.
     /// </summary>
     public BuildAttachPoint? GetHighestAttachPoint(IAttachable prop, BuildComponent.BaseType baseType)
     {

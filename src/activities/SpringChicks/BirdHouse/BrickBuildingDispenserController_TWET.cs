@@ -2,10 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Component for the tray of bricks at the top of the screen. A button moves it off the screen and back again. The arrow on the button
-/// shows the direction of the next movement.
-/// </summary>
+/// <summary>Brick tray at the top of the screen. A button slides it off-screen and back, with an arrow that shows the direction.</summary>
 public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispenserController
 {
     const float ShowTime = 1.05f;
@@ -14,7 +11,7 @@ public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispens
 
     public Transform arrowImage = null!;
 
-    /// <summary>Anchored position of the brick tray while it is off the screen, in canvas units.</summary>
+    /// <summary>Anchored position of the collapsed, off-screen brick tray, in canvas units.</summary>
     public Vector2 collapsedPosition = new(0, 240);
 
     Vector3 arrowBaseScale = Vector3.One;

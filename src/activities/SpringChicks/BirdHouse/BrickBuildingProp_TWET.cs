@@ -1,13 +1,11 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Component that makes a bird draggable. The bird gets its rigid body when it leaves its place on the bird house for the first time.
-/// </summary>
+/// <summary>Makes a bird draggable. The bird only gets a rigid body when it first leaves its place on the bird house.</summary>
 public sealed class BrickBuildingProp_TWET : UprightProp
 {
     public override void Initialize() { }
 
-    /// <summary>Makes a loose bird fall, or keeps an attached bird in its place. Also stops a bird that the player has thrown.</summary>
+    /// <summary>Lets a loose bird fall, or fixes an attached bird in place. Also stops any throw in progress.</summary>
     public void ResetRigidbody()
     {
         throwCoroutine.Stop(this);

@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component that makes a figure part of the bird house. When the bird house is removed, the figure is not destroyed, but returns to its
-/// place in the scene.
+/// Makes a figure part of the bird house. When the bird house is cleared, the figure returns to its place in the scene instead of being
+/// destroyed.
 /// </summary>
 public sealed class BuildComponentTottle_TWET : BuildComponentTottle
 {

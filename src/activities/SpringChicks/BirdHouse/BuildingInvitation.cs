@@ -3,7 +3,7 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Invitation to build at the bird house: the boy waves, and on the player's first visit, he demonstrates how to place a brick.
+/// Invitation to play at the bird house. The boy waves, and on the player's first visit, demonstrates how to place a brick.
 /// </summary>
 sealed class BuildingInvitation(SceneController_TWET game, BoyTasks boyTasks)
 {
@@ -18,7 +18,7 @@ sealed class BuildingInvitation(SceneController_TWET game, BoyTasks boyTasks)
 
     HumanTottle_TWET Boy => game.humanTottle;
 
-    /// <summary>Makes the boy wave. When the player is here for the first time, he then shows how to build.</summary>
+    /// <summary>Makes the boy wave at the player. Also starts the building demonstration if the player has not seen it yet.</summary>
     public void InviteToPlay()
     {
         if (isInvitationRunning) return;
@@ -30,7 +30,7 @@ sealed class BuildingInvitation(SceneController_TWET game, BoyTasks boyTasks)
         Boy.StartTask(ShowHowToBuild);
     }
 
-    /// <summary>Coroutine in which the boy fetches a brick and places it on the bird house.</summary>
+    /// <summary>Task coroutine: the boy fetches a brick and places it on the bird house as a demonstration.</summary>
     IEnumerator<Wait> ShowHowToBuild(FigureTask task)
     {
         BrickBuildingProp? brick = null;

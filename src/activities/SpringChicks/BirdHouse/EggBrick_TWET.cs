@@ -2,9 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Component for an egg that rolls into view, and can be placed on the bird house like a brick. On a brick, the egg hatches.
-/// </summary>
+/// <summary>Egg that rolls in and can be placed on the bird house like a brick. Hatches when placed on a brick.</summary>
 public sealed class EggBrick_TWET : BuildComponentProp
 {
     const float RollDelay = 1;
@@ -13,10 +11,10 @@ public sealed class EggBrick_TWET : BuildComponentProp
     /// <summary>Delay after hatching before the eggshells despawn, in seconds.</summary>
     const float DespawnDelay = 3;
 
-    /// <summary>Minimum distance from the centre of the egg to the edges of the view, in units.</summary>
+    /// <summary>Minimum distance between the egg's centre and the screen edges, in units.</summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>Part of the egg that rotates while the egg rolls.</summary>
+    /// <summary>Transform that rotates while the egg rolls.</summary>
     public Transform eggModelTransform = null!;
 
     public EggShells shells = null!;
@@ -37,7 +35,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         BrickBuildingProp = this.Require<BrickBuildingProp>();
     }
 
-    /// <summary>Makes the egg roll to a position. When it has arrived, the player can touch it.</summary>
+    /// <summary>Makes the egg roll to a position. It becomes touchable on arrival.</summary>
     public void RollToPosition(Vector3 position)
     {
         IsTouchable = false;
@@ -61,7 +59,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
     }
 
     /// <summary>
-    /// Opens the egg and detaches it from the bird house. Its shells disappear after a few seconds. Has no effect if the egg is not
+    /// Cracks the egg open and detaches it from the bird house. The shells disappear after a few seconds. Does nothing if the egg is not
     /// attached.
     /// </summary>
     public void OpenEgg()

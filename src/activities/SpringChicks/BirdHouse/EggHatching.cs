@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Hatches the egg that the player has placed on a brick of the bird house, and puts the bird in its place.</summary>
+/// <summary>Hatches an egg that the player has placed on a brick of the bird house, and puts the bird in its place.</summary>
 sealed class EggHatching(SceneController_TWET game)
 {
     Coroutine? hatching;
@@ -10,7 +10,7 @@ sealed class EggHatching(SceneController_TWET game)
     /// <summary>Raised when a bird has hatched.</summary>
     public event Action<BirdBrick_TWET>? Hatched;
 
-    /// <summary>Makes an egg hatch as soon as the player has released it on a brick.</summary>
+    /// <summary>Starts hatching an egg as soon as the player releases it on a brick.</summary>
     public void Start(EggBrick_TWET egg) => game.Restart(ref hatching, HatchWhenReleased(egg));
 
     IEnumerator<Wait> HatchWhenReleased(EggBrick_TWET egg)
@@ -46,7 +46,7 @@ sealed class EggHatching(SceneController_TWET game)
         return bird;
     }
 
-    /// <summary>Attaches a hatched bird to the place where its egg was. If there is not enough room any more, the bird falls.</summary>
+    /// <summary>Attaches a hatched bird where its egg was. If there is no longer enough room, the bird falls.</summary>
     static void PlaceBird(BirdBrick_TWET bird, BuildAttachPoint point, EggBrick_TWET egg)
     {
         bool pointExists = point.IsAlive();

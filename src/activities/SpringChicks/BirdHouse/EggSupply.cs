@@ -2,15 +2,13 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Spawner for the eggs that roll into the bird house scene, one at a time. It starts when the bird house is large enough.
-/// </summary>
+/// <summary>Spawns the eggs that roll into the bird house sub-scene, one at a time, once the bird house is large enough.</summary>
 sealed class EggSupply(SceneController_TWET game)
 {
-    /// <summary>Minimum number of bricks on the bird house for eggs to appear.</summary>
+    /// <summary>Minimum number of bricks on the bird house before eggs appear.</summary>
     const int EggSpawnBrickCount = 3;
 
-    /// <summary>Distance outside the left edge of the view at which eggs appear, in units.</summary>
+    /// <summary>Distance from the left screen edge at which eggs spawn off-screen, in units.</summary>
     const float OffscreenMargin = 2;
 
     EggBrick_TWET? currentEggBrick;
@@ -19,10 +17,10 @@ sealed class EggSupply(SceneController_TWET game)
     /// <summary>Raised when the player taps an egg.</summary>
     public event Action<EggBrick_TWET>? EggTapped;
 
-    /// <summary>Egg that is currently in the scene, or null. The egg counts until its shells have disappeared.</summary>
+    /// <summary>Current egg in the scene, or null. Remains set after hatching until the shells have disappeared.</summary>
     public EggBrick_TWET? CurrentEggBrick => currentEggBrick.AliveOrNull();
 
-    /// <summary>Spawns the next egg. Has no effect if there is already an egg, or if the bird house is too small.</summary>
+    /// <summary>Spawns the next egg. Does nothing if there is already one, or if the bird house is too small.</summary>
     public void SpawnEggIfDue()
     {
         if (CurrentEggBrick is not null) return;

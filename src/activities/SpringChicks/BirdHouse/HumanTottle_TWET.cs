@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for the boy who helps to build the bird house. He carries bricks and eggs above his head.</summary>
+/// <summary>Boy who helps to build the bird house. Carries bricks and eggs above his head.</summary>
 public sealed class HumanTottle_TWET : Tottle_TWET
 {
     public PropHoldPoint brickHoldPoint = null!;

@@ -3,12 +3,12 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the bird house sub-scene. When the bird house has three bricks, an egg rolls in, which hatches when it is placed on a
-/// brick. A boy and a deer watch. When the player taps the boy, he carries the egg to the top of the bird house.
+/// Bird house scene controller. Once the bird house has three bricks, eggs roll in one at a time and hatch when placed on a brick. A boy
+/// and a deer watch. When tapped, the boy puts the egg that he is holding on top.
 /// </summary>
 public sealed class SceneController_TWET : AbstractSceneController<SceneController_TWET>
 {
-    /// <summary>Maximum number of birds. No more eggs appear when it is reached.</summary>
+    /// <summary>Maximum number of birds. Once it is reached, no more eggs appear.</summary>
     const int MaxBirdCount = 8;
 
     public HumanTottle_TWET humanTottle = null!;
@@ -19,18 +19,18 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     public BrickBuildingDispenserController_TWET brickBuildingDispenserController = null!;
 
-    /// <summary>Slot of the brick tray from which the boy takes a brick to show how to build.</summary>
+    /// <summary>Tray slot with the brick that the boy uses to demonstrate building.</summary>
     public BrickBuildingUIElement invitationToPlayBrick = null!;
 
-    /// <summary>Attach point in the centre of the bird house's base plate.</summary>
+    /// <summary>Attach point at the centre of the bird house's base plate.</summary>
     public AttachPoint centerAttachPoint = null!;
 
-    /// <summary>Position from which the boy places objects on the bird house.</summary>
+    /// <summary>Position where the boy stands to place objects on the bird house.</summary>
     public Transform buildingPlace = null!;
 
     public Transform eggSpawnPoint = null!;
 
-    /// <summary>Prefabs of the eggs, in the order in which the eggs are spawned.</summary>
+    /// <summary>Egg prefabs, in spawning order.</summary>
     public EggBrick_TWET[] eggBrickPrefabs = [];
 
     readonly BoyTasks boy;
@@ -50,7 +50,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         hatching.Hatched += HandleHatched;
     }
 
-    /// <summary>Egg that is currently in the scene, or null. The egg counts until its shells have disappeared.</summary>
+    /// <summary>Current egg in the scene, or null. Remains set after hatching until the shells have disappeared.</summary>
     public EggBrick_TWET? CurrentEggBrick => eggs.CurrentEggBrick;
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
@@ -99,10 +99,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.StartTask(task => boy.FetchEgg(task, egg));
     }
 
-    /// <summary>
-    /// Plays the sound of a number brick or flower brick that the player takes out of the tray, and plays it again whenever the brick is
-    /// tapped.
-    /// </summary>
+    /// <summary>Makes a number brick or flower brick play its sound when the player takes it out of the tray, and on every tap.</summary>
     void HandleItemSpawned(Transform item)
     {
         switch (item.Get<AbstractTouchable>())
@@ -161,11 +158,11 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         return true;
     }
 
-    /// <summary>Whether an egg lies on the base plate of the bird house, where it does not hatch.</summary>
+    /// <summary>Returns whether an egg is on the base plate, where it does not hatch.</summary>
     internal static bool IsEggAttachedToBase(EggBrick_TWET egg) =>
         egg.BrickBuildingProp.AttachPoint?.GetInParents<BuildComponent>() is BasePlate;
 
-    /// <summary>Returns the highest attach point on the bird house that has room for an egg, or null.</summary>
+    /// <summary>Returns the highest attach point on the bird house with room for an egg, or null if there is none.</summary>
     public BuildAttachPoint? FindTop(EggBrick_TWET egg) =>
         brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
 

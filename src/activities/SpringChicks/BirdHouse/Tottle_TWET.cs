@@ -2,14 +2,12 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Component for a figure in the clearing with the bird house. It celebrates when it is put on the bird house, and cannot be thrown.
-/// </summary>
+/// <summary>Figure at the bird house. Celebrates when placed on it, and cannot be thrown.</summary>
 public class Tottle_TWET : BrickBuildingTottle
 {
     const float HopTime = .35f;
 
-    /// <summary>Marker for the position where the figure lands when it jumps off the bird house.</summary>
+    /// <summary>Landing position for the figure when jumping off the bird house.</summary>
     Transform jumpExitTarget = null!;
 
     protected override void OnStarted()
@@ -23,7 +21,8 @@ public class Tottle_TWET : BrickBuildingTottle
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     /// <summary>
-    /// Makes the figure jump off the bird house and land directly below. Has no effect if the figure is already on the ground.
+    /// Task coroutine: the figure jumps off the bird house to the ground in front of it. Ends at once if the figure is not on the bird
+    /// house.
     /// </summary>
     public IEnumerator<Wait> JumpToFloor(FigureTask task)
     {

@@ -1,17 +1,17 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// 3D model of a small tree in blossom. It forks into two branches, along which an egg can roll. Positions are relative to the foot of the
-/// tree, in toy units.
+/// 3D model of a small blossom tree with two branches for an egg to roll along. Positions are relative to the foot of the tree, in toy
+/// units.
 /// </summary>
 static class BlossomTree
 {
-    /// <summary>Height at which the trunk forks into two branches, in toy units.</summary>
+    /// <summary>Height of the fork between the two branches, in toy units.</summary>
     public const float ForkHeight = 1.8f;
 
     /// <summary>
-    /// Outline of the branch on which an egg rolls, from the fork outward. The surface rises slightly at first, so that the egg comes to
-    /// rest in the fork.
+    /// Outline of the branch that an egg rolls along, from the fork outwards. It rises slightly at first, so that the egg comes to rest in
+    /// the fork.
     /// </summary>
     public static readonly Vector2[] BranchOutline = [new(0, 0), new(1.9f, .16f), new(3.4f, -.3f)];
 
@@ -19,15 +19,15 @@ static class BlossomTree
     public static readonly Colour PalePink = new(0xFFD3DC);
     public static readonly Colour Bark = new(0x8A5238);
 
-    /// <summary>Radius of the two branches on which an egg can roll, in toy units.</summary>
+    /// <summary>Radius of the two branches, in toy units.</summary>
     const float BranchRadius = .3f;
 
     public static readonly Model Model = Model.Create(Draw);
 
-    /// <summary>3D model of a cluster of blossom that hides the foot of a tree.</summary>
+    /// <summary>3D model of a blossom cluster that hides the foot of a tree.</summary>
     public static readonly Model Cluster = Model.Create(DrawCluster);
 
-    /// <summary>3D model of a clump of blossom through which the egg falls.</summary>
+    /// <summary>3D model of a blossom clump for the egg to fall through.</summary>
     public static readonly Model Clump = Model.Create(DrawClump);
 
     static void Draw(MeshBuilder mesh)

@@ -1,16 +1,17 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Hatching of the chick when the egg lies in the nest.</summary>
+/// <summary>Hatching of the chick once the egg is in the nest.</summary>
 sealed class ChickHatching(Egg egg)
 {
-    /// <summary>Time for which the chick stays in view before the level ends, in seconds.</summary>
+    /// <summary>How long the hatched chick is shown before the level ends, in seconds.</summary>
     const float CheerSeconds = 1.5f;
 
     SceneObject? bird;
 
     public bool HasHatched => bird is not null;
 
-    /// <summary>Breaks the eggshell, and makes the chick jump out.</summary>
+    /// <summary>Breaks the eggshell and makes the chick jump out.</summary>
+    /// <param name="doOnComplete">Called when the level can end.</param>
     public void HatchEgg(Action doOnComplete)
     {
         bird = egg.birdPrefab.Copy(egg.Transform.Parent, egg.Transform.Position, MobbiTottle.FacingCamera, isActive: true);

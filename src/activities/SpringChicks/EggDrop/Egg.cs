@@ -1,23 +1,22 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for the egg of the egg game. It falls from tree to tree at a limited speed, and hatches in the nest. If it falls out of view,
-/// it starts again at the top.
+/// Egg that falls from tree to tree in the egg game, and hatches in the nest. If it drops out of view, it starts again at the top.
 /// </summary>
 public sealed class Egg : AbstractTappable, ITriggerEnter
 {
-    /// <summary>Maximum impulse with which the egg is stopped above a tree.</summary>
+    /// <summary>Maximum impulse for stopping the egg above a tree.</summary>
     const float MaxStopImpulse = 100;
 
-    /// <summary>Speed below which the egg counts as being at rest, in units per second.</summary>
+    /// <summary>Speed below which the egg counts as at rest, in units per second.</summary>
     const float MaxRestSpeed = .05f;
 
-    /// <summary>Objects with triggers that stop the egg for a moment, so that the camera can follow.</summary>
+    /// <summary>Trigger objects that briefly stop the falling egg, so that the camera can catch up.</summary>
     public List<SceneObject> targetObjects = [];
 
     public SceneObject nestCollider = null!;
 
-    /// <summary>Clumps of leaves that rustle when the egg touches them, each with its particle system.</summary>
+    /// <summary>Leaf clumps that rustle when the egg touches them, with their particle systems.</summary>
     public Dictionary<SceneObject, ParticleSystem> leaves = [];
 
     /// <summary>Prefab of the chick that hatches from the egg.</summary>
@@ -27,19 +26,19 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     public Transform dropStartPosition = null!;
 
-    /// <summary>Duration of the egg's movement into the nest, in seconds.</summary>
+    /// <summary>Duration of the egg's movement into the nest after touching it, in seconds.</summary>
     public float animationDuration = 1;
 
-    /// <summary>Gravity of the egg: its vertical acceleration, in units per second squared.</summary>
+    /// <summary>Gravity for the egg, in units per second squared. Negative values point downwards.</summary>
     public float customGravity = -6;
 
     /// <summary>Maximum speed of the egg, in units per second.</summary>
     public float maxVelocity = 3;
 
-    /// <summary>Trigger object that makes the wind around the nest howl when the egg reaches it.</summary>
+    /// <summary>Trigger object that starts the howling wind around the nest when the egg reaches it.</summary>
     public SceneObject nestWhirl = null!;
 
-    /// <summary>Trigger object that fades out the sound of the high wind when the egg reaches it.</summary>
+    /// <summary>Trigger object that fades out the whirlwind sound from the top of the level when the egg reaches it.</summary>
     public SceneObject highWindWhirl = null!;
 
     public ParticleSystem crackParticle = null!;
@@ -60,13 +59,13 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         hatching = new(this);
     }
 
-    /// <summary>Whether the egg has reached the nest and the chick has not hatched yet.</summary>
+    /// <summary>Whether the egg is in the nest and its chick has not finished hatching.</summary>
     public bool HasLanded => hasHandledCollision;
 
-    /// <summary>Whether the egg is waiting above the first tree until the camera has arrived.</summary>
+    /// <summary>Whether the egg is being held above the first tree until the camera arrives.</summary>
     public bool IsHeld => !eggRigidbody.IsDynamic && !HasLanded && !hatching.HasHatched;
 
-    /// <summary>Whether the egg is below the lower edge of the view.</summary>
+    /// <summary>Whether the egg has dropped below the bottom screen edge.</summary>
     public bool IsEggOutOfCameraBounds => Camera.GetCameraOf(this).ToViewport(Transform.Position).Y < 0;
 
     // Whether the egg has missed the nest and is lying still below it, on the ground that is only visible in a narrow view.
@@ -94,7 +93,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     }
 
     /// <summary>
-    /// Moves the egg back to its start. It falls again when the camera has returned to the top. Called when the egg has missed the nest.
+    /// Puts an egg that has missed the nest back at the start, and drops it again once the camera has returned to the top.
     /// </summary>
     public void ResetAndDropEgg()
     {
@@ -106,7 +105,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         game.MoveCameraToLevel(level).WhenDone(Release);
     }
 
-    /// <summary>Closes the egg and moves it back to its start, where it waits.</summary>
+    /// <summary>Puts the egg back at its start position with its shell closed, and holds it there.</summary>
     void PutBack()
     {
         StopFalling();
@@ -124,7 +123,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         eggRigidbody.IsDynamic = false;
     }
 
-    /// <summary>Resets the egg, so that its level can be played again.</summary>
+    /// <summary>Resets the egg and removes the chick, so that the level can be played again.</summary>
     public void ResetEgg()
     {
         PutBack();
@@ -132,7 +131,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         hatching.RemoveBird();
     }
 
-    /// <summary>Plays a pulse animation on the egg, with a sound.</summary>
+    /// <summary>Plays a pulse animation with a sound on the egg.</summary>
     public void PunchScale()
     {
         Sound.PlayIfIdle(SFX.stl_brick_egg_ontap, Transform);
@@ -175,7 +174,9 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         SceneController_ROCK.Instance.HandleEggLandedInNest();
     }
 
-    /// <summary>Stops the egg above a tree, and moves the camera to this tree. Called when the egg reaches a trigger on its way.</summary>
+    /// <summary>
+    /// Stops the egg above a tree and moves the camera down to that tree. Called when the egg enters a trigger on its path.
+    /// </summary>
     void HandleObstacleCollision(Collider obstacle)
     {
         var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;

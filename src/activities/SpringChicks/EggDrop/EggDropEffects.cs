@@ -1,13 +1,13 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Particle effects with flying petals for the egg game, and the curtain that closes between its levels.</summary>
+/// <summary>Petal particle effects for the egg game, and the curtain that closes between levels.</summary>
 static class EggDropEffects
 {
-    /// <summary>Style of the curtain that closes between two levels of the egg game. It consists of trees in blossom.</summary>
+    /// <summary>Curtain style for the transition between levels of the egg game: a row of trees in blossom.</summary>
     public static readonly CurtainStyle TreeCurtain = new("Trees in bloom", BlossomTree.Pink.Mix(Palette.Plum, .3f), .65f,
         DrawCurtainTree);
 
-    /// <summary>Particle effect for petals that constantly drift across the screen.</summary>
+    /// <summary>Particle effect for petals that drift across the screen all the time.</summary>
     public static readonly ParticleEffect DriftingPetals = new("Petals", static system =>
     {
         MakePetals(system, minSize: .12f, maxSize: .24f);
@@ -21,7 +21,7 @@ static class EggDropEffects
         system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.1f, 1), (.85f, 1), (1, 0));
     });
 
-    /// <summary>Particle effect for a burst of petals when the egg falls through a clump of blossom.</summary>
+    /// <summary>Particle effect for the burst of petals when the egg falls through a blossom clump.</summary>
     public static readonly ParticleEffect PetalBurst = new("Flying leaves", static system =>
     {
         ParticleEffect.Stars.Configure(system);

@@ -1,12 +1,11 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Builder for the levels of the egg game: small trees in blossom, a nest, and an egg that falls from tree to tree.</summary>
+/// <summary>Builds the levels of the egg game: small blossom trees, a nest, and an egg that falls from tree to tree.</summary>
 sealed class EggDropLevels(EggDropScene scene)
 {
-    /// <summary>Adds a level of the egg game: the trees, the nest, the egg, and the triggers that stop the egg during its fall.</summary>
+    /// <summary>Adds a level of the egg game, with its trees, nest and egg, and the triggers along the egg's path.</summary>
     /// <param name="trees">Positions of the trees, from top to bottom.</param>
-    /// <param name="hasLongBranches">Whether there is a long branch on each side, which guides an egg that has missed the nest into the
-    /// nest.</param>
+    /// <param name="hasLongBranches">Whether a long branch on each side guides eggs that miss the nest back into it.</param>
     public LevelController AddLevel(string name, TreePlace[] trees, TreePlace nest, bool hasLongBranches)
     {
         var root = scene.Add(name);
@@ -84,10 +83,9 @@ sealed class EggDropLevels(EggDropScene scene)
     }
 
     /// <summary>
-    /// Adds the trigger that stops the egg above a storey, and returns it with the camera pose for the next section of the path.
+    /// Adds a trigger that stops the egg above a storey, and returns it with the camera pose for the next section of the path.
     /// </summary>
-    /// <param name="visibleStorey">Storey that the camera shows from then on. Above the nest, this is still the storey of the last
-    /// tree.</param>
+    /// <param name="visibleStorey">Storey that the camera then shows. Above the nest, this is still the last tree's storey.</param>
     TargetCameraPair AddStopTrigger(int storey, int visibleStorey)
     {
         float heightAboveFork = storey == 0 ? 1.35f : TreePlace.StoreyHeight - 1;

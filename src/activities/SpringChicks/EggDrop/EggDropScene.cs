@@ -1,12 +1,11 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Sub-scene of the egg game: a giant tree in the evening. Small trees in blossom grow on its branches, and an egg falls from one small
-/// tree to the next.
+/// Egg game sub-scene: a giant tree in the evening. Small blossom trees grow on its branches, and an egg falls from one to the next.
 /// </summary>
 sealed class EggDropScene : SpringSubScene
 {
-    /// <summary>Height of the topmost tree's fork, in units.</summary>
+    /// <summary>Height of the fork in the topmost small tree, in units.</summary>
     public const float Top = 10.2f;
 
     protected override void Build()
@@ -78,6 +77,6 @@ sealed class EggDropScene : SpringSubScene
         AddToyRoot("Perch", position).AddRenderer(perch);
     }
 
-    /// <summary>Returns the pose of the camera for looking at a height of the giant tree.</summary>
+    /// <summary>Returns the camera pose for viewing the giant tree at a given height.</summary>
     public static CameraPose GetCameraPose(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
 }

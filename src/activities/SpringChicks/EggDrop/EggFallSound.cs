@@ -1,17 +1,18 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Sound of an egg that falls fast. It fades out when the egg slows down.</summary>
+/// <summary>Falling sound of the egg. Starts when the egg falls fast, and fades out when it slows down.</summary>
 sealed class EggFallSound(Egg egg)
 {
-    /// <summary>Vertical velocity below which the sound starts, in units per second. Negative values are downward.</summary>
+    /// <summary>Vertical velocity below which the falling sound starts, in units per second. Negative values point downwards.</summary>
     const float StartVelocity = -1.9f;
 
-    /// <summary>Vertical velocity above which the sound ends, in units per second. Negative values are downward.</summary>
+    /// <summary>Vertical velocity above which the falling sound fades out, in units per second. Negative values point downwards.</summary>
     const float StopVelocity = -.3f;
 
     bool isFalling;
 
-    /// <summary>Starts or stops the sound to match the egg's vertical velocity in units per second.</summary>
+    /// <summary>Starts or stops the falling sound to match the egg's velocity.</summary>
+    /// <param name="verticalVelocity">Vertical velocity of the egg, in units per second. Negative values point downwards.</param>
     public void Update(float verticalVelocity)
     {
         if (isFalling && verticalVelocity >= StopVelocity) Stop();

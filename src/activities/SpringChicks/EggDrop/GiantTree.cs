@@ -1,13 +1,13 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>3D models of the giant tree in which the egg game takes place: its trunk and its branches.</summary>
+/// <summary>3D models of the trunk and branches of the giant tree in the egg game.</summary>
 static class GiantTree
 {
     static readonly Colour paleBark = new(0xCF9C86);
 
     public static readonly Model Trunk = Model.Create(DrawTrunk);
 
-    /// <summary>Creates the model of a thick branch between two points. It sags in the middle.</summary>
+    /// <summary>Creates the model of a thick branch between two points, sagging in the middle.</summary>
     public static Model CreateThickBranch(Vector3 from, Vector3 to, float thickness) => Model.Create(mesh =>
     {
         const float Sag = .35f;
@@ -16,9 +16,9 @@ static class GiantTree
             .AddTaperedTube(startRadius: 1.15f * thickness, endRadius: .65f * thickness, segments: 12, from, middle, to);
     });
 
-    /// <summary>Creates the model of a long branch along which an egg rolls into the nest. Clusters of blossom hang below it.</summary>
-    /// <param name="inner">End of the branch's upper surface at the nest.</param>
-    /// <param name="outer">Other end of the branch's upper surface.</param>
+    /// <summary>Creates the model of a long branch that an egg rolls along into the nest, with blossom clusters hanging below it.</summary>
+    /// <param name="inner">End of the branch's top surface at the nest.</param>
+    /// <param name="outer">Far end of the branch's top surface.</param>
     public static Model CreateLongBranch(Vector2 inner, Vector2 outer) => Model.Create(mesh =>
     {
         mesh.SetPaint(BlossomTree.Bark.WithGloss(.25f)).AddTaperedTube(startRadius: .2f, endRadius: .42f, segments: 10,

@@ -1,28 +1,28 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the egg game sub-scene. The player tilts trees to make an egg roll down to its nest, where it hatches. Then a curtain
-/// closes, and the next level begins.
+/// Egg game scene controller. The player tilts trees to roll an egg down to its nest, where it hatches. Then a curtain closes, and the next
+/// level begins.
 /// </summary>
 public sealed class SceneController_ROCK : AbstractSceneController<SceneController_ROCK>
 {
     const float CameraTime = 1;
 
-    /// <summary>Levels of the egg game. They are played in this order once, and then in random order.</summary>
+    /// <summary>Levels of the egg game, played once in this order and then at random.</summary>
     public LevelController[] levels = [];
 
     public CurtainTransition dreamTransition = null!;
 
-    /// <summary>Duration of each half of the curtain transition between two levels (closing and opening), in seconds.</summary>
+    /// <summary>Duration of each half of the curtain transition (closing, then opening), in seconds.</summary>
     public float dreamTransitionDuration = 2;
 
     int currentLevel;
 
-    /// <summary>Whether the player has played all levels once.</summary>
+    /// <summary>Whether the player has played every level once.</summary>
     bool firstCycleCompleted;
 
     /// <summary>
-    /// Whether the next level has to begin when the player returns. True if the egg was already in its nest when the player left.
+    /// Whether to start the next level when the player returns, because the egg was already in the nest when the player left.
     /// </summary>
     bool transitionOnEntry;
 
@@ -95,13 +95,13 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut() => Level.WobbleCurrentTree();
 
-    /// <summary>Starts the transition to the next level of the egg game. Called when the chick has hatched.</summary>
+    /// <summary>Starts the transition to the next level. Called when the chick has hatched.</summary>
     public void HandleEggLandedInNest() => RunCoroutine(TransitionAndChangeLevel());
 
-    /// <summary>Moves the camera to its pose at the start of a level.</summary>
+    /// <summary>Moves the camera to the start pose of a level.</summary>
     public Tweener MoveCameraToLevel(LevelController level) => MoveCamera(GetStartView(level));
 
-    /// <summary>Moves the camera to a pose. Cancels its current movement.</summary>
+    /// <summary>Moves the camera to a pose, replacing any current movement.</summary>
     public Tweener MoveCamera(CameraPose view) => SceneCamera.MoveTo(view, CameraTime).WithEase(Ease.OutQuad);
 
     protected override void Prepare()

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component that plays the sounds of the tree house's shutter when it opens and closes.</summary>
+/// <summary>Sound effects for a window shutter that opens and closes.</summary>
 public sealed class TappableWindowFX_ROCK : Component
 {
     TappableWindowOrDoor? tappableWindow;

@@ -1,4 +1,4 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Trigger on the path of the egg, with the camera pose that shows the next section of the path.</summary>
+/// <summary>Trigger on the egg's path, and the camera pose for the section that follows it.</summary>
 public sealed record TargetCameraPair(SceneObject TargetObject, CameraPose CameraPoint);

@@ -1,15 +1,15 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for a small tree of the egg game, which the player tilts to roll an egg off its branches. It tilts to the side on which it is
-/// tapped, and rotates with the pointer during a drag.
+/// Small tree in the egg game that the player tilts to roll an egg off its branches. A tap tilts it to the tapped side, and a drag rotates
+/// it with the pointer.
 /// </summary>
 public sealed class Tree : Component
 {
-    /// <summary>Angle by which a tap tilts the tree, in degrees.</summary>
+    /// <summary>Tilt of the tree after a tap, in degrees.</summary>
     const float TapTilt = 15;
 
-    /// <summary>Maximum angle by which a drag tilts the tree, in degrees.</summary>
+    /// <summary>Maximum tilt of the tree during a drag, in degrees.</summary>
     const float MaxTilt = 30;
 
     // Time that a tapped tree takes to tilt, in seconds.
@@ -21,9 +21,7 @@ public sealed class Tree : Component
     // Time that the tree takes to return to its upright position, in seconds.
     const float ReturnTime = .5f;
 
-    /// <summary>
-    /// Rotation speed of the tree during a drag, in degrees per second for each unit that the pointer has moved in the frame.
-    /// </summary>
+    /// <summary>Rotation speed of the tree during a drag, in degrees per second per unit of pointer movement in the frame.</summary>
     const float DegreesPerUnit = 800;
 
     MobbiTouchInput touchInput = null!;
@@ -34,7 +32,7 @@ public sealed class Tree : Component
     bool isDragging;
     bool isTilting;
 
-    /// <summary>Whether the tree is at its maximum tilt, at which it ignores further drag movements.</summary>
+    /// <summary>Whether the tree has reached its maximum tilt. Further drag movements are then ignored.</summary>
     bool HasReachedLimit => Transform.EulerAngles.Z is >= MaxTilt and <= 360 - MaxTilt;
 
     protected override void OnCreated()
@@ -112,7 +110,7 @@ public sealed class Tree : Component
         ReturnToOriginalRotation();
     }
 
-    /// <summary>Makes the tree hop and sway as a hint, without making an egg roll off.</summary>
+    /// <summary>Makes the tree hop and sway to prompt the player, without rolling the egg off.</summary>
     public void Wobble() => Tweening.Sequence(this)
         .Append(Transform.JumpTo(Transform.Position, height: .3f, seconds: .5f))
         .Join(Transform.PunchAroundAxis(Transform.Forward, 5, seconds: 1, vibrato: 6));

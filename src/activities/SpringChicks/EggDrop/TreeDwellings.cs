@@ -1,18 +1,18 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>3D models of the nest and the tree house in the giant tree.</summary>
+/// <summary>3D models of the nest and the tree house on the giant tree.</summary>
 static class TreeDwellings
 {
     /// <summary>Radius of the tree house's round window, in toy units.</summary>
     const float WindowRadius = 1.2f;
 
-    /// <summary>3D model of an empty nest. Its origin is at the centre of an egg in it.</summary>
+    /// <summary>3D model of an empty nest, with its origin where the centre of the egg will be.</summary>
     public static readonly Model Nest = Model.Create(DrawNest);
 
-    /// <summary>3D model of a tree house with a round window, whose shutter is a separate model (<see cref="Shutter"/>).</summary>
+    /// <summary>3D model of a tree house with a round window, without its <see cref="Shutter"/>.</summary>
     public static readonly Model House = Model.Create(DrawHouse);
 
-    /// <summary>3D model of the shutter of the tree house, with its hinge at the left edge.</summary>
+    /// <summary>3D model of the tree house's window shutter, with its hinge on the left edge.</summary>
     public static readonly Model Shutter = Model.Create(DrawShutter);
 
     static void DrawNest(MeshBuilder mesh)

@@ -1,12 +1,12 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Wind sounds during the fall of the egg: a whirlwind at the top, and a howling wind around the nest.</summary>
+/// <summary>Wind sounds for the egg's fall: a whirlwind at the top, and howling wind around the nest.</summary>
 sealed class WindSounds(Egg egg)
 {
     const string Whirlwind = SFX.stl_rocknroll_whirlwind_loop;
     const string HowlingWind = SFX.stl_rocknroll_wind_howling_loop;
 
-    /// <summary>Restarts the sounds with the whirlwind at the top of the level.</summary>
+    /// <summary>Resets the wind sounds to the whirlwind at the top of the level.</summary>
     public void Restart()
     {
         Sound.Stop(HowlingWind);
@@ -17,7 +17,7 @@ sealed class WindSounds(Egg egg)
 
     public void StopWhirlwind() => Sound.Stop(Whirlwind, egg.Transform);
 
-    /// <summary>Changes the wind sounds when the egg enters one of their triggers. Ignores all other triggers.</summary>
+    /// <summary>Switches the wind sounds when the egg enters one of their triggers. Other triggers are ignored.</summary>
     public void HandleTrigger(SceneObject trigger)
     {
         if (trigger == egg.nestWhirl) Sound.PlayIfIdle(HowlingWind, egg.nestCollider.Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for the bee of the memory game, which flies from plant to plant, and hovers while it waits.</summary>
+/// <summary>Bee in the memory game. Flies from plant to plant, and hovers while it waits.</summary>
 public sealed class Bee_SPUP : AbstractTappable
 {
     const string beeFlyingClip = SFX.stl_bee_flying_main_loop;
@@ -8,25 +8,26 @@ public sealed class Bee_SPUP : AbstractTappable
 
     const float FlightTime = 2;
 
-    /// <summary>Height above the plant to which the bee rises, in units.</summary>
+    /// <summary>Height that the bee rises above a plant, in units.</summary>
     const float FloatHeight = 1;
 
-    /// <summary>Distance by which the bee moves up and down while it hovers, in units.</summary>
+    /// <summary>Height of the bee's up-and-down movement while hovering, in units.</summary>
     const float HoverHeight = .1f;
 
     // Height of the arc of the bee's flights, in units. It is low enough to keep the bee in view.
     const float ArcHeight = .5f;
 
-    /// <summary>3D model of the bee, which moves up and down while the bee hovers, and grows for a moment when the bee is tapped.</summary>
+    /// <summary>Transform of the bee's model, which bobs while the bee hovers and pulses when it is tapped.</summary>
     public Transform modelContainer = null!;
 
-    /// <summary>Position where the bee waits while no memory game is in progress.</summary>
+    /// <summary>Waiting position of the bee between memory games.</summary>
     public Transform beeResetPosition = null!;
 
     Tweener? hoverTween;
     Tweener? flight;
 
     /// <summary>Makes the bee fly to a target.</summary>
+    /// <param name="doOnComplete">Called when the bee arrives.</param>
     public void SeekTransform(Transform target, Action? doOnComplete = null)
     {
         StopHovering();
@@ -41,14 +42,14 @@ public sealed class Bee_SPUP : AbstractTappable
             }));
     }
 
-    /// <summary>Starts a new flight of the bee, replacing the current one.</summary>
+    /// <summary>Starts a flight, replacing the current one.</summary>
     void Fly(Tweener newFlight)
     {
         flight?.Kill();
         flight = newFlight;
     }
 
-    /// <summary>Moves the model of the bee up and down until <see cref="StopHovering"/> is called.</summary>
+    /// <summary>Makes the bee's model bob up and down until <see cref="StopHovering"/> is called.</summary>
     public void HoverBee() => hoverTween = modelContainer.MoveLocalTo(seconds: 1, y: modelContainer.LocalPosition.Y + HoverHeight)
         .WithEase(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
 
@@ -68,7 +69,7 @@ public sealed class Bee_SPUP : AbstractTappable
         Sound.Stop(beeFlyingClip);
     }
 
-    /// <summary>Makes the bee rise from the plant, and hover above it.</summary>
+    /// <summary>Makes the bee rise from a plant and hover above it.</summary>
     public void FloatBee()
     {
         Sound.Stop(beeFlyingClip);
@@ -87,7 +88,7 @@ public sealed class Bee_SPUP : AbstractTappable
         SeekTransform(beeResetPosition, HoverBee);
     }
 
-    /// <summary>Plays the bee's reaction to a tap.</summary>
+    /// <summary>Plays the bee's reaction to a tap: a sound and a pulse animation.</summary>
     public void TapBee()
     {
         Sound.PlayIfIdle(SFX.stl_bumblebee_ontap, Transform);

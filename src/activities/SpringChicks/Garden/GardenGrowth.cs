@@ -1,18 +1,18 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Growth of the plants in the garden. Each tap adds a part to a plant, and brings the garden closer to spring.</summary>
+/// <summary>Growth of the garden's plants. Each tap adds a part to a plant and brings the garden closer to spring.</summary>
 sealed class GardenGrowth(SceneController_SPUP game)
 {
-    /// <summary>Delay before the first part of a plant wobbles as a hint, in seconds.</summary>
+    /// <summary>Delay before the first plant wobbles to prompt the player, in seconds.</summary>
     const float WobbleDelay = 1.5f;
 
     // Number of plant parts that the player has made grow. Does not include the very first part, which grows on its own.
     int currentGrownSegments;
 
-    /// <summary>Whether the player has made only one plant part grow so far. This first tap starts the music.</summary>
+    /// <summary>Whether the player has grown exactly one plant part so far. This first tap starts the music.</summary>
     public bool IsFirstTap => currentGrownSegments == 1;
 
-    /// <summary>Progress of the garden from winter to spring: the fraction of all plant parts that have grown, from 0 to 1.</summary>
+    /// <summary>Progress of the garden from winter to spring, from 0 to 1: the fraction of all plant parts that have grown.</summary>
     public float SpringPercentage
     {
         get
@@ -22,7 +22,7 @@ sealed class GardenGrowth(SceneController_SPUP game)
         }
     }
 
-    /// <summary>Invites the player to play: the first part of the first plant grows, and then wobbles as a hint.</summary>
+    /// <summary>Invites the player to start: grows the first part of the first plant, which then wobbles as a prompt.</summary>
     public void InvitationToPlay()
     {
         game.plants[0].AddPart();
@@ -35,7 +35,7 @@ sealed class GardenGrowth(SceneController_SPUP game)
         currentGrownSegments++;
     }
 
-    /// <summary>Makes a random plant that is still growing wobble as a hint. Returns false if there is none.</summary>
+    /// <summary>Wobbles a random plant that is still growing, to prompt the player. Returns false if there is none.</summary>
     public bool TryWobbleGrowingPlant()
     {
         var growing = game.plants.Where(static plant => plant is { IsPlantActive: true, IsFullyGrown: false }).ToArray();

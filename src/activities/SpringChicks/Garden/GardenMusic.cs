@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Music and ambient sound of the garden. With each fully grown plant, the music gets more instruments.</summary>
-/// <param name="springAmbience">Name of the ambient sound of spring, which starts with the second fully grown plant.</param>
-/// <param name="winterAmbience">Name of the ambient sound of winter, which ends with the last plant.</param>
+/// <summary>Music and ambient sounds of the garden. The music gains instruments with each fully grown plant.</summary>
+/// <param name="springAmbience">Name of the spring ambience sound, which starts with the second fully grown plant.</param>
+/// <param name="winterAmbience">Name of the winter ambience sound, which stops with the last fully grown plant.</param>
 sealed class GardenMusic(string springAmbience, string winterAmbience)
 {
     /// <summary>Names of the music loops, indexed by the number of fully grown plants.</summary>
@@ -15,8 +15,8 @@ sealed class GardenMusic(string springAmbience, string winterAmbience)
         SFX.stl_springup_level_05_loop,
     ];
 
-    /// <summary>Plays the music and the ambient sounds that match the number of fully grown plants.</summary>
-    /// <param name="isFirstTap">Whether the player has just made the first part of a plant grow, with which the music starts.</param>
+    /// <summary>Plays the music and ambient sounds for the current number of fully grown plants.</summary>
+    /// <param name="isFirstTap">Whether the player has just grown the first plant part, which starts the music.</param>
     public void Play(int grownPlants, int plantCount, bool isFirstTap)
     {
         if (grownPlants < plantCount && !Sound.IsPlaying(winterAmbience)) Sound.Play(winterAmbience);
@@ -29,7 +29,7 @@ sealed class GardenMusic(string springAmbience, string winterAmbience)
         Sound.Play(musicLoops[grownPlants]);
     }
 
-    /// <summary>Stops the music and all ambient sounds.</summary>
+    /// <summary>Stops the garden's music and ambient sounds.</summary>
     public void Stop()
     {
         foreach (string loop in musicLoops) Sound.Stop(loop);

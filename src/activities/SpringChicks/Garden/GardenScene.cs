@@ -1,12 +1,11 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Sub-scene in a garden that changes from winter to spring, with four giant flowers behind a frozen pond. The camera is close to the
-/// ground.
+/// Garden sub-scene, which changes from winter to spring. Four giant flowers grow behind a frozen pond, seen from near the ground.
 /// </summary>
 sealed class GardenScene : SpringSubScene
 {
-    /// <summary>Z coordinate of the figure who watches the memory game beside the flowers.</summary>
+    /// <summary>Z coordinate of the figure that watches the memory game beside the flowers.</summary>
     const float FigureZ = GiantFlowers.Z - 1;
 
     protected override void Build()
@@ -61,8 +60,8 @@ sealed class GardenScene : SpringSubScene
         mushroom.Add<Mushroom_SPUP>(component => component.spores = AddBurst(GardenEffects.Spores, new(0, 1.2f, 0), mushroom.Transform));
     }
 
-    /// <summary>Adds confetti with a multiple of the usual number of pieces.</summary>
-    /// <param name="factor">Multiplier for the usual number of pieces.</param>
+    /// <summary>Adds a confetti effect with more or fewer pieces than usual.</summary>
+    /// <param name="factor">Multiplier for the number of pieces.</param>
     CelebrationConfetti AddScaledConfetti(float factor)
     {
         var confetti = AddConfettiCannons();

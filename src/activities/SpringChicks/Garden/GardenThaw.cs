@@ -1,13 +1,13 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Thaw in the garden: the snow melts and the sun rises while the plants grow, and finally the ice on the pond melts.</summary>
+/// <summary>Thaw in the garden. The snow melts and the sun rises as the plants grow, and finally the ice on the pond melts.</summary>
 sealed class GardenThaw(SceneController_SPUP game)
 {
-    /// <summary>Duration of the melting transition each time a plant grows, in seconds.</summary>
+    /// <summary>Duration of the snow's melting transition after each growth step, in seconds.</summary>
     const float MeltTime = .75f;
 
-    /// <summary>Updates the snow and the sun to match the growth of the plants.</summary>
-    /// <param name="progress">Progress of the garden from winter to spring, from 0 to 1.</param>
+    /// <summary>Updates the snow, the sun and the butterflies to match the growth of the plants.</summary>
+    /// <param name="progress">Progress from winter to spring, from 0 to 1.</param>
     public void IncreaseMeltAmount(float progress)
     {
         game.snow.MeltTo(progress, MeltTime);
@@ -15,7 +15,7 @@ sealed class GardenThaw(SceneController_SPUP game)
         if (progress > .5f && !game.butterflies.IsPlaying) game.butterflies.Play();
     }
 
-    /// <summary>Melts the ice on the pond, which then splashes when it is tapped.</summary>
+    /// <summary>Melts the ice on the pond, so that the water splashes when tapped.</summary>
     public void ThawLake()
     {
         var ice = game.ice;

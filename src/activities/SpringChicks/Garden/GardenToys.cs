@@ -1,14 +1,14 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>3D models of the giant flowers in the garden. Each giant flower consists of four parts.</summary>
+/// <summary>3D models of the giant flowers in the garden. Each flower is assembled from four parts.</summary>
 static class GardenToys
 {
-    /// <summary>Offset from the origin of each part of a giant flower to the origin of the part above it.</summary>
+    /// <summary>Offset from each part of a giant flower to the part above it, in the local space of the lower part.</summary>
     public static readonly Vector3[] JointOffsets = [new(0, .5f, 0), new(.22f, 2, 0), new(-.22f, 1.75f, 0)];
 
     static readonly Colour freshGreen = Palette.Lime.Mix(Palette.Leaf, .35f);
 
-    /// <summary>3D model of the sprout at the foot of a giant flower: two thick leaves that stick out of the soil.</summary>
+    /// <summary>3D model of a giant flower's sprout: two thick leaves that stick out of the soil.</summary>
     public static readonly Model Sprout = Model.Create(DrawSprout);
 
     public static readonly Model LowStem = CreateStem(JointOffsets[1], leafHeightFraction: .55f, leafSide: 1);
@@ -17,14 +17,14 @@ static class GardenToys
     // Model of a daisy's blossom with a face, about three units wide.
     public static readonly Model Daisy = CreateFlower(Palette.Poppy, Palette.Honey, petalCount: 9, innerRadius: .95f, outerRadius: 1.55f);
 
-    /// <summary>3D model of a daffodil's flower head with a face, about three units wide.</summary>
+    /// <summary>3D model of a daffodil head with a face, about three units wide.</summary>
     public static readonly Model Daffodil =
         CreateFlower(Palette.Honey, Palette.Carrot, petalCount: 6, innerRadius: .7f, outerRadius: 1.65f);
 
-    /// <summary>3D model of a violet's flower head with a face, about three units wide.</summary>
+    /// <summary>3D model of a violet head with a face, about three units wide.</summary>
     public static readonly Model Violet = CreateFlower(new(0x4F8DEB), Palette.Milk, petalCount: 5, innerRadius: .8f, outerRadius: 1.6f);
 
-    /// <summary>3D model of a rose's flower head with a face, about three units wide.</summary>
+    /// <summary>3D model of a rose head with a face, about three units wide.</summary>
     public static readonly Model Rose = CreateFlower(new(0xF06AA6), Palette.Straw, petalCount: 7, innerRadius: 1.05f, outerRadius: 1.5f);
 
     /// <summary>3D model of the loose soil around a giant flower.</summary>
@@ -56,7 +56,8 @@ static class GardenToys
         }
     }
 
-    /// <summary>Creates the model of a giant flower's stem with a leaf.</summary>
+    /// <summary>Creates the model of a giant flower's stem with one leaf.</summary>
+    /// <param name="tip">Position of the stem's upper end, relative to its base.</param>
     /// <param name="leafHeightFraction">Height of the leaf, as a fraction of the stem's height.</param>
     /// <param name="leafSide">-1 for a leaf on the left, 1 for a leaf on the right.</param>
     static Model CreateStem(Vector3 tip, float leafHeightFraction, float leafSide) => Model.Create(mesh =>
@@ -70,9 +71,9 @@ static class GardenToys
         mesh.AddSphere(tip, radius: .2f, detail: 5);
     });
 
-    /// <summary>Creates the model of a giant flower's head with petals and a face.</summary>
-    /// <param name="innerRadius">Radius between the petals.</param>
-    /// <param name="outerRadius">Radius at the tips of the petals.</param>
+    /// <summary>Creates the model of a giant flower's head, with petals and a face.</summary>
+    /// <param name="innerRadius">Distance from the centre to the notches between the petals.</param>
+    /// <param name="outerRadius">Distance from the centre to the tips of the petals.</param>
     static Model CreateFlower(Colour petals, Colour heart, int petalCount, float innerRadius, float outerRadius) => Model.Create(mesh =>
     {
         using var blossom = mesh.PushTransform(0, outerRadius * .8f, 0);

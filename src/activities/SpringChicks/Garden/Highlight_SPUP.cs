@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for the glow behind a giant plant, which fades in and out.</summary>
+/// <summary>Glow behind a giant plant that fades in and out to highlight the plant.</summary>
 public sealed class Highlight_SPUP : Component
 {
     public SpriteRenderer glow = null!;

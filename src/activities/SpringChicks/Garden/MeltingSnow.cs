@@ -1,15 +1,12 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Component that controls the change of the garden from winter to spring: the snow on the landscape disappears, the heaps of snow shrink,
-/// and the light becomes warmer.
-/// </summary>
+/// <summary>Transition of the garden from winter to spring: dissolves the snow cover, shrinks the snow heaps and warms the light.</summary>
 public sealed class MeltingSnow : Component
 {
-    /// <summary>Value of <see cref="dissolveAmount"/> in winter, before the snow melts.</summary>
+    /// <summary>Value of <see cref="dissolveAmount"/> for full snow cover, in winter.</summary>
     const float FullSnowDissolve = .85f;
 
-    /// <summary>Value of <see cref="dissolveAmount"/> when all snow has melted.</summary>
+    /// <summary>Value of <see cref="dissolveAmount"/> for no snow, in spring.</summary>
     const float NoSnowDissolve = 2;
 
     // Opacity of the snow in winter, from 0 to 1. The landscape below is slightly visible.
@@ -17,20 +14,18 @@ public sealed class MeltingSnow : Component
 
     static readonly Colour white = new(0xF1F6FF);
 
-    /// <summary>Lighting zone of the garden, whose light becomes warmer as the snow melts.</summary>
+    /// <summary>Lighting zone of the garden. Its light becomes warmer as the snow melts.</summary>
     public LightingZone lightingZone = null!;
 
     public LightingPreset winter = LightingPresets.Snow;
     public LightingPreset spring = LightingPresets.Morning;
 
-    /// <summary>Renderers of the landscape that the snow covers.</summary>
+    /// <summary>Renderers of the snow-covered landscape.</summary>
     public List<Renderer> snowCoveredRenderers = [];
 
     public List<Transform> snowHeaps = [];
 
-    /// <summary>
-    /// Strength of the effect that dissolves the snow, from <see cref="FullSnowDissolve"/> to <see cref="NoSnowDissolve"/>.
-    /// </summary>
+    /// <summary>Current snow dissolve amount, from <see cref="FullSnowDissolve"/> to <see cref="NoSnowDissolve"/>.</summary>
     float dissolveAmount;
 
     Tweener? melting;
@@ -41,7 +36,8 @@ public sealed class MeltingSnow : Component
         Dissolve(FullSnowDissolve);
     }
 
-    /// <summary>Melts the snow gradually until it has reached the given progress from winter (0) to spring (1).</summary>
+    /// <summary>Animates the melting of the snow to the given progress from winter (0) to spring (1).</summary>
+    /// <param name="seconds">Duration of the animation.</param>
     public void MeltTo(float progress, float seconds)
     {
         melting?.Kill();
@@ -55,8 +51,8 @@ public sealed class MeltingSnow : Component
         ShowProgress(Math.Clamp((amount - FullSnowDissolve) / (NoSnowDissolve - FullSnowDissolve), 0, 1));
     }
 
-    /// <summary>Updates the light, the snow on the landscape and the heaps of snow.</summary>
-    /// <param name="progress">Progress from winter to spring, from 0 to 1.</param>
+    /// <summary>Applies the progress of the thaw to the light, the snow cover and the snow heaps.</summary>
+    /// <param name="progress">Progress from winter (0) to spring (1).</param>
     void ShowProgress(float progress)
     {
         lightingZone.Lighting = winter.Mix(spring, progress);

@@ -7,7 +7,7 @@ sealed class MemoryGameAudience(SceneController_SPUP game)
 
     MemoryGameController_SPUP MemoryGame => game.memoryGameController;
 
-    /// <summary>Makes the figure watch the bee while the bee shows the plants of the sequence.</summary>
+    /// <summary>Makes the figure watch the bee while it demonstrates the sequence.</summary>
     public void HandleBeeStarted()
     {
         if (MemoryGame.CanTap) return;
@@ -19,17 +19,17 @@ sealed class MemoryGameAudience(SceneController_SPUP game)
         if (!MemoryGame.CanTap) Figure.head.ObjectOfInterest = game.bee.Transform;
     }
 
-    /// <summary>Makes the figure turn to the player, whose turn it is.</summary>
+    /// <summary>Makes the figure turn to the player when it is the player's turn.</summary>
     public void WatchPlayer()
     {
         Figure.head.LookAround();
         Figure.WhenIdle(() => Figure.TurnTo(Camera.GetCameraOf(game).Transform));
     }
 
-    /// <summary>Makes the figure fret after the player has selected a wrong plant.</summary>
+    /// <summary>Makes the figure fret after the player has tapped a wrong plant.</summary>
     public void Fret() => Figure.WhenIdle(() => Figure.Fret());
 
-    /// <summary>Makes the figure celebrate with confetti. After the last level, the plants also celebrate.</summary>
+    /// <summary>Makes the figure celebrate with confetti. After the last level, the plants celebrate too.</summary>
     public void Celebrate()
     {
         bool isBig = MemoryGame.IsMaxLevel;

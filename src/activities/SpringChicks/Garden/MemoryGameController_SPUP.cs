@@ -1,28 +1,28 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component that controls the memory game. The bee flies from plant to plant, and the player has to tap the plants in the same order.
-/// The sequences become longer with each level.
+/// Memory game controller. A bee visits the plants in a random sequence, which the player repeats by tapping them. The sequences get longer
+/// from level to level.
 /// </summary>
 public sealed class MemoryGameController_SPUP : Component
 {
     const int MaxLevel = 16;
 
-    /// <summary>Level of the memory game at or above which too many mistakes lead back to <see cref="EasedLevel"/>.</summary>
+    /// <summary>Lowest level at which repeated mistakes drop the player back to <see cref="EasedLevel"/>.</summary>
     const int MinLevelToEase = 8;
 
     const int EasedLevel = 4;
 
-    /// <summary>Number of mistakes in a level after which the memory game becomes easier.</summary>
+    /// <summary>Number of mistakes in one level that makes the memory game easier.</summary>
     const int MaxMistakes = 3;
 
-    /// <summary>Delay before each flight of the bee, in seconds.</summary>
+    /// <summary>Pause before the bee flies to the next plant, in seconds.</summary>
     const float PauseBetweenPlants = 1;
 
-    /// <summary>Delay between two levels of the memory game, in seconds. The plants celebrate in the meantime.</summary>
+    /// <summary>Pause between two levels of the memory game, in seconds. The plants celebrate in the meantime.</summary>
     const float LevelDelay = 2.5f;
 
-    /// <summary>Number of plants in the sequence of each level. The last level has a random number of plants instead.</summary>
+    /// <summary>Sequence length for each level, as a number of plants. Levels beyond the end of the array have a random length.</summary>
     static readonly int[] firstSequenceLengths = [1, 2, 2, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6, 6, 6];
 
     public List<Plant_SPUP> plants = [];
@@ -35,25 +35,25 @@ public sealed class MemoryGameController_SPUP : Component
     int beeIndex;
     int numWrongSelections;
 
-    /// <summary>Raised when the player has repeated the whole sequence of plants.</summary>
+    /// <summary>Raised when the player has repeated the whole sequence correctly.</summary>
     public event Action? OnSequenceComplete;
 
-    /// <summary>Raised when the player has tapped the correct plant. Not raised for the last plant of the sequence.</summary>
+    /// <summary>Raised when the player taps the correct plant, except for the last one in the sequence.</summary>
     public event Action? OnCorrectSelection;
 
     public event Action? OnWrongSelection;
 
-    /// <summary>Raised when the bee has shown the whole sequence of plants, and the player can tap.</summary>
+    /// <summary>Raised when the bee has demonstrated the whole sequence and the player's turn begins.</summary>
     public event Action? OnGameStarted;
 
-    /// <summary>Raised when the bee starts to show a sequence. The argument is the number of plants in the sequence.</summary>
+    /// <summary>Raised when the bee starts to demonstrate a sequence. The argument is the length of the sequence.</summary>
     public event Action<int>? OnBeeStarted;
 
     public event Action<Plant_SPUP>? OnBeeLanding;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether the player can tap the plants, because the bee has shown the sequence.</summary>
+    /// <summary>Whether it is the player's turn to tap the plants. False while the bee demonstrates the sequence.</summary>
     public bool CanTap { get; private set; }
 
     public int CurrentLevel { get; internal set; } = 1;
@@ -62,10 +62,10 @@ public sealed class MemoryGameController_SPUP : Component
 
     public IReadOnlyList<int> CurrentSequence => currentSequence;
 
-    /// <summary>Plant that the player has to tap next in the memory game.</summary>
+    /// <summary>Next plant in the sequence for the player to tap.</summary>
     public Plant_SPUP NextPlant => plants[currentSequence[currentSequenceIndex]];
 
-    /// <summary>Starts the current level of the memory game with a new sequence.</summary>
+    /// <summary>Starts the current level with a new random sequence.</summary>
     public void Init()
     {
         numWrongSelections = 0;
@@ -94,7 +94,7 @@ public sealed class MemoryGameController_SPUP : Component
         }
     }
 
-    /// <summary>Makes the bee show the sequence of plants from its beginning.</summary>
+    /// <summary>Makes the bee demonstrate the current sequence from the beginning.</summary>
     public void StartGame()
     {
         beeIndex = 0;
@@ -130,9 +130,7 @@ public sealed class MemoryGameController_SPUP : Component
         OnGameStarted?.Invoke();
     }
 
-    /// <summary>
-    /// Called when the player taps a plant: checks whether it is the correct one, and continues or repeats the sequence.
-    /// </summary>
+    /// <summary>Checks whether the player has tapped the correct plant, and continues or restarts the sequence.</summary>
     public void PlantSelected(Plant_SPUP selectedPlant)
     {
         CanTap = false;
@@ -153,7 +151,7 @@ public sealed class MemoryGameController_SPUP : Component
         CanTap = true;
     }
 
-    /// <summary>Repeats the sequence of plants. After several mistakes in a high level, returns to an easier level.</summary>
+    /// <summary>Restarts the sequence after a mistake. After several mistakes in a high level, drops back to an easier level.</summary>
     void HandleMistake()
     {
         OnWrongSelection?.Invoke();
@@ -175,8 +173,7 @@ public sealed class MemoryGameController_SPUP : Component
     }
 
     /// <summary>
-    /// Makes the next plant of the sequence wobble as a hint. Has no effect while the bee is showing the sequence. Called when the player
-    /// has been idle.
+    /// Wobbles the next plant in the sequence as a prompt for an idle player. Has no effect while the bee demonstrates the sequence.
     /// </summary>
     public void Timeout()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for a mushroom in the garden, which emits spores when it is tapped.</summary>
+/// <summary>Garden mushroom that releases spores when tapped.</summary>
 public sealed class Mushroom_SPUP : AbstractTappable
 {
     public ParticleSystem spores = null!;

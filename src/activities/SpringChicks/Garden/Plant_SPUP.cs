@@ -1,51 +1,46 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Component for a plant with a giant flower, which grows part by part. It only reports taps. The controller of the garden determines the
-/// reaction.
-/// </summary>
+/// <summary>Giant flower that grows part by part. It only reports taps; the garden's scene controller decides how to react.</summary>
 public sealed class Plant_SPUP : AbstractTappable
 {
     const float GrowTime = .35f;
 
-    /// <summary>Height to which a new part of the plant hops while it grows, in units.</summary>
+    /// <summary>Height of a new part's hop while it grows, in units.</summary>
     const float Hop = .4f;
 
-    /// <summary>Maximum angle by which a new part of the plant leans while it grows, in degrees.</summary>
+    /// <summary>Maximum tilt of a new part while it grows, in degrees.</summary>
     const float LeanAngle = 6;
 
     const float WobbleTime = .6f;
 
-    /// <summary>Parts of the plant from bottom to top. Each part is a descendant of the part below it.</summary>
+    /// <summary>Parts of the plant, from bottom to top. Each part is a descendant of the one below it.</summary>
     public SceneObject[] parts = [];
 
-    /// <summary>Number of the plant's parts that are visible at the start.</summary>
+    /// <summary>Number of parts that are already visible at the start.</summary>
     public int startingParts;
 
-    /// <summary>Position on the plant where the bee lands.</summary>
+    /// <summary>Landing spot of the bee on the plant.</summary>
     public Transform beePosition = null!;
 
     public Highlight_SPUP highlight = null!;
 
-    /// <summary>Particle systems for the plant's pollen after a tap and during a celebration.</summary>
+    /// <summary>Pollen particle systems for taps and celebrations.</summary>
     public ParticleSystem[] pollenBurstParticles = [];
 
-    /// <summary>Particle systems for the plant's pollen when the bee lands.</summary>
+    /// <summary>Pollen particle systems for the landing of the bee.</summary>
     public ParticleSystem[] pollenLandingParticles = [];
 
-    /// <summary>
-    /// Particle systems for the growth of the plant, one for each part. The particle systems of the first and the last part are not used.
-    /// </summary>
+    /// <summary>Growth particle systems, one per part of the plant. Those of the first and last part are unused.</summary>
     public ParticleSystem[] growthParticles = [];
 
     public ParticleSystem[] flowerGrowthParticles = [];
 
     public ParticleSystem baseGrowthParticles = null!;
 
-    /// <summary>Name of the plant's sound, which is a musical note.</summary>
+    /// <summary>Name of the plant's sound effect, a musical note.</summary>
     public string flowerSpawnClip = SFX.stl_springup_flower_01;
 
-    /// <summary>Loose soil around the plant, which becomes visible when the first part has grown.</summary>
+    /// <summary>Loose soil around the plant. Hidden until the first part starts to grow.</summary>
     public SceneObject shadow = null!;
 
     int lastPartIndex = -1;
@@ -70,7 +65,7 @@ public sealed class Plant_SPUP : AbstractTappable
         ResetPlant();
     }
 
-    /// <summary>Makes the next part of the plant grow. Has no effect if another part is growing or the plant is complete.</summary>
+    /// <summary>Grows the next part of the plant. Has no effect while another part is growing or if the plant is fully grown.</summary>
     public void AddPart()
     {
         if (!CanGrow) return;
@@ -118,8 +113,8 @@ public sealed class Plant_SPUP : AbstractTappable
         Sound.Restart(SFX.rem_mobbi_item_appear);
     }
 
-    /// <summary>Makes the plant glow and play its note.</summary>
-    /// <param name="isBeeHighlight">Whether the bee has landed on the plant. If not, the player has tapped the plant.</param>
+    /// <summary>Highlights the plant with a glow, pollen and its musical note.</summary>
+    /// <param name="isBeeHighlight">True if the bee has landed on the plant, false if the player has tapped it.</param>
     public void Highlight(bool isBeeHighlight)
     {
         highlight.Highlight();
@@ -134,7 +129,7 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public void ResetHighlight() => highlight.ResetHighlight();
 
-    /// <summary>Makes the topmost visible part of the plant hop and sway as a hint.</summary>
+    /// <summary>Wobbles the topmost visible part of the plant as a prompt.</summary>
     public void Wobble()
     {
         if (isAnimating || !IsPlantActive) return;
@@ -144,8 +139,8 @@ public sealed class Plant_SPUP : AbstractTappable
         After(WobbleTime, () => isAnimating = false);
     }
 
-    /// <summary>Scatters pollen and petals from the complete plant.</summary>
-    /// <param name="playSfx">Whether the plant also plays its note.</param>
+    /// <summary>Plays the celebration effect of the fully grown plant: a burst of pollen and petals.</summary>
+    /// <param name="playSfx">Whether to play the plant's musical note too.</param>
     public void Celebration(bool playSfx)
     {
         Play(flowerGrowthParticles);

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>3D models of the ice on the garden's pond.</summary>
+/// <summary>3D models of the ice on the garden pond.</summary>
 static class PondIce
 {
     public static Model CreateIce(float width, float depth) => Model.Create(mesh =>
@@ -9,7 +9,7 @@ static class PondIce
         mesh.SetPaint(new Colour(0xDDF1FF).WithGloss(.95f)).AddPondSurface(width, depth);
     });
 
-    /// <summary>Creates the model of star-shaped frost crystals on the ice.</summary>
+    /// <summary>Creates the model of star-shaped frost crystals that lie on the ice.</summary>
     public static Model CreateFrost(float width, float depth) => Model.Create(mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.4f);

@@ -1,14 +1,14 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for the sun that rises while the garden changes to spring. At its highest position, its rays rotate fast.</summary>
+/// <summary>Sun that rises as the garden changes from winter to spring. Its rays spin fast when it reaches its highest position.</summary>
 public sealed class RisingSunController : SpriteSun2022_2
 {
-    /// <summary>Height of the hidden sun relative to its highest position, in units.</summary>
+    /// <summary>Vertical offset of the hidden sun from its highest position, in units.</summary>
     const float HiddenSunHeight = -8;
 
     const float RiseTime = .35f;
 
-    /// <summary>Part of the sun that moves up and down.</summary>
+    /// <summary>Transform that moves up and down with the sun.</summary>
     public Transform sunTransform = null!;
 
     Tweener? rise;
@@ -19,9 +19,9 @@ public sealed class RisingSunController : SpriteSun2022_2
         sunTransform.LocalPosition = sunTransform.LocalPosition with { Y = HiddenSunHeight };
     }
 
-    /// <summary>Moves the sun smoothly to a height.</summary>
+    /// <summary>Animates the sun to the given height.</summary>
     /// <param name="percentage">Height from 0 (below the horizon) to 1 (highest position).</param>
-    /// <param name="canAnimate">Whether the rays rotate fast when the sun reaches its highest position.</param>
+    /// <param name="canAnimate">Whether the rays spin fast once the sun reaches its highest position.</param>
     public void TweenSunPosition(float percentage, bool canAnimate)
     {
         rise?.Kill();

@@ -1,19 +1,17 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the garden sub-scene. Taps make four giant plants grow. With each new part, more snow melts and the sun rises, and with
-/// each fully grown plant, instruments are added to the music. Afterwards, the memory game with the bee begins.
+/// Garden sub-scene controller. The player taps four giant flowers to make them grow. Each new part melts more snow and raises the sun, and
+/// each fully grown flower adds instruments to the music. Then the memory game with the bee begins.
 /// </summary>
 public sealed class SceneController_SPUP : AbstractSceneController<SceneController_SPUP>
 {
     const string LowerMusicVolumeEvent = "lower_springup_music_volume";
 
-    /// <summary>
-    /// Delay in seconds before the first part of a plant grows, before the next plant appears, and after a spoken number.
-    /// </summary>
+    /// <summary>Delay before a plant's first part grows, before the next plant appears, and after a spoken number, in seconds.</summary>
     const float StepDelay = 1;
 
-    /// <summary>Delay between the celebration for the completed plants and the start of the memory game, in seconds.</summary>
+    /// <summary>Delay between the celebration of the fully grown plants and the memory game, in seconds.</summary>
     const float GameDelay = 4;
 
     readonly string springAmbience = SFX.stl_ambience_springup_spring_loop;
@@ -21,7 +19,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public Tottle_SPUP tottle = null!;
 
-    /// <summary>Plants of the garden, in the order of their spoken numbers, which start with 1.</summary>
+    /// <summary>Plants in the garden, in the order in which they are counted aloud, from 1.</summary>
     public Plant_SPUP[] plants = [];
 
     public Bee_SPUP bee = null!;
@@ -30,7 +28,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public MeltingSnow snow = null!;
 
-    /// <summary>Renderers of the pond's ice and of the frost on it.</summary>
+    /// <summary>Renderers of the ice and the frost on the pond.</summary>
     public ModelRenderer[] ice = [];
 
     public ParticleSystem butterflies = null!;
@@ -61,7 +59,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         audience = new(this);
     }
 
-    /// <summary>Progress of the garden from winter to spring: the fraction of all plant parts that have grown, from 0 to 1.</summary>
+    /// <summary>Progress from winter (0) to spring (1), equal to the fraction of all plant parts that have grown.</summary>
     public float SpringPercentage => growth.SpringPercentage;
 
     public bool IsFullyGrown => plants.All(static plant => plant.IsFullyGrown);
@@ -126,7 +124,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         thaw.IncreaseMeltAmount(SpringPercentage);
     }
 
-    /// <summary>Plays the music and the ambient sound for the current number of fully grown plants.</summary>
+    /// <summary>Plays the music and ambience for the current number of fully grown plants.</summary>
     void PlayMusicLoop()
     {
         int grownPlants = plants.Count(static plant => plant.IsFullyGrown);
@@ -143,7 +141,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         else After(StepDelay, () => growth.Grow(nextPlant));
     }
 
-    /// <summary>Plays the finale: the ice on the pond melts, and a figure comes and celebrates with the plants.</summary>
+    /// <summary>Plays the finale: the pond thaws, and a figure runs in and celebrates with the plants.</summary>
     void PlayFinale()
     {
         thaw.ThawLake();
@@ -221,8 +219,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Called when the player has been idle: makes an incomplete plant or, during the memory game, the next plant of the sequence wobble
-    /// as a hint.
+    /// Prompts an idle player: wobbles a plant that can still grow or, in the memory game, the next plant in the sequence.
     /// </summary>
     public override void HandleTimeOut()
     {

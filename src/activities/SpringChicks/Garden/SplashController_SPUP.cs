@@ -1,17 +1,17 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for the pond in the garden. A tap makes the ice clink or the water splash.</summary>
+/// <summary>Tappable garden pond. The ice clinks when tapped, and the water splashes.</summary>
 public sealed class SplashController_SPUP : AbstractTappable
 {
-    /// <summary>Object pool of the pond's splash effects.</summary>
+    /// <summary>Pool of splash effects for the pond.</summary>
     public SplashController splashes = null!;
 
-    /// <summary>Height of the pond's water surface, in world space.</summary>
+    /// <summary>Y coordinate of the water surface, in world space.</summary>
     public float waterLevel;
 
     Vector3 touchPoint;
 
-    /// <summary>Whether the ice on the pond has started to melt.</summary>
+    /// <summary>Whether the ice has started to melt, so that taps splash.</summary>
     public bool IsMelted { get; set; }
 
     public void SplashAt(Vector3 position, float magnitude)

@@ -1,18 +1,16 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Component for a figure that runs into the garden when all plants are complete. The player cannot drag it in front of the plants.
-/// </summary>
+/// <summary>Figure that runs into the garden when all plants are fully grown. The player cannot drag it in front of the plants.</summary>
 public sealed class Tottle_SPUP : MobbiTottle
 {
-    /// <summary>Minimum x position to which the player can drag the figure, in world space.</summary>
+    /// <summary>Left limit for dragging the figure, as a world-space x coordinate.</summary>
     const float MinX = -1;
 
-    /// <summary>Whether the figure has been dragged at least once.</summary>
+    /// <summary>Whether the player has dragged the figure at least once.</summary>
     bool dragEnded;
 
-    /// <summary>Makes the figure run to a target, turn to the camera and celebrate.</summary>
-    /// <param name="onComplete">Called when the celebration starts, or when the figure is interrupted before that.</param>
+    /// <summary>Makes the figure run to the target, turn to the camera and celebrate.</summary>
+    /// <param name="onComplete">Called when the celebration starts, or earlier if the figure is interrupted.</param>
     public void SeekAndCelebrate(Transform target, Transform camera, Action onComplete)
     {
         StartTask(RunAndCelebrate);

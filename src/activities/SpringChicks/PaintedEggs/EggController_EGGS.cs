@@ -2,22 +2,21 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for a small egg on the table, which shows the colours and the stickers that the player has chosen.</summary>
+/// <summary>Small egg on the table, with the colours and stickers that the player has chosen.</summary>
 public sealed class EggController_EGGS : AbstractTappable
 {
     /// <summary>
-    /// Parent of the stickers on the small egg. It has the same coordinate system as the large egg, so that the stickers keep their
-    /// positions.
+    /// Parent of the stickers on the small egg. Its coordinate system matches that of the large egg, so that stickers keep their positions.
     /// </summary>
     public UiRect stickerContainer = null!;
 
     public UiImage eggTopImage = null!;
     public UiImage eggBottomImage = null!;
 
-    /// <summary>Textures of the egg's upper half in all available colours. A tap selects the next texture.</summary>
+    /// <summary>Textures of the egg's upper half, one per colour. Each tap switches to the next one.</summary>
     public Texture[] eggTopSprites = [];
 
-    /// <summary>Textures of the egg's lower half in all available colours. There are as many as for the upper half.</summary>
+    /// <summary>Textures of the egg's lower half, one per colour. There are as many as for the upper half.</summary>
     public Texture[] eggBottomSprites = [];
 
     readonly List<Sticker> placedStickers = [];
@@ -45,14 +44,14 @@ public sealed class EggController_EGGS : AbstractTappable
 
     public IReadOnlyList<Sticker> GetStickers() => placedStickers;
 
-    /// <summary>Makes a sticker a child of this egg, with the same local position as on its previous parent.</summary>
+    /// <summary>Reparents a sticker to this egg and keeps its local position.</summary>
     public void AddSticker(Sticker sticker)
     {
         sticker.Transform.SetParent(stickerContainer.Transform, keepWorld: false);
         placedStickers.Add(sticker);
     }
 
-    /// <summary>Clears the list of stickers on the small egg. Called when the stickers have been moved to the large egg.</summary>
+    /// <summary>Clears the list of stickers on the small egg, once they have moved to the large egg.</summary>
     public void ClearStickers() => placedStickers.Clear();
 
     public void IncrementTopEgg()

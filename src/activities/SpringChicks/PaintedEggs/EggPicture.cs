@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Picture of a painted egg on the canvas. It consists of two halves, which can have different colours.</summary>
+/// <summary>Two-dimensional egg on the canvas, made of two halves that can have different colours.</summary>
 static class EggPicture
 {
     /// <summary>Width of the large egg that the player decorates, in canvas units.</summary>

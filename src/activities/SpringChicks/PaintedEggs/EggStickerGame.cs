@@ -3,8 +3,8 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Component for a sticker game with a large egg, in which the player changes the colours of its halves and decorates it with stickers. The
-/// small egg on the table shows the result.
+/// Sticker game in which the player recolours the two halves of a large egg and decorates it with stickers. The small egg on the table then
+/// shows the result.
 /// </summary>
 public sealed class EggStickerGame : StickerGame
 {
@@ -15,15 +15,15 @@ public sealed class EggStickerGame : StickerGame
     /// <summary>Anchored position of the large egg while the sticker game is open.</summary>
     static readonly Vector2 visibleTablePosition = new(0, -160);
 
-    /// <summary>Anchored position of the large egg below the screen.</summary>
+    /// <summary>Anchored position of the large egg while it is hidden, below the screen.</summary>
     static readonly Vector2 hiddenTablePosition = new(0, -1500);
 
     public UiButton backButton = null!;
 
-    /// <summary>Button that shows and hides the sticker panel.</summary>
+    /// <summary>Button that toggles the sticker panel.</summary>
     public UiButton toggleArrow = null!;
 
-    /// <summary>Parent of the large egg and its stickers, which slides in from below.</summary>
+    /// <summary>Parent of the large egg and its stickers. Slides in from the bottom of the screen.</summary>
     public UiRect table = null!;
 
     public UiImage topEggImage = null!;
@@ -35,7 +35,7 @@ public sealed class EggStickerGame : StickerGame
 
     public EggStickerGame() => panel = new(this);
 
-    /// <summary>Raised when the player has pressed the button that shows and hides the sticker panel.</summary>
+    /// <summary>Raised when the player presses the button that toggles the sticker panel.</summary>
     public event Action? OnUIToggled;
 
     public EggController_EGGS? CurrentEgg { get; private set; }
@@ -52,7 +52,7 @@ public sealed class EggStickerGame : StickerGame
         toggleArrow.Clicked += ToggleUI;
     }
 
-    /// <summary>Opens the sticker game for an egg, with the stickers that are already on the egg.</summary>
+    /// <summary>Opens the sticker game for the given egg, including the stickers already on it.</summary>
     public void InitGame(EggController_EGGS egg)
     {
         panel.StopSliding();
@@ -91,8 +91,8 @@ public sealed class EggStickerGame : StickerGame
     }
 
     /// <summary>
-    /// Closes the sticker game, and transfers the stickers from the enlarged egg to the small one. Stickers that are still in flight are
-    /// removed.
+    /// Closes the sticker game and transfers the stickers from the large egg to the small one. Discards stickers that are not on the egg
+    /// yet.
     /// </summary>
     public override void EndGame()
     {
@@ -129,7 +129,7 @@ public sealed class EggStickerGame : StickerGame
         Over(ref slide, SlideTime, progress => element.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
     }
 
-    /// <summary>Toggles the visibility of the sticker panel. Has no effect while the panel is moving.</summary>
+    /// <summary>Toggles the sticker panel. Has no effect while the panel is sliding.</summary>
     public void ToggleUI()
     {
         OnUIToggled?.Invoke();
@@ -149,7 +149,7 @@ public sealed class EggStickerGame : StickerGame
 
     public void HandleBottomEggTapped() => SwapColour(static egg => egg.IncrementBottomEgg(), bottomEggImage);
 
-    /// <summary>Called when the player has been idle: the stickers in the panel wobble, or the hidden panel moves up and down.</summary>
+    /// <summary>Prompts an idle player: wobbles the stickers in the panel, or nudges the panel if it is hidden.</summary>
     public void HandleTimeout()
     {
         Sound.Play(SFX.rem_mobbi_prompt_01);

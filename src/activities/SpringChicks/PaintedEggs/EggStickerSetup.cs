@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Extension method that adds the sticker game with the large egg to the canvas of the painted eggs.</summary>
+/// <summary>Adds the egg sticker game to the canvas of the painted eggs sub-scene.</summary>
 static class EggStickerSetup
 {
     public static EggStickerGame AddEggStickerGame(this UiRoot canvas)

@@ -3,7 +3,7 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Sub-scene with a craft table, on which five eggs in egg cups stand between pots of paint. The eggs and the sticker game are on a canvas.
+/// Painted eggs sub-scene: a craft table with paint pots and five eggs in egg cups. The eggs and the sticker game are on a canvas.
 /// </summary>
 sealed class PaintedEggsScene : SpringSubScene
 {
@@ -17,7 +17,7 @@ sealed class PaintedEggsScene : SpringSubScene
         (new(0xFFFAF0), new(0x7CCBEF)),
     ];
 
-    /// <summary>Canvas position and scale of each small egg on the table, from back to front.</summary>
+    /// <summary>Canvas positions and scales of the small eggs on the table, from back to front.</summary>
     static readonly (Vector2 Position, float Scale)[] places =
     [
         (new(-340, 150), .4f),
@@ -29,9 +29,9 @@ sealed class PaintedEggsScene : SpringSubScene
 
     public override float ToyScale => 1;
 
-    /// <summary>Textures of the small eggs.</summary>
-    /// <param name="Tops">Upper halves in all colours.</param>
-    /// <param name="Bottoms">Lower halves in all colours.</param>
+    /// <summary>Textures of the small eggs and their egg cup.</summary>
+    /// <param name="Tops">Upper halves, one per colour.</param>
+    /// <param name="Bottoms">Lower halves, one per colour.</param>
     sealed record EggTextures(Texture[] Tops, Texture[] Bottoms, Texture Cup);
 
     protected override void Build()

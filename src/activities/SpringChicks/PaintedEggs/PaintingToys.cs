@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>3D models of the egg cup and the stickers, and textures of coloured eggshells.</summary>
+/// <summary>3D models of the egg cup and the stickers, and textures of the coloured eggshells.</summary>
 static class PaintingToys
 {
     public static readonly Toy Cup = CreateToy("Egg cup", DrawCup);
@@ -15,7 +15,7 @@ static class PaintingToys
     public static readonly Toy Mouth = CreateToy("Mouth", DrawMouth);
     public static readonly Toy Hat = CreateToy("Hat", DrawHat);
 
-    /// <summary>Creates the texture of one half of an eggshell. Upper and lower halves of all colours fit together.</summary>
+    /// <summary>Creates the texture of one eggshell half. Upper and lower halves of different colours fit together.</summary>
     public static Texture CreateShell(Colour colour, Colour trim, bool isTop)
     {
         var shell = Model.Create(isTop ? DrawUpperHalf : DrawLowerHalf);

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Controller of the painted eggs sub-scene. A tap on an egg opens the sticker game.</summary>
+/// <summary>Painted eggs sub-scene controller. Opens the sticker game when the player taps an egg.</summary>
 public sealed class SceneController_EGGS : AbstractSceneController<SceneController_EGGS>
 {
     public EggController_EGGS[] eggs = [];

@@ -1,26 +1,26 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Panel with the stickers for decorating an egg. A button slides it in and out at the top of the screen.</summary>
+/// <summary>Sticker panel of the egg sticker game. Slides in and out at the top of the screen.</summary>
 sealed class StickerPanel(EggStickerGame game)
 {
-    /// <summary>Distance by which the hidden sticker panel moves up and down as a hint, in canvas units.</summary>
+    /// <summary>Distance that the hidden sticker panel moves up and down as a prompt, in canvas units.</summary>
     const float NudgeDistance = 110;
 
     const float NudgeTime = .4f;
 
-    /// <summary>Anchored position of the sticker panel while the player has hidden it.</summary>
+    /// <summary>Anchored position of the collapsed sticker panel.</summary>
     static readonly Vector2 collapsedPosition = new(0, 310);
 
     Coroutine? slide;
 
-    /// <summary>Time at which the current movement of the sticker panel ends, in seconds of game time.</summary>
+    /// <summary>Time when the current slide animation of the panel ends, in seconds of game time.</summary>
     double slideEndTime;
 
     public bool IsVisible { get; private set; }
 
     UiRect Rect => game.uiPanel;
 
-    /// <summary>Turns the arrow and plays the sound of the panel, which starts to appear or disappear at this moment.</summary>
+    /// <summary>Updates the panel's state, flips the arrow on its button and plays the sound. Does not move the panel.</summary>
     public void SetPanelVisible(bool isVisible)
     {
         IsVisible = isVisible;
@@ -29,7 +29,7 @@ sealed class StickerPanel(EggStickerGame game)
         Sound.Play(isVisible ? SFX.rem_dispenser_open : SFX.rem_brick_dispenser_click);
     }
 
-    /// <summary>Shows or hides the sticker panel. Has no effect while the panel is moving.</summary>
+    /// <summary>Slides the sticker panel in or out. Has no effect while it is sliding.</summary>
     public void Toggle()
     {
         if (Time.Now < slideEndTime) return;
@@ -39,7 +39,7 @@ sealed class StickerPanel(EggStickerGame game)
 
     public void StopSliding() => slide?.Stop();
 
-    /// <summary>Shows a hint: the stickers wobble, or the whole panel moves up and down if it is hidden.</summary>
+    /// <summary>Prompts the player: wobbles the stickers, or nudges the panel if it is hidden.</summary>
     public void GiveHint()
     {
         if (IsVisible) WobbleStickers();

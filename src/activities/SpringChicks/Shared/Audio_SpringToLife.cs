@@ -1,9 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>
-/// Names of all sounds of the spring play set. They are played with <see cref="Sound.PlayIfIdle"/>, so that quick taps do not overlap the
-/// same sound.
-/// </summary>
+/// <summary>Names of all sounds in the spring play set.</summary>
 public static class Audio_SpringToLife
 {
     public abstract class SFX : BrickSounds

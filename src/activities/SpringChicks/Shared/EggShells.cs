@@ -1,18 +1,18 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Component for the two halves of an eggshell, which stay together until the egg hatches.</summary>
+/// <summary>Two halves of an eggshell, which stay together until the egg hatches.</summary>
 public sealed class EggShells : Component
 {
-    /// <summary>Physics body of the eggshell's upper half. It is only simulated after the egg has hatched.</summary>
+    /// <summary>Physics body of the upper half. Not simulated until the egg hatches.</summary>
     public PhysicsBody eggTopRb = null!;
 
-    /// <summary>Physics body of the eggshell's lower half. It is only simulated after the egg has hatched.</summary>
+    /// <summary>Physics body of the lower half. Not simulated until the egg hatches.</summary>
     public PhysicsBody eggBottomRb = null!;
 
     // Local position and rotation of the upper half in the closed egg.
     (Vector3 Position, Quaternion Rotation) closedTopPose;
 
-    /// <summary>Local position and rotation of the lower half in the closed egg.</summary>
+    /// <summary>Local pose of the lower half while the egg is closed.</summary>
     (Vector3 Position, Quaternion Rotation) closedBottomPose;
 
     protected override void OnCreated()
@@ -21,7 +21,7 @@ public sealed class EggShells : Component
         closedBottomPose = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
     }
 
-    /// <summary>Makes the two halves of the eggshell fly apart to the left and the right, and towards the camera.</summary>
+    /// <summary>Throws the two halves apart, to the left and right and towards the camera.</summary>
     public void ThrowApart()
     {
         const float SidewaysImpulse = 5;
@@ -38,7 +38,7 @@ public sealed class EggShells : Component
         half.AngularVelocity = SpinSpeed * new Vector3(GameRandom.Range(-1, 3), GameRandom.Range(-1, 3), GameRandom.Range(-5, -1));
     }
 
-    /// <summary>Puts the two halves of the eggshell back together.</summary>
+    /// <summary>Puts the two halves back together.</summary>
     public void CloseShells()
     {
         CloseHalf(eggTopRb, closedTopPose);

@@ -1,35 +1,34 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>3D models of an egg that consists of two half shells, with a face on the upper half.</summary>
+/// <summary>3D models of an egg made of two half shells, with a face on the upper half.</summary>
 static class EggToys
 {
-    /// <summary>Distance from the centre of an egg to its top, in units.</summary>
+    /// <summary>Distance from the centre of an egg to its top, in units. Half of the total height.</summary>
     public const float Height = 1;
 
-    /// <summary>Radius of an egg at its widest point, in units.</summary>
+    /// <summary>Radius of an egg at its widest point, in units. Half of the total width.</summary>
     public const float Width = .88f;
 
-    /// <summary>Height of the teeth along the rim of each half of an eggshell, in units.</summary>
+    /// <summary>Height of the teeth along the jagged rim of a half shell, in units.</summary>
     public const float ToothHeight = .1f;
 
     // Number of teeth around the rim of an eggshell, which has to be even. There are only teeth at the front, because those at the back
     // would be visible through the gaps.
     const int Teeth = 8;
 
-    /// <summary>Creates the model of the lower half of an eggshell with a toothed rim. Its origin is at the centre of the egg.</summary>
+    /// <summary>Creates the model of the lower half shell, with a jagged rim. Its origin is the centre of the egg.</summary>
     public static Model CreateLowerHalf(Colour shell, Colour spots) =>
         Model.Create(mesh => DrawHalfShell(mesh, shell, spots, isTop: false));
 
-    /// <summary>
-    /// Creates the model of the upper half of an eggshell with a jagged edge and a face. Its origin is at the centre of the egg.
-    /// </summary>
+    /// <summary>Creates the model of the upper half shell, with a jagged rim and a face. Its origin is the centre of the egg.</summary>
     public static Model CreateUpperHalf(Colour shell, Colour spots) => Model.Create(mesh =>
     {
         DrawHalfShell(mesh, shell, spots, isTop: true);
         DrawFace(mesh, shell);
     });
 
-    /// <summary>Adds both halves of an eggshell to an egg, with the component that makes them fly apart.</summary>
+    /// <summary>Adds both half shells to an egg, and returns the component that throws them apart.</summary>
+    /// <param name="centre">Centre of the eggshell, relative to the egg object.</param>
     public static EggShells WithShells(this SceneObject egg, Colour shell, Colour spots, Vector3 centre = default)
     {
         var top = AddHalf("Upper shell", CreateUpperHalf(shell, spots));
@@ -45,7 +44,7 @@ static class EggToys
     }
 
     /// <summary>
-    /// Adds one half of an eggshell to a mesh. The teeth along its rim fit into the gaps of the other half. At the back, the rim is smooth.
+    /// Adds a half shell to a mesh. Its rim is jagged at the front, where it interlocks with the other half, and smooth at the back.
     /// </summary>
     /// <param name="backRimHeight">Height of the rim at the back, in units.</param>
     public static void DrawHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float backRimHeight = ToothHeight)
@@ -59,7 +58,7 @@ static class EggToys
         DrawSpots(mesh, isTop);
     }
 
-    /// <summary>Adds a whole egg without a crack to a mesh.</summary>
+    /// <summary>Adds a whole, uncracked egg to a mesh.</summary>
     public static void AddWholeEgg(MeshBuilder mesh, Colour shell)
     {
         var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8))
@@ -92,9 +91,9 @@ static class EggToys
         }
     }
 
-    /// <summary>Adds the outer or the inner surface of half an eggshell.</summary>
+    /// <summary>Adds the outer or inner surface of a half shell to a mesh.</summary>
     /// <param name="backRimHeight">Height of the rim at the back, in units.</param>
-    /// <param name="facesOutward">Whether the surface is the outer one.</param>
+    /// <param name="facesOutward">True for the outer surface, false for the inner one.</param>
     static void AddShellSurface(MeshBuilder mesh, bool isTop, float backRimHeight, float size, bool facesOutward)
     {
         int rowCount = mesh.GetStepCount(10, min: 6);
@@ -126,7 +125,7 @@ static class EggToys
         return ToothHeight * triangleWave;
     }
 
-    /// <summary>Returns a point on the surface of an egg.</summary>
+    /// <summary>Returns a point on the surface of an egg, relative to the egg's centre.</summary>
     /// <param name="angle">Angle around the vertical axis, in radians.</param>
     /// <param name="elevation">Angle above the horizontal plane, in radians.</param>
     /// <param name="size">Scale of the egg.</param>

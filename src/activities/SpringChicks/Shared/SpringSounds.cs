@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Sound book of the spring play set, with the background music of all its scenes but the garden.</summary>
+/// <summary>Sounds of the spring play set, including the background music of all sub-scenes except the garden.</summary>
 static class SpringSounds
 {
     const string BoughWaltz = """

@@ -2,11 +2,9 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>
-/// Definition of a conga dancer that can be part of a pattern. All children count as the same species, but each child has a different head.
-/// </summary>
-/// <param name="AnimalHead">Picture of the head for the panel.</param>
-/// <param name="Name">Name of the dancer that has this head.</param>
+/// <summary>Conga dancer that can appear in a pattern. All kids count as one species, but each has its own head.</summary>
+/// <param name="AnimalHead">Picture of the dancer's head for the pattern panel.</param>
+/// <param name="Name">Name of the dancer, which tells the kids apart.</param>
 sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Name)
 {
     public bool IsChild => AnimalID == CongaAnimalID.Human;

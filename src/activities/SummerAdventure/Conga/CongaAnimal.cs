@@ -1,24 +1,22 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Component for a dancer of the conga line: an animal or a child. A dancer has one <see cref="CurrentPlace"/> at a time and performs one
-/// action there. Each change of place cancels the current action and all reservations.
+/// Dancer in the conga line: an animal or a kid. A dancer is in one <see cref="CurrentPlace"/> at a time and performs one action there. A
+/// change of place cancels that action and all reservations.
 /// </summary>
 sealed class CongaAnimal : MobbiTottle
 {
-    /// <summary>
-    /// Z coordinate at which the player drags dancers and at which they run off the screen. It is in front of all other objects.
-    /// </summary>
+    /// <summary>Z coordinate of dancers that are dragged or run off-screen, in front of all other objects.</summary>
     public const float FrontDepth = -3.2f;
 
-    /// <summary>Delay before a dancer leaves the vine if it does not fit the pattern there, in seconds.</summary>
+    /// <summary>Time until a dancer in the wrong place on the vine jumps off, in seconds.</summary>
     const float WrongPointTime = 8;
 
     public CongaAnimalID animalID;
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>
-    /// Touch area that stays at the previous position during a hop in the line, because small children often touch a dancer too late.
+    /// Touch area that stays behind at the previous position during a hop, because young players often tap a moving dancer too late.
     /// </summary>
     public SceneObject previousTouchArea = null!;
 
@@ -41,23 +39,21 @@ sealed class CongaAnimal : MobbiTottle
 
     public enum CongaPlace
     {
-        /// <summary>The dancer is inactive, until the line or the vine needs it.</summary>
+        /// <summary>Inactive, until the conga line or the vine needs the dancer.</summary>
         Waiting,
         Line,
         Vine,
 
-        /// <summary>The dancer is on the stump or at the top of the slide.</summary>
+        /// <summary>On the stump or at the top of the slide.</summary>
         Perch,
 
-        /// <summary>The dancer is dragged by the player, on the ground, or in the air on the way to the ground.</summary>
+        /// <summary>Dragged by the player, on the slide, on the ground, or in mid-air on the way to the ground.</summary>
         Loose,
     }
 
     public CongaPlace CurrentPlace { get; private set; }
 
-    /// <summary>
-    /// Whether the dancer hangs from the vine by its hands, and swings down into that pose after it has landed on the vine.
-    /// </summary>
+    /// <summary>Whether the dancer hangs from the vine by its hands. Such a dancer lands on top of the vine and then swings down.</summary>
     public bool IsHangingAnimal => animalID is CongaAnimalID.Human or CongaAnimalID.Monkey or CongaAnimalID.Sloth;
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
@@ -69,7 +65,7 @@ sealed class CongaAnimal : MobbiTottle
     // Always false, because dancers never stay on the floor: after they have left the line or the vine, they run off the screen.
     protected override bool IsFreeOnFloor => false;
 
-    /// <summary>Deactivates the dancer until the conga line or the vine needs it.</summary>
+    /// <summary>Deactivates the dancer until the conga line or the vine needs it again.</summary>
     public void Deactivate()
     {
         ChangePlace(CongaPlace.Waiting);
@@ -82,7 +78,7 @@ sealed class CongaAnimal : MobbiTottle
         Object.IsActive = false;
     }
 
-    /// <summary>Makes the dancer dance through the conga line, starting at the given position.</summary>
+    /// <summary>Makes the dancer join the conga line at the given position and dance on from there.</summary>
     public void GoToCongaLinePosition(CongaLinePosition position)
     {
         ChangePlace(CongaPlace.Line);
@@ -96,8 +92,8 @@ sealed class CongaAnimal : MobbiTottle
         Act(vineJump.JumpTo(point, delay: 0, duration: .6f, height: 1));
     }
 
-    /// <summary>Makes the dancer jump from off the screen onto the vine.</summary>
-    /// <param name="leftSide">Whether the dancer comes from the left.</param>
+    /// <summary>Makes the dancer jump onto the vine from off-screen.</summary>
+    /// <param name="leftSide">True to jump in from the left, false from the right.</param>
     public void JumpOnScreen(VineAttachPoint point, bool leftSide)
     {
         const float DistanceFromView = 3;
@@ -118,8 +114,7 @@ sealed class CongaAnimal : MobbiTottle
     }
 
     /// <summary>
-    /// Starts the behaviour for the dancer's current attach point, such as hanging on the vine. A dancer without an attach point runs off
-    /// the screen.
+    /// Starts the behaviour for the dancer's attach point, such as hanging on the vine. A dancer without an attach point runs off-screen.
     /// </summary>
     public void SettleAtPoint()
     {
@@ -140,11 +135,13 @@ sealed class CongaAnimal : MobbiTottle
         Game.CheckLevelComplete();
     }
 
-    /// <summary>Makes the dancer leave the vine after a while if it does not fit the pattern there.</summary>
+    /// <summary>
+    /// Starts or restarts the timer after which the dancer jumps off the vine if it is in the wrong place for the pattern.
+    /// </summary>
     public void StartWrongPointCheck() => Restart(ref wrongPointCheck, LeaveWrongPoint());
 
     /// <summary>
-    /// Tries to enter a state in each frame until the dancer accepts it, because no state can begin while another one ends.
+    /// Retries in every frame until the dancer enters the state, because a state cannot start while another one is ending.
     /// </summary>
     public IEnumerator<Wait> Enter(ITottleState state)
     {
@@ -227,7 +224,7 @@ sealed class CongaAnimal : MobbiTottle
         SettleAtPoint();
     }
 
-    /// <summary>Sets the place of the dancer, and cancels its current action and all reservations.</summary>
+    /// <summary>Changes the dancer's place, and cancels its current action and all reservations.</summary>
     void ChangePlace(CongaPlace place)
     {
         currentAction?.Stop();
@@ -239,7 +236,7 @@ sealed class CongaAnimal : MobbiTottle
         if (place != CongaPlace.Waiting) Object.IsActive = true;
     }
 
-    /// <summary>Starts the dancer's action at its new place.</summary>
+    /// <summary>Starts the dancer's action in its current place.</summary>
     void Act(IEnumerator<Wait> steps) => currentAction = RunCoroutine(steps);
 
     IEnumerator<Wait> LeaveWrongPoint()

@@ -1,20 +1,22 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Sequence of dancer patterns that the player has to match on the vine. They become harder, and are then chosen at random.
+/// Sequence of dancer patterns for the player to recreate on the vine. The first patterns get harder step by step; later ones are random.
 /// </summary>
 sealed class CongaLevels(CongaVineUIPanelController panel)
 {
-    /// <summary>Number of pattern levels that are played in order. Afterwards, each level is random.</summary>
+    /// <summary>Number of levels that are played in order. After that, levels are picked at random.</summary>
     const int LevelsInTurn = 5;
 
-    /// <summary>Index of the easiest pattern level that can be chosen at random.</summary>
+    /// <summary>Index of the easiest level that can be picked at random.</summary>
     const int FirstHardLevel = 4;
 
     /// <summary>Number of patterns created so far, including the current one.</summary>
     int levelCount;
 
-    /// <summary>Number of dancers who jump onto the vine by themselves: two for the first pattern, and one for the second.</summary>
+    /// <summary>
+    /// Number of dancers that jump onto the vine on their own to help the player: two for the first pattern, one for the second.
+    /// </summary>
     public int HelperCount => levelCount switch { 1 => 2, 2 => 1, _ => 0 };
 
     /// <summary>Creates the next pattern, and returns its dancers from left to right.</summary>

@@ -2,18 +2,16 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for the conga line. Dancers enter on the left, dance to the right, and then wait for their next turn.</summary>
+/// <summary>Conga line. Dancers enter on the left, dance to the right, and then wait off-screen for their next turn.</summary>
 sealed class CongaLine : Component
 {
-    /// <summary>
-    /// Positions of the conga line, from left to right. Dancers enter at the first position and leave at the last position.
-    /// </summary>
+    /// <summary>Positions in the conga line, from left to right. Dancers enter at the first and leave at the last.</summary>
     public List<CongaLinePosition> congaLinePositions = [];
 
-    /// <summary>All conga dancers, including the dancers that are not in the line.</summary>
+    /// <summary>All conga dancers, including those that are not in the line.</summary>
     public List<CongaAnimal> animals = [];
 
-    /// <summary>Time from one hop of the conga line to the next, in seconds.</summary>
+    /// <summary>Interval between two hops of a dancer in the conga line, in seconds.</summary>
     public float baseNextPositionDuration = 1.27f;
 
     readonly List<CongaAnimal> waiting = [];
@@ -22,7 +20,7 @@ sealed class CongaLine : Component
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>Fills the conga line with random dancers. The remaining dancers wait off the screen.</summary>
+    /// <summary>Fills the conga line with random dancers. The others wait off-screen.</summary>
     public void CreateAnimalsCongaLine()
     {
         GameRandom.Shuffle(animals);
@@ -38,10 +36,10 @@ sealed class CongaLine : Component
     }
 
     /// <summary>
-    /// Sends a matching dancer to a free attach point of the vine. Prefers the exact dancer that the panel shows to others of the same
-    /// species.
+    /// Sends a matching dancer to an attach point on the vine if the point is free. Prefers the exact dancer shown on the panel to others
+    /// of its species.
     /// </summary>
-    /// <param name="leftSide">Whether a dancer from off the screen comes from the left.</param>
+    /// <param name="leftSide">Whether an off-screen dancer jumps in from the left.</param>
     public void GetReleventAnimal(VineAttachPoint point, AnimalOption wanted, bool leftSide)
     {
         if (point.IsAvailable && FindAvailableAnimal(wanted) is { } animal) SendToVine(animal, point, leftSide);
@@ -53,7 +51,9 @@ sealed class CongaLine : Component
         if (start.IsAvailable) GetNextAnimal()?.GoToCongaLinePosition(start);
     }
 
-    /// <summary>Removes a random dancer from the waiting list and returns it, or null if the list is empty.</summary>
+    /// <summary>
+    /// Takes the next dancer from the waiting list, or returns null if the list is empty. Often picks one that the current pattern needs.
+    /// </summary>
     CongaAnimal? GetNextAnimal()
     {
         if (waiting.Count == 0) return null;

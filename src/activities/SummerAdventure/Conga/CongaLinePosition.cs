@@ -1,11 +1,11 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a position in the conga line, on which the player can also drop dancers.</summary>
+/// <summary>Position in the conga line. The player can also drop dancers here.</summary>
 sealed class CongaLinePosition : AttachPoint
 {
-    /// <summary>Curve of the dancer's height during a hop to this position, over normalised time.</summary>
+    /// <summary>Height of a dancer that hops to this position, over normalised time (0 to 1).</summary>
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
-    /// <summary>Next position of the conga line to the right. Null for the last position.</summary>
+    /// <summary>Next position to the right, or null for the last one.</summary>
     public CongaLinePosition? next;
 }

@@ -3,22 +3,22 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Pattern of dancers that the player recreates on the vine, from left to right. The parameter <c>vine</c> of the methods contains the
-/// species at the five points of the vine, or None for a free point.
+/// Pattern of dancers for the player to recreate on the vine, from left to right. The <c>vine</c> parameter of the methods holds the
+/// species at the five attach points of the vine, or None where a point is free.
 /// </summary>
-/// <param name="AnimalIds">Species of the three, four or five dancers in the pattern.</param>
+/// <param name="AnimalIds">Species of the three to five dancers in the pattern.</param>
 sealed record CongaPattern(IReadOnlyList<CongaAnimalID> AnimalIds)
 {
     public const int VinePointCount = 5;
 
     int AnimalCount => AnimalIds.Count;
 
-    /// <summary>Whether the pattern needs all points of the vine.</summary>
+    /// <summary>Whether the pattern takes up all attach points of the vine.</summary>
     bool FillsVine => AnimalCount == VinePointCount;
 
     /// <summary>
-    /// Whether the dancers on the vine match the beginning of the pattern. There may be gaps between them, but a pattern of five has to
-    /// begin at the first point.
+    /// Whether the dancers on the vine match the start of the pattern. Gaps between them are allowed, but a pattern of five has to start at
+    /// the first attach point.
     /// </summary>
     public bool IsInOrder(ReadOnlySpan<CongaAnimalID> vine)
     {
@@ -29,9 +29,10 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> AnimalIds)
     public bool IsComplete(ReadOnlySpan<CongaAnimalID> vine) => IsInOrder(vine) && CountAnimals(vine) == AnimalCount;
 
     /// <summary>
-    /// Whether the dancer at a point of the vine can stay there. A pattern of three or four dancers can begin at any point that leaves
-    /// enough space. If the vine has as many dancers as the pattern, the first dancer that breaks the order has to leave.
+    /// Whether the dancer at an attach point of the vine can stay there. A pattern of three or four can start at any point that leaves
+    /// enough space. If the vine holds as many dancers as the pattern, the first one out of order has to leave.
     /// </summary>
+    /// <param name="point">Index of the attach point.</param>
     public bool IsWellPlaced(ReadOnlySpan<CongaAnimalID> vine, int point)
     {
         var id = vine[point];
@@ -42,7 +43,9 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> AnimalIds)
         return hasFreeAnimals || !isFirstMistake;
     }
 
-    /// <summary>Returns the species that comes after the dancers on the vine, or None if no dancer fits the pattern yet.</summary>
+    /// <summary>
+    /// Returns the species that the pattern needs next, or None if no dancer on the vine matches the start of the pattern.
+    /// </summary>
     public CongaAnimalID GetNextAnimal(ReadOnlySpan<CongaAnimalID> vine)
     {
         int next = 0;

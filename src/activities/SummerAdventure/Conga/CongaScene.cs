@@ -1,15 +1,15 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Sub-scene of the conga line, in a gorge at sunset. The dancers are behind the river. Above the river hangs a vine, on which the player
-/// recreates the pattern of dancers shown on the panel.
+/// Conga line sub-scene, in a gorge at sunset. The dancers pass behind a river. On a vine above the river, the player recreates the pattern
+/// of dancers shown on a panel.
 /// </summary>
 sealed class CongaScene : AdventureSubScene
 {
-    /// <summary>Z coordinate of the far shore of the river.</summary>
+    /// <summary>Z coordinate of the far bank of the river.</summary>
     const float FarShore = 2;
 
-    /// <summary>Z coordinate of the near shore of the river.</summary>
+    /// <summary>Z coordinate of the near bank of the river.</summary>
     const float NearShore = -2.5f;
 
     protected override void Build()

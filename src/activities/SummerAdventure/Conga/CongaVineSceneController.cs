@@ -1,20 +1,20 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Controller of the conga line sub-scene. It celebrates when the dancers on the vine match the pattern of the panel.</summary>
+/// <summary>Conga line sub-scene controller. Starts the celebration when the dancers on the vine match the pattern on the panel.</summary>
 sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneController>
 {
-    /// <summary>Time from the start of the celebration until the first dancer jumps off the vine, in seconds.</summary>
+    /// <summary>Delay between the start of the celebration and the first dancer's jump off the vine, in seconds.</summary>
     const float JumpOffVineDelay = 3;
 
-    /// <summary>Delay after the last dancer has jumped off the vine before the next pattern appears, in seconds.</summary>
+    /// <summary>Delay between the last dancer's jump off the vine and the next pattern, in seconds.</summary>
     const float EndCelebrationDelay = 3;
 
     const float WobbleDelay = .3f;
 
-    /// <summary>Interval at which the dancers jump off the vine, in seconds.</summary>
+    /// <summary>Interval between the dancers' jumps off the vine, in seconds.</summary>
     const float JumpOffDelay = .3f;
 
-    /// <summary>Distance between the left edge of the screen and <see cref="offScreenPosition"/>, in units.</summary>
+    /// <summary>Distance of <see cref="offScreenPosition"/> from the left edge of the screen, in units.</summary>
     const float OffscreenMargin = 2.5f;
 
     public CongaLine congaLine = null!;
@@ -22,18 +22,18 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     public VineController vineController = null!;
     public VineRenderer vineRenderer = null!;
 
-    /// <summary>Off-screen position to which dancers run after they have left the line or the vine.</summary>
+    /// <summary>Off-screen target for dancers that have left the line or the vine.</summary>
     public Transform offScreenPosition = null!;
 
     public CelebrationConfetti confettiController = null!;
     public List<FishShoal> fishShoals = [];
 
-    /// <summary>Attach points on the stump and at the top of the slide, to which the player can drag dancers.</summary>
+    /// <summary>Attach points for dancers on the stump and at the top of the slide.</summary>
     public List<AttachPoint> sharedSceneAttachPoints = [];
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>Whether the camera has arrived at the sub-scene and not left it yet.</summary>
+    /// <summary>Whether the camera has arrived at the sub-scene and has not left it again.</summary>
     public bool IsTransitionComplete { get; private set; }
 
     public static class AudioID
@@ -73,15 +73,15 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         if (IsActiveScene) Sound.Play(name);
     }
 
-    /// <summary>Frightens all dancers in the conga line. Called when the crocodile bites.</summary>
+    /// <summary>Startles all dancers in the conga line when the crocodile bites.</summary>
     public void JumpScareAnimals()
     {
         foreach (var animal in congaLine.CongaLineAnimals) animal.Freak();
     }
 
     /// <summary>
-    /// Returns the attach point on the vine to which a tapped dancer jumps, or null if the vine is full. The next dancer of the pattern
-    /// jumps to the point after the last dancer. All others jump to the first free point.
+    /// Returns the attach point on the vine for a tapped dancer to jump to, or null if the vine is full. A dancer that continues the
+    /// pattern goes to the right of the others; any other dancer goes to the first free point.
     /// </summary>
     public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {

@@ -1,19 +1,19 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Component that creates the patterns of dancers and shows them on a panel, which slides in from the upper edge of the screen. For the
-/// first two patterns, some dancers jump onto the vine by themselves.
+/// Pattern panel of the conga game. Slides in from the top of the screen and shows the dancers that the player has to place on the vine.
+/// For the first two patterns, some dancers jump onto the vine on their own.
 /// </summary>
 sealed class CongaVineUIPanelController : Component
 {
-    /// <summary>Delay before the pattern panel hides by itself, in seconds.</summary>
+    /// <summary>Time until the pattern panel hides automatically, in seconds.</summary>
     const float AutoHideDelay = 6;
 
     // Durations of the panel's slide animations, in seconds.
     const float QuickSlide = .3f;
     const float SlowSlide = .75f;
 
-    /// <summary>Images for the heads of the dancers in the pattern, from left to right.</summary>
+    /// <summary>Images of the dancers' heads in the pattern, from left to right.</summary>
     public List<UiImage> slots = [];
 
     public List<AnimalOption> animalOptions = [];
@@ -21,13 +21,13 @@ sealed class CongaVineUIPanelController : Component
     public UiButton dropDownArrowButton = null!;
     public UiButton panelButton = null!;
 
-    /// <summary>Arrow on the panel's tab while the panel is shown.</summary>
+    /// <summary>Up arrow on the panel's tab, visible while the panel is open.</summary>
     public SceneObject upArrow = null!;
 
-    /// <summary>Arrow on the panel's tab while the panel is hidden.</summary>
+    /// <summary>Down arrow on the panel's tab, visible while the panel is hidden.</summary>
     public SceneObject downArrow = null!;
 
-    /// <summary>Parent of the panel and its tab, which slides in and out.</summary>
+    /// <summary>Parent of the panel and its tab. Slides in and out.</summary>
     public UiRect panelGroup = null!;
 
     readonly PatternPanelMotion motion;
@@ -44,14 +44,12 @@ sealed class CongaVineUIPanelController : Component
 
     public CongaPattern Pattern { get; private set; } = new([]);
 
-    /// <summary>Dancers of the current pattern, whose heads the panel shows, from left to right.</summary>
+    /// <summary>Dancers in the current pattern, from left to right. The panel shows their heads.</summary>
     public IReadOnlyList<AnimalOption> Heads { get; private set; } = [];
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>
-    /// Creates the next pattern, which the player repeats by placing dancers on the vine, and makes the vine available again.
-    /// </summary>
+    /// <summary>Creates the next pattern for the player to recreate, and frees the vine for it.</summary>
     public void SetLevelSolution()
     {
         Game.vineController.ReleaseReservations();
@@ -60,14 +58,14 @@ sealed class CongaVineUIPanelController : Component
         ShowHeads();
     }
 
-    /// <summary>Hides the panel, and then changes to the next pattern of dancers.</summary>
+    /// <summary>Hides the panel and then switches to the next pattern.</summary>
     public void NewLevelSolution() => HideUI(QuickSlide, () =>
     {
         SetLevelSolution();
         CheckForOnBoarding();
     });
 
-    /// <summary>Shows the pattern panel. For the first two patterns, some dancers jump onto the vine first.</summary>
+    /// <summary>Shows the pattern panel. For the first two patterns, helpers jump onto the vine first.</summary>
     public void CheckForOnBoarding()
     {
         const float RevealDelay = .3f;
@@ -87,9 +85,10 @@ sealed class CongaVineUIPanelController : Component
         After(ref autoHide, AutoHideDelay, () => HideUI(QuickSlide));
     }
 
-    /// <summary>Hides the pattern panel.</summary>
-    /// <param name="callback">Called when the panel is hidden, or immediately if it was already hidden. Also called if the player leaves
-    /// the sub-scene in the meantime.</param>
+    /// <summary>Slides the pattern panel out.</summary>
+    /// <param name="transitionDuration">Duration of the slide animation, in seconds.</param>
+    /// <param name="callback">Called once the panel is hidden, or immediately if it already was. Also called if the player leaves the
+    /// sub-scene in the meantime.</param>
     public void HideUI(float transitionDuration, Action? callback = null)
     {
         if (!isUIActive)
@@ -109,7 +108,7 @@ sealed class CongaVineUIPanelController : Component
         });
     }
 
-    /// <summary>Called when the player has been idle for a while: shows the pattern panel and shakes the heads on it.</summary>
+    /// <summary>Prompts an idle player: shows the pattern panel and shakes the heads on it.</summary>
     public void HandleTimeout()
     {
         float delay = isUIActive ? 0 : .5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component that shows the pattern panel after a quick downward swipe, and hides it after a quick upward swipe.</summary>
+/// <summary>Swipe area of the pattern panel. A quick swipe down shows the panel, and a quick swipe up hides it.</summary>
 sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
 {
     const float MaxSwipeTime = .3f;

@@ -8,7 +8,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Animations of the crocodile in the river.</summary>
 static class CrocodileAnimators
 {
-    /// <summary>Animation clip in which the crocodile leaps out of the water and bites twice.</summary>
+    /// <summary>Animation clip of the crocodile leaping out of the water and biting twice.</summary>
     static readonly Clip bitingUp = Clip.Once("BiteUp", seconds: .9f, static (pose, t) =>
     {
         float leap = InterpolateKeys(t, (0, -.1f), (.08f, 0), (.24f, 1.08f), (.34f, 1), (.55f, 1), (.9f, 0));
@@ -20,9 +20,7 @@ static class CrocodileAnimators
         pose.Rotate(Jaw, x: 46 * gape);
     });
 
-    /// <summary>
-    /// Animation clip in which the crocodile raises its head. The time in the clip is how far the head is raised, from 0 to 1.
-    /// </summary>
+    /// <summary>Animation clip of the crocodile raising its head. The clip time sets how far, from 0 to 1.</summary>
     static readonly Clip peeking = Clip.Loop("Peeking", seconds: 1, static (pose, t) =>
     {
         pose.Move(Root, y: .75f * t);
@@ -31,8 +29,8 @@ static class CrocodileAnimators
     });
 
     /// <summary>
-    /// Animator controller of the crocodile, which lies flat in the water. The parameter PeekAmount raises its head, from 0 to 1. The
-    /// trigger BiteUp makes it leap out of the water and bite.
+    /// Animator controller of the crocodile. The PeekAmount parameter raises its head out of the water, from 0 to 1. The BiteUp trigger
+    /// makes it leap up and bite.
     /// </summary>
     public static readonly AnimatorController Crocodile = AnimalControllers.Animal.With("Crocodile",
         WhenTriggered("BiteUp", bitingUp) with { BlendSeconds = .03f },

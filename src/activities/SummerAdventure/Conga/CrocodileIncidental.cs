@@ -1,18 +1,17 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Component for a crocodile that comes to the surface of the river at intervals and peeks out of the water. A tap makes it bite, which
-/// frightens all conga dancers.
+/// Crocodile that surfaces at intervals and peeks out of the river. When tapped, it bites and startles all dancers in the conga line.
 /// </summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
-    /// <summary>Y coordinate of the crocodile while it is hidden under water.</summary>
+    /// <summary>Y coordinate of the crocodile while it is submerged.</summary>
     const float HiddenLevel = -.9f;
 
-    /// <summary>Y coordinate of the crocodile at the surface.</summary>
+    /// <summary>Y coordinate of the crocodile while it is at the surface.</summary>
     const float SurfacedLevel = -.15f;
 
-    /// <summary>Time that the crocodile takes to surface, and to dive, in seconds.</summary>
+    /// <summary>Time that the crocodile takes to surface or dive, in seconds.</summary>
     const float SwimTime = 2;
 
     const float FirstRevealDelay = 12;

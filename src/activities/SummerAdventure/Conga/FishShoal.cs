@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a shoal of fish that fades in and out at random intervals.</summary>
+/// <summary>Shoal of fish that fades in and out at random intervals.</summary>
 sealed class FishShoal : Component
 {
     const float FadeTime = 5;

@@ -1,11 +1,11 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Settings for the random patterns of a conga level.</summary>
-/// <param name="AnimalAmount">Number of dancers in the pattern: 3, 4 or 5.</param>
-/// <param name="AnimalVariation">Number of different species. Together with <paramref name="RandomPairs"/>, it determines the number of
+/// <summary>Settings for the random patterns of a level in the conga game.</summary>
+/// <param name="AnimalAmount">Number of dancers in the pattern, from 3 to 5.</param>
+/// <param name="AnimalVariation">Number of different species. With <paramref name="RandomPairs"/>, decides between one and two
 /// pairs.</param>
-/// <param name="RandomPairs">Whether some species occur twice.</param>
-/// <param name="RandomThrees">Whether a species occurs three times.</param>
+/// <param name="RandomPairs">Whether the pattern contains pairs of the same species.</param>
+/// <param name="RandomThrees">Whether the pattern contains three dancers of the same species.</param>
 sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPairs = false, bool RandomThrees = false)
 {
     const int MinAmount = 3, MaxAmount = 5;
@@ -15,7 +15,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
     // Patterns of the minimum length never repeat a species.
     bool CanRepeat => Amount > MinAmount;
 
-    /// <summary>Number of pairs (species that occur twice) in the pattern.</summary>
+    /// <summary>Number of pairs in the pattern. A pair is two dancers of the same species.</summary>
     int PairCount
     {
         get
@@ -26,7 +26,8 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
         }
     }
 
-    /// <summary>Creates a random pattern, and returns its dancers from left to right.</summary>
+    /// <summary>Creates a random pattern and returns its dancers from left to right.</summary>
+    /// <param name="options">Dancers to choose from.</param>
     public List<AnimalOption> CreatePattern(IEnumerable<AnimalOption> options)
     {
         var pattern = new PatternBuilder(options);

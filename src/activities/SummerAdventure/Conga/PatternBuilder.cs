@@ -1,10 +1,10 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Builder for a random pattern of dancers.</summary>
-/// <param name="options">Dancers that can be selected.</param>
+/// <summary>Builder for random patterns of conga dancers.</summary>
+/// <param name="options">Dancers to choose from.</param>
 sealed class PatternBuilder(IEnumerable<AnimalOption> options)
 {
-    /// <summary>Pool of the dancers that can still be selected.</summary>
+    /// <summary>Dancers that can still be picked.</summary>
     readonly List<AnimalOption> pool = [.. options];
 
     readonly List<AnimalOption> selected = [];
@@ -15,7 +15,7 @@ sealed class PatternBuilder(IEnumerable<AnimalOption> options)
         selected.AddRange([animal, animal, animal]);
     }
 
-    /// <summary>Adds a pair: two dancers of the same species, which differs from the species of the previous dancer.</summary>
+    /// <summary>Adds two dancers of the same species, which differs from that of the previous dancer.</summary>
     public void AddPair()
     {
         var previous = selected.LastOrDefault();
@@ -23,7 +23,7 @@ sealed class PatternBuilder(IEnumerable<AnimalOption> options)
         selected.AddRange([first, TakePartnerOf(first)]);
     }
 
-    /// <summary>Adds different dancers up to the given number, and returns all selected dancers in random order.</summary>
+    /// <summary>Fills the pattern up to the given number of dancers, and returns them in random order.</summary>
     public List<AnimalOption> Complete(int amount)
     {
         if (selected.Exists(static option => option.IsChild)) pool.RemoveAll(static option => option.IsChild);
@@ -39,7 +39,7 @@ sealed class PatternBuilder(IEnumerable<AnimalOption> options)
         return option;
     }
 
-    /// <summary>Returns the second dancer of a pair in the pattern: the same animal again, or another child.</summary>
+    /// <summary>Returns the second dancer of a pair: the same animal again or, for a kid, another kid.</summary>
     AnimalOption TakePartnerOf(AnimalOption first)
     {
         if (!first.IsChild || pool.Find(static option => option.IsChild) is not { } otherChild) return first;

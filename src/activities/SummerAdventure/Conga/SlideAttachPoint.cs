@@ -2,15 +2,15 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Attach point at the top of a slide. A tap makes the figure there slide down.</summary>
+/// <summary>Attach point at the top of a slide. A dancer here slides down when tapped.</summary>
 sealed class SlideAttachPoint : AttachPoint
 {
-    /// <summary>Path that the figure follows from the top to the end of the slide.</summary>
+    /// <summary>Path of the slide, from top to bottom.</summary>
     public WayPath path = null!;
 
-    /// <summary>Position at which a figure lands when it bounces off the end of the slide.</summary>
+    /// <summary>Landing spot after the bounce off the end of the slide.</summary>
     public Transform startSeekPoint = null!;
 
-    /// <summary>Curve of the figure's height during the bounce at the end of the slide, over normalised time.</summary>
+    /// <summary>Height of a dancer that bounces off the end of the slide, over normalised time (0 to 1).</summary>
     public KeyframeCurve jumpCurve = BounceOnButtState.BounceCurve;
 }

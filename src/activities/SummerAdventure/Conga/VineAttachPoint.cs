@@ -2,12 +2,14 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Attach point for a dancer on the vine. It moves with the vine, which bounces when a dancer is attached or detached.</summary>
+/// <summary>
+/// Attach point for a dancer on the vine. It moves with the vine, which bounces whenever a dancer is attached or detached.
+/// </summary>
 sealed class VineAttachPoint : AttachPoint
 {
     public VineRenderer vineRenderer = null!;
 
-    /// <summary>Position of the attached dancer for each species. A species without an entry hangs at the attach point itself.</summary>
+    /// <summary>Hanging position for each species. Species without an entry hang at the attach point itself.</summary>
     public Dictionary<CongaAnimalID, Transform> hangTransforms = [];
 
     public Transform GetHangTransform(CongaAnimalID id) => hangTransforms.GetValueOrDefault(id, Transform);

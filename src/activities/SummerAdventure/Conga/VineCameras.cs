@@ -1,7 +1,7 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Photographer's cameras at the vine: one for wide shots and two for close-ups. While the vine is empty, all three take wide shots.
+/// Photographer's cameras at the vine: one for wide shots and two for close-ups. All three take wide shots while the vine is empty.
 /// </summary>
 sealed class VineCameras(VineController vine)
 {

@@ -2,23 +2,23 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component that keeps track of the animals that dance on the vine, and positions the photographer's cameras.</summary>
+/// <summary>Manages the attach points on the vine, and switches the photographer's cameras to close-ups while dancers hang there.</summary>
 sealed class VineController : Component
 {
-    /// <summary>Attach points of the vine, from left to right.</summary>
+    /// <summary>Attach points on the vine, from left to right.</summary>
     public List<VineAttachPoint> attachPoints = [];
 
-    /// <summary>Camera for the photographer's wide shot, which shows the whole scene.</summary>
+    /// <summary>Photographer's wide-shot camera, which shows the whole scene.</summary>
     public Transform camera1 = null!;
 
     /// <summary>
-    /// Camera for the photographer's close-up of the left part of the vine. While the vine is empty, it shows the same view as
+    /// Photographer's close-up camera for the left part of the vine. While the vine is empty, it shows the same view as
     /// <see cref="camera1"/>.
     /// </summary>
     public Transform camera2 = null!;
 
     /// <summary>
-    /// Camera for the photographer's close-up of the right part of the vine. While the vine is empty, it shows the same view as
+    /// Photographer's close-up camera for the right part of the vine. While the vine is empty, it shows the same view as
     /// <see cref="camera1"/>.
     /// </summary>
     public Transform camera3 = null!;
@@ -31,8 +31,7 @@ sealed class VineController : Component
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
     /// <summary>
-    /// Returns the species of the dancer at each attach point of the vine, or None for a free point. The next call overwrites the returned
-    /// span.
+    /// Returns the dancer species at each attach point, or None where a point is free. The returned span is overwritten by the next call.
     /// </summary>
     public ReadOnlySpan<CongaAnimalID> GetAnimalIds()
     {
@@ -40,14 +39,14 @@ sealed class VineController : Component
         return ids;
     }
 
-    /// <summary>Reserves all free attach points of the vine until <see cref="ReleaseReservations"/> is called.</summary>
+    /// <summary>Blocks all free attach points on the vine until <see cref="ReleaseReservations"/> is called.</summary>
     public void ReserveRemainingAttachPoints()
     {
         foreach (var point in attachPoints)
             if (point.Attached is null) point.ReserveFor(reservation);
     }
 
-    /// <summary>Releases the reserved attach points of the vine, so that dancers can use them again.</summary>
+    /// <summary>Releases all reserved attach points, so that dancers can use them again.</summary>
     public void ReleaseReservations()
     {
         foreach (var point in attachPoints) point.SetReservedItem(null);

@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component that renders a vine, which bounces where it is touched. Objects on the vine move with it.</summary>
+/// <summary>Renders a vine that bounces where it is touched. Objects attached to the vine move with it.</summary>
 sealed class VineRenderer : Component
 {
     /// <summary>Maximum displacement of the vine during a bounce, in units.</summary>
@@ -11,23 +11,27 @@ sealed class VineRenderer : Component
     public LineRenderer lineRenderer = null!;
     public WayPath path = null!;
 
-    /// <summary>Number of points in the line that renders the vine.</summary>
+    /// <summary>Number of points on the vine's line renderer.</summary>
     public int smoothness = 45;
 
-    /// <summary>Curve of the vine's displacement during a bounce, as a fraction of <see cref="Depth"/>, over normalised time.</summary>
+    /// <summary>
+    /// Downward displacement of the vine during a bounce, as a fraction of <see cref="Depth"/>, over normalised time (0 to 1).
+    /// </summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.18f, 1), (.42f, -.62f), (.66f, .36f), (.85f, -.14f), (1, 0));
 
-    /// <summary>Transforms that move with the vine, each with the index of its point on the line.</summary>
+    /// <summary>Transforms that move with the vine, each with the index of its point on the line renderer.</summary>
     public List<(Transform Target, int Point)> riders = [];
 
     readonly List<VineBounce> bounces = [];
     Vector3[] basePositions = [];
     Vector3[] points = [];
 
-    /// <summary>Returns the position of a point on the vine while it is at rest, in world space.</summary>
+    /// <summary>Returns the world-space rest position of a point on the vine.</summary>
+    /// <param name="index">Index of the point on the line renderer.</param>
     public Vector3 GetRestPoint(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
 
-    /// <summary>Makes the vine bounce at the point that is closest to a position.</summary>
+    /// <summary>Makes the vine bounce at the point closest to the given position.</summary>
+    /// <param name="position">Position in world space.</param>
     public void InteractionPoint(Vector3 position)
     {
         var game = CongaVineSceneController.Instance;
@@ -37,7 +41,7 @@ sealed class VineRenderer : Component
         bounces.Add(VineBounce.StartAt(closest));
     }
 
-    /// <summary>Cancels all bounces of the vine.</summary>
+    /// <summary>Cancels all current bounces.</summary>
     public void ResetVine() => bounces.Clear();
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>3D models of the forest in the hide-and-seek sub-scene, with its hiding spots.</summary>
+/// <summary>3D models for the hide-and-seek forest, such as the bushes and rocks that animals hide behind.</summary>
 static class ForestToys
 {
     public static readonly Colour Bark = new(0x4E7C80);
     public static readonly Colour Moss = new(0x7CC08C);
 
-    /// <summary>Metaballs that form the leaves of a bush. W is the radius.</summary>
+    /// <summary>Metaballs that form the foliage of a bush. W is the radius.</summary>
     static readonly Vector4[] bushLeaves =
     [
         new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f), new(-.42f, .98f, 0, .56f), new(.5f, 1, .05f, .52f),
@@ -21,7 +21,7 @@ static class ForestToys
     static readonly Vector4[] boulders =
         [new(0, .6f, 0, .85f), new(-.75f, .4f, 0, .62f), new(.72f, .45f, .05f, .66f), new(.2f, 1, .1f, .5f)];
 
-    /// <summary>3D model of a tree trunk that reaches beyond the upper edge of the screen.</summary>
+    /// <summary>3D model of a tree trunk that extends above the top of the screen.</summary>
     public static readonly Model Trunk = Model.Create(static mesh =>
     {
         mesh.SetPaint(Bark.WithGloss(.2f));
@@ -34,7 +34,7 @@ static class ForestToys
         DrawMossOnTrunk(mesh, -.3f, 4.6f, radius: .32f);
     });
 
-    /// <summary>3D model of a single bee of the swarm around the beehive.</summary>
+    /// <summary>3D model of a bee from the swarm around the beehive.</summary>
     public static readonly Model Bee = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(default, new Vector3(.5f, .4f, .4f), detail: 5);
@@ -43,7 +43,7 @@ static class ForestToys
         mesh.SetPaint(Palette.Milk).AddSphere(new(-.05f, .45f, -.1f), new Vector3(.22f, .32f, .06f), detail: 4);
     });
 
-    /// <summary>Creates the model of a bush with berries. The leaves are paler on top.</summary>
+    /// <summary>Creates the model of a bush with berries. Its leaves are lighter at the top.</summary>
     public static Model CreateBush(Colour leaves, Colour berries) => Model.Create(mesh =>
     {
         mesh.SetPaint(leaves.WithGloss(.3f)).AddMetaballs(bushLeaves, blendDistance: .16f, detail: 12, floor: 0);
@@ -71,7 +71,7 @@ static class ForestToys
             new(OuterRadius, -HalfWidth), new(OuterRadius, HalfWidth), new(InnerRadius, HalfWidth));
     }
 
-    /// <summary>Adds a tree root that leaves the trunk horizontally and disappears into the ground.</summary>
+    /// <summary>Adds a root that leaves the trunk horizontally and disappears into the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)
     {
         mesh.AddTube(8, static t => .42f - .3f * t, PointAt(distance: .5f, height: 1.1f), PointAt(distance: 1.3f, height: .3f),

@@ -1,8 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Sub-scene for hide-and-seek in a misty forest. Its four clearings are at the same position, and only one is active at a time. Animals
-/// hide behind bushes and rocks, and a signpost leads to the next clearing.
+/// Hide-and-seek sub-scene in a misty forest. Animals hide behind bushes and rocks, and a signpost leads to the next clearing. All four
+/// clearings are in the same place, and only one is active at a time.
 /// </summary>
 sealed class HideAndSeekScene : AdventureSubScene
 {

@@ -6,16 +6,18 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Animations of the animals in hide-and-seek, which peep out and are found. They work for bipeds and quadrupeds.</summary>
+/// <summary>Animations of the animals in hide-and-seek, for peeping out and being found. They suit bipeds and quadrupeds.</summary>
 static class HiderAnimators
 {
     public static readonly int Hide = Animator.Hash("Hide");
     public static readonly int Reveal = Animator.Hash("Reveal");
 
-    /// <summary>Number of different phases of the peeping animation, so that the hidden animals do not all peep at the same time.</summary>
+    /// <summary>
+    /// Number of phase-shifted variants of the peeping animation, so that hidden animals do not all peep out at the same time.
+    /// </summary>
     const int PhaseCount = 4;
 
-    /// <summary>Duration of a hidden animal's peeping animation, in seconds.</summary>
+    /// <summary>Duration of the looping peep animation, in seconds.</summary>
     const float PeepDuration = 5.2f;
 
     static readonly Clip revealing = Clip.Once("Reveal", seconds: 1.1f, static (pose, t) =>
@@ -42,9 +44,9 @@ static class HiderAnimators
     static readonly AnimatorController[] quadrupedControllers = CreateControllers(FigureControllers.Quadruped);
 
     /// <summary>
-    /// Returns the animator controller for a hiding animal. Animals with different indices start peeping out at different times.
+    /// Returns the animator controller for a hiding animal. Animals with consecutive indices peep out at different times.
     /// </summary>
-    /// <param name="index">Index of the animal among those that hide together.</param>
+    /// <param name="index">Index of the animal in its clearing.</param>
     public static AnimatorController GetController(SceneObject animal, int index)
     {
         bool isBiped = animal.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight);

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>3D model of a signpost with an arrow-shaped board and a paw print.</summary>
+/// <summary>3D model of a signpost with a paw print on an arrow-shaped board.</summary>
 static class SignPost
 {
     public static readonly Model Model = Model.Create(static mesh =>

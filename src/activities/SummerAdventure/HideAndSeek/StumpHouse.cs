@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Hollow stump with a door, which the player can open.</summary>
+/// <summary>House in a hollow tree stump, with a door that the player can open.</summary>
 static class StumpHouse
 {
     /// <summary>Position of the door's hinge, relative to <see cref="House"/>.</summary>
@@ -12,7 +12,7 @@ static class StumpHouse
     static readonly Colour wood = new(0xB9835A);
 
     /// <summary>
-    /// 3D model of a hollow stump with a roof of moss, from which a pair of eyes looks out. <see cref="Door"/> is attached at
+    /// 3D model of the hollow stump, with a mossy roof and a pair of eyes peering out. The <see cref="Door"/> is attached at
     /// <see cref="Hinge"/>.
     /// </summary>
     public static readonly Model House = Model.Create(static mesh =>
@@ -26,7 +26,7 @@ static class StumpHouse
         DrawWindow(mesh);
     });
 
-    /// <summary>3D model of the door of <see cref="House"/>. Its origin is at the right edge.</summary>
+    /// <summary>3D model of the door for the <see cref="House"/>. Its origin is at the hinge, on the right edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(-Hinge.X, 0, 0))

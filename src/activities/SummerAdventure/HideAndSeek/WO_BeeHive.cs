@@ -2,10 +2,10 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a beehive that sends out a swarm of bees when the player taps it.</summary>
+/// <summary>Beehive that releases a swarm of bees when tapped.</summary>
 sealed class WO_BeeHive : AbstractTappable
 {
-    /// <summary>Duration of the bees' flight and of its sound, in seconds.</summary>
+    /// <summary>Duration of the bees' flight and its sound, in seconds.</summary>
     const float FlightTime = 9;
 
     const string BuzzSound = "vo_sa_bees_long";

@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a bush or rock that covers a hiding spot until the player finds the animal there.</summary>
+/// <summary>Bush or rock that covers a hiding spot until the player finds the animal behind it.</summary>
 sealed class WO_Blind : Component
 {
-    /// <summary>Visible part of the bush or rock. It has no collider, so that the animal behind it receives the taps.</summary>
+    /// <summary>Visible part of the bush or rock. Has no collider, so that taps reach the animal behind it.</summary>
     public SceneObject blind = null!;
 
     public ParticleSystem? particles;
@@ -13,7 +13,7 @@ sealed class WO_Blind : Component
 
     public enum BlindType { Rock, Bush }
 
-    /// <summary>Shows the bush or rock. Returns false, without any effect, if it is already visible.</summary>
+    /// <summary>Shows the bush or rock. Returns false if it is already visible.</summary>
     public bool TryObscure()
     {
         if (isObscured) return false;
@@ -22,7 +22,7 @@ sealed class WO_Blind : Component
         return true;
     }
 
-    /// <summary>Hides the bush or rock with a particle effect. Returns false, without any effect, if it is already hidden.</summary>
+    /// <summary>Hides the bush or rock with a particle effect, to uncover the hiding spot. Returns false if it is already hidden.</summary>
     public bool TryReveal()
     {
         if (!isObscured) return false;

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a door that opens and closes when the player taps it. It is closed each time its clearing is activated.</summary>
+/// <summary>Door that opens and closes when tapped. It is closed again whenever its clearing is activated.</summary>
 sealed class WO_Door : TappableWindowOrDoor
 {
     const float DegreesPerSecond = 140;

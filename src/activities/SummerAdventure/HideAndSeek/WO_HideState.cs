@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>State of a hidden animal, which crouches and peeps out from time to time.</summary>
+/// <summary>State of a hidden animal that crouches and peeps out from time to time.</summary>
 sealed class WO_HideState : AbstractTottleState
 {
     protected override void HandleEnter()

@@ -1,28 +1,28 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for an animal that hides at a random place until the player taps it.</summary>
+/// <summary>Animal that hides at a random hiding spot until the player taps it.</summary>
 sealed class WO_Hider : MobbiTottle
 {
     const float WaveLookTime = 2;
 
-    /// <summary>Hiding spots that the animal can use.</summary>
+    /// <summary>Hiding spots that the animal can choose from.</summary>
     public List<WO_HidingSpot> hidePoints = [];
 
     Transform? originalParent;
     Vector3 originalPosition;
     Quaternion originalRotation;
 
-    /// <summary>Raised when the player finds the hidden animal.</summary>
+    /// <summary>Raised when the player finds the animal.</summary>
     public event Action<WO_Hider>? OnReveal;
 
-    /// <summary>Whether the player still has to find the animal. A hidden animal cannot be dragged.</summary>
+    /// <summary>Whether the animal is hidden and still has to be found. It cannot be dragged meanwhile.</summary>
     public bool IsHidden { get; private set; }
 
     WO_HidingSpot? AvailableHidePoint => hidePoints.FindAll(static spot => spot.IsAvailable).RandomElement();
 
     /// <summary>
-    /// Covers all hiding spots with their bushes and rocks, even if no animal hides there. The first call also stores the animal's initial
-    /// position.
+    /// Prepares a round: covers all hiding spots with their bushes and rocks, even those that stay empty. The first call also stores the
+    /// animal's initial pose.
     /// </summary>
     public void Setup()
     {
@@ -36,8 +36,7 @@ sealed class WO_Hider : MobbiTottle
     }
 
     /// <summary>
-    /// Hides the animal at a random free hiding spot. Returns false if there is none, in which case the animal stays visible and counts as
-    /// found.
+    /// Hides the animal at a random free hiding spot. Returns false if there is none; the animal then stays visible and counts as found.
     /// </summary>
     public bool TryHide()
     {
@@ -56,7 +55,7 @@ sealed class WO_Hider : MobbiTottle
         return true;
     }
 
-    /// <summary>Makes the animal celebrate. Returns false, without any effect, if it is still hidden.</summary>
+    /// <summary>Makes a found animal celebrate. Returns false if the animal is still hidden.</summary>
     public bool TryReact()
     {
         if (IsHidden) return false;
@@ -64,7 +63,7 @@ sealed class WO_Hider : MobbiTottle
         return true;
     }
 
-    /// <summary>Returns the animal to its initial position. Has no effect before <see cref="Setup"/>.</summary>
+    /// <summary>Returns the animal to its initial pose and parent. Has no effect before the first <see cref="Setup"/>.</summary>
     public void ReturnToOriginalParent()
     {
         if (originalParent is null) return;

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Attach point at which an animal can hide from the player.</summary>
+/// <summary>Hiding spot for an animal.</summary>
 sealed class WO_HidingSpot : AttachPoint
 {
-    /// <summary>Bush or rock that covers the hiding spot, or null.</summary>
+    /// <summary>Bush or rock in front of the hiding spot, or null if there is none.</summary>
     public WO_Blind? blind;
 
-    /// <summary>Position to which an animal jumps when it is found. Null if it stays where it is.</summary>
+    /// <summary>Landing spot for an animal that jumps out when it is found. Null if it stays where it is.</summary>
     public Transform? jumpSpot;
 
     public KeyframeCurve jumpCurve = Utils.JumpCurve;

@@ -1,18 +1,18 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Controller of the hide-and-seek sub-scene. Leads the player from one clearing to the next, and celebrates when the player has found all
-/// animals of a clearing.
+/// Hide-and-seek sub-scene controller. Leads the player from clearing to clearing, and celebrates when all animals in a clearing have been
+/// found.
 /// </summary>
 sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 {
-    /// <summary>Distance that the camera moves forward when it leaves a clearing, and when it enters the next one, in units.</summary>
+    /// <summary>Distance that the camera moves forward out of a clearing, and again into the next one, in units.</summary>
     const float WalkDistance = 8;
 
-    /// <summary>Duration of each camera movement between two clearings, in seconds.</summary>
+    /// <summary>Duration of the camera movement out of a clearing, and of the one into the next clearing, in seconds.</summary>
     const float WalkTime = 1;
 
-    /// <summary>Clearings of the forest, in the order in which the player visits them.</summary>
+    /// <summary>Clearings in the forest, in the order in which the player visits them.</summary>
     public List<WO_Station> stations = [];
 
     public CelebrationConfetti confetti = null!;
@@ -46,10 +46,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
         transitionUI.Hide();
     }
 
-    /// <summary>
-    /// Called when the player has been idle for a while: makes a hidden animal wave, or wobbles the signpost if all animals have been
-    /// found.
-    /// </summary>
+    /// <summary>Prompts an idle player: a random animal waves or, once all animals have been found, the signpost wobbles.</summary>
     public override void HandleTimeOut()
     {
         if (Station.IsAllRevealed) Station.signPost.Signal();

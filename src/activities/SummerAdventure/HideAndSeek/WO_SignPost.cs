@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a signpost that leads to the next clearing when the player taps it.</summary>
+/// <summary>Signpost that takes the player to the next clearing when tapped.</summary>
 sealed class WO_SignPost : AbstractTappable
 {
-    /// <summary>Makes the signpost wobble, to prompt the player.</summary>
+    /// <summary>Wobbles the signpost as a prompt for the player.</summary>
     public void Signal()
     {
         Sound.RaiseEvent("default_prompt", Transform);

@@ -1,29 +1,27 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>
-/// Component for a clearing of the forest, with hidden animals and a signpost. Its object is only active while the player is there.
-/// </summary>
+/// <summary>Clearing in the hide-and-seek forest, with its hiding animals and a signpost. Active only while the player is there.</summary>
 sealed class WO_Station : Component
 {
     public List<WO_Hider> hiders = [];
 
-    /// <summary>Figures in the clearing that do not hide, but celebrate together with the animals.</summary>
+    /// <summary>Characters in the clearing that do not hide, but celebrate with the animals.</summary>
     public List<MobbiTottle> loiterers = [];
 
     public WO_SignPost signPost = null!;
 
-    /// <summary>Raised when the player taps the clearing's signpost. The argument is this clearing.</summary>
+    /// <summary>Raised when the player taps the signpost. The argument is this clearing.</summary>
     public event Action<WO_Station>? OnTransition;
 
-    /// <summary>Raised when a bush or rock uncovers an animal.</summary>
+    /// <summary>Raised when a bush or rock disappears and uncovers an animal.</summary>
     public event Action<WO_Blind>? OnBlindReveal;
 
-    /// <summary>Raised when the player finds an animal that has to jump out of its hiding spot. The argument is the hiding spot.</summary>
+    /// <summary>Raised when the player finds an animal that jumps out of its hiding spot. The argument is the hiding spot.</summary>
     public event Action<WO_HidingSpot>? OnJumpPoint;
 
     public bool IsAllRevealed => !hiders.Exists(static hider => hider.IsHidden);
 
-    /// <summary>Starts a round of hide-and-seek: hides each animal of the clearing in a random hiding spot.</summary>
+    /// <summary>Starts a round of hide-and-seek: hides each animal at a random hiding spot.</summary>
     public void Setup()
     {
         foreach (var hider in hiders)
@@ -33,20 +31,20 @@ sealed class WO_Station : Component
         }
     }
 
-    /// <summary>Returns all animals of the clearing to their initial positions.</summary>
+    /// <summary>Ends the round: returns all animals to their initial positions.</summary>
     public void Teardown()
     {
         foreach (var hider in hiders) hider.ReturnToOriginalParent();
     }
 
-    /// <summary>Makes all figures in the clearing celebrate.</summary>
+    /// <summary>Makes all characters in the clearing celebrate.</summary>
     public void Complete()
     {
         foreach (var hider in hiders) hider.Celebrate();
         foreach (var loiterer in loiterers) loiterer.Celebrate();
     }
 
-    /// <summary>Makes a random animal in the clearing wave.</summary>
+    /// <summary>Makes a random animal in the clearing wave at the player.</summary>
     public void SignalHider() => hiders.RandomElement()?.WaveAtCamera();
 
     protected override void OnCreated()

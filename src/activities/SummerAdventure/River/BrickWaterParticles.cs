@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for the ripple particles around a floating brick. They stay horizontal while the brick rocks.</summary>
+/// <summary>Ripple particles around a floating brick. They stay level while the brick rocks.</summary>
 sealed class BrickWaterParticles : Component
 {
     public RHKiroBrick kiroBrick = null!;
     public ParticleSystem surfaceParticles = null!;
 
-    /// <summary>Y coordinate of the ripples, slightly above the water.</summary>
+    /// <summary>Y coordinate of the ripples, just above the water surface.</summary>
     public float surface = .03f;
 
     protected override void OnLateUpdate()

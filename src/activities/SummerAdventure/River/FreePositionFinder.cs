@@ -1,19 +1,21 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Finds a free position on the river for a brick that the player drops into the water.</summary>
-/// <param name="spawnPosition">Position at which new bricks appear, which has to stay free.</param>
+/// <summary>Finds a free spot on the river for a brick that the player drops into the water.</summary>
+/// <param name="floatingBricks">Bricks that are already floating on the river.</param>
+/// <param name="spawnPosition">Spawn point of new bricks, which has to stay clear.</param>
 sealed class FreePositionFinder(IReadOnlyList<RHKiroBrick> floatingBricks, Vector3 spawnPosition)
 {
-    /// <summary>Maximum z coordinate of a brick that the player drops into the river, so that it does not touch the bank.</summary>
+    /// <summary>Maximum z coordinate of a dropped brick, so that it does not touch the river bank.</summary>
     const float FloatingZ = -4.2f;
 
-    /// <summary>Z coordinate of a dropped brick that floats in front of the other bricks.</summary>
+    /// <summary>Z coordinate of a dropped brick that has to float in front of the others.</summary>
     const float PassingZ = -6.3f;
 
     /// <summary>
-    /// Returns the free position for a brick that is nearest to the given position, in front of the other bricks or beside them. The
-    /// position stays free, because all bricks float at the same speed.
+    /// Returns the free spot nearest to a position, either beside the other bricks or in front of them. It stays free, because all bricks
+    /// drift at the same speed.
     /// </summary>
+    /// <param name="width">Width of the brick, in units.</param>
     public Vector3 FindFreePositionNear(Vector3 position, float width)
     {
         const float Step = .2f;

@@ -1,14 +1,17 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Brick that is part of an animal home (<see cref="Habitat"/>).</summary>
-/// <param name="Left">X coordinate of the left end, relative to the centre of the home, in pegs.</param>
-/// <param name="Layer">Index of the layer on which the brick stands.</param>
+/// <summary>Brick in the design of an animal home (<see cref="Habitat"/>).</summary>
+/// <param name="Left">X coordinate of the brick's left end, relative to the centre of the home, in pegs.</param>
+/// <param name="Layer">Index of the brick's lowest layer, counted from the ground.</param>
 readonly record struct HomeBrick(BrickShape Shape, Colour Colour, float Left, int Layer);
 
 /// <summary>
-/// Child with its animals, and the brick home that the player builds for them. A sign shows the finished home, and the river brings its
-/// bricks.
+/// Kid with a few animals, and the design of the brick home that the player builds for them. A sign shows the finished home, and the river
+/// brings its bricks.
 /// </summary>
+/// <param name="Kid">Appearance of the kid.</param>
+/// <param name="Animals">Species of the animals.</param>
+/// <param name="Home">Bricks of the home.</param>
 sealed record Habitat(Appearance Kid, string[] Animals, HomeBrick[] Home)
 {
     static readonly Colour bark = new(0xB5713F);
@@ -68,7 +71,7 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomeBrick[] Home)
         ]),
     ];
 
-    /// <summary>Creates the picture of the finished home on the sign, with the first animal on its roof.</summary>
+    /// <summary>Renders the picture of the finished home for the sign, with the first animal on the roof.</summary>
     public Texture Draw() => new Portrait
     {
         Width = 384,
@@ -100,6 +103,6 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomeBrick[] Home)
         animal.Transform.LocalScale = new(RiverScene.FigureHeight / AnimalCatalogue.GetModel(species).RestBounds.Max.Y);
     }
 
-    /// <summary>Returns the x coordinate of a brick's centre, in units.</summary>
+    /// <summary>Returns the x coordinate of a brick's centre, relative to the centre of the home, in units.</summary>
     static float GetCentre(HomeBrick homeBrick) => (homeBrick.Left + homeBrick.Shape.Width / 2f) * Grid.PegSpacing;
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for an animal that needs a home. The player has to put the animal on a building that is large enough.</summary>
+/// <summary>Animal at the river that needs a home. The player wins by placing it on a building with enough bricks.</summary>
 sealed class RHAnimal : RHTottle
 {
-    /// <summary>Minimum number of bricks in a building that counts as an animal home, including the base plate.</summary>
+    /// <summary>Minimum number of bricks for a building to count as a home, including the base plate.</summary>
     public const int BricksPerHome = 6;
 
     public override void HandleAttachedToPoint(AttachPoint point)

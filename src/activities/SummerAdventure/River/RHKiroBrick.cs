@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a brick that floats on the river. A tap makes it splash, and a drag takes it out of the water.</summary>
+/// <summary>Brick that floats on the river. It splashes when tapped, and the player can drag it out of the water.</summary>
 sealed class RHKiroBrick : KiroBrick
 {
-    /// <summary>Maximum duration of a touch that counts as a tap on the brick, in seconds.</summary>
+    /// <summary>Maximum duration of a touch for it to count as a tap, in seconds.</summary>
     const float TapTime = .5f;
 
     const float BobHeight = .2f;
@@ -11,17 +11,19 @@ sealed class RHKiroBrick : KiroBrick
     const float HopTime = .2f;
     const float DropTime = .15f;
 
-    /// <summary>Z coordinate of the river's shore. All points with a lower z coordinate are over the water.</summary>
+    /// <summary>Z coordinate of the shore. Everything with a lower z coordinate is over the water.</summary>
     public const float ShoreZ = -3;
 
-    /// <summary>Curve of a floating brick's height along its path down the river. The brick bobs up and down 12 times.</summary>
+    /// <summary>
+    /// Height of a floating brick on its way down the river, over normalised time (0 to 1). The brick bobs up and down 12 times.
+    /// </summary>
     static readonly KeyframeCurve riverFlowCurve = CreateZigzag(strokes: 24, low: .1f, high: .9f);
 
     Tweener? bobbing;
     Coroutine? wobble;
     double pointerStartTime;
 
-    /// <summary>Raised when the player takes the brick out of the water or off the building.</summary>
+    /// <summary>Raised when the player starts to drag the brick.</summary>
     public event Action<RHKiroBrick>? OnDragBegin;
 
     public bool IsFloating { get; set; }
@@ -29,20 +31,20 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Width of the brick, in units.</summary>
     public float Width => polygonCollider2d!.Corners.Max(static corner => corner.X) * 2;
 
-    /// <summary>Whether a tap on the brick plays the usual sound. Floating bricks splash instead.</summary>
+    /// <summary>Whether a tap plays the default sound. False while the brick floats, because it splashes instead.</summary>
     protected override bool PlaysTapSound => !IsFloating;
 
     static RHSceneController Game => RHSceneController.Instance;
 
     /// <summary>Makes the brick bob up and down on the water.</summary>
-    /// <param name="level">Minimum height of the brick's underside.</param>
+    /// <param name="level">Lowest y coordinate of the brick.</param>
     public void RiverBobbing(float level)
     {
         bobbing?.Kill();
         bobbing = Transform.MoveTo(RHRiver.RiverFlowDuration, y: level + BobHeight).WithEase(riverFlowCurve);
     }
 
-    /// <summary>Makes the brick hop twice, to prompt the player.</summary>
+    /// <summary>Makes the brick hop twice as a prompt for the player.</summary>
     public void WobbleTimeout() => Restart(ref wobble, Wobble());
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -82,8 +84,8 @@ sealed class RHKiroBrick : KiroBrick
     }
 
     /// <summary>
-    /// Moves the dragged brick towards the camera if the pointer is below the building, so that the brick stays under the pointer all the
-    /// way down to the water.
+    /// Limits the position of the dragged brick. Below floor level, moves the brick towards the camera instead of down, so that it stays
+    /// under the pointer all the way to the water.
     /// </summary>
     protected override Vector3 ClampToDragArea(Vector3 point)
     {
@@ -96,7 +98,8 @@ sealed class RHKiroBrick : KiroBrick
         return base.ClampToDragArea(point);
     }
 
-    /// <summary>Creates a curve that alternately rises and falls between two values.</summary>
+    /// <summary>Creates a zigzag curve that alternates between two values.</summary>
+    /// <param name="strokes">Number of rises and falls in total.</param>
     static KeyframeCurve CreateZigzag(int strokes, float low, float high) =>
         new([.. Enumerable.Range(0, strokes + 1).Select(i => (i / (float)strokes, i % 2 == 0 ? low : high))]);
 

@@ -1,33 +1,32 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a river that carries bricks past the player, from left to right.</summary>
+/// <summary>River that carries bricks past the player, from left to right.</summary>
 sealed class RHRiver : Component
 {
-    /// <summary>Time that a brick takes to float from the start to the end of the river, in seconds.</summary>
+    /// <summary>Time that a brick takes to drift the full length of the river, in seconds.</summary>
     public const float RiverFlowDuration = 30;
 
     /// <summary>
-    /// Interval between two small bricks on the river, in seconds. Also the delay after the last brick of a home before its first brick
-    /// floats past again.
+    /// Interval between two small bricks, in seconds. Also the pause after the last brick of a home, before the first one comes again.
     /// </summary>
     const float RespawnTimeSmallBrick = 3.4f;
 
-    /// <summary>Interval between two bricks on the river if at least one of them is large, in seconds.</summary>
+    /// <summary>Interval between two bricks if at least one of them is large, in seconds.</summary>
     const float RespawnTimeLargeBrick = 4.5f;
 
-    /// <summary>Width above which a floating brick counts as large, in units.</summary>
+    /// <summary>Width above which a brick counts as large, in units.</summary>
     internal const float MinLargeWidth = 3.5f;
 
-    /// <summary>Distance that a brick floats along the river, in units. The end is far beyond the right edge of the screen.</summary>
+    /// <summary>Distance that a brick drifts along the river, in units. Ends far beyond the right edge of the screen.</summary>
     const float DriftDistance = 27;
 
-    /// <summary>Distance between the left edge of the screen and the position at which bricks appear, in units.</summary>
+    /// <summary>Distance of the spawn point from the left edge of the screen, in units.</summary>
     const float OffscreenMargin = 1.4f;
 
-    /// <summary>Spawn point of the bricks, which defines the height and the z coordinate at which they float.</summary>
+    /// <summary>Marker for the height and z coordinate of the floating bricks. They spawn off-screen to the left of it.</summary>
     public Transform respawnPoint = null!;
 
-    /// <summary>Position near the child. The floating brick that is closest to it hops to prompt the player.</summary>
+    /// <summary>Marker near the kid. The floating brick closest to it hops as a prompt for an idle player.</summary>
     public Transform timeoutPrefPos = null!;
 
     /// <summary>Foam that drifts on the river.</summary>
@@ -49,7 +48,7 @@ sealed class RHRiver : Component
 
     public void StartRiver() => textureScroller.IsActive = true;
 
-    /// <summary>Makes the river bring the bricks of a habitat, in place of all previous bricks.</summary>
+    /// <summary>Replaces all floating bricks and starts to bring the bricks of the given habitat.</summary>
     public void SetupRiver(RHHabitatPack habitat)
     {
         CleanBricks();
@@ -58,7 +57,7 @@ sealed class RHRiver : Component
         Restart(ref flow, RiverFlow());
     }
 
-    /// <summary>Removes all bricks and the foam from the river.</summary>
+    /// <summary>Removes all floating bricks and hides the foam.</summary>
     public void CleanRiver()
     {
         CleanBricks();
@@ -66,13 +65,14 @@ sealed class RHRiver : Component
     }
 
     /// <summary>
-    /// Returns the free position for a brick that is nearest to the given position, in front of the other bricks or beside them. The
-    /// position stays free, because all bricks float at the same speed.
+    /// Returns the free spot nearest to a position, either beside the other bricks or in front of them. It stays free, because all bricks
+    /// drift at the same speed.
     /// </summary>
+    /// <param name="width">Width of the brick, in units.</param>
     public Vector3 FindFreePositionNear(Vector3 position, float width) =>
         new FreePositionFinder(floatingBricks, SpawnPosition).FindFreePositionNear(position, width);
 
-    /// <summary>Makes a brick float to the right from its current position.</summary>
+    /// <summary>Makes a brick drift to the right from its current position.</summary>
     public void Float(RHKiroBrick brick)
     {
         // Bricks that have left the screen are destroyed.
@@ -83,7 +83,7 @@ sealed class RHRiver : Component
         Drift(brick);
     }
 
-    /// <summary>Called when the player has been idle for a while: makes the brick closest to the child hop and splash.</summary>
+    /// <summary>Prompts an idle player: the brick closest to the kid hops and splashes.</summary>
     public void HandleTimeout()
     {
         const float SplashOffsetX = .5f, WaterHeight = .02f;

@@ -1,8 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Controller of the river sub-scene. A child and its animals wait for a home, which the player builds from floating bricks. Each time the
-/// play set is opened, another child waits with other animals.
+/// River sub-scene controller. A kid and its animals wait for a home, which the player builds from floating bricks. Each visit to the play
+/// set brings a different kid and other animals.
 /// </summary>
 sealed class RHSceneController : AbstractSceneController<RHSceneController>
 {
@@ -14,25 +14,25 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     public RHRiver river = null!;
     public BrickBuilding building = null!;
 
-    /// <summary>Canvas with the vacuum button, which removes the building.</summary>
+    /// <summary>Canvas with the vacuum button that removes the building.</summary>
     public UiRoot uiCanvas = null!;
 
-    /// <summary>Sign with the picture of a finished animal home.</summary>
+    /// <summary>Picture of the finished home, on a sign.</summary>
     public SpriteRenderer inspirationalImageSign = null!;
 
     public CelebrationConfetti confettiCelebration = null!;
 
-    /// <summary>Photo camera that follows the child who waits for a home.</summary>
+    /// <summary>Photo camera that follows the kid.</summary>
     public FollowCamera camera3Target = null!;
 
-    /// <summary>Photo camera that follows the first of the child's animals.</summary>
+    /// <summary>Photo camera that follows the kid's first animal.</summary>
     public FollowCamera camera4Target = null!;
 
     bool hasCelebrated;
 
     static RHSceneController() => World.Ended += static () => habitatIndex = null;
 
-    /// <summary>Current habitat, with its child, animals and bricks. Null until the river is prepared for the first time.</summary>
+    /// <summary>Current habitat with its kid, animals and bricks, or null before the player's first visit to the river.</summary>
     public RHHabitatPack? CurrentHabitat { get; private set; }
 
     static class AudioId
@@ -56,7 +56,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     public override void HandleTimeOut() => river.HandleTimeout();
 
-    /// <summary>Celebrates a finished animal home. Has no effect if the building has already been celebrated.</summary>
+    /// <summary>Celebrates a finished home. Has no effect if this building has already been celebrated.</summary>
     public void Celebrate()
     {
         if (hasCelebrated) return;
@@ -67,8 +67,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     }
 
     /// <summary>
-    /// Called when the player has pressed the vacuum button: makes the animals, and the child if it is there, jump off the building and
-    /// walk home.
+    /// Makes the animals, and the kid if it sits there too, jump off the building and walk home when the player presses the vacuum button.
     /// </summary>
     public void HasClickedHooverButton()
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Component for a child at the river, and base class of the animals. When the player drops the figure on the ground, it returns to its
-/// initial position after a delay.
+/// Kid at the river, and base class of the animals. When dropped on the ground, the character returns to its initial position after a few
+/// seconds.
 /// </summary>
 class RHTottle : MobbiTottle
 {
@@ -13,7 +13,7 @@ class RHTottle : MobbiTottle
     public TottleBrick TottleBrick => field ??= this.Require<TottleBrick>();
 
     /// <summary>
-    /// Makes the figure jump off the building and return to its initial position. Called when the vacuum removes the building.
+    /// Makes the character jump off the building and return to its initial position when the vacuum removes the building.
     /// </summary>
     public void HandleBeenHovered()
     {

@@ -1,14 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Sub-scene of the river at noon, which brings bricks for building a home for a child's animals.</summary>
+/// <summary>River sub-scene at noon. The river brings bricks, from which the player builds a home for a kid's animals.</summary>
 sealed class RiverScene : AdventureSubScene
 {
     /// <summary>Z coordinate of the river's shore.</summary>
     const float ShoreZ = -3.4f;
 
-    /// <summary>
-    /// Height of the animals, in units. Equal to the child's height, because the seats on the bricks are sized for the child.
-    /// </summary>
+    /// <summary>Height of the animals, in units. Matches the kid's height, because the seats on the bricks are sized for the kid.</summary>
     public const float FigureHeight = 1.65f;
 
     protected override void Build()
@@ -48,7 +46,8 @@ sealed class RiverScene : AdventureSubScene
         return river;
     }
 
-    /// <summary>Adds a camera that takes photos and can follow a figure.</summary>
+    /// <summary>Adds a photo camera that can follow a character.</summary>
+    /// <param name="x">X coordinate of the spot that the camera looks at.</param>
     Camera AddPhotoCamera(float x)
     {
         var camera = this.AddPhotoCamera(new(x + .7f, 1.9f, HabitatSetup.FigureDepth - 4.6f), new(x, .95f, HabitatSetup.FigureDepth));

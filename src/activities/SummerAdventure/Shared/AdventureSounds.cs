@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Music of the summer adventure play set, and the sound of the bees.</summary>
+/// <summary>Music of the summer adventure play set, and the sound of its bees.</summary>
 static class AdventureSounds
 {
     const string Wander = """
@@ -62,7 +62,7 @@ static class AdventureSounds
         Recipes = [new("bees", -31, CreateSwarm)],
     };
 
-    /// <summary>Generates the sound of a swarm of bees that flies out, passes twice and returns.</summary>
+    /// <summary>Synthesises the sound of a swarm of bees that flies out, passes twice and returns.</summary>
     static Audio CreateSwarm(SoundRequest request)
     {
         var lowBee = CreateBee(pitch: 196, passesPerSecond: .23);
@@ -71,7 +71,7 @@ static class AdventureSounds
         return (lowBee + middleBee * .7 + highBee * .5) * Curve.FadeInOut(.5, 1.6);
     }
 
-    /// <summary>Generates the buzz of a bee, whose pitch and volume rise and fall as it flies past.</summary>
+    /// <summary>Synthesises the buzz of a single bee. Its pitch and volume rise and fall as it flies past.</summary>
     static Audio CreateBee(double pitch, double passesPerSecond)
     {
         const double Seconds = 9;

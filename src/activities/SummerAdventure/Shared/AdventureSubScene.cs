@@ -2,16 +2,16 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Base class for the sub-scenes of the summer adventure, in which a photographer appears.</summary>
+/// <summary>Base class for the sub-scenes of the summer adventure play set. A photographer visits most of them.</summary>
 abstract class AdventureSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
     protected override SoundBook SoundBook => AdventureSounds.Book;
 
-    /// <summary>Adds the photographer, who comes to the sub-scene at random intervals and uses the photo cameras in turn.</summary>
-    /// <param name="position">Position at which he takes photos.</param>
-    /// <param name="side">Side of the screen from which he enters.</param>
+    /// <summary>Adds the photographer, who visits the sub-scene at random intervals and takes photos with each camera in turn.</summary>
+    /// <param name="position">Spot where he takes photos.</param>
+    /// <param name="side">Side of the screen where he enters and leaves.</param>
     protected SA_SnapHappy AddSnapHappy(IActiveSceneCheck sceneCheck, Vector3 position, SA_SnapHappy.Position side, params Camera[] cameras)
     {
         // The canvas is closer to the camera than all other objects.

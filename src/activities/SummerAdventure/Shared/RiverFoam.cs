@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for streaks of foam that drift with the current of a river.</summary>
+/// <summary>Streaks of foam that drift with the current of a river.</summary>
 sealed class RiverFoam : Component
 {
-    /// <summary>Speed of the foam along the x axis, in units per second.</summary>
+    /// <summary>Drift speed along the x axis, in units per second.</summary>
     public float speed = .75f;
 
-    /// <summary>Distance from the centre at which a streak of foam wraps around to the other end of the river, in units.</summary>
+    /// <summary>Half the length of the river, in units. Foam that drifts beyond it wraps around to the other end.</summary>
     public float halfLength = 12;
 
     protected override void OnUpdate()

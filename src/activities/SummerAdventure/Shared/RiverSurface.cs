@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for the water surface of a river, which splashes where the player taps it.</summary>
+/// <summary>Water surface of a river. Splashes where the player taps it.</summary>
 sealed class RiverSurface : Component
 {
     const float MinSplashSize = .65f;

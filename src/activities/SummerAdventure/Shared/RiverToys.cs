@@ -1,19 +1,19 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>3D models of the objects at the river, in world units.</summary>
+/// <summary>3D models for the rivers in the summer adventure play set, in world units.</summary>
 static class RiverToys
 {
     static readonly Colour greyPebble = new(0xD9D3C8);
     static readonly Colour bluePebble = new(0xB9C4C6);
     static readonly Colour yellowPebble = new(0xF4E3C4);
 
-    /// <summary>Size of the picture on <see cref="Sign"/>, in units.</summary>
+    /// <summary>Size of the picture on the <see cref="Sign"/>, in units.</summary>
     public static readonly Vector2 PictureSize = new(2.5f, 1.88f);
 
-    /// <summary>Height of the picture's centre on <see cref="Sign"/>, in units.</summary>
+    /// <summary>Height of the picture's centre on the <see cref="Sign"/>, in units.</summary>
     public const float PictureHeight = 2.05f;
 
-    /// <summary>3D model of a sign made of canvas between two branches, for the picture of a finished home.</summary>
+    /// <summary>3D model of a canvas sign between two branches, for the picture of the finished home.</summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         DrawSignFrame(mesh);
@@ -25,7 +25,7 @@ static class RiverToys
     public static readonly Model FoamStreak = Model.Create(static mesh =>
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddSphere(default, new Vector3(.55f, .012f, .045f), detail: 4));
 
-    /// <summary>3D model of six reeds. Every second reed has a brown head.</summary>
+    /// <summary>3D model of six reeds. Every other reed has a brown head.</summary>
     public static readonly Model Reeds = Model.Create(static mesh =>
     {
         for (int i = 0; i < 6; i++)
@@ -37,7 +37,7 @@ static class RiverToys
         }
     });
 
-    /// <summary>Creates the model of a river bank's edge, with pebbles along the water.</summary>
+    /// <summary>Creates the model of a river bank with pebbles along the water's edge.</summary>
     public static Model CreateBank(Colour earth) => Model.Create(mesh =>
     {
         mesh.SetPaint(earth.WithGloss(.1f)).AddBox(0, -.42f, .35f, new(60, .86f, .9f), edgeRadius: .22f, steps: 3);
@@ -53,7 +53,7 @@ static class RiverToys
             mesh.AddTube(radius: .08f, segments: 10, new(-1.72f, y + .03f, 0), new(0, y, -.03f), new(1.72f, y + .02f, 0));
     }
 
-    /// <summary>Adds the knots at the four corners of the sign's canvas to the mesh.</summary>
+    /// <summary>Adds the knots at the four corners of the sign's canvas.</summary>
     static void DrawSignKnots(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xE8B64C));
@@ -62,7 +62,7 @@ static class RiverToys
                 mesh.AddSphere(new Vector3(x, y, -.06f), radius: .13f);
     }
 
-    /// <summary>Adds a pebble, whose position, size and colour depend on its index.</summary>
+    /// <summary>Adds a pebble. Its position, size and colour vary with its index.</summary>
     static void DrawPebble(MeshBuilder mesh, int index)
     {
         float x = index * .93f + .3f * MathF.Sin(index * 5.1f);

@@ -1,14 +1,16 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Extension methods that add a river to a scene. Rivers flow from left to right.</summary>
+/// <summary>Extension methods that add rivers to a sub-scene. They flow from left to right.</summary>
 static class Rivers
 {
     const float Length = 70;
     const float Depth = 1;
 
-    /// <summary>Adds a river with its bed. The water splashes when the player taps it.</summary>
-    /// <param name="nearZ">Z coordinate of the riverbank that is closer to the camera.</param>
-    /// <param name="farZ">Z coordinate of the riverbank that is further from the camera.</param>
+    /// <summary>Adds a river with its bed. The water splashes when tapped.</summary>
+    /// <param name="nearZ">Z coordinate of the bank nearer to the camera.</param>
+    /// <param name="farZ">Z coordinate of the bank further from the camera.</param>
+    /// <param name="bed">Colour of the river bed.</param>
+    /// <param name="water">Colour of the water.</param>
     public static void AddRiver(this SubScene scene, float nearZ, float farZ, Colour bed, Colour water, SA_SplashController splashes)
     {
         Vector3 centre = new(0, 0, (nearZ + farZ) / 2);
@@ -17,7 +19,7 @@ static class Rivers
         scene.Add("River", centre).AddWater(width, water, splashes);
     }
 
-    /// <summary>Adds streaks of foam that drift to the right between two z coordinates.</summary>
+    /// <summary>Adds streaks of foam that drift to the right, between two z coordinates.</summary>
     public static RiverFoam AddFoam(this SubScene scene, float nearZ, float farZ)
     {
         const int StreakCount = 15;
@@ -32,7 +34,7 @@ static class Rivers
         return foam;
     }
 
-    /// <summary>Adds a touch input component that only detects taps.</summary>
+    /// <summary>Adds a touch input component that detects only taps.</summary>
     public static MobbiTouchInput AddTapInput(this SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>(static input =>
     {
         input.isLongPressable = false;

@@ -1,39 +1,39 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component that makes the photographer enter and leave the sub-scene at random intervals.</summary>
+/// <summary>Schedules the photographer's visits: he enters and leaves the sub-scene at random intervals.</summary>
 sealed class SA_SnapHappy : Component
 {
-    /// <summary>Delay after the player's arrival before the photographer first appears, in seconds.</summary>
+    /// <summary>Delay between the player's arrival and the photographer's first visit, in seconds.</summary>
     const float FirstVisitDelay = 10;
 
-    /// <summary>Minimum interval between two visits of the photographer, in seconds.</summary>
+    /// <summary>Minimum interval between two visits, in seconds.</summary>
     const float MinVisitInterval = 10;
 
-    /// <summary>Maximum interval between two visits of the photographer, in seconds.</summary>
+    /// <summary>Maximum interval between two visits, in seconds.</summary>
     const float MaxVisitInterval = 20;
 
-    /// <summary>Distance between the edge of the screen and <see cref="exitPoint"/>, in units.</summary>
+    /// <summary>Distance of the <see cref="exitPoint"/> from the edge of the screen, in units.</summary>
     const float OffscreenMargin = 3;
 
     public SA_SnapHappyFig snapHappyFig = null!;
 
-    /// <summary>Position at which the photographer takes photos.</summary>
+    /// <summary>Spot where the photographer takes photos.</summary>
     public Transform entrancePoint = null!;
 
-    /// <summary>Off-screen position at which the photographer waits.</summary>
+    /// <summary>Off-screen spot where the photographer waits between visits.</summary>
     public Transform exitPoint = null!;
 
-    /// <summary>Checks whether the player is in the photographer's sub-scene.</summary>
+    /// <summary>Tells whether the player is currently in the photographer's sub-scene.</summary>
     public IActiveSceneCheck sceneCheck = null!;
 
-    /// <summary>Side of the screen on which the photographer enters and leaves.</summary>
+    /// <summary>Side of the screen where the photographer enters and leaves.</summary>
     public Position entranceAndExitPosition = Position.Right;
 
     Coroutine? visit;
 
     public enum Position { Left, Right }
 
-    /// <summary>Removes the photographer immediately. Called while the sub-scene is off the screen.</summary>
+    /// <summary>Removes the photographer instantly, for example while the sub-scene is off-screen.</summary>
     public void HidePhotographer() => snapHappyFig.ResetCameo();
 
     public void HandleTransitionInComplete()
@@ -60,7 +60,7 @@ sealed class SA_SnapHappy : Component
         if (sceneCheck.IsActiveScene) snapHappyFig.EnterScene(entrancePoint, doRun: false);
     }
 
-    /// <summary>Makes the photographer run off the screen immediately, even during another action.</summary>
+    /// <summary>Makes the photographer stop whatever he is doing and run off-screen.</summary>
     public void DismissPhotographer()
     {
         snapHappyFig.ExitScene(exitPoint, doRun: true, immediate: true);

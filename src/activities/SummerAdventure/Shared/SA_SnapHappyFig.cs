@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for the photographer, who reacts to taps as soon as he has arrived, even while he waves.</summary>
+/// <summary>Photographer who reacts to taps as soon as he has arrived, even while he is still waving.</summary>
 sealed class SA_SnapHappyFig : Photographer
 {
     public SA_SnapHappyFig() => windingSeconds = 1.2f;

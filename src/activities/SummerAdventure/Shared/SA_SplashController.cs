@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component that creates splashes of water with a sound.</summary>
+/// <summary>Creates water splashes with sound.</summary>
 sealed class SA_SplashController : SplashController
 {
-    /// <summary>Name of the sound that is played with each splash.</summary>
+    /// <summary>Name of the splash sound effect.</summary>
     public string waterSplash = "sfx_default_splash";
 
     public override void DoSplash(Vector3 splashPos, float magnitude)

@@ -5,10 +5,10 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Draws a page of the animal sticker album: a watercolour landscape on cream paper.</summary>
 sealed class AlbumPage
 {
-    /// <summary>Width of the album page in SVG units. The y axis of all paths points down.</summary>
+    /// <summary>Width of the album page, in SVG units.</summary>
     public const int Width = 1380;
 
-    /// <summary>Height of the album page in SVG units.</summary>
+    /// <summary>Height of the album page, in SVG units.</summary>
     public const int Height = 954;
 
     public static readonly Colour Ink = new(0xA6774C);
@@ -18,7 +18,8 @@ sealed class AlbumPage
     AlbumPage(SKCanvas canvas) => this.canvas = canvas;
 
     /// <summary>Creates the texture of an album page.</summary>
-    /// <param name="paint">Callback that paints the landscape over the finished sky.</param>
+    /// <param name="sky">Base colour of the sky.</param>
+    /// <param name="paint">Paints the landscape on top of the sky.</param>
     public static Texture Draw(Colour sky, Action<AlbumPage> paint) => Texture.FromDrawing(Width, Height, canvas =>
     {
         var page = new AlbumPage(canvas);
@@ -33,8 +34,8 @@ sealed class AlbumPage
         page.DrawRoute();
     });
 
-    /// <summary>Moves and scales the coordinate system of all paths until the returned object is disposed.</summary>
-    /// <param name="scaleY">Vertical scale of the paths. Null to use <paramref name="scaleX"/>.</param>
+    /// <summary>Moves and scales the coordinate system for all paths until the returned object is disposed.</summary>
+    /// <param name="scaleY">Vertical scale, or null to use <paramref name="scaleX"/>.</param>
     public IDisposable WithOrigin(int x, int y, float scaleX = 1, float? scaleY = null)
     {
         var restore = new SKAutoCanvasRestore(canvas);
@@ -43,9 +44,9 @@ sealed class AlbumPage
         return restore;
     }
 
-    /// <summary>Fills a path with watercolour, which is uneven and darker at the edge.</summary>
+    /// <summary>Fills a path with a watercolour effect: uneven paint that is darker along the edge.</summary>
+    /// <param name="path">SVG path data, in the coordinates of the page or of the current <see cref="WithOrigin"/>.</param>
     /// <param name="strength">Opacity from 0 to 1.</param>
-    /// <param name="path">SVG path data, in pixels of the page unless <see cref="WithOrigin"/> changes the coordinate system.</param>
     public void FillWatercolour(string path, Colour colour, float strength = 1)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -71,9 +72,8 @@ sealed class AlbumPage
         canvas.DrawPath(shape, brush);
     }
 
-    /// <summary>
-    /// Draws the irregularities of the watercolour: blurred ovals that are alternately lighter and darker than the colour.
-    /// </summary>
+    /// <summary>Draws the blotches of the watercolour effect: blurred ovals, alternately lighter and darker than the base colour.</summary>
+    /// <param name="bounds">Bounding box of the painted area.</param>
     void DrawBlotches(SKRect bounds, Colour colour, float strength, Random random)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Draws the paper of an album page, with its shadow and the strips of tape at its corners.</summary>
+/// <summary>Draws the paper of an album page, with a drop shadow and strips of tape at the corners.</summary>
 sealed class AlbumPaper(SKCanvas canvas)
 {
-    /// <summary>Width of the blank border around the landscape on the album page, in SVG units.</summary>
+    /// <summary>Width of the blank margin around the landscape, in SVG units.</summary>
     const int Border = 60;
 
     const int Width = AlbumPage.Width;
@@ -20,7 +20,7 @@ sealed class AlbumPaper(SKCanvas canvas)
         DrawSheet(top: 12, height: Height - 38, paper.ToSkColor());
     }
 
-    /// <summary>Clips all further drawing to the landscape, whose edge is slightly irregular.</summary>
+    /// <summary>Clips all further drawing to the area of the landscape, which has a slightly irregular edge.</summary>
     public void ClipToLandscape()
     {
         using var irregularEdge = SKPathEffect.CreateDiscrete(26, 7, seedAssist: 3);
@@ -30,7 +30,7 @@ sealed class AlbumPaper(SKCanvas canvas)
         canvas.ClipPath(outline, antialias: true);
     }
 
-    /// <summary>Draws strips of tape at the corners of the album page.</summary>
+    /// <summary>Draws the strips of tape at the corners of the page.</summary>
     public void DrawTape()
     {
         const int Left = 82;

@@ -2,12 +2,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Sheets of the sticker album: four landscapes, with stickers of the animals that live there.</summary>
+/// <summary>Pages of the animal sticker album: four landscapes, each with stickers of the animals that live there.</summary>
 static class AlbumSheets
 {
-    /// <summary>
-    /// Adds the album's landscapes and their stickers to the sticker game. The first sticker of each landscape is a photo.
-    /// </summary>
+    /// <summary>Adds the landscapes and their stickers to the sticker game. The first sticker for each landscape is a photo.</summary>
     public static void AddLandscapes(AnimalStickerGame game)
     {
         game.AddSheet(JungleSheet.Picture,

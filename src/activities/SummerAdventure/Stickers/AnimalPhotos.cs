@@ -2,10 +2,13 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Stickers that look like photos of two animals, with a white border and a strip of tape.</summary>
+/// <summary>Stickers that look like taped-in photos of two animals, with a white border.</summary>
 static class AnimalPhotos
 {
-    /// <summary>Adds a sticker with a photo of two animals. When it wiggles, one of the animals laughs.</summary>
+    /// <summary>Adds a photo sticker of two animals. One of them laughs when the sticker wiggles.</summary>
+    /// <param name="left">Species of the animal on the left.</param>
+    /// <param name="right">Species of the animal on the right.</param>
+    /// <param name="ground">Colour of the ground.</param>
     public static StickerUIElement AddPhotoSticker(this AnimalStickerGame game, string left, string right, Colour ground)
     {
         var animals = new Portrait
@@ -25,7 +28,7 @@ static class AnimalPhotos
         return element.WithOverlay(animals, scale: .72f, relativeHeight: .045f);
     }
 
-    /// <summary>Returns the sound clip of an animal's laugh.</summary>
+    /// <summary>Returns the laugh of an animal species as a sound clip.</summary>
     public static SoundClip GetLaugh(string species) => Sound.GetClip(Voice.ForAnimal(species).GetSoundName("laugh"));
 
     // Adds an animal to a sticker photo, scaled to the same height as all others.

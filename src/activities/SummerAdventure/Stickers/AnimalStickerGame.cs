@@ -3,7 +3,7 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Component for the sticker game of the animal album. Stickers in the tray are in random order, but the photo always comes first.
+/// Sticker game of the animal album. The stickers in the tray are shuffled, except for the photo, which always comes first.
 /// </summary>
 sealed class AnimalStickerGame : StickerGame
 {

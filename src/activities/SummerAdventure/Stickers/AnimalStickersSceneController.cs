@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Controller of the sub-scene with the animal sticker album.</summary>
+/// <summary>Animal sticker album sub-scene controller.</summary>
 sealed class AnimalStickersSceneController : AbstractStickerController<AnimalStickersSceneController>
 {
     protected override int NumBackgrounds => 4;

@@ -2,5 +2,5 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for the sticker with a photo of the animals that live in a landscape of the album.</summary>
+/// <summary>Photo sticker of the animals that live in one of the album's landscapes.</summary>
 sealed class PhotoSticker : Sticker;

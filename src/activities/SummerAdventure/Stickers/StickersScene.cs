@@ -2,12 +2,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Sub-scene of the animal sticker album, which lies open in the grass among an explorer's equipment.</summary>
+/// <summary>Animal sticker album sub-scene. The album lies open in the grass, among an explorer's equipment.</summary>
 sealed class StickersScene : AdventureSubScene
 {
-    /// <summary>
-    /// Width of the album page, in canvas units. The page fits between the two arrow buttons even on the narrowest screen.
-    /// </summary>
+    /// <summary>Width of the album page, in canvas units. Fits between the two arrow buttons even on the narrowest screen.</summary>
     const float PageWidth = 1640;
 
     public override float ToyScale => 1;
@@ -38,7 +36,8 @@ sealed class StickersScene : AdventureSubScene
         Scatter(Toy.Stone(), sound: "stone_movement", scale: 1, (-8.6f, -1.6f), (10.4f, 3.1f));
     }
 
-    /// <summary>Adds a piece of equipment that plays a sound when it is tapped.</summary>
+    /// <summary>Adds a piece of the explorer's equipment that plays a sound when tapped.</summary>
+    /// <param name="sound">Name of the sound.</param>
     /// <param name="pitch">Rotation about the x axis, in degrees. By default, the object lies flat on the ground.</param>
     void AddToy(Toy toy, float x, float z, string sound, float scale, float yaw, float pitch = 90)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Cubic Bézier curve that is sampled for look-ups by distance. Beyond both ends it continues in a straight line.</summary>
+/// <summary>Cubic Bézier curve with arc-length look-ups. Continues in a straight line beyond both ends.</summary>
 public class Bezier
 {
     // Length of the handles of a straight curve, as a fraction of the distance between its ends.
@@ -9,19 +9,19 @@ public class Bezier
     /// <summary>Start point of the curve.</summary>
     public Vector3 p0;
 
-    /// <summary>Control point (handle) of the start point.</summary>
+    /// <summary>Control point (handle) at the start of the curve.</summary>
     public Vector3 p1;
 
-    /// <summary>Control point (handle) of the end point.</summary>
+    /// <summary>Control point (handle) at the end of the curve.</summary>
     public Vector3 p2;
 
     /// <summary>End point of the curve.</summary>
     public Vector3 p3;
 
-    /// <summary>Maximum curvature: the largest squared distance between the unit directions of two neighbouring samples.</summary>
+    /// <summary>Sharpest bend of the curve: the largest squared distance between the unit tangents of two neighbouring samples.</summary>
     public float gFactor;
 
-    /// <summary>Sampled positions of the curve, from start to end.</summary>
+    /// <summary>Sampled positions along the curve, from start to end.</summary>
     public Vector3[] Points = [];
 
     float[] distances = [0];
@@ -30,17 +30,17 @@ public class Bezier
 
     public Bezier() { }
 
-    /// <summary>Creates a sampled curve from its control points, and evens out the lengths of its handles.</summary>
-    /// <param name="quality">Number of segments that the curve is sampled into.</param>
+    /// <summary>Creates a curve from its control points, evens out its handle lengths and samples it.</summary>
+    /// <param name="quality">Number of segments to sample the curve into.</param>
     public Bezier(int quality, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) =>
         SetPoints(quality, optimizeTangents: true, p0, p1, p2, p3);
 
     public float Length => distances[^1];
 
-    /// <summary>Sets the control points and samples the curve.</summary>
-    /// <param name="optimizeTangents">Whether the lengths of the handles are evened out. The straighter the curve, the more they are
-    /// adjusted.</param>
-    /// <param name="segmentCount">Number of segments that the curve is sampled into.</param>
+    /// <summary>Sets the control points and resamples the curve.</summary>
+    /// <param name="segmentCount">Number of segments to sample the curve into.</param>
+    /// <param name="optimizeTangents">Whether to even out the handle lengths. The straighter the curve, the stronger the
+    /// adjustment.</param>
     public void SetPoints(int segmentCount, bool optimizeTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3)
     {
         if (optimizeTangents) EvenOutHandles(p0, ref p1, ref p2, p3);
@@ -64,7 +64,7 @@ public class Bezier
         p2 = Blend.Lerp(p2, p3 - StraightHandleLength * chord.Length() * endDirection, straightness);
     }
 
-    /// <summary>Samples the curve into the given number of segments.</summary>
+    /// <summary>Resamples the curve into the given number of segments.</summary>
     public void BreakIntoSegments(int segmentCount)
     {
         rays = [new(p0, (p1 - p0).Normalized()), .. Enumerable.Range(1, segmentCount).Select(i => EvaluateRay((float)i / segmentCount))];
@@ -96,7 +96,7 @@ public class Bezier
 
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
-    /// <summary>Returns the position and the interpolated direction at the given distance from the start of the curve.</summary>
+    /// <summary>Returns the position and tangent at the given distance from the start of the curve.</summary>
     public Ray GetRay(float distance)
     {
         int segment = 0;
@@ -114,7 +114,7 @@ public class Bezier
     }
 
     /// <summary>
-    /// Returns the curvature at a distance from the start of the curve, as the squared distance between the unit directions of two
+    /// Returns how sharply the curve bends at the given distance from its start: the squared distance between the unit tangents of two
     /// neighbouring samples. Returns 0 beyond the end.
     /// </summary>
     public float GetGFactor(float distance)
@@ -124,18 +124,16 @@ public class Bezier
         return 0;
     }
 
-    /// <summary>
-    /// Returns an estimate of the curve's length: the mean of the length of its chord and the length of its control polygon.
-    /// </summary>
+    /// <summary>Returns a quick estimate of the curve's length, without sampling: the mean of its chord and its control polygon.</summary>
     public float GetApproximateLength() =>
         (Vector3.Distance(p0, p3) + Vector3.Distance(p0, p1) + Vector3.Distance(p1, p2) + Vector3.Distance(p2, p3)) / 2;
 
     public void Debug(RgbaColour startColor, RgbaColour endColor, int pointCount) =>
         DrawGizmos(pointCount, drawTangents: true, p0, p1, p2, p3, startColor, endColor);
 
-    /// <summary>Draws a curve with its handles as debug lines.</summary>
+    /// <summary>Draws a Bézier curve and its handles as debug lines.</summary>
+    /// <param name="pointCount">Number of points on the drawn curve.</param>
     /// <param name="drawTangents">Ignored. The handles are always drawn.</param>
-    /// <param name="pointCount">Number of points on the drawn line.</param>
     public static void DrawGizmos(int pointCount, bool drawTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, RgbaColour startColor,
         RgbaColour endColor)
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Component for a node of a spline, with a handle on either side.</summary>
+/// <summary>Spline node with a handle on either side.</summary>
 public class BezierNode : Component
 {
-    /// <summary>Control point (handle) of the curve that ends at the node.</summary>
+    /// <summary>Incoming handle: control point of the curve that ends at the node.</summary>
     public Transform tangentLeft = null!;
 
-    /// <summary>Control point (handle) of the curve that starts at the node.</summary>
+    /// <summary>Outgoing handle: control point of the curve that starts at the node.</summary>
     public Transform tangentRight = null!;
 
     public Vector3 TangentLeft => tangentLeft.Position;

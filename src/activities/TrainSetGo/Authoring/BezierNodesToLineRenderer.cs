@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Component that draws straight lines between the nodes of a spline.</summary>
+/// <summary>Draws straight lines between the nodes of a spline.</summary>
 public class BezierNodesToLineRenderer : Component
 {
-    /// <summary>Line renderer that draws the spline. Defaults to the line renderer on the same object.</summary>
+    /// <summary>Line renderer to draw with. Defaults to the one on the same object.</summary>
     public LineRenderer lineRenderer = null!;
 
     public Transform[] bezierNodes = [];

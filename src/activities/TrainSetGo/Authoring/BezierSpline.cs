@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Spline of cubic Bézier curves through a sequence of nodes, with look-ups by distance from the start.</summary>
+/// <summary>Spline of cubic Bézier curves through a sequence of nodes, with arc-length look-ups.</summary>
 public class BezierSpline
 {
     static readonly RgbaColour green = new(0, 1, 0);
@@ -8,7 +8,9 @@ public class BezierSpline
 
     public Bezier[] bezierSegments = [];
 
-    /// <summary>Sampled positions of all curves, from start to end. The joint of two curves is included once.</summary>
+    /// <summary>
+    /// Sampled positions along the whole spline, from start to end. Shared end points of neighbouring curves appear only once.
+    /// </summary>
     public Vector3[] Points { get; private set; } = [];
 
     public float Length { get; private set; }
@@ -19,8 +21,8 @@ public class BezierSpline
 
     public BezierNode[] Nodes { get; private set; } = [];
 
-    /// <summary>Sets the nodes that the spline passes through, and samples its curves.</summary>
-    /// <param name="segmentsPerCurve">Number of segments that each curve is sampled into.</param>
+    /// <summary>Sets the nodes of the spline and resamples it.</summary>
+    /// <param name="segmentsPerCurve">Number of segments to sample each curve into.</param>
     public void SetNodes(BezierNode[] nodes, int segmentsPerCurve)
     {
         Nodes = nodes;
@@ -45,7 +47,7 @@ public class BezierSpline
         }
     }
 
-    /// <summary>Recalculates the spline after its nodes have moved. Reuses the array of <see cref="Points"/>.</summary>
+    /// <summary>Resamples the spline after its nodes have moved. Reuses the <see cref="Points"/> array.</summary>
     public void Refresh()
     {
         if (bezierSegments is [var first, ..]) BuildPath(first.Points.Length - 1);
@@ -54,7 +56,8 @@ public class BezierSpline
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
     /// <summary>
-    /// Returns the position and direction at a distance from the start of the spline, or a zero ray if the spline has no nodes.
+    /// Returns the position and tangent at the given distance from the start of the spline. Returns a zero ray if the spline has fewer than
+    /// two nodes.
     /// </summary>
     public Ray GetRay(float distance)
     {

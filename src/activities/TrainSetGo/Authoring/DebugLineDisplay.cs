@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Component that shows debug lines (<see cref="DebugLines"/>) while the component is enabled.</summary>
+/// <summary>Shows the debug lines (<see cref="DebugLines"/>) while enabled.</summary>
 sealed class DebugLineDisplay : Component
 {
     protected override void OnEnabled() => DebugLines.AreShown = true;

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
 /// <summary>
-/// Component for railway track along a spline through its child nodes. Finds the track position nearest to a point or below a pointer.
+/// Railway track along a spline through its child nodes. Finds the track position nearest to a point or under the pointer.
 /// </summary>
 public class RailRoad : Component
 {
@@ -10,7 +10,7 @@ public class RailRoad : Component
 
     public BezierNode[] splineNodes = [];
 
-    /// <summary>Number of samples per track segment, from one node to the next.</summary>
+    /// <summary>Number of samples per track segment between two nodes.</summary>
     public int quality = 20;
 
     public BezierSpline mainSpline = new();
@@ -20,7 +20,7 @@ public class RailRoad : Component
 
     protected override void OnCreated() => UpdateRoad();
 
-    /// <summary>Rebuilds the track from its child nodes (<see cref="BezierNode"/>).</summary>
+    /// <summary>Rebuilds the track from its child nodes (<see cref="BezierNode"/>), for example after one has been added.</summary>
     public void UpdateRoad()
     {
         splineNodes = [.. this.GetAllInChildren<BezierNode>()];
@@ -32,7 +32,7 @@ public class RailRoad : Component
 
     public Vector3 GetClosestPointOnRailroad(Vector3 from) => FindClosestPointOnPath(positions, from);
 
-    /// <summary>Returns the distance along the track, from its start, of the position nearest to a point.</summary>
+    /// <summary>Returns the track position nearest to the given point, as a distance from the start of the track.</summary>
     public float GetClosestDistanceOnTrack(Vector3 from)
     {
         var closest = GetClosestPointOnRailroad(from);
@@ -87,12 +87,12 @@ public class RailRoad : Component
     }
 
     /// <summary>
-    /// Projects a pointer ray onto the track: finds the position where the track, seen from above, crosses the ray. If the ray misses the
-    /// track, finds the end of the track or the position nearest to the ray's origin.
+    /// Projects a pointer ray onto the track: finds where the ray crosses the track when seen from above. If it does not cross the track,
+    /// falls back to the end of the track or the position nearest to the ray's origin.
     /// </summary>
-    /// <param name="projectedOrientation">Direction of the track at the position, as the vector from the start to the end of the track
-    /// segment. Zero if the position is only the one nearest to the ray's origin.</param>
-    /// <param name="projectedDistance">Distance along the track from its start to the position.</param>
+    /// <param name="projectedOrientation">Vector from the start to the end of the sampled track segment at that position. Zero for the
+    /// fallback to the nearest position.</param>
+    /// <param name="projectedDistance">Distance of the position from the start of the track.</param>
     public void Raycast(Ray ray, out Vector3 projectedPosition, out Vector3 projectedOrientation, out float projectedDistance)
     {
         var point = Project(ray);
@@ -111,8 +111,8 @@ public class RailRoad : Component
         return path.GetPoint(path.GetDistanceFromStart(from));
     }
 
-    /// <summary>Returns the intersection point of a ray and a plane, or zero if they do not intersect.</summary>
-    /// <param name="includeReversedRayDirection">Whether intersections behind the ray's origin count too.</param>
+    /// <summary>Returns the intersection of a ray and a plane, or the zero vector if there is none.</summary>
+    /// <param name="includeReversedRayDirection">Whether to include intersections behind the ray's origin.</param>
     public static Vector3 GetPlaneAndRayIntersectionPoint(Ray ray, bool includeReversedRayDirection, Plane plane)
     {
         if (Intersect(ray, plane) is { } distance) return ray.PointAt(distance);

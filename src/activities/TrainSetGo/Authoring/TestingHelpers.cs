@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Component with debug commands that teleport the train along the railway line.</summary>
+/// <summary>Debug commands that teleport the train along the railway line.</summary>
 public class TestingHelpers : Component
 {
     public float distanceOnTrack;

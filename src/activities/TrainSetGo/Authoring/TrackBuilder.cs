@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
 /// <summary>
-/// Component that builds a track from prefab pieces. Each piece starts at its own origin, runs along +z and is joined to the end of the
-/// previous piece.
+/// Builds a track from prefab pieces, each joined to the end of the previous one. The origin of a piece is at its start, and the piece runs
+/// along +z.
 /// </summary>
 public class TrackBuilder : Component
 {
@@ -19,7 +19,7 @@ public class TrackBuilder : Component
     public const float BridgeForwardOffset = 25.6f;
     public const float TunnelForwardOffset = 18;
 
-    /// <summary>Track pieces that have been added, each with the position and rotation at which it was placed.</summary>
+    /// <summary>Track pieces added so far, each with the position and rotation where it was placed. Used for undo.</summary>
     readonly Stack<(SceneObject Piece, Vector3 Position, Vector3 Rotation)> trackPiecesList = [];
 
     public SceneObject? straightTrackPrefab;
@@ -28,7 +28,7 @@ public class TrackBuilder : Component
     public SceneObject? bridgePrefab;
     public SceneObject? tunnelPrefab;
 
-    /// <summary>Position at the end of the track, where the next piece is added.</summary>
+    /// <summary>End of the track, where the next piece will be added.</summary>
     public Vector3 lastTrackPosition;
 
     /// <summary>Rotation of the next track piece, as Euler angles in degrees.</summary>
@@ -37,8 +37,7 @@ public class TrackBuilder : Component
     protected override void OnStarted() => lastTrackPosition = Transform.Position;
 
     /// <summary>
-    /// Adds a track piece of the given type, such as <see cref="CurveLeft"/>, to the end of the track. Does nothing if the prefab of the
-    /// type is missing.
+    /// Appends a piece of the given type, such as <see cref="CurveLeft"/>, to the track. Has no effect if there is no prefab for the type.
     /// </summary>
     public void BuildTrack(int trackType)
     {

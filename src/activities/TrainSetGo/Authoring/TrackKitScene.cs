@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Authoring.TrackBuilder;
 namespace Mobbi.TrainSetGo.Authoring;
 
 /// <summary>
-/// Test scene for building tracks. In the background, buttons add track pieces. In front, an engine drives along a railway track, and a tap
-/// moves it.
+/// Test scene for track building. Buttons add track pieces in the background, while an engine drives along a railway track in front and
+/// jumps along the track to where the player taps.
 /// </summary>
 sealed class TrackKitScene : Scene
 {
@@ -54,7 +54,7 @@ sealed class TrackKitScene : Scene
         return node.Transform;
     }
 
-    /// <summary>Adds a table. When the player touches it, the vehicle drives to the nearest point on the track.</summary>
+    /// <summary>Adds a table. A touch moves the vehicle to the nearest point on the track.</summary>
     void AddTable(TrackTestVehicle ride)
     {
         var table = new Toy

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for the base plate of a train cart, with pegs for bricks and seats for figures.</summary>
+/// <summary>Base plate of a train cart, with pegs for bricks and seats for figures.</summary>
 public class BasePlate_MKTR : BasePlate
 {
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];

@@ -7,8 +7,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that manages the bricks on the train, with their seats and their mud. Bricks stay on the train during the ride, until the
-/// player removes them or a low obstacle over the track knocks them off.
+/// Manages the bricks on the train, including their seats and mud. Bricks stay on the train during the ride, until the player removes them
+/// or a low obstacle above the track knocks them off.
 /// </summary>
 public class BrickBuildingController_MKTR : BrickBuildingController
 {
@@ -21,18 +21,18 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         toss = new(this);
     }
 
-    /// <summary>Raised when a brick is added to the train. Can be raised again for a brick that is already part of it.</summary>
+    /// <summary>Raised when a brick is added to the train. Can be raised again for a brick that is already on it.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
 
-    /// <summary>Raised when a brick is removed from the train. Can also be raised for a brick that was not part of it.</summary>
+    /// <summary>Raised when a brick is removed from the train. Can also be raised for a brick that was not on it.</summary>
     public event Action<BuildComponent>? OnBrickRemoved;
 
-    /// <summary>Raised when a rider has lost its seat and the train has no other free seat.</summary>
+    /// <summary>Raised when a rider loses its seat and the train has no other free seat.</summary>
     public event Action<TSG_Tottle>? OnTottleStranded;
 
     public static BrickBuildingController_MKTR Instance { get; private set; } = null!;
 
-    /// <summary>Colliders on the train's bricks that the cloths of the train wash can hit.</summary>
+    /// <summary>Colliders of the train's bricks for the cloth simulation of the train wash.</summary>
     public List<CapsuleCollider> ClothColliders => [.. BuiltBricks.SelectMany(static brick => brick.clothColliders)];
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
@@ -68,7 +68,9 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     protected override void OnLateUpdate() => seats.Update();
 
-    /// <summary>Enters or leaves build mode, in which the player can remove bricks. On leaving it, loose bricks are cleared away.</summary>
+    /// <summary>
+    /// Enters or leaves build mode. The player can remove bricks from the train only in build mode. Leaving it clears away loose bricks.
+    /// </summary>
     public void SetBuildMode(bool isBuilding)
     {
         if (!isBuilding) StopDraggingBricks();
@@ -84,7 +86,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         foreach (var brick in bricks) brick.StopDragging();
     }
 
-    /// <summary>Removes all loose bricks with the vacuum cleaner. The figures that belong to the building yard stay.</summary>
+    /// <summary>Vacuums up all loose bricks. Figures that belong to the building yard stay.</summary>
     public void ClearUnattachedBricks()
     {
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
@@ -117,7 +119,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         seats.CancelUpdate();
     }
 
-    /// <summary>Whether an item at an attach point would overlap a brick or a rider on the train.</summary>
+    /// <summary>Whether an item would overlap a brick or a rider on the train if it was attached at the given point.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
@@ -126,19 +128,19 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         return Train.tottlesOnTrain.Exists(tottle => GeometryClasses.DoOutlinesCollide(outline, tottle.WorldOutline));
     }
 
-    /// <summary>Returns all seats on the train's bricks and base plates, whether free or taken.</summary>
+    /// <summary>Returns all seats on the train, free or taken, on both bricks and base plates.</summary>
     public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
         [.. BuiltBricks.SelectMany(static brick => brick.tottleAttachPoints),
             .. Plates.SelectMany(static plate => plate.tottleAttachPoints)];
 
-    /// <summary>Finds the free seat nearest to the front of the train. Returns false if no seat is free.</summary>
+    /// <summary>Finds the free seat closest to the front of the train. Returns false if there is none.</summary>
     public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
     {
         seat = seats.FindFrontSeat(tottle);
         return seat is not null;
     }
 
-    /// <summary>Assigns the bricks on each train cart to the cart's mud controller.</summary>
+    /// <summary>Registers the bricks on each train cart with the cart's mud controller, so that they get muddy.</summary>
     public void AssignBricksToMud()
     {
         foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))
@@ -148,7 +150,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         }
     }
 
-    /// <summary>Returns the renderers that can get muddy, for all bricks on one train cart.</summary>
+    /// <summary>Returns the renderers that can get muddy for all bricks on a train cart.</summary>
+    /// <param name="basePlate">Base plate of the cart.</param>
     public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate)
     {
         var bricks = BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform));
@@ -156,8 +159,9 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     }
 
     /// <summary>
-    /// Knocks a brick off the train, with all bricks on top of it. Called when an obstacle over the track hits the brick.
+    /// Knocks a brick and all bricks on top of it off the train when an obstacle above the track hits it. Its riders move to free seats.
     /// </summary>
+    /// <param name="collider">Collider of the brick.</param>
     public void HandleOverhangTriggerEnter(Collider collider)
     {
         if (collider.GetInParents<BuildComponentProp_MKTR>() is not { } hit) return;
@@ -182,6 +186,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         }
     }
 
-    /// <summary>Knocks a brick off the train. The loose brick is removed after a moment.</summary>
+    /// <summary>Knocks a single brick off the train. It disappears shortly afterwards.</summary>
     public void TossBrick(BuildComponentProp_MKTR brick) => toss.Toss(brick);
 }

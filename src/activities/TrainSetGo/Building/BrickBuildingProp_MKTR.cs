@@ -3,21 +3,21 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a train brick that the player can drag. It snaps to the nearest free peg on the train.</summary>
+/// <summary>Draggable train brick. Snaps to the nearest free peg on the train.</summary>
 public class BrickBuildingProp_MKTR : BrickBuildingProp
 {
     // Speed at which the brick changes its scale, in scale units per second.
     const float ScaleSpeed = 4;
 
     /// <summary>
-    /// Scale of the brick while it is not attached. Loose bricks are close to the camera, and would hide the train at full size.
+    /// Scale of the brick while it lies loose. Loose bricks are close to the camera and would hide the train at full size.
     /// </summary>
     public float looseScale = 1;
 
-    /// <summary>Name of the sound that is played when the brick is tapped or attached, such as a bell or a grunt. Empty for none.</summary>
+    /// <summary>Name of the sound for tapping or attaching the brick, such as a bell or a grunt. Empty for the default sounds.</summary>
     public string sound = "";
 
-    /// <summary>Visible part of the brick. Only this part plays the wobble animation, so that the bricks on top do not move.</summary>
+    /// <summary>Visible part of the brick. Only this part wobbles when tapped, so that the bricks on top stay still.</summary>
     public SceneObject visual = null!;
 
     bool HasOwnSound => sound != "";
@@ -27,7 +27,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// <summary>Moves the released brick to the depth of the other loose bricks, so that it does not fall behind the train.</summary>
     public override void LetGo() => Transform.Position = Transform.Position with { Z = draggingPlane.Z };
 
-    /// <summary>Adds a rigid body that lets the brick fall over sideways, but keeps its front towards the camera.</summary>
+    /// <summary>Adds a rigid body that can tip over sideways, but keeps its front towards the camera.</summary>
     public override void AddRigidbody()
     {
         base.AddRigidbody();
@@ -43,7 +43,9 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
         if (scale != targetScale) Transform.LocalScale = new(Math.Clamp(targetScale, scale - step, scale + step));
     }
 
-    /// <summary>Returns the attach point nearest on the screen that has room for the brick, or null if there is none.</summary>
+    /// <summary>
+    /// Returns the closest attach point on the screen with room for the brick, or null if none is within snapping distance.
+    /// </summary>
     protected override AttachPoint? FindAttachPointNear(Vector3 position, Camera camera)
     {
         var screenPosition = camera.ToScreen(position).AsVector2();

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Knocks bricks off the train. The loose bricks bounce away, and are removed after a moment.</summary>
+/// <summary>Knocks bricks off the train. They bounce away and disappear shortly afterwards.</summary>
 sealed class BrickToss(BrickBuildingController_MKTR building)
 {
     // Time between the hit and the removal of the brick, in seconds.
@@ -19,7 +19,8 @@ sealed class BrickToss(BrickBuildingController_MKTR building)
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    /// <summary>Knocks a brick off the train, together with all bricks on top of it.</summary>
+    /// <summary>Knocks a brick off the train, along with all bricks on top of it.</summary>
+    /// <param name="lowest">Lowest brick of the stack.</param>
     public void TossWithStack(BuildComponentProp_MKTR lowest)
     {
         foreach (var brick in lowest.GetAllInChildren<BuildComponentProp_MKTR>(includeInactive: true))

@@ -2,11 +2,11 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Attach point for bricks on a peg of a train cart. Available while the cart is active.</summary>
+/// <summary>Attach point for bricks on a peg of a train cart. Only available while the cart is active.</summary>
 public class BuildAttachPoint_MKTR : BuildAttachPoint
 {
     /// <summary>
-    /// Maximum distance at which bricks snap to a peg, as a fraction of the screen height. This is about the width of two fingertips.
+    /// Maximum snapping distance between a brick and a peg, as a fraction of the screen height. About the width of two fingertips.
     /// </summary>
     public const float ScreenSnapDistance = .14f;
 

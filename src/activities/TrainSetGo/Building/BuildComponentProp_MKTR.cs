@@ -2,10 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for an attachable part of a train brick, with seats for figures, a renderer that gets muddy, and colliders for the cloths of
-/// the train wash.
-/// </summary>
+/// <summary>Building part of a train brick: its seats, the renderer that gets muddy, and the colliders for the train wash.</summary>
 public class BuildComponentProp_MKTR : BuildComponentProp
 {
     // Delay before the vacuum cleaner removes the brick, in seconds, so that its riders can jump off.
@@ -26,10 +23,10 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Renderer of the brick that gets muddy, or null if the brick stays clean.</summary>
     public Renderer? dirtMeshRenderer;
 
-    /// <summary>Capsule colliders of the brick, with which the cloths of the train wash collide.</summary>
+    /// <summary>Capsule colliders for the cloth simulation of the train wash.</summary>
     public List<CapsuleCollider> clothColliders = [];
 
-    /// <summary>Figures on this brick and on the bricks on top of it.</summary>
+    /// <summary>Figures seated on this brick and on all bricks on top of it.</summary>
     public List<TSG_Tottle> Riders =>
         [.. this.GetAllInChildren<TrainTottleAttachPoint_TSG>().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];
 
@@ -44,7 +41,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         if (!IsAttached) brickBuildingController.AliveOrNull()?.AddLooseBrick(this);
     }
 
-    /// <summary>Whether the brick blocks the space of a rider on the given seat.</summary>
+    /// <summary>Whether the brick takes up the space that a rider on the given seat needs.</summary>
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
         var size = this.Require<BoxCollider>().Size;
@@ -55,7 +52,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         return overlapsSideways && isHigherThanKnees && isLowerThanHead;
     }
 
-    /// <summary>Sets whether the player can remove the brick. Outside build mode, dragging a brick moves the whole train.</summary>
+    /// <summary>
+    /// Sets whether the player can drag the brick off the train. Outside build mode, a drag moves the whole train instead.
+    /// </summary>
     public void TogglePropBuildMode(bool isBuildMode)
     {
         this.Require<BrickBuildingProp>().IsDraggable = isBuildMode;
@@ -63,9 +62,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         this.Require<MobbiTouchInput>().IsEnabled = isBuildMode;
     }
 
-    /// <summary>Removes all riders from the seats of this brick.</summary>
-    /// <param name="shouldJump">Whether the riders jump off. Otherwise they fall off.</param>
-    /// <param name="isFigAttached">Whether the brick had any riders.</param>
+    /// <summary>Removes all riders from the seats on this brick.</summary>
+    /// <param name="shouldJump">True to make the riders jump off, false to make them fall off.</param>
+    /// <param name="isFigAttached">Whether there were any riders on the brick.</param>
     public void RemoveAllTottles(bool shouldJump, out bool isFigAttached)
     {
         isFigAttached = false;
@@ -103,7 +102,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         MarkAsLoose();
     }
 
-    /// <summary>Removes all riders from this brick and the bricks on top of it, before the bricks are moved or thrown away.</summary>
+    /// <summary>Removes all riders from this brick and the bricks on top of it, before the bricks are moved or discarded.</summary>
     protected override void RemoveTottles()
     {
         foreach (var brick in this.GetAllInChildren<BuildComponentProp_MKTR>()) brick.RemoveAllTottles(shouldJump: false, out _);

@@ -6,7 +6,7 @@ using static Mobbi.TrainSetGo.EngineBricks;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that starts the ride with a finished train: the conductor is on board, the lights are on and the driving controls are visible.
+/// Starts the ride with a ready-made train: the conductor is on board, the lights are on and the driving controls are visible.
 /// </summary>
 public sealed class PrebuiltTrain : Component
 {
@@ -29,7 +29,7 @@ public sealed class PrebuiltTrain : Component
         SceneController_TSG.Instance.SetDrivingInterfaceActive(true);
     }
 
-    /// <summary>Builds a train from an engine with a cab, a coach and an open carriage, with four free seats in total.</summary>
+    /// <summary>Builds the train: an engine with a cab, a coach and an open carriage, with four free seats in total.</summary>
     public void Build()
     {
         var engine = building.basePlates[0];

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Seats for figures on the train. Finds free seats, and moves riders off seats that a brick has covered.</summary>
+/// <summary>Manages the figures' seats on the train. Finds free seats, and moves riders whose seat has been covered by a brick.</summary>
 sealed class TrainSeats(BrickBuildingController_MKTR building)
 {
     // Maximum height of a free seat on the train, in units. Higher up, the figure would be behind the brick shelf or above the screen, out
@@ -12,19 +12,19 @@ sealed class TrainSeats(BrickBuildingController_MKTR building)
     bool needsUpdate;
     bool hasCoveredRider;
 
-    /// <summary>Updates the covered seats at the end of this frame. Call this when a brick has been added or removed.</summary>
+    /// <summary>Requests an update of the covered seats at the end of the frame. Call this after adding or removing a brick.</summary>
     public void RequestUpdate() => needsUpdate = true;
 
     public void CancelUpdate() => needsUpdate = false;
 
-    /// <summary>Returns the free seat nearest to the front of the train, or null.</summary>
+    /// <summary>Returns the free seat closest to the front of the train, or null if there is none.</summary>
     public TrainTottleAttachPoint_TSG? FindFrontSeat(TSG_Tottle tottle) =>
         GetFreeSeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
 
     IEnumerable<TrainTottleAttachPoint_TSG> GetFreeSeatsFor(TSG_Tottle tottle) =>
         building.GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < MaxSeatHeight);
 
-    /// <summary>Updates which seats are covered, and moves the riders on them. Call this in each frame.</summary>
+    /// <summary>Updates which seats are covered by bricks, if requested, and moves the riders off them. Call this every frame.</summary>
     public void Update()
     {
         if (needsUpdate) UpdateCoveredSeats();

@@ -1,15 +1,15 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a focus point of the camera, with the camera's direction, distance and field of view.</summary>
+/// <summary>Focus point for the camera. Its rotation sets the camera's viewing direction.</summary>
 public class CameraFocusPoint : Component
 {
-    /// <summary>Vertical field of view of the camera, in degrees.</summary>
+    /// <summary>Vertical field of view, in degrees.</summary>
     public float fieldOfView = 20;
 
-    /// <summary>Distance from the camera to the focus point, in units.</summary>
+    /// <summary>Camera distance from the focus point, in units.</summary>
     public float distance = 20;
 
-    /// <summary>Distance that is added between the camera and the focus point on narrow screens, in units.</summary>
+    /// <summary>Extra camera distance on narrow screens, in units. Applies in full at aspect ratios up to 4:3.</summary>
     public float squareScreenOffset;
 
     public void ApplyLens(LensSettings lens)

@@ -1,38 +1,35 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Camera controller that smoothly follows a focus point, and pans to keep an object such as the train on the screen. The camera can also
-/// shake.
+/// Camera that smoothly follows a focus point and pans to keep a target, such as the train, in view. Supports camera shake.
 /// </summary>
 public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 {
     public CameraFocusPoint targetFocusPoint = null!;
 
-    /// <summary>
-    /// Smoothing time of the camera's movement in the next frame, in seconds. Afterwards it returns to <see cref="defaultSmoothing"/>.
-    /// </summary>
+    /// <summary>Smoothing time for the next frame only, in seconds. Resets to <see cref="defaultSmoothing"/> afterwards.</summary>
     public float smoothing = .5f;
 
-    /// <summary>Object that the camera keeps in its dead zone, the middle area of the screen, or null.</summary>
+    /// <summary>Target that the camera keeps within its dead zone, in the middle of the screen. Null for none.</summary>
     public Transform? targetTransform;
 
     /// <summary>
-    /// Width of the camera's dead zone, in which the object can move without panning the camera, as a fraction of the screen width.
+    /// Width of the dead zone, as a fraction of the screen width. The camera does not pan while the target moves within the dead zone.
     /// </summary>
     public float horizontalFocusCorrectionArea = .67f;
 
-    /// <summary>Whether the camera also pans vertically to keep the object on the screen.</summary>
+    /// <summary>Whether the camera also pans vertically to keep the target in the dead zone.</summary>
     public bool verticalFocusCorrection;
 
     /// <summary>
-    /// Height of the camera's dead zone, in which the object can move without panning the camera, as a fraction of the screen height.
+    /// Height of the dead zone, as a fraction of the screen height. The camera does not pan while the target moves within the dead zone.
     /// </summary>
     public float verticalFocusCorrectionArea = .5f;
 
-    /// <summary>Default smoothing time of the camera's movement, in seconds.</summary>
+    /// <summary>Default smoothing time, in seconds.</summary>
     public float defaultSmoothing = .4f;
 
-    /// <summary>Child cameras, which always have the same field of view as this camera.</summary>
+    /// <summary>Child cameras that share this camera's field of view.</summary>
     public Camera[] childrenCameras = [];
 
     Camera camera = null!;
@@ -59,9 +56,9 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         WarpingLoopController.Instance.RegisterWarpable(this);
     }
 
-    /// <summary>Shakes the camera with decreasing strength. Replaces a previous shake.</summary>
-    /// <param name="magnitude">Maximum offset in units.</param>
-    /// <param name="settleDuration">Duration of the shake in seconds.</param>
+    /// <summary>Starts a camera shake that fades out. Replaces any previous shake.</summary>
+    /// <param name="magnitude">Maximum offset, in units.</param>
+    /// <param name="settleDuration">Duration of the shake, in seconds.</param>
     public void Shake(float magnitude, float settleDuration) => Restart(ref shaking, ShakeAndSettle(magnitude, settleDuration));
 
     IEnumerator<Wait> ShakeAndSettle(float magnitude, float settleDuration)
@@ -75,7 +72,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         shakeOffset = default;
     }
 
-    /// <summary>Moves the camera and its focus point by an offset, without interrupting their smooth movement.</summary>
+    /// <summary>Teleports the camera and its focus point by an offset, without disturbing the smoothing.</summary>
     public void Warp(Vector3 warpVector)
     {
         targetFocusPoint.Transform.Position += warpVector;

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Calculates the camera position that frames the current focus point. The camera pans to keep its target object, such as the train, in the
-/// dead zone: the middle area of the screen.
+/// Calculates the camera position for the current focus point. Pans to keep the camera's target, such as the train, in the dead zone in the
+/// middle of the screen.
 /// </summary>
 sealed class FocusFraming(DynamicCamera dynamicCamera, Camera camera)
 {
@@ -15,7 +15,7 @@ sealed class FocusFraming(DynamicCamera dynamicCamera, Camera camera)
     // Maximum horizontal distance between the camera and its focus point, in units.
     const float MaxSideOffset = 1.5f;
 
-    /// <summary>Returns the position from which the camera shows the focus point, and also the target object if there is one.</summary>
+    /// <summary>Returns the camera position that frames the focus point and, if there is one, the target.</summary>
     public Vector3 GetCameraPosition()
     {
         var focus = dynamicCamera.targetFocusPoint;

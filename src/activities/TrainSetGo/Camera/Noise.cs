@@ -1,27 +1,29 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Smooth random noise with a period of 1.</summary>
+/// <summary>Smooth random noise that repeats with a period of 1.</summary>
 public static class Noise
 {
-    /// <summary>
-    /// Returns a value modulo a divisor. Unlike with the % operator, the result is never negative for a positive divisor.
-    /// </summary>
+    /// <summary>Returns the modulo of a value. Unlike with the % operator, the result is never negative for a positive divisor.</summary>
+    /// <param name="modulo">Divisor.</param>
     public static float Mod(float value, float modulo) => (value % modulo + modulo) % modulo;
 
-    /// <summary>Random number from 0 to 1 that changes smoothly over time.</summary>
-    /// <param name="steps">Number of random key values in one period.</param>
+    /// <summary>One-dimensional noise, from 0 to 1.</summary>
+    /// <param name="steps">Number of random key values per period.</param>
     public sealed class D1(int steps) : Keys<float>(steps, static () => GameRandom.NextValue, float.Lerp);
 
-    /// <summary>Random vector that changes smoothly over time. Both of its components are from 0 to 1.</summary>
-    /// <param name="steps">Number of random key values in one period.</param>
+    /// <summary>Two-dimensional noise. Both components are from 0 to 1.</summary>
+    /// <param name="steps">Number of random key values per period.</param>
     public sealed class D2(int steps) : Keys<Vector2>(steps, static () => new(GameRandom.NextValue, GameRandom.NextValue), Vector2.Lerp);
 
-    /// <summary>Random vector that changes smoothly over time. Each of its three components is from 0 to 1.</summary>
-    /// <param name="steps">Number of random key values in one period.</param>
+    /// <summary>Three-dimensional noise. All components are from 0 to 1.</summary>
+    /// <param name="steps">Number of random key values per period.</param>
     public sealed class D3(int steps)
         : Keys<Vector3>(steps, static () => new(GameRandom.NextValue, GameRandom.NextValue, GameRandom.NextValue), Vector3.Lerp);
 
-    /// <summary>Base class for noise that interpolates between random key values.</summary>
+    /// <summary>Base class for noise that interpolates smoothly between random key values.</summary>
+    /// <param name="steps">Number of random key values per period.</param>
+    /// <param name="createKey">Creates a random key value.</param>
+    /// <param name="lerp">Interpolates between two key values.</param>
     public abstract class Keys<T>(int steps, Func<T> createKey, Func<T, T, float, T> lerp)
     {
         public T[] keyValues = [.. Enumerable.Range(0, steps).Select(_ => createKey())];

@@ -3,7 +3,7 @@ using Mobbi.UI;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class for the buttons on the driving controls panel. A pressed button stays down for a while, and a button can glow to prompt the
+/// Base class for the buttons on the train's driving panel. They stay down for a moment when pressed, and can glow as a prompt for the
 /// player.
 /// </summary>
 public abstract class DrivingButton : Component
@@ -13,7 +13,7 @@ public abstract class DrivingButton : Component
     public Texture defaultSprite = null!;
     public Texture pressedSprite = null!;
 
-    /// <summary>Highlight of the button: a glowing image on top of it, which is transparent while the button does not glow.</summary>
+    /// <summary>Glowing image on top of the button. Transparent while the button does not glow.</summary>
     public UiImage highlight = null!;
 
     Tweener? highlightSequence;
@@ -24,7 +24,7 @@ public abstract class DrivingButton : Component
 
     UiImage Face => field ??= this.Require<UiImage>();
 
-    /// <summary>Shows the button as pressed, and disables it until <see cref="Release"/> is called.</summary>
+    /// <summary>Shows the button as pressed and disables it until <see cref="Release"/>.</summary>
     protected void Press()
     {
         StopGlowing();

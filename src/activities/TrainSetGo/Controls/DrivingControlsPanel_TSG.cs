@@ -1,9 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for the panel with the train's driving buttons. It slides in from the bottom of the screen while the player can drive the
-/// train.
-/// </summary>
+/// <summary>Panel with the train's driving buttons. Slides in from the bottom of the screen while the player can drive.</summary>
 public class DrivingControlsPanel_TSG : Component
 {
     const float drivingInterfaceHiddenPosition = -300;

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the panel with the Go, Stop and light buttons of the train. The panel starts hidden below the lower right corner of the screen.
+/// Adds the driving panel with the Go, Stop and light buttons. It starts hidden below the bottom right corner of the screen.
 /// </summary>
 static class DrivingControlsSetup
 {

@@ -2,12 +2,12 @@ using Quillmark.UI;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the on-screen buttons and the clouds that hide the screen while the train teleports.</summary>
+/// <summary>Adds the on-screen buttons, and the clouds that cover the screen while the train teleports.</summary>
 static class DrivingOverlay
 {
     const float ButtonSize = 104;
 
-    /// <summary>Adds the main controller of the railway line, with its buttons and its cloud transition.</summary>
+    /// <summary>Adds the main controller of the railway line, with its buttons and cloud transition.</summary>
     public static SceneController_TSG AddDrivingOverlay(this Scene scene, CameraFocusPoint focus)
     {
         var root = scene.Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
@@ -33,7 +33,7 @@ static class DrivingOverlay
             controller.navigationButtons = [AddArrow(screen, "Previous station", -1), AddArrow(screen, "Next station", 1)];
         });
 
-    /// <summary>Hides the buttons that fade in when they are needed.</summary>
+    /// <summary>Hides the buttons that fade in only when they are needed.</summary>
     static void HideButtons(SceneController_TSG controller)
     {
         UiButton[] hiddenButtons = [controller.stopButton, controller.backButton, .. controller.navigationButtons];

@@ -2,10 +2,10 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for the Go button, which accelerates the train while it is held.</summary>
+/// <summary>Go button, which accelerates the train while it is held down.</summary>
 public class GoButton_TSG : DrivingButton, ITimeOutHandler, IPointerDown, IPointerUp
 {
-    /// <summary>Minimum time that the Go button stays pressed, in seconds.</summary>
+    /// <summary>Minimum time that the button stays down, in seconds.</summary>
     const float ButtonUpDelay = .5f;
 
     bool isButtonDown;

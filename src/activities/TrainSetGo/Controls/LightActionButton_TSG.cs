@@ -1,8 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for the button that switches the train's lights to the next colour. Its icon and its sound change with the colour.
-/// </summary>
+/// <summary>Button that switches the train's lights to the next colour. Its icon and sound change with the colour.</summary>
 public class LightActionButton_TSG : DrivingButton, IPointerDown
 {
     const float LockedSeconds = 3;
@@ -11,7 +9,7 @@ public class LightActionButton_TSG : DrivingButton, IPointerDown
 
     int currentButtonIndex;
 
-    /// <summary>Textures and sound of the light button for one colour of the lights.</summary>
+    /// <summary>Textures and sound of the button for one light colour.</summary>
     public sealed record LightButtonSettings(Texture DefaultButtonSprite, Texture PressedButtonSprite, string SoundName);
 
     protected override void OnStarted() => Show(0);

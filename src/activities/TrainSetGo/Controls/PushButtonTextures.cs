@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Textures of a button on the train's driving panel: released, pressed and glowing.</summary>
+/// <summary>Textures of a driving button: released, pressed and glowing.</summary>
 sealed record PushButtonTextures(Texture Up, Texture Down, Texture Glowing)
 {
     // Y coordinate of the button's base in the SVG image, which is 100 units wide.
@@ -12,14 +12,14 @@ sealed record PushButtonTextures(Texture Up, Texture Down, Texture Glowing)
 
     const int BodyRadius = 39;
 
-    /// <summary>Texture of the hole in the driving panel around a button.</summary>
+    /// <summary>Texture of the recess around a button in the driving panel.</summary>
     public static Texture Hole { get; } = RenderSvg(HoleSvg);
 
     static string HoleSvg =>
         $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="{BodyRadius}" fill="#f8b826"/>""";
 
-    /// <summary>Creates the textures of a button in the given colour.</summary>
-    /// <param name="iconPath">SVG path data of the icon, centred at (0, 0) and with a maximum radius of 25 units.</param>
+    /// <summary>Creates the textures of a driving button in the given colour.</summary>
+    /// <param name="iconPath">SVG path data of the icon, centred at (0, 0) with a maximum radius of 25 units.</param>
     public static PushButtonTextures Create(Colour colour, string iconPath) => new(
         RenderSvg(HoleSvg + CreateBodySvg(colour, iconPath, RaisedHeight)),
         RenderSvg(HoleSvg + CreateBodySvg(colour.Mix(Palette.Night, .16f), iconPath, PushedHeight)),

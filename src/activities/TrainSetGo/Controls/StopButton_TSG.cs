@@ -1,9 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component that controls the appearance and the sounds of the Stop button. The click handler, which brakes the train, is added by the
-/// scene.
-/// </summary>
+/// <summary>Appearance and sounds of the Stop button. The scene adds the click handler that brakes the train.</summary>
 public class StopButton_TSG : DrivingButton
 {
     const float PressedSeconds = 1;

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that controls the engine's headlight, with its light beam and its glow.</summary>
+/// <summary>Headlight of the engine, with its light beam and glow. Can change colour.</summary>
 public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TSG>
 {
     const float ChangeSeconds = .5f;

@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension method for vertical slide animations of UI elements, such as panels and buttons.</summary>
+/// <summary>Extension method for vertical slide animations of UI elements.</summary>
 static class UiSliding
 {
-    /// <summary>Slides a UI element to a vertical position. Replaces the current animation of the element.</summary>
+    /// <summary>Slides a UI element vertically to the given position. Replaces any current animation of the element.</summary>
     /// <param name="y">Target y coordinate of the anchored position, in canvas units.</param>
     public static Tweener SlideTo(this UiRect rect, float y, float seconds)
     {

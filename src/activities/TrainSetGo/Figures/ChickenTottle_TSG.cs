@@ -2,12 +2,12 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a chicken that can wander about, and waves when it is tapped.</summary>
+/// <summary>Chicken that waves when tapped, and can wander about.</summary>
 public class ChickenTottle_TSG : TSG_Tottle
 {
     const float WanderSeconds = 10;
 
-    /// <summary>Whether the chicken wanders about while it is idle.</summary>
+    /// <summary>Whether the chicken wanders about when idle.</summary>
     public bool Wandering;
 
     protected override void OnUpdate()

@@ -2,10 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a dog that gets muddy and shakes off the mud.</summary>
+/// <summary>Dog that can get muddy and shake the mud off.</summary>
 public class DogTottle_TSG : TSG_Tottle
 {
-    /// <summary>Particle systems of the mud that flies off when the dog shakes itself.</summary>
+    /// <summary>Particle systems for the mud that flies off when the dog shakes itself.</summary>
     public List<ParticleSystem> mudParticles = [];
 
     Renderer meshRenderer = null!;
@@ -19,8 +19,8 @@ public class DogTottle_TSG : TSG_Tottle
     /// <summary>Covers the dog with mud.</summary>
     public void ResetDirt() => meshRenderer.Properties.Set(Surface.DirtAmount, 1f);
 
-    /// <summary>Makes the dog shake off its mud.</summary>
-    /// <param name="doOnComplete">Called when the dog has finished, or null.</param>
+    /// <summary>Makes the dog shake itself clean.</summary>
+    /// <param name="doOnComplete">Called when the dog has finished. Can be null.</param>
     public void Shake(Action? doOnComplete)
     {
         foreach (var mud in mudParticles) mud.Play();

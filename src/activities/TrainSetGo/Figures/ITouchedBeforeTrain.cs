@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Implemented by objects that stand in front of the train. Dragging such an object never moves the train behind it, even while the object
-/// itself cannot be dragged.
+/// Object in front of the train that takes priority for touches. Dragging it never moves the train behind it, even while the object itself
+/// cannot be dragged.
 /// </summary>
 interface ITouchedBeforeTrain : IDragListener
 {

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Attach point in a figure's arms, which can hold an animal but not a person.</summary>
+/// <summary>Attach point in a figure's arms for holding a pet. Does not accept people.</summary>
 public sealed class PetHoldPoint_TSG : TottleAttachPoint_TSG
 {
     public override bool CanAttach(IAttachable item)

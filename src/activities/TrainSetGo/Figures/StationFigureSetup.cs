@@ -4,18 +4,18 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension methods that turn characters and animals into passengers of the train.</summary>
+/// <summary>Extension methods that turn people and animals into station figures, which can ride on the train.</summary>
 public static class StationFigureSetup
 {
     const float HalfWidth = .5f;
     const float Height = 2.5f;
 
     /// <summary>
-    /// Turns a character into a figure that can take part at all stations: adds hands for tools, food and luggage, an outline, and steering
-    /// that avoids other figures.
+    /// Turns a person into a figure for the train stations. Adds hands for tools, food and luggage, an outline, and steering that avoids
+    /// other figures.
     /// </summary>
-    /// <param name="isAdult">Whether the figure is an adult. Some tasks, such as throwing luggage, are only for adults.</param>
-    /// <param name="configure">Configures the figure. If this sets <see cref="TSG_Tottle.pets"/>, the figure also gets arms to hold
+    /// <param name="isAdult">Whether the figure is an adult. Some tasks, such as throwing luggage, are for adults only.</param>
+    /// <param name="configure">Configures the figure. If it adds <see cref="TSG_Tottle.pets"/>, the figure also gets arms to hold
     /// them.</param>
     public static T AddStationFigure<T>(this SceneObject person, bool isAdult = true,
         Action<T>? configure = null) where T : TSG_Tottle, new()
@@ -68,9 +68,10 @@ public static class StationFigureSetup
     }
 
     /// <summary>
-    /// Adds an animal that the player can drag while the train is at the station. Figures that have the animal in their <see
-    /// cref="TSG_Tottle.pets"/> celebrate when they get it.
+    /// Adds a pet that the player can drag while the train is at the station. Figures that have it in their <see cref="TSG_Tottle.pets"/>
+    /// celebrate when they get it.
     /// </summary>
+    /// <param name="kind">Species of the pet, such as "dog".</param>
     public static T AddPet<T>(this StationGround ground, string kind, Vector3 position, float yaw, float scale = 1,
         Action<T>? configure = null)
         where T : TSG_Tottle, new()

@@ -24,7 +24,7 @@ public static class TSGTottleStates
     }
 }
 
-/// <summary>Base class for states in which a rider of the train shows an emotion without leaving its seat.</summary>
+/// <summary>Base class for states in which a seated rider on the train shows an emotion.</summary>
 public abstract class OnTrainState(string movement, string trigger, ITottleState? nextState) : MovementState(movement, trigger, nextState);
 
 public sealed class CelebratingOnTrainState_TSG(ITottleState? nextState)
@@ -36,15 +36,15 @@ public sealed class LaughCelebratingOnTrainState_TSG(ITottleState? nextState)
 public sealed class FrettingOnTrainState_TSG(ITottleState? nextState)
     : OnTrainState("Sitting-Fretting-Train", "FretInTrain", nextState);
 
-/// <summary>State of a figure that scrubs with the brush in its hand.</summary>
+/// <summary>State of a figure that scrubs with a brush.</summary>
 public sealed class BrushingState_TWSH(ITottleState? nextState, Action? doOnComplete, Action? doAlways)
     : MovementState("Brushing", "Brush", nextState, doOnComplete, doAlways);
 
-/// <summary>State in which a dog shakes itself from nose to tail.</summary>
+/// <summary>State of a dog that shakes itself from nose to tail.</summary>
 public sealed class DogShakeState_TWSH(ITottleState? nextState, Action? doOnComplete)
     : MovementState("Shaking", "Shake", nextState, doOnComplete);
 
-/// <summary>State of a bird that keeps flying until its state is changed.</summary>
+/// <summary>State of a flying bird. Lasts until another state replaces it.</summary>
 public sealed class FlyingState_TSG : AbstractTottleState
 {
     protected override void HandleEnter()

@@ -6,16 +6,14 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for a figure of the train play set. It can ride on the train, queue, eat, carry luggage and help at the train wash.
-/// </summary>
+/// <summary>Figure in the train play set. Can ride on the train, queue, eat, carry luggage and help at the train wash.</summary>
 public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
 {
     static readonly int needToPee = Animator.Hash("NeedToPee");
 
     public SteeredAiAgent? SteeredAiAgent;
 
-    /// <summary>Obstacle around the figure, which other figures avoid.</summary>
+    /// <summary>Obstacle that makes other figures steer around this one.</summary>
     public AgentObstacle? AgentObstacle;
 
     public PropHoldPoint? NewspaperHoldPoint;
@@ -27,28 +25,28 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     public AttachPoint? JuiceHoldPoint;
     public AttachPoint? petHoldPoint;
 
-    /// <summary>Animals with which the figure celebrates when the player puts them into its arms.</summary>
+    /// <summary>Pets that the figure celebrates with when the player puts them into its arms.</summary>
     public List<TSG_Tottle> pets = [];
 
     JumpingOff jumpingOff = null!;
     TSG_Tottle? _celebrationPet;
 
-    /// <summary>Raised when the figure starts to celebrate with a pet in its arms.</summary>
+    /// <summary>Raised when the figure starts to celebrate with a pet.</summary>
     public event Action<TSG_Tottle>? OnCelebrationBegin;
 
     /// <summary>Raised when the figure has finished celebrating with a pet.</summary>
     public event Action<TSG_Tottle>? OnCelebrationComplete;
 
-    /// <summary>Whether the figure is an adult. Some tasks, such as throwing luggage, are only for adults.</summary>
+    /// <summary>Whether the figure is an adult. Some tasks, such as throwing luggage, are for adults only.</summary>
     public bool IsAdult { get; set; } = true;
 
-    /// <summary>Silhouette of the figure that no brick on the train may overlap, or null.</summary>
+    /// <summary>Silhouette that no brick on the train may overlap, or null.</summary>
     public Silhouette? BuildCollider { get; set; }
 
-    /// <summary>Whether a finger touches the figure without dragging it.</summary>
+    /// <summary>Whether the player is touching the figure without dragging it.</summary>
     public bool IsBeingTouched => !IsDragging && touchInput.TouchData is not null;
 
-    /// <summary>Whether the figure is an animal. Unlike people, pets can only be attached to a figure's arms.</summary>
+    /// <summary>Whether the figure is a pet. Unlike people, pets can be attached only to a figure's arms.</summary>
     public bool IsPet => this is DogTottle_TSG or ChickenTottle_TSG;
 
     public bool IsAttachedToTrain => AttachPoint.AliveOrNull() is TrainTottleAttachPoint_TSG;
@@ -62,8 +60,8 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     public bool IsHoldingLuggage => LuggageHoldPoint?.Attached is WobblingTowerProp;
 
     /// <summary>
-    /// Outline of the figure's <see cref="BuildCollider"/> in world coordinates, or an empty list if there is none. The last corner repeats
-    /// the first.
+    /// World-space outline of the <see cref="BuildCollider"/>, as a closed polygon whose last corner repeats the first. Empty if there is
+    /// none.
     /// </summary>
     public List<Vector2> WorldOutline => BuildCollider is { Corners: [var first, ..] corners }
         ? [.. corners.Append(first).Select(corner => corner + Transform.Position.AsVector2())] : [];
@@ -99,16 +97,16 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     // Dragging a pet that cannot be dragged itself drags the figure that holds it.
     bool IDragListener.CanBeDragged => IsDraggable || (!IsTouchable && !IsPet);
 
-    /// <summary>Whether the figure holds neither food nor a drink.</summary>
+    /// <summary>Whether the figure is holding neither food nor a drink.</summary>
     public bool HasEmptyHands() => FoodHoldPoint?.Attached is null && JuiceHoldPoint?.Attached is null;
 
     public void SetNeedToPee(bool value) => animator.SetBool(needToPee, value);
 
-    /// <summary>Sets the z coordinate at which the player drags the figure.</summary>
+    /// <summary>Sets the z coordinate of the plane in which the player drags the figure.</summary>
     public void SetDraggingPlaneZ(float z) => DraggingPlane = DragPlane.CreateThrough(new(0, 0, z));
 
     /// <summary>
-    /// Moves a prop into a free hand of the figure, and detaches it from its old attach point. Returns false if no hand can hold it.
+    /// Puts a prop into a free hand of the figure, and detaches it from wherever it was. Returns false if no hand can hold it.
     /// </summary>
     public bool TryPickUp(BaseProp prop)
     {
@@ -125,7 +123,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         else if (IsIdle && !IsBusy) StartTask(TurnAndWave);
     }
 
-    /// <summary>Coroutine that makes the figure turn to the player and wave, as the last steps of a task.</summary>
+    /// <summary>Coroutine that makes the task's figure turn to the player and wave. Use it as the end of a task.</summary>
     public static IEnumerator<Wait> TurnAndWave(FigureTask task)
     {
         yield return task.TurnTo(Camera.Main!.Transform);
@@ -134,16 +132,18 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         else task.Figure.WaveAtCamera();
     }
 
-    /// <summary>Makes the figure jump from its seat to the ground in front of the train.</summary>
+    /// <summary>Makes the figure jump off its seat onto the platform in front of the train.</summary>
+    /// <param name="doOnComplete">Called when the jump ends. Can be null.</param>
     public void JumpOffTrain(Action? doOnComplete = null) => jumpingOff.JumpOffTrain(doOnComplete);
 
-    /// <summary>Makes the figure jump from its seat to the ground in front of the train, as a step of a task.</summary>
+    /// <summary>Returns a task step in which the figure jumps off its seat onto the platform in front of the train.</summary>
     public Wait JumpToPlatform(FigureTask task) => jumpingOff.JumpToPlatform(task);
 
-    /// <summary>Makes the figure jump from its seat to a position on the ground, as a step of a task.</summary>
+    /// <summary>Returns a task step in which the figure jumps off its seat to a position on the ground.</summary>
+    /// <param name="to">Landing position. Its y coordinate is ignored.</param>
     public Wait JumpDown(FigureTask task, Vector3 to) => jumpingOff.JumpDown(task, to);
 
-    /// <summary>Makes the figure fall to the ground in front of the train. Called when its seat has been removed.</summary>
+    /// <summary>Makes the figure fall to the ground in front of the train, for example after its seat has been removed.</summary>
     public void FallOutOfTrainPart()
     {
         jumpingOff.MoveToPlatform();
@@ -164,7 +164,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         TrySetState(new FreakingState(new IdleState()));
     }
 
-    /// <summary>Makes the figure spin round with a pet in its arms and then put the pet down.</summary>
+    /// <summary>Makes the figure spin round with a pet in its arms and then put it down.</summary>
     public void CelebrateWithPet(TSG_Tottle pet)
     {
         pet.IsTouchable = false;

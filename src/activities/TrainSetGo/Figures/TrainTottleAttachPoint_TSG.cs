@@ -5,8 +5,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a seat on the train. It is available while its brick or base plate is part of the train and nothing blocks it. A figure on
-/// the seat counts as a rider of the train.
+/// Seat on the train. Available while its brick or base plate is part of the train and nothing blocks it. A seated figure counts as a
+/// rider.
 /// </summary>
 public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 {
@@ -14,28 +14,26 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     // through the walls.
     const float LookRangeInside = 10;
 
-    /// <summary>Whether the seat is inside a cab or a coach of the train.</summary>
+    /// <summary>Whether the seat is inside a cab or coach.</summary>
     public bool isInside;
 
     /// <summary>Brick or base plate that the seat belongs to.</summary>
     public BuildComponentProp? buildComponentProp;
 
-    /// <summary>Attach points that block the seat while they are occupied.</summary>
+    /// <summary>Attach points that block this seat while they are occupied.</summary>
     public AttachPoint[] blockerAttachPoints = [];
 
     bool isCovered;
     (float Angle, Vector3 Max) lookRangeOutside;
 
-    /// <summary>
-    /// Whether the seat is inactive, covered by a brick, or blocked by an item at one of the <see cref="blockerAttachPoints"/>.
-    /// </summary>
+    /// <summary>Whether the seat is inactive, covered by a brick, or blocked by one of the <see cref="blockerAttachPoints"/>.</summary>
     public bool IsBlocked => !Object.IsActiveInHierarchy || isCovered
         || Array.Exists(blockerAttachPoints, static point => point.Attached is not null);
 
     public bool IsParentPropAttached => buildComponentProp.AliveOrNull() is { IsAttached: true, IsAnchored: true };
 
     /// <summary>
-    /// Maximum distance at which figures snap to the seat. 0 if the seat is blocked, so that figures can snap to a free seat nearby.
+    /// Maximum snapping distance for figures. 0 while the seat is blocked, so that they snap to a free seat nearby instead.
     /// </summary>
     public override float SnapDistance => IsBlocked ? 0 : base.SnapDistance;
 
@@ -79,12 +77,12 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 
     public override bool CanAttach(IAttachable item) => IsActiveAndEnabled && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
 
-    /// <summary>Marks the train seat as not covered by any brick.</summary>
+    /// <summary>Marks the seat as not covered by a brick.</summary>
     public void Reset() => isCovered = false;
 
     /// <summary>
-    /// Updates whether one of the given bricks covers the seat. Call this when the building changes: attached bricks have no rigid bodies,
-    /// so no trigger detects them.
+    /// Updates whether any of the given bricks covers the seat. Call this whenever the building changes; triggers do not detect attached
+    /// bricks, because these have no rigid bodies.
     /// </summary>
     public void UpdateIsCovered(IEnumerable<BuildComponentProp_MKTR> bricks) =>
         isCovered = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Animator controller for the birds beside the railway line. Unlike other animals, they flap their wings as long as they fly.
+/// Animator controller for birds beside the railway line. Unlike other animals, they keep flapping their wings while they fly.
 /// </summary>
 static class BirdAnimators
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a flock of birds beside the track that fly away when the train comes.</summary>
+/// <summary>Flock of birds beside the track that flies away when the train approaches.</summary>
 public class BirdsIncidental_TSG : Component
 {
     public IncidentalBird_TSG[] birds = [];

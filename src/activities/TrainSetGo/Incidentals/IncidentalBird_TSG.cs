@@ -3,9 +3,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for a bird beside the railway line. It flies away when the train comes or the player taps it, and returns after ten seconds.
-/// </summary>
+/// <summary>Bird beside the track. Flies away when the train approaches or the player taps it, and returns ten seconds later.</summary>
 public class IncidentalBird_TSG : FlyingTottle
 {
     const float AwaySeconds = 10;
@@ -14,17 +12,17 @@ public class IncidentalBird_TSG : FlyingTottle
     // Multiplier of the vertical part of the flight direction when the bird turns. Without it, the bird would land head first.
     const float PitchFactor = .07f;
 
-    /// <summary>Height to which the bird flies up, in units.</summary>
+    /// <summary>Height that the bird climbs when it flies away, in units.</summary>
     public float flyAwayDistance = 15;
 
-    /// <summary>Duration of the bird's flight up, and of its flight back, in seconds.</summary>
+    /// <summary>Duration of the flight in each direction, in seconds.</summary>
     public float flyAwaySpeed = 2;
 
     public string flyAwaySfx = "";
 
     Vector3 startPosition;
 
-    /// <summary>Whether the bird has flown away and has not landed again yet.</summary>
+    /// <summary>Whether the bird has flown away and not landed again yet.</summary>
     public bool IsFlying { get; private set; }
 
     protected override void OnStarted()

@@ -1,12 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for the muddy section of the track. When the train passes, mud splashes onto the screen, and about every second time also onto
-/// the train.
-/// </summary>
+/// <summary>Muddy section of the track. A passing train splashes mud onto the screen and, about half of the time, onto itself.</summary>
 public class MuddyTrack_TSG : Component
 {
-    /// <summary>Amount of mud that is added to each train cart, from 0 to 1 (fully covered).</summary>
+    /// <summary>Amount of mud added to each train cart, from 0 (none) to 1 (fully covered).</summary>
     public float dirtAmount = 1;
 
     public ParticleSystem[] mudSplashParticles = [];

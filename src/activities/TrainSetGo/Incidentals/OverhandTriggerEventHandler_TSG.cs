@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for an obstacle over the track that knocks high bricks off the train. Needs a trigger collider on the same object.
+/// Obstacle above the track that knocks bricks off the train if they reach up to it. Needs a trigger collider on the same object.
 /// </summary>
 public class OverhandTriggerEventHandler_TSG : Component, ITriggerEnter
 {

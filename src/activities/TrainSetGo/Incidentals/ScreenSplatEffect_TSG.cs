@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that splashes mud onto the screen when the train drives through the muddy section of the track.</summary>
+/// <summary>Splashes mud onto the screen when the train drives through the muddy section of the track.</summary>
 public class ScreenSplatEffect_TSG : ScreenSplat
 {
     public static ScreenSplatEffect_TSG Instance { get; private set; } = null!;

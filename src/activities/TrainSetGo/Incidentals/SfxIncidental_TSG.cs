@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for an object beside the track that plays a sound when the train passes.</summary>
+/// <summary>Plays a sound effect beside the track when the train passes.</summary>
 public class SfxIncidental_TSG : Component
 {
     public string sfxName = "";

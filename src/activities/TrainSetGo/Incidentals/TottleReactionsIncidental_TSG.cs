@@ -2,12 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a place beside the track at which all riders of the train react when they pass it, except busy riders.</summary>
+/// <summary>Place beside the track that makes the riders on the train react as they pass, unless they are busy.</summary>
 public class TottleReactionsIncidental_TSG : Component
 {
-    /// <summary>
-    /// Animations that riders play when the train passes a point of interest. In those whose names end in "Train", the riders stay seated.
-    /// </summary>
+    /// <summary>Reactions of riders to a place beside the track. Riders stay seated in those whose names end in "Train".</summary>
     public enum TottleAnimations { Wave_Default, Celebrate_Default, Fret_Default, Laugh_Train, Celebrate_Train, Fret_Train }
 
     public TottleAnimations tottleAnimation;
@@ -17,7 +15,7 @@ public class TottleReactionsIncidental_TSG : Component
         foreach (var rider in TrainController_TSG.Instance.AliveOrNull()?.GetTottlesOnTrain() ?? []) TrySettingState(rider);
     }
 
-    /// <summary>Plays the reaction of a rider. Returns false if the rider is busy.</summary>
+    /// <summary>Makes a rider play the reaction. Returns false if the rider is busy.</summary>
     public bool TrySettingState(TSG_Tottle tottle) => tottleAnimation switch
     {
         TottleAnimations.Celebrate_Default => tottle.Celebrate(),

@@ -3,12 +3,13 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Place beside the open railway line, with methods that add objects to it. Positions are relative to the middle of the track, which runs
-/// straight along x.
+/// Place beside the open railway line, with methods to add objects to it. Positions are relative to the middle of the track, which runs
+/// straight along the x axis here.
 /// </summary>
+/// <param name="section">Index of the railway section.</param>
 sealed class WaysideGround(Scene scene, string name, int section)
 {
-    /// <summary>Clearance below all obstacles over the track, in units. A cab with its roof and seated riders fits below them.</summary>
+    /// <summary>Clearance under all obstacles above the track, in units. Enough for a cab with a roof and seated riders.</summary>
     public const float Headroom = 6.6f;
 
     // Distance by which trigger colliders are moved to the right, in units. When the train drives backwards, its carriages arrive before
@@ -21,11 +22,12 @@ sealed class WaysideGround(Scene scene, string name, int section)
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1) =>
         scene.Add(toy, position, yaw, scale, Object.Transform);
 
-    /// <summary>Adds a character or an object that reacts to taps. Characters also greet the passing train.</summary>
+    /// <summary>Adds a toy that reacts to taps. People and animals also greet the passing train.</summary>
     public SceneObject AddTappableToy(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
         TrainGreeter.MakeResponsive(Add(toy, position, yaw, scale), toy);
 
-    /// <summary>Adds a patch of sand, moss or mud to the ground: a flat ellipse with a wavy rim.</summary>
+    /// <summary>Adds a patch of ground, such as sand, moss or mud: a flat ellipse with a wavy edge.</summary>
+    /// <param name="radii">Radii of the ellipse, along the x and z axes.</param>
     public SceneObject AddPatch(Paint paint, Vector3 position, Vector2 radii, float height = .05f)
     {
         var model = Model.Create(mesh =>
@@ -45,9 +47,9 @@ sealed class WaysideGround(Scene scene, string name, int section)
         float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / segments);
     }
 
-    /// <summary>Adds a trigger collider that detects the train just before it arrives, so that the reaction is on the screen.</summary>
-    /// <param name="sound">Name of the sound that is played when the train comes, or null.</param>
-    /// <param name="riderAnimation">Reaction of all riders when the train comes, or null.</param>
+    /// <summary>Adds a trigger that detects the train just before it arrives, so that the reaction happens on-screen.</summary>
+    /// <param name="sound">Name of the sound to play, or null for none.</param>
+    /// <param name="riderAnimation">Reaction of the riders on the train, or null for none.</param>
     public IncidentalTrigger_TSG AddTrigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riderAnimation = null)
     {
         var trigger = Object.AddChild("Trigger", new(x + TriggerOffset, RailwayTracks.TrainHeight, 0)).Add<IncidentalTrigger_TSG>();
@@ -65,8 +67,9 @@ sealed class WaysideGround(Scene scene, string name, int section)
         return trigger;
     }
 
-    /// <summary>Adds a flock of birds that fly up together when the train comes.</summary>
-    /// <param name="call">Name of the sound that each bird makes when it flies up.</param>
+    /// <summary>Adds a flock of birds that takes off when the train approaches.</summary>
+    /// <param name="call">Name of the sound that each bird makes when it takes off.</param>
+    /// <param name="perches">Species, position and yaw of each bird.</param>
     public void AddFlock(string call, params (string Species, Vector3 Position, float Yaw)[] perches)
     {
         const float Size = 1.4f;
@@ -93,8 +96,8 @@ sealed class WaysideGround(Scene scene, string name, int section)
         }
     }
 
-    /// <summary>Adds a collider over the track that knocks off all bricks above the <see cref="Headroom"/>.</summary>
-    /// <param name="length">Length of the obstacle along the track, in units.</param>
+    /// <summary>Adds an obstacle above the track that knocks off all bricks above the <see cref="Headroom"/>.</summary>
+    /// <param name="length">Length along the track, in units.</param>
     public void AddOverhang(float length)
     {
         const float Height = 2;

@@ -4,12 +4,12 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that builds the places beside the track, between the stations, that react to the passing train. They are built after the first
-/// frame, because none of them is visible at the start.
+/// Adds the places between the stations that react to the passing train. They are added after the first frame, because none of them is
+/// visible at the start.
 /// </summary>
 public sealed class WaysidePlaces : Component
 {
-    /// <summary>Index of the railway section with the chicken yard.</summary>
+    /// <summary>Index of the railway section with the chicken run.</summary>
     public const int ChickenYardSection = 6;
 
     /// <summary>Index of the railway section with the level crossing at the farm.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Creates the ground along the railway line: tiles in varying shades, three ridges of hills behind them, and the sea at the coast. The
-/// ground loops seamlessly.
+/// Ground mesh along the railway line: tiles in varying shades, three ridges of hills behind them, and the sea at the coast. Loops
+/// seamlessly.
 /// </summary>
 static class GroundMesh
 {
@@ -23,7 +23,8 @@ static class GroundMesh
     /// <summary>Z coordinate of the farthest ridge of hills.</summary>
     public static float Depth => ridges[^1].Z;
 
-    /// <summary>Returns the highest point of a ridge of hills at an x coordinate.</summary>
+    /// <summary>Returns the top of a ridge of hills at the given x coordinate.</summary>
+    /// <param name="ridge">Index of the ridge, from near to far.</param>
     public static Vector3 GetRidgePoint(int ridge, float x)
     {
         var (z, height, wave, bumps) = ridges[ridge];
@@ -37,8 +38,9 @@ static class GroundMesh
         return new(x, rise * (height + wave * (wideWave + narrowWave)), z);
     }
 
-    /// <summary>Adds the section of the ground around an x coordinate to the mesh.</summary>
-    /// <param name="width">Width of the section in units.</param>
+    /// <summary>Adds a stretch of the ground to the mesh, relative to its centre.</summary>
+    /// <param name="centreX">X coordinate of the stretch's centre on the railway line.</param>
+    /// <param name="width">Width of the stretch, in units.</param>
     public static void Draw(MeshBuilder mesh, float centreX, int width)
     {
         DrawTiles(mesh, centreX, width);
@@ -97,8 +99,8 @@ static class GroundMesh
         }
     }
 
-    /// <summary>Adds a column of vertices to a ridge of hills, from its foot over its rounded edge.</summary>
-    /// <param name="x">X coordinate relative to the middle of the drawn section.</param>
+    /// <summary>Adds a column of vertices to a ridge of hills, from its base up over its rounded edge.</summary>
+    /// <param name="x">X coordinate relative to the centre of the stretch that is drawn.</param>
     static uint[] AddRidgeColumn(MeshBuilder mesh, int ridge, float centreX, float x)
     {
         const float EdgeRadius = .35f;

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Plot of land along the railway line, a third of a section wide: flowers in front, then the track, open ground, a landmark, and hills
-/// with trees. Its layout is created once, on any thread, and reused whenever the plot is shown.
+/// Plot of land along the railway line, a third of a section wide: flowers in the foreground, the track, open ground, a landmark, and hills
+/// with trees. Its layout is generated once, on any thread, and then reused.
 /// </summary>
 sealed class LandPlot
 {
@@ -25,19 +25,18 @@ sealed class LandPlot
     public static float GetCentreX(int index) => (index + .5f) * Width;
 
     /// <summary>
-    /// Returns the index of the plot of land at an x coordinate. Beyond the ends of the line, the index is out of range; see <see
-    /// cref="WrapIndex"/>.
+    /// Returns the plot index at the given x coordinate. It can be out of range beyond the ends of the line; see <see cref="WrapIndex"/>.
     /// </summary>
     public static int GetIndexAt(float x) => (int)MathF.Floor(x / Width);
 
-    /// <summary>Returns the plot of land with an index, which is wrapped if it is beyond the ends of the line.</summary>
+    /// <summary>Returns the plot with the given index. Indices beyond the ends of the line wrap around.</summary>
     public static LandPlot Get(int index) => plots[WrapIndex(index)].Value;
 
-    /// <summary>Wraps the index of a plot of land around the ends of the line, to the range from 0 to <see cref="Count"/> - 1.</summary>
+    /// <summary>Wraps a plot index around the ends of the line, into the range from 0 to <see cref="Count"/> - 1.</summary>
     public static int WrapIndex(int index) => (index % Count + Count) % Count;
 
     /// <summary>
-    /// Builds the meshes of the plot's objects in advance, so that the frame in which the plot comes into view is not delayed.
+    /// Prebuilds the meshes of the plot's objects, to avoid a stutter when the plot comes into view. Can be called on any thread.
     /// </summary>
     public void BuildMeshes()
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that streams the land along the railway line: it activates the plots of land in view and deactivates all others. Each plot is
-/// placed at the repetition of the line that is nearest to the camera, so that the land continues beyond both ends.
+/// Streams the land along the railway line: activates the plots in view and deactivates the others. Plots repeat beyond both ends of the
+/// line, so that the land seems endless.
 /// </summary>
 public sealed class LandPlotStreaming : Component
 {

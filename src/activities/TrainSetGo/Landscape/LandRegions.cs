@@ -3,7 +3,7 @@ using static Toybox.Toys.Toy;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Regions along the railway line, such as a village or a forest, with their colours, plants and sounds.</summary>
+/// <summary>Regions along the railway line, such as a village or a forest, with their colours, plants and ambience.</summary>
 static class LandRegions
 {
     public static readonly Colour Rock = Palette.Lagoon.Mix(Palette.Plum, .5f);

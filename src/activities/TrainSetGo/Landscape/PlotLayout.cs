@@ -1,9 +1,10 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Lays out a plot of land: the ground with the track, a landmark with objects in front of it, trees on the hills, and flowers near the
-/// camera. The random layout is seeded with the plot's index, so it is always the same.
+/// Generates the layout of a plot of land: the track, a landmark with objects in front of it, trees on the hills, and flowers near the
+/// camera. The plot's index seeds the random numbers, so that the layout is always the same.
 /// </summary>
+/// <param name="index">Index of the plot.</param>
 sealed class PlotLayout(int index)
 {
     const int PlotsPerSection = (int)Railway.SectionLength / LandPlot.Width;

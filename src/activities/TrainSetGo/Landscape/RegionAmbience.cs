@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that plays the ambient sound of the region around the train, with a cross-fade between two regions.</summary>
+/// <summary>Plays the ambience of the region around the train, with a cross-fade when the region changes.</summary>
 public sealed class RegionAmbience : Component
 {
     const float FadeSeconds = 1.5f;

@@ -4,7 +4,8 @@ using static Toybox.Toys.Toy;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Map of the regions along the railway line. Each section of the line also has two landmarks, with characters and objects around them.
+/// Map of the regions along the railway line. Each section of the line also has two landmarks, with people, animals and objects around
+/// them.
 /// </summary>
 static class RegionMap
 {
@@ -113,14 +114,14 @@ static class RegionMap
     public static LandRegion GetRegion(int section) => sections[Railway.WrapSectionIndex(section)].Region;
 
     /// <summary>
-    /// Creates the objects on one side of a section of the railway line. The first object is the landmark, and the others stand around it.
+    /// Creates the toys on one side of a railway section. The first one is the landmark, and the others belong in front of it.
     /// </summary>
-    /// <param name="side">-1 for the left side, 1 for the right side.</param>
+    /// <param name="side">Side of the section: -1 for left, 1 for right.</param>
     public static Toy[] CreateLandmarks(int section, int side) => side < 0 ? sections[section].Left() : sections[section].Right();
 
     /// <summary>
-    /// Returns the regions to the left and right of the border nearest to an x coordinate, with the progress of the blend from the first to
-    /// the second, from 0 to 1.
+    /// Returns the regions to the left and right of the region border nearest to the given x coordinate, and the progress of the blend from
+    /// the first to the second, from 0 to 1.
     /// </summary>
     public static (LandRegion From, LandRegion To, float Progress) GetRegionBlend(float x)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Selects the sounds that are played when objects beside the railway line are tapped.</summary>
+/// <summary>Selects tap sounds for the toys beside the railway line.</summary>
 static class ToySounds
 {
     // Names of the tap sounds for objects beside the railway line, each with keywords in the names of these objects.
@@ -30,7 +30,7 @@ static class ToySounds
         ("sfx_snow", ["snow", "snowman", "igloo"]),
     ];
 
-    /// <summary>Returns the name of the sound that is played when an object beside the railway line is tapped.</summary>
+    /// <summary>Returns the name of the sound that a toy beside the railway line plays when tapped.</summary>
     public static string GetTapSound(Toy toy)
     {
         if (toy.Voice is { } voice) return voice.GetSoundName("wave");

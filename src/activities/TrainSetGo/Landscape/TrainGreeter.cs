@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that makes a character beside the railway line greet the passing train: people wave, and animals hop.</summary>
+/// <summary>Makes a character beside the railway line greet the passing train: people wave, and animals hop.</summary>
 public sealed class TrainGreeter : Component
 {
     // Distance from the train at which the greeting starts, in units. It is large enough to see the greeting at top speed.
@@ -8,7 +8,8 @@ public sealed class TrainGreeter : Component
 
     bool isTrainNear;
 
-    /// <summary>Adds a tap sound to an object that was built from a toy. Characters also greet the passing train.</summary>
+    /// <summary>Makes an object react to taps with a sound. People and animals also greet the passing train.</summary>
+    /// <param name="toy">Toy that the object was created from.</param>
     public static SceneObject MakeResponsive(SceneObject sceneObject, Toy toy)
     {
         sceneObject.AddTapResponse(ToySounds.GetTapSound(toy));

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Creates the models of the wind turbines on the hills.</summary>
+/// <summary>3D model of the wind turbines on the hills.</summary>
 static class WindTurbine
 {
     const float Height = 6.5f;

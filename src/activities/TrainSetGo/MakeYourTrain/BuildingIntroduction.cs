@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Introduces the player to building with bricks, when build mode begins for the first time.</summary>
+/// <summary>Introduction to building with bricks, for the first time that the player builds a train.</summary>
 sealed class BuildingIntroduction(SceneController_MKTR yard)
 {
     // Time between two steps of the introduction, in seconds.
@@ -18,8 +18,7 @@ sealed class BuildingIntroduction(SceneController_MKTR yard)
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
     /// <summary>
-    /// Coroutine that introduces building step by step: first only the engine is visible, then the brick shelf opens, and then one brick
-    /// falls from it.
+    /// Coroutine that plays the introduction: it first shows only the engine, then opens the brick shelf, and finally drops a first brick.
     /// </summary>
     public IEnumerator<Wait> Play()
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// 3D model of an engine shed with two gables side by side, each with a gate. Its colours are pale, so that the player's train stands out.
+/// 3D model of an engine shed with two gables side by side, each with a gate. Its pale colours let the player's train stand out.
 /// </summary>
 static class EngineShed
 {

@@ -2,10 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for a loading pillar in the building yard, with a lever that drops a stack of bricks. It works once each time the train comes
-/// to the yard.
-/// </summary>
+/// <summary>Loading pillar in the building yard, with a lever that drops a stack of bricks. Works once per visit of the train.</summary>
 public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 {
     // Delay between the pull of the pillar's lever and the fall of the first brick, in seconds.
@@ -22,10 +19,10 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 
     public Transform lever = null!;
 
-    /// <summary>Bricks in the loading pillar, in the order in which they fall.</summary>
+    /// <summary>Bricks on the pillar, in the order in which they drop.</summary>
     public SceneObject[] bricks = [];
 
-    /// <summary>Target position of the bricks that fall from the loading pillar.</summary>
+    /// <summary>Spot where the bricks land.</summary>
     public Transform target = null!;
 
     (Vector3 Position, Quaternion Rotation, Vector3 Scale)[] initialBricks = [];

@@ -1,8 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Striped pillar with an arm that holds a stack of bricks. When the player pulls the pillar's lever, the bricks fall into a container.
-/// </summary>
+/// <summary>Striped pillar with a stack of bricks on its arm. Pulling its lever drops the bricks into a container.</summary>
 static class LoadingPillar
 {
     const float ArmHeight = 6.7f;

@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the yard where the player builds the train: a lilac shed in early morning light, with space for loose bricks in front of the
-/// track.
+/// Adds the building yard, where the player builds the train: a lilac shed in early morning light, with room for loose bricks in front of
+/// the track.
 /// </summary>
 static class MakeYourTrainSetup
 {
-    /// <summary>Z coordinate of the figures: behind the loose bricks, with enough space to walk along the train.</summary>
+    /// <summary>Z coordinate of the figures. They stand behind the loose bricks, with room to walk along the train.</summary>
     const float PeopleZ = 4.4f;
 
     static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
@@ -28,8 +28,8 @@ static class MakeYourTrainSetup
         ground.AddLoadingPillar(new(9.9f, 0, 10.2f));
     }
 
-    /// <summary>Adds the controller of the building yard, with its figures and the brick shelf. The train has to be added first.</summary>
-    /// <param name="isBeginning">Whether the ride begins in the yard.</param>
+    /// <summary>Adds the building yard's controller, with its figures and the brick shelf. Add the train before calling this.</summary>
+    /// <param name="isBeginning">Whether the ride starts in the yard.</param>
     public static SceneController_MKTR AddYardController(this Scene scene, StationGround ground, BrickBuildingController_MKTR building,
         bool isBeginning)
     {

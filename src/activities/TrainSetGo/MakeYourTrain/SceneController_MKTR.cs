@@ -5,8 +5,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controller of the building yard, where the player builds the train. It begins with a bare engine. When there is a brick or a figure on
-/// the last cart, another cart drives up, until the player ends building.
+/// Building yard controller. The player starts with a bare engine and builds on it. Whenever there is a brick or figure on the last cart,
+/// another cart drives up, until building is finished.
 /// </summary>
 public class SceneController_MKTR : TrainStationController_TSG
 {
@@ -20,30 +20,32 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     public BrickBuildingUI_MKTR brickBuildingUI = null!;
 
-    /// <summary>Figure of the conductor, who is inactive until the train has a carriage.</summary>
+    /// <summary>Figure of the conductor. Inactive until the train has a carriage.</summary>
     public TSG_Tottle quennaTottle = null!;
 
-    /// <summary>Position in the building yard from which figures jump onto the train.</summary>
+    /// <summary>Spot in the yard from which figures jump onto the train.</summary>
     public Transform conductorSeekTarget = null!;
 
-    /// <summary>Standing positions in the building yard for figures that have not found a seat.</summary>
+    /// <summary>Spots in the yard for figures that have not found a seat on the train.</summary>
     public Transform[] standingSpots = [];
 
-    /// <summary>Slots of the brick shelf that can drop the first brick, as an invitation to build.</summary>
+    /// <summary>Shelf slots that can drop a first brick, as an invitation to build.</summary>
     public BrickBuildingUIElement[] invitationToPlayBricks = [];
 
     public CloudDispenserUIElement[] numberBrickUiElements = [];
 
-    /// <summary>Focus of the camera while the train is only a bare engine.</summary>
+    /// <summary>Camera focus point for a close-up of the bare engine.</summary>
     public Transform cameraFocusPointIntro = null!;
 
-    /// <summary>Camera focus point for a view of the whole train.</summary>
+    /// <summary>Camera focus point for the whole train.</summary>
     public Transform cameraFocusPointMain = null!;
 
-    /// <summary>Spawn point of the conductor if the train has arrived in the building yard without her.</summary>
+    /// <summary>
+    /// Spot where figures reappear in the yard: the conductor if the train has come without her, and riders who have lost their seat.
+    /// </summary>
     public Transform quennaSpawnPoint = null!;
 
-    /// <summary>Whether the next build mode begins with an introduction for the player. False after the first time.</summary>
+    /// <summary>Whether to introduce the player to building the next time that build mode starts.</summary>
     public bool buildModeIntro = true;
 
     readonly YardCrew crew;
@@ -163,9 +165,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         Sound.RaiseEvent("play_music_loop", Transform);
     }
 
-    /// <summary>
-    /// Called when the player has been idle for a while: a figure waves, and the shelf slots with the next useful bricks wiggle.
-    /// </summary>
+    /// <summary>Prompts an idle player: a figure waves, and the shelf slots with the most useful bricks wiggle.</summary>
     public override void HandleTimeOut()
     {
         CallAfter(.25f, () => crew.PickRandomFigure()?.WaveAtCamera());
@@ -188,7 +188,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         else brickBuildingUI.ShowUI();
     }
 
-    /// <summary>Leaves build mode. Called when the player has finished the train, or when the train leaves the yard.</summary>
+    /// <summary>Leaves build mode when the player has finished the train or the train leaves the yard.</summary>
     public void StopBuildMode()
     {
         if (!Train.IsBuildMode) return;

@@ -1,8 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Idle timer for the brick shelf that does nothing, because the main controller of the railway line already detects an idle player.
-/// </summary>
+/// <summary>Idle timer of the brick shelf that does nothing. The railway line's main controller already detects an idle player.</summary>
 public class TimeoutController_MKTR : Component, ITimeOutController, ITimeOutHandler
 {
     public void ResetTimeout() { }

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Water tower with a tank on wooden legs. When the player taps it, water pours from its spout.</summary>
+/// <summary>Water tower on wooden legs. Water pours from its spout when tapped.</summary>
 static class WaterTower
 {
     const float TankBottom = 3.7f;

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Controls the figures in the building yard: the conductor, and the spectators who want to ride along.</summary>
+/// <summary>Controls the figures in the building yard: the conductor, and spectators who want a ride.</summary>
 sealed class YardCrew(SceneController_MKTR yard)
 {
     TSG_Tottle Conductor => yard.quennaTottle;
@@ -11,7 +11,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     /// <summary>Returns a random figure in the yard or on the train, or null if there is none.</summary>
     public TSG_Tottle? PickRandomFigure() => yard.PresentTottles.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
 
-    /// <summary>Makes the conductor walk from the right edge of the screen to the train.</summary>
+    /// <summary>Makes the conductor walk in from the right edge of the screen and board the train.</summary>
     public void CallConductor()
     {
         Conductor.Transform.Position = Camera.GetCameraOf(yard).GetRightEdge(Conductor.Transform.Position, distance: 1.5f);
@@ -58,7 +58,9 @@ sealed class YardCrew(SceneController_MKTR yard)
         if (isInMidAir) tottle.FallOutOfTrainPart();
     }
 
-    /// <summary>Moves the conductor back to the yard and sends her to the train. Called when the train has arrived without her.</summary>
+    /// <summary>
+    /// Brings the conductor back to the yard and makes her board the train. Call this when the train has arrived without her.
+    /// </summary>
     public void CallConductorBack()
     {
         ReturnToYard(Conductor);

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a hay bale that rustles when it is tapped.</summary>
+/// <summary>Hay bale that rustles when tapped.</summary>
 public class HayBale : Component
 {
     public void PlaySound() => Sound.Restart(Audio_TrainSetGo.SFX.tsg_hay_ontap, Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>3D models of six pieces of luggage. They have flat lids, so that they can be stacked, and face +z.</summary>
+/// <summary>3D models of six pieces of luggage. They face +z and have flat lids for stacking.</summary>
 static class Luggage
 {
     static readonly Paint brass = Palette.Honey;
@@ -43,8 +43,9 @@ static class Luggage
             mesh.SetPaint(Palette.Milk).ForBothSides(size.Z / 2, z => mesh.AddDot(new(x, y, z), new(0, 0, z), radius: .15f));
     }
 
-    /// <summary>Adds the geometry of a suitcase with a handle, and a seam below the lid.</summary>
-    /// <param name="straps">Colour of the straps, or null for none.</param>
+    /// <summary>Adds a suitcase with a handle and a seam below the lid.</summary>
+    /// <param name="seam">Paint of the seam.</param>
+    /// <param name="straps">Paint of the straps, or null for none.</param>
     static void DrawCase(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
     {
         float seamHeight = size.Y * .68f;

@@ -4,9 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Makes adult figures at the railway station fetch luggage and throw it into the train. A busy figure does not get another task.
-/// </summary>
+/// <summary>Makes adult figures at the railway station fetch luggage and throw it into the train. Busy figures are left alone.</summary>
 sealed class LuggageCrew(SceneController_RAIL station)
 {
     const float ThrowHeight = 3.5f;
@@ -18,7 +16,8 @@ sealed class LuggageCrew(SceneController_RAIL station)
     TSG_Tottle Worker => Tower.worker;
 
     /// <summary>
-    /// Makes an adult figure throw the luggage in its arms. If its arms are empty, the figure fetches the top piece of the luggage tower.
+    /// Makes an adult figure throw the luggage that it is holding. A figure with empty arms fetches the top piece of the luggage tower
+    /// instead.
     /// </summary>
     public void TryThrowLuggage(TSG_Tottle tottle)
     {
@@ -53,8 +52,8 @@ sealed class LuggageCrew(SceneController_RAIL station)
     }
 
     /// <summary>Makes a figure fetch a piece of luggage.</summary>
-    /// <param name="findPiece">Returns the piece to fetch, or null. Called again after the figure has turned, because another figure may
-    /// have taken the piece.</param>
+    /// <param name="findPiece">Returns the piece to fetch, or null. Called again once the figure has turned to the piece, because another
+    /// figure may have taken it.</param>
     void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> findPiece)
     {
         if (tottle.LuggageHoldPoint is not { } arms || tottle.IsHoldingLuggage) return;
@@ -81,7 +80,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
         tottle.TurnTo(Camera.Main!.Transform);
     }
 
-    /// <summary>Makes an adult throw or fetch luggage. Called when a figure or a piece of luggage is tapped.</summary>
+    /// <summary>Handles a tap on a figure or a piece of luggage: makes an adult throw or fetch luggage.</summary>
     public void HandleObjectTapped(ITouchable touchable)
     {
         switch (touchable)

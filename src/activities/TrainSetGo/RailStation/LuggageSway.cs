@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.PropTowerController;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Animates the luggage tower on the platform: the pieces of luggage sway, and hop to prompt an idle player.</summary>
+/// <summary>Animations of the luggage tower on the platform. Its pieces sway, and hop as a prompt for an idle player.</summary>
 sealed class LuggageSway(PropTowerController tower)
 {
     // Maximum angles in degrees and frequencies in cycles per second with which the luggage tower sways back and forth (nods) and from side
@@ -32,12 +32,12 @@ sealed class LuggageSway(PropTowerController tower)
     // Reduction of the sway for a piece of luggage high up in the tower, as a fraction of the maximum angles.
     const float SwayRange = .75f;
 
-    /// <summary>Whether the pieces of luggage are hopping to prompt the player.</summary>
+    /// <summary>Whether the pieces are hopping as a prompt for the player.</summary>
     public bool IsHopping { get; private set; }
 
     IReadOnlyList<WobblingTowerProp> Pieces => tower.Pieces;
 
-    /// <summary>Makes the pieces of luggage hop one after the other.</summary>
+    /// <summary>Makes the pieces hop one after another, from bottom to top.</summary>
     public void HopOneByOne()
     {
         foreach (var (i, piece) in Pieces.Index()) piece.RunCoroutine(TimeoutPropCoroutine(piece, i * HopDelay));
@@ -70,7 +70,7 @@ sealed class LuggageSway(PropTowerController tower)
         return Math.Clamp(piece.Transform.Position.Y / lowestHeight, 0, 1);
     }
 
-    /// <summary>Coroutine that makes a piece of luggage sway while it is in the tower.</summary>
+    /// <summary>Coroutine that makes a piece of luggage sway for as long as it is part of the tower.</summary>
     public IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
         float strength = IsLowest(piece) ? 0 : MaxSway - SwayRange * GetHeightFraction(piece);

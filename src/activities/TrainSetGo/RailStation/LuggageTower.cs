@@ -3,15 +3,15 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Pieces of luggage that form the tower at the railway station. Each piece is attached to the one below it.</summary>
+/// <summary>Luggage tower at the railway station. Each piece is attached to the one below it.</summary>
 sealed class LuggageTower(PropTowerController tower)
 {
     readonly List<WobblingTowerProp> currentProps = [];
 
-    /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
+    /// <summary>Pieces that are still part of the tower, from bottom to top.</summary>
     public IReadOnlyList<WobblingTowerProp> Pieces => currentProps;
 
-    /// <summary>Builds a new tower on an attach point, starting with a random kind of luggage.</summary>
+    /// <summary>Builds a new tower on the given attach point, starting with a random piece of luggage.</summary>
     public void BuildOn(AttachPoint attachPoint)
     {
         var prefabs = tower.propPrefabs;
@@ -49,7 +49,7 @@ sealed class LuggageTower(PropTowerController tower)
     }
 
     /// <summary>
-    /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
+    /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, the top one first.
     /// </summary>
     public void Remove(WobblingTowerProp piece)
     {

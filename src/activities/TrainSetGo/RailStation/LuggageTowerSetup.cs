@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Adds the luggage tower of the railway station, its pieces of luggage, and the two figures who handle them.</summary>
+/// <summary>Adds the luggage tower of the railway station, with its pieces and the two figures who handle them.</summary>
 static class LuggageTowerSetup
 {
     // Z coordinate at which luggage stands and falls.
@@ -30,7 +30,7 @@ static class LuggageTowerSetup
     static readonly Appearance traveller =
         Characters.Rulla with { Name = "Traveller", BackAccessory = BackAccessory.Rucksack, BackAccessoryColour = Palette.Poppy };
 
-    /// <summary>Adds the luggage tower, with the passenger who brings it and the worker who throws it into the train.</summary>
+    /// <summary>Adds the luggage tower, the passenger who brings it, and the worker who throws it into the train.</summary>
     public static PropTowerController AddLuggageTower(this StationGround ground, SceneController_RAIL station)
     {
         AddLuggageFloor(ground);

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a newspaper. The figure that holds it reads aloud.</summary>
+/// <summary>Newspaper. A figure that holds it reads aloud.</summary>
 public class Newspaper_RAIL : TwoHandedProp
 {
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -25,9 +25,7 @@ public class Newspaper_RAIL : TwoHandedProp
         Release();
     }
 
-    /// <summary>
-    /// Returns the newspaper to the bench if the given figure holds it. Called when the figure needs both hands for luggage.
-    /// </summary>
+    /// <summary>Returns the newspaper to the bench if the given figure is holding it, to free its hands for luggage.</summary>
     public void TakeFrom(TSG_Tottle reader)
     {
         if (Holder == reader) Reset();

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a group of particle systems that are played together.</summary>
+/// <summary>Group of particle systems that are played together.</summary>
 public class ParticleSystemGroup : Component
 {
     public List<ParticleSystem> particleSystems = [];

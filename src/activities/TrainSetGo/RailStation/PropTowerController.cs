@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that controls the luggage tower at the railway station. A passenger carries it to the platform, where it stands and sways
-/// until figures have thrown all pieces into the train (<see cref="LuggageCrew"/>). Then the passenger fetches the next tower.
+/// Luggage tower controller at the railway station. A passenger brings a tower to the platform, where it sways until figures have thrown
+/// all of its pieces into the train (see <see cref="LuggageCrew"/>). Then the passenger fetches the next tower.
 /// </summary>
 public class PropTowerController : Component
 {
@@ -12,36 +12,34 @@ public class PropTowerController : Component
     // Yaw of each piece of luggage relative to the piece below, in degrees.
     internal const float TowerYaw = 5;
 
-    /// <summary>
-    /// Inactive prefabs of the luggage. Each tower consists of copies of all prefabs in this order, starting with a random prefab.
-    /// </summary>
+    /// <summary>Inactive luggage prefabs, in stacking order. Each tower starts with a random one.</summary>
     public List<WobblingTowerProp> propPrefabs = [];
 
-    /// <summary>Curve of one cycle of the luggage tower's swaying, from 0 to 1.</summary>
+    /// <summary>Sway curve of the luggage tower: tilt relative to the sway angle, over one normalised cycle (0 to 1).</summary>
     public KeyframeCurve wobbleCurve = null!;
 
-    /// <summary>Spawn point of the luggage towers, where the passenger picks them up.</summary>
+    /// <summary>Spot where the passenger picks up new luggage towers.</summary>
     public Transform spawnPoint = null!;
 
-    /// <summary>Position where the passenger puts down the luggage tower.</summary>
+    /// <summary>Spot where the passenger puts the luggage tower down.</summary>
     public Transform dropPoint = null!;
 
-    /// <summary>Start position of the passenger if it is off the screen when the train arrives.</summary>
+    /// <summary>Spot where the passenger appears if it is off-screen when the train arrives.</summary>
     public Transform tottleStartPoint = null!;
 
-    /// <summary>Position to which the passenger carries the luggage tower.</summary>
+    /// <summary>Spot where the passenger stops with the luggage tower.</summary>
     public Transform tottleTargetPoint = null!;
 
-    /// <summary>Start position of the luggage worker if he is off the screen when the train arrives.</summary>
+    /// <summary>Spot where the luggage worker appears if he is off-screen when the train arrives.</summary>
     public Transform workerStartPoint = null!;
 
-    /// <summary>Position where the luggage worker waits for the player.</summary>
+    /// <summary>Spot where the luggage worker waits for the player's taps.</summary>
     public Transform workerTargetPoint = null!;
 
     public TSG_Tottle worker = null!;
     public TSG_Tottle passenger = null!;
 
-    /// <summary>Particle systems of the sparkles that are shown where a piece of luggage lands in the train.</summary>
+    /// <summary>Sparkle particles for luggage that lands in the train.</summary>
     public ParticleSystemGroup particleSystemGroup = null!;
 
     public SceneController_RAIL station = null!;
@@ -59,21 +57,21 @@ public class PropTowerController : Component
         delivery = new(this, luggage, sway);
     }
 
-    /// <summary>Raised when all luggage of the tower is in the train.</summary>
+    /// <summary>Raised when all pieces of the luggage tower are in the train.</summary>
     public event Action? OnActivityComplete;
 
-    /// <summary>Whether the luggage tower stands on the platform.</summary>
+    /// <summary>Whether the luggage tower is standing on the platform.</summary>
     public bool IsTowerDropped { get; private set; }
 
     bool isTimeout => sway.IsHopping;
 
-    /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
+    /// <summary>Pieces that are still part of the tower, from bottom to top.</summary>
     public IReadOnlyList<WobblingTowerProp> Pieces => luggage.Pieces;
 
-    /// <summary>Returns all pieces of luggage that are not in the train yet, including those outside the tower.</summary>
+    /// <summary>Finds all pieces of luggage that are not in the train yet, including those that are no longer part of the tower.</summary>
     public List<WobblingTowerProp> FindAllPieces() => Scenes.FindAll<WobblingTowerProp>();
 
-    /// <summary>Brings the worker and the passenger back to the platform. Called when the train has parked.</summary>
+    /// <summary>Brings the worker and the passenger back to the platform when the train has parked.</summary>
     public void ResetScene()
     {
         if (!hasSpawnedTower && !passenger.IsVisible) station.ReturnToStation(passenger, tottleStartPoint);
@@ -91,7 +89,7 @@ public class PropTowerController : Component
         if (needsNewTower) passenger.StartTask(delivery.SpawnPropTowerSequence);
     }
 
-    /// <summary>Called when the passenger sets off to fetch a new luggage tower.</summary>
+    /// <summary>Resets the tower's progress when the passenger sets off to fetch a new luggage tower.</summary>
     internal void HandleTowerStarted()
     {
         ResetTower();
@@ -105,7 +103,7 @@ public class PropTowerController : Component
         propsThrown = 0;
     }
 
-    /// <summary>Called when the passenger has put the luggage tower down on the platform.</summary>
+    /// <summary>Marks the luggage tower as standing on the platform, once the passenger has put it down.</summary>
     internal void HandleTowerDropped() => IsTowerDropped = true;
 
     void CallWorker()
@@ -120,7 +118,9 @@ public class PropTowerController : Component
         void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
     }
 
-    /// <summary>Sends the passenger away and resets all luggage to its original position. Called when the train leaves.</summary>
+    /// <summary>
+    /// Sends the passenger away, and makes all luggage hop back to its original position and disappear, when the train leaves.
+    /// </summary>
     public void Reset()
     {
         passenger.StopTask();
@@ -135,15 +135,13 @@ public class PropTowerController : Component
         ResetTower();
     }
 
-    /// <summary>
-    /// Called when the player has been idle for a while: the pieces of luggage hop one after the other. The tower keeps swaying.
-    /// </summary>
+    /// <summary>Prompts an idle player: the pieces of luggage hop one after another.</summary>
     public void HandleTimeouts()
     {
         if (IsTowerDropped && !isTimeout) sway.HopOneByOne();
     }
 
-    /// <summary>Removes a piece of luggage that has landed in the train, and says how many pieces have been loaded so far.</summary>
+    /// <summary>Removes a piece of luggage that has landed in the train, and counts the loaded pieces aloud.</summary>
     public void HandleThrown(WobblingTowerProp piece)
     {
         piece.Object.Destroy();
@@ -153,7 +151,7 @@ public class PropTowerController : Component
     }
 
     /// <summary>
-    /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
+    /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, the top one first.
     /// </summary>
     public void RemoveFromTower(WobblingTowerProp piece) => luggage.Remove(piece);
 }

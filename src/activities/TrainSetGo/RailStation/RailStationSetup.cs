@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the railway station in the late afternoon. The luggage stands on the left, and figures wait on the right, in front of the train
-/// and the station building with its clock.
+/// Adds the railway station in late afternoon light. The luggage stands on the left, and figures wait on the right, in front of the train
+/// and the station building.
 /// </summary>
 static class RailStationSetup
 {
-    /// <summary>Maximum z coordinate of the figures. It is far enough in front of the train not to hide its seats.</summary>
+    /// <summary>Maximum z coordinate of the figures, far enough in front of the train not to hide its seats.</summary>
     public const float BackZ = .9f;
 
     /// <summary>Minimum z coordinate of the figures.</summary>

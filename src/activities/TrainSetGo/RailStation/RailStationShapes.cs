@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models for the railway station, except the luggage.</summary>
+/// <summary>3D models for the railway station, except for the luggage.</summary>
 static class RailStationShapes
 {
     const float ClockRadius = 1.5f;
 
-    /// <summary>3D model of the station clock's face, which faces +z. Its origin is in the centre.</summary>
+    /// <summary>3D model of the station clock without hands. It faces +z, with its origin in the centre.</summary>
     public static readonly Toy Clock = new()
     {
         Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(DrawClock),
@@ -14,12 +14,10 @@ static class RailStationShapes
     public static readonly Model HourHand = CreateHand(length: .78f, halfWidth: .15f, Palette.Night);
     public static readonly Model MinuteHand = CreateHand(length: 1.15f, halfWidth: .11f, Palette.Poppy);
 
-    /// <summary>
-    /// 3D model of a timetable board for a wall, with pictures of three trains that drive to the right, and a loudspeaker above it.
-    /// </summary>
+    /// <summary>3D model of a wall-mounted timetable board with pictures of three trains, and a loudspeaker above it.</summary>
     public static readonly Toy Timetable = new() { Name = "Timetable", Model = Model.Create(DrawTimetable) };
 
-    /// <summary>3D model of an open newspaper with a picture on one page, which faces +z.</summary>
+    /// <summary>3D model of an open newspaper with a picture on one page. It faces +z.</summary>
     public static readonly Toy Newspaper = new() { Name = "Newspaper", CollisionShapes = [], Model = Model.Create(DrawNewspaper) };
 
     static void DrawClock(MeshBuilder mesh)

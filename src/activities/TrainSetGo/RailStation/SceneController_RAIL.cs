@@ -5,8 +5,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controller of the railway station. When the train has parked, a passenger brings a tower of luggage for the train, and one of the
-/// waiting figures takes a nap on the bench.
+/// Railway station controller. When the train has parked, a passenger brings a tower of luggage for it, and one of the waiting figures
+/// takes a nap on the bench.
 /// </summary>
 public class SceneController_RAIL : TrainStationController_TSG
 {
@@ -23,7 +23,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     public AttachPoint? benchSitPoint;
 
-    /// <summary>Particle system of the letters ("Z") that rise from the figure asleep on the bench.</summary>
+    /// <summary>Particle system for the "Z" letters that rise from a sleeping figure.</summary>
     public ParticleSystem snores = null!;
 
     public SceneController_RAIL() => Crew = new(this);
@@ -81,9 +81,7 @@ public class SceneController_RAIL : TrainStationController_TSG
         newspaper.AddAttachPoints(activeTottles.Select(static tottle => tottle.NewspaperHoldPoint).OfType<AttachPoint>());
     }
 
-    /// <summary>
-    /// Clamps a position to the platform, and keeps it out of the area that the luggage tower hides, even while there is no tower.
-    /// </summary>
+    /// <summary>Clamps a position to the platform, and keeps it clear of the luggage tower's spot, even while there is no tower.</summary>
     public override Vector3 ClampToPlatform(Vector3 position)
     {
         const float MinDistance = 1.6f;
@@ -93,10 +91,10 @@ public class SceneController_RAIL : TrainStationController_TSG
         return isByTower ? platformPosition with { X = towerX + MinDistance } : platformPosition;
     }
 
-    /// <summary>Called when the player has been idle for a while: the luggage worker waves, to offer his help.</summary>
+    /// <summary>Prompts an idle player: the luggage worker waves to offer his help.</summary>
     public override void HandleTimeOut() => propTower.worker.Greet();
 
-    /// <summary>Makes the figures at the railway station celebrate. Called when all luggage is in the train.</summary>
+    /// <summary>Celebrates with confetti and cheering figures when all luggage is in the train.</summary>
     public void HandleActivityComplete()
     {
         ResetTimeout();
@@ -109,7 +107,7 @@ public class SceneController_RAIL : TrainStationController_TSG
         }
     }
 
-    /// <summary>Makes the waiting figures laugh. Called when the hands of the clock spin.</summary>
+    /// <summary>Makes the waiting figures laugh when the hands of the clock spin.</summary>
     public void HandleClockSpin()
     {
         foreach (var tottle in trainStopTottles)

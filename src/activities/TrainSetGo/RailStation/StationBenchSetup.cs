@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Adds the bench of the railway station, on which a tired figure sleeps beside a newspaper.</summary>
+/// <summary>Adds the bench of the railway station, where a tired figure can take a nap.</summary>
 static class StationBenchSetup
 {
-    /// <summary>Adds the bench with its seat for a sleeping figure, and the newspaper on the bench.</summary>
+    /// <summary>Adds the bench, with a seat for a sleeping figure and a newspaper.</summary>
     public static void AddBench(this StationGround ground, SceneController_RAIL station, Vector3 position)
     {
         const float SeatHeight = .8f;

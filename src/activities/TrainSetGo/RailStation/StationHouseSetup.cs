@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Adds the building of the railway station, with its clock, its timetable and the animals on its roof.</summary>
+/// <summary>Adds the station building, with a clock, a timetable and animals on the roof.</summary>
 static class StationHouseSetup
 {
     /// <summary>Adds the station building and returns its clock.</summary>

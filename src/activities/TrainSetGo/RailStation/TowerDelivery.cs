@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Task of the passenger who fetches a new luggage tower and puts it down on the platform.</summary>
+/// <summary>Task for the passenger at the railway station: fetches a new luggage tower and puts it down on the platform.</summary>
 sealed class TowerDelivery(PropTowerController tower, LuggageTower luggage, LuggageSway sway)
 {
     // Height and duration of the arc in which the tower moves from the passenger's arms to the ground.
@@ -20,7 +20,7 @@ sealed class TowerDelivery(PropTowerController tower, LuggageTower luggage, Lugg
 
     TSG_Tottle Passenger => tower.passenger;
 
-    /// <summary>Coroutine in which the passenger brings the tower, and then turns to the player.</summary>
+    /// <summary>Coroutine that makes the passenger bring a luggage tower and then turn to the player.</summary>
     public IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)
     {
         if (tower.propPrefabs.Count == 0)

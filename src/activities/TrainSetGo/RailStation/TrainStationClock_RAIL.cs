@@ -2,9 +2,7 @@ using Mobbi.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for the clock of the railway station, which shows the local time. A tap spins its hands. The clock faces along +z.
-/// </summary>
+/// <summary>Station clock that shows the local time. Its hands spin when tapped. It faces +z.</summary>
 public class TrainStationClock_RAIL : AbstractTappable
 {
     // Time that a clock hand takes to move to a new minute or hour, in seconds.
@@ -18,15 +16,15 @@ public class TrainStationClock_RAIL : AbstractTappable
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
-    /// <summary>Parent of both clock hands. A spin rotates this parent, so that the hands keep showing the time.</summary>
+    /// <summary>Parent of both clock hands. A spin rotates only this parent, so that the hands can keep the time.</summary>
     public Transform handsParent = null!;
 
     /// <summary>
-    /// Rotation of a clock hand at twelve o'clock, as Euler angles in degrees. The z angle is replaced according to the time.
+    /// Rotation of the clock hands at twelve o'clock, as Euler angles in degrees. The z angle is ignored, because it depends on the time.
     /// </summary>
     public Vector3 handRotation;
 
-    /// <summary>Function that returns the time to show on the clock. Defaults to the local time of the device.</summary>
+    /// <summary>Returns the time to show on the clock. Defaults to the local time of the device.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
     int oldMinutes = -1;

@@ -3,20 +3,18 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Base class for props that figures carry with both arms.</summary>
+/// <summary>Base class for props that figures carry in both arms.</summary>
 public abstract class TwoHandedProp : BaseProp
 {
-    /// <summary>Offset of the prop from the figure's hands. It keeps the prop clear of the figure's belly and chin.</summary>
+    /// <summary>Offset of the prop from the figure's hands, which keeps it clear of the figure's belly and chin.</summary>
     public Vector3 armOffset;
 
-    /// <summary>
-    /// Visible part of the prop. Only this part plays the wobble animation, so that items on top of the prop keep their position and scale.
-    /// </summary>
+    /// <summary>Visible part of the prop. Only this part wobbles when tapped, so that items on top keep their position and scale.</summary>
     public SceneObject visual = null!;
 
     protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;
 
-    /// <summary>Figure that holds the prop, or null.</summary>
+    /// <summary>Figure that is holding the prop, or null.</summary>
     public TSG_Tottle? Holder => this.FindHolder();
 
     public override void HandleAttachedToPoint(AttachPoint point)

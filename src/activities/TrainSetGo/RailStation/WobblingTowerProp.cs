@@ -3,8 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a piece of luggage for the luggage tower. Physics only simulates its falls; stacked, held and thrown pieces are moved by
-/// code.
+/// Piece of luggage for the luggage tower. Physics simulates only its falls; code moves it while it is stacked, held or thrown.
 /// </summary>
 public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
 {
@@ -14,18 +13,16 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
     // Fraction of the velocity that a piece of luggage keeps when it bounces off the edge of its area.
     const float Restitution = .4f;
 
-    /// <summary>Attach point on the lid of this piece of luggage, for the next piece of the tower.</summary>
+    /// <summary>Attach point on the lid for the next piece of the tower.</summary>
     public AttachPoint towerAttachPoint = null!;
 
-    /// <summary>Bounds in world coordinates that the piece of luggage cannot leave.</summary>
+    /// <summary>World-space bounds that the piece of luggage cannot leave.</summary>
     public Bounds allowedBounds;
 
     PhysicsBody rBody = null!;
     Collider shape = null!;
 
-    /// <summary>
-    /// Whether a figure can fetch this piece of luggage. This excludes pieces that are moving, dragged, or held by an adult.
-    /// </summary>
+    /// <summary>Whether a figure can fetch this piece of luggage. False while it is moving, being dragged, or held by an adult.</summary>
     public bool CanBeFetched => IsTouchable && !IsDragging && Holder is not { IsAdult: true };
 
     protected override void OnCreated()
@@ -40,7 +37,7 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
     // a tower or in a figure's arms.
     protected override void OnStarted() { }
 
-    /// <summary>Makes the piece of luggage topple to a random side. Does nothing while the piece is dragged.</summary>
+    /// <summary>Makes the piece of luggage topple over, to a random side. Has no effect while it is being dragged.</summary>
     public virtual void Fall()
     {
         if (IsDragging) return;
@@ -51,7 +48,7 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
         rBody.AngularVelocity = new(0, 0, push * -110);
     }
 
-    /// <summary>Detaches the piece of luggage for a throw, and disables its touches and its physics.</summary>
+    /// <summary>Detaches the piece of luggage before a throw, and disables its touch input and physics.</summary>
     public void TakeOff()
     {
         IsTouchable = false;
@@ -59,7 +56,7 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
         rBody.IsDynamic = false;
     }
 
-    /// <summary>Makes the piece of luggage hop into a figure's arms, following them if the figure moves.</summary>
+    /// <summary>Makes the piece of luggage hop into a figure's arms, even if the figure moves.</summary>
     public void HopIntoArms(PropHoldPoint arms)
     {
         TakeOff();
@@ -84,7 +81,7 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
         finally { arms.CancelReservationFor(this); }
     }
 
-    /// <summary>Stops the piece of luggage and makes it hop back to its original position.</summary>
+    /// <summary>Cancels any movement of the piece of luggage, and makes it hop back to its original position.</summary>
     public void Reset()
     {
         StopCoroutines();

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the base plates of the train's carts, with pegs for bricks and simple seats for figures.</summary>
+/// <summary>Adds the base plates of the train carts, with pegs for bricks and simple seats for figures.</summary>
 static class CartBasePlate
 {
     const float PlateHeight = .74f;
@@ -9,8 +9,8 @@ static class CartBasePlate
         new("Plate", "ooooo", 1, static (mesh, size) => mesh.AddStandingBox(new(size.X, size.Y, 2.06f), Grid.EdgeRadius));
 
     /// <summary>Adds the base plate of a train cart.</summary>
-    /// <param name="number">Index of the cart, starting with 0 for the engine. The engine has only one seat, at the back, to leave room for
-    /// a boiler.</param>
+    /// <param name="number">Index of the cart, from 0 for the engine. The engine has only one seat, at the back, to leave room for a
+    /// boiler.</param>
     public static BasePlate_MKTR AddPlate(SceneObject cart, int number)
     {
         bool isEngine = number == 0;

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that controls the time of day along the railway line. Each station has its own lighting, which blends into that of the next
-/// station. The sun and the clouds follow the camera, so that they do not move when the train teleports.
+/// Time of day along the railway line. Each station has its own lighting, which blends into that of the next. The sun and clouds follow the
+/// camera, so that they stay in place when the train teleports.
 /// </summary>
 public sealed class DayCycle : Component
 {

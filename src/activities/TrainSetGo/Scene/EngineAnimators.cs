@@ -4,7 +4,7 @@ using static Toybox.Curves;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Animations of the engine's face: it breathes while the train is stationary, bobs during the ride, and takes a deep breath before it
+/// Animations of the engine's face. It breathes while the train stands still, bobs during the ride, and takes a deep breath before it
 /// whistles.
 /// </summary>
 static class EngineAnimators

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the scenery along the railway line, with its sounds, lighting, sun and clouds.</summary>
+/// <summary>Adds the scenery along the railway line, with its ambience, lighting, sun and clouds.</summary>
 static class Land
 {
     const float SkyDepth = 56;

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for the target of thrown luggage. It moves its object onto the carriage with the lowest bricks, or onto the engine if the
-/// train has no carriage.
+/// Target for thrown luggage. Whenever the train parks, it moves to the carriage with the lowest bricks, or to the engine if there are no
+/// carriages.
 /// </summary>
 public sealed class LuggageTarget : Component
 {

@@ -3,14 +3,14 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Creates the paving of stations: rows of square slabs along the track.</summary>
 static class Paving
 {
-    /// <summary>Creates the model of a station's paving, whose rows in front of the track all have the same length.</summary>
-    /// <param name="halfLength">Half the number of slabs in each row.</param>
+    /// <summary>Creates the paving of a station, with rows of equal length.</summary>
+    /// <param name="halfLength">Half the number of slabs per row.</param>
     public static Toy CreatePaving(Colour colour, Colour other, int rowsBehindTrack, int rowsInFront, int halfLength) =>
         CreatePaving(colour, other, rowsBehindTrack, [.. Enumerable.Repeat(halfLength, rowsInFront)]);
 
     /// <summary>Creates the paving of a station, with slabs in random shades between two colours.</summary>
     /// <param name="rowsBehindTrack">Number of rows behind the track.</param>
-    /// <param name="halfLengths">Half the number of slabs in each row in front of the track, starting with the row nearest to it.</param>
+    /// <param name="halfLengths">Half the number of slabs for each row in front of the track, from the track towards the camera.</param>
     public static Toy CreatePaving(Colour colour, Colour other, int rowsBehindTrack, params int[] halfLengths) => new()
     {
         Name = "Paving", Role = RenderRole.Backdrop, Model = Model.Create(mesh =>

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Layout of the railway line. It runs from left to right through sections, and then starts again. The land beyond each end looks
-/// like the land at the other end, so that the player does not see the train jump back.
+/// Layout of the railway line. The line consists of sections from left to right, and loops. The land beyond each end looks like the land at
+/// the other end, so that the player does not notice when the train jumps back.
 /// </summary>
 public static class Railway
 {
@@ -10,16 +10,16 @@ public static class Railway
 
     public const int SectionCount = 32;
 
-    /// <summary>Length of the railway line, in units. After this distance, the land repeats.</summary>
+    /// <summary>Length of the railway line, in units. The land repeats after this distance.</summary>
     public const float LoopLength = SectionCount * SectionLength;
 
     /// <summary>Z coordinate of the track at stations.</summary>
     public const float RailsZ = 7;
 
-    /// <summary>Z coordinate of the platform in front of the track, where riders get off.</summary>
+    /// <summary>Z coordinate of the spot on the platform where riders get off, in front of the track.</summary>
     public const float PlatformZ = 5;
 
-    /// <summary>Index of the railway section with the yard where the player builds the train.</summary>
+    /// <summary>Index of the railway section with the building yard, where the player builds the train.</summary>
     public const int MakeYourTrainSection = 4;
 
     /// <summary>Index of the railway section with the café and the toilet.</summary>
@@ -31,20 +31,18 @@ public static class Railway
     /// <summary>Index of the railway section with the train wash.</summary>
     public const int TrainWashSection = 28;
 
-    /// <summary>Indices of the railway sections with stations, from left to right.</summary>
+    /// <summary>Indices of all railway sections with a station, from left to right.</summary>
     public static IReadOnlyList<int> Stations { get; } = [MakeYourTrainSection, StationStopSection, RailStationSection, TrainWashSection];
 
-    /// <summary>Returns the x coordinate of the middle of a railway section.</summary>
+    /// <summary>Returns the x coordinate of a railway section's centre.</summary>
     public static float GetSectionCentreX(int section) => (section + .5f) * SectionLength;
 
-    /// <summary>
-    /// Wraps a section index that lies beyond either end of the line into the range from 0 to <see cref="SectionCount"/> - 1.
-    /// </summary>
+    /// <summary>Wraps a section index around the ends of the line, into the range from 0 to <see cref="SectionCount"/> - 1.</summary>
     public static int WrapSectionIndex(int section) => (section % SectionCount + SectionCount) % SectionCount;
 
     /// <summary>
-    /// Returns the z coordinate of the track at an x coordinate, which can be beyond the ends of the line. Between two stations, the track
-    /// makes one wide curve away from the camera.
+    /// Returns the z coordinate of the track at the given x coordinate, which can be beyond the ends of the line. Between stations, the
+    /// track makes a wide curve away from the camera.
     /// </summary>
     public static float GetRailsZ(float x)
     {
@@ -56,8 +54,8 @@ public static class Railway
     }
 
     /// <summary>
-    /// Creates the path of the train. It extends slightly beyond the line, because the train jumps to the other end before it reaches the
-    /// end of the path.
+    /// Creates the path of the train. It extends slightly beyond the end of the line, because the train jumps to the other end before it
+    /// reaches the end of the path.
     /// </summary>
     public static Line CreateLine()
     {
@@ -70,6 +68,6 @@ public static class Railway
     /// <summary>Returns the position on the track at the given x coordinate.</summary>
     public static Vector3 GetRailPosition(float x) => new(x, RailwayTracks.TrainHeight, GetRailsZ(x));
 
-    /// <summary>Returns the yaw of an object that faces right along the track at the given x coordinate, in degrees.</summary>
+    /// <summary>Returns the yaw, in degrees, of an object that faces right along the track at the given x coordinate.</summary>
     public static float GetYaw(float x) => 90 - float.RadiansToDegrees(MathF.Atan(GetRailsZ(x + .5f) - GetRailsZ(x - .5f)));
 }

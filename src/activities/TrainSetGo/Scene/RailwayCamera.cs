@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the camera of the railway line, which looks at the train from the side and slightly from above.</summary>
+/// <summary>Adds the camera of the railway line, which views the train from the side and slightly from above.</summary>
 static class RailwayCamera
 {
-    /// <summary>Height of the camera's focus above the ground between stations, in units.</summary>
+    /// <summary>Height of the camera's focus point above the ground between stations, in units.</summary>
     public const float FocusHeight = 3.6f;
 
     /// <summary>Field of view and pitch of the camera between stations.</summary>

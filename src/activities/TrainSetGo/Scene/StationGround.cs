@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Ground of a station, with methods that add objects to it. Positions are relative to the centre of the station. The track runs behind the
+/// Ground of a station, with methods to add objects to it. Positions are relative to the centre of the station. The track runs behind the
 /// platform.
 /// </summary>
 public sealed class StationGround
 {
-    /// <summary>X coordinate at which the engine stops, relative to the centre of the station.</summary>
+    /// <summary>X coordinate where the engine stops, relative to the centre of the station.</summary>
     public const float EngineX = 5;
 
     readonly Scene scene;
@@ -25,17 +25,17 @@ public sealed class StationGround
         });
     }
 
-    /// <summary>Transform at the centre of the station, to which all positions are relative.</summary>
+    /// <summary>Centre of the station. All positions are relative to it.</summary>
     public Transform Centre { get; }
 
     public SceneObject Object => Centre.Object;
 
-    /// <summary>Transform that the camera looks at while the train is at this station. It can be moved.</summary>
+    /// <summary>Camera focus point while the train is at this station. Can be moved.</summary>
     public Transform Focus { get; }
 
     public TrainStationTrigger_TSG Trigger { get; }
 
-    /// <summary>Sets the field of view and the pitch of the camera while the train is at this station.</summary>
+    /// <summary>Sets the camera's field of view and pitch while the train is at this station.</summary>
     public void SetLens(LensSettings lens) => Trigger.lens = lens;
 
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1, string? name = null) =>
@@ -43,13 +43,12 @@ public sealed class StationGround
 
     public Transform AddPoint(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    /// <summary>Adds a seat for a figure, which faces the camera by default.</summary>
+    /// <summary>Adds a seat for a figure. It faces the camera by default.</summary>
     public TottleAttachPoint_TSG AddSeat(string name, Vector3 position, float yaw = 180) =>
         AddPoint(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
 
     /// <summary>
-    /// Adds a figure. If the figure waits at the station, it also has to be added to the station controller's <see
-    /// cref="TrainStationController_TSG.trainStopTottles"/>.
+    /// Adds a figure. If it waits at the station, add it to the controller's <see cref="TrainStationController_TSG.trainStopTottles"/> too.
     /// </summary>
     /// <param name="configure">Configures the figure.</param>
     public T AddFigure<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? configure = null)
@@ -78,7 +77,7 @@ public sealed class StationGround
         }
     });
 
-    /// <summary>Adds the controller of the station. Its activity begins when the train arrives and ends when it leaves.</summary>
+    /// <summary>Adds the controller of the station. The station's activity starts when the train arrives and ends when it leaves.</summary>
     /// <param name="configure">Configures the controller.</param>
     public T AddController<T>(Action<T> configure) where T : TrainStationController_TSG, new()
     {

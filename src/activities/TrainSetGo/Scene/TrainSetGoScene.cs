@@ -3,10 +3,10 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Scene with the whole railway line: the land, four stations and the train.</summary>
-/// <param name="carts">Number of carts in use at the start, including the engine.</param>
-/// <param name="startSection">Index of the section where the train starts.</param>
-/// <param name="dirtAmount">Amount of mud on the carts at the start, from 0 to 1.</param>
+/// <summary>Train play set scene with the whole railway line: the land, four stations and the train.</summary>
+/// <param name="startSection">Index of the railway section where the train starts.</param>
+/// <param name="carts">Number of carts at the start, including the engine.</param>
+/// <param name="dirtAmount">Initial amount of mud on the carts, from 0 to 1.</param>
 sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, int carts = 1, float dirtAmount = 0) : Scene
 {
     protected override void Build()
@@ -52,9 +52,9 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, in
         AddStation("Train wash", Railway.TrainWashSection, TrainSetGoSet.Wash, TrainWashSetup.Build),
     ];
 
-    /// <summary>Adds a station to the railway line. The time that the player spends there is recorded.</summary>
-    /// <param name="lesson">Entry under which the time is shown in the parents' report.</param>
-    /// <param name="furnish">Called with the ground of the station, to add its objects.</param>
+    /// <summary>Adds a station to the railway line, and records the time that the player spends there.</summary>
+    /// <param name="lesson">Entry for the recorded time in the parents' report.</param>
+    /// <param name="furnish">Adds the objects of the station to its ground.</param>
     StationGround AddStation(string name, int section, Lesson lesson, Action<StationGround> furnish)
     {
         var ground = new StationGround(this, name, section);

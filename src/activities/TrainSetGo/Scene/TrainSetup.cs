@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the train: an engine and two carriages, each with a base plate for bricks.</summary>
+/// <summary>Adds the train: an engine and two carriages, each with a base plate for bricks.</summary>
 static class TrainSetup
 {
     const int CartCount = 3;
@@ -25,13 +25,13 @@ static class TrainSetup
         return controller;
     }
 
-    /// <summary>Adds the building area of the train. Its object is in the building yard, where its sounds are played.</summary>
+    /// <summary>Adds the controller for the bricks on the train. Its object is in the building yard, where its sounds play.</summary>
     public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
         scene.Add("Building", new(Railway.GetSectionCentreX(Railway.MakeYourTrainSection), 0, 0))
             .Add<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
 
-    /// <summary>Creates a cart of the train, and adds its base plate to the train.</summary>
-    /// <param name="index">Index of the cart, starting with 0 for the engine.</param>
+    /// <summary>Adds a cart to the train, with its base plate, mud and hitbox.</summary>
+    /// <param name="index">Index of the cart, from 0 for the engine.</param>
     static CartParts AddCart(Scene scene, TrainController_TSG train, int index)
     {
         bool isEngine = index == 0;
@@ -89,8 +89,8 @@ static class TrainSetup
     static ModelRenderer AddBody(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
         cart.AddChild("Body", position, scale: size).WithModel(model, colour).Require<ModelRenderer>();
 
-    /// <summary>Adds the wheels of a train cart and returns their renderers.</summary>
-    /// <param name="places">X coordinate of each axle. The front of the cart is at +x.</param>
+    /// <summary>Adds the wheels of a train cart, and returns their renderers.</summary>
+    /// <param name="places">X coordinates of the axles. The front of the cart is at +x.</param>
     static ModelRenderer[] AddAxles(SceneObject cart, float radius, Colour colour, params float[] places)
     {
         // The wheels are just outside the base plates.
@@ -134,9 +134,7 @@ static class TrainSetup
         }
     }
 
-    /// <summary>
-    /// Adds the mud controller of a train cart. The mud covers the chassis and the base plate, and on the engine also the face.
-    /// </summary>
+    /// <summary>Adds the mud controller of a train cart. The mud covers the chassis, the base plate and, on the engine, the face.</summary>
     static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis) => cart.Add<TrainMudController_TWSH>(mud =>
     {
         mud.cartMeshRenderers = [.. chassis, .. cart.GetAllInChildren<RiggedModelRenderer>(includeInactive: true)];

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>3D models of the train without bricks. They are drawn in side view, with the front of the train at +x.</summary>
+/// <summary>3D models of the train without its bricks. The front of the train is at +x, so that its side faces the camera.</summary>
 static class TrainShapes
 {
-    /// <summary>Position of the centre of the engine's face, relative to the engine.</summary>
+    /// <summary>Centre of the engine's face, relative to the engine.</summary>
     public static readonly Vector3 NosePosition = new(2.96f, 1.98f, 0);
 
     /// <summary>Position of the charging socket, relative to the engine.</summary>
@@ -14,12 +14,10 @@ static class TrainShapes
     /// <summary>Position of the headlight, relative to the engine.</summary>
     public static readonly Vector3 LampPosition = new(2.82f, 3.14f, 0);
 
-    /// <summary>Position of the whistle, where steam comes out, relative to the engine.</summary>
+    /// <summary>Position of the whistle, which emits steam, relative to the engine.</summary>
     public static readonly Vector3 WhistlePosition = new(2.18f, 3.5f, 0);
 
-    /// <summary>
-    /// Yaw by which the engine's face is turned towards the camera, in degrees. Without it, only one eye would be visible.
-    /// </summary>
+    /// <summary>Yaw of the engine's face towards the camera, in degrees. Without it, only one eye would be visible.</summary>
     public const float FaceYaw = 64;
 
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f);
@@ -44,7 +42,7 @@ static class TrainShapes
         mesh.ForBothSides(.9f, z => mesh.SetPaint(Palette.Milk).AddBox(0, HookHeight, z, new(.8f, .14f, .1f), edgeRadius: .05f, steps: 1));
     });
 
-    /// <summary>3D model of a train wheel with a radius of 1 unit, which turns about the z axis.</summary>
+    /// <summary>3D model of a train wheel with a radius of 1 unit. It turns about the z axis.</summary>
     public static readonly Model Wheel = Model.Create(static mesh =>
     {
         DrawRim(mesh);
@@ -52,7 +50,7 @@ static class TrainShapes
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), detail: 3);
     });
 
-    /// <summary>3D model of the engine's charging socket. It is separate from the engine's body, so that it never gets muddy.</summary>
+    /// <summary>3D model of the engine's charging socket. Separate from the engine's body, so that it never gets muddy.</summary>
     public static readonly Model PowerSocket = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Lime).AddBox(0, 0, .14f, new(.76f, .76f, .3f), edgeRadius: .14f);
@@ -60,10 +58,10 @@ static class TrainShapes
         mesh.ForBothSides(.11f, x => mesh.SetPaint(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), detail: 2));
     });
 
-    /// <summary>3D model of the headlight's bulb, which is shown when the light is on.</summary>
+    /// <summary>3D model of the headlight bulb, shown while the light is on.</summary>
     public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, radius: .28f, detail: 4));
 
-    /// <summary>Texture of the headlight's beam, which widens and fades from left to right.</summary>
+    /// <summary>Texture of the headlight beam. It widens and fades from left to right.</summary>
     public static readonly Texture Beam = Texture.FromDrawing(width: 256, height: 128, canvas =>
     {
         using var fading = SKShader.CreateLinearGradient(new(0, 0), new(250, 0),
@@ -74,7 +72,7 @@ static class TrainShapes
         canvas.DrawPath(cone, paint);
     });
 
-    /// <summary>3D model of the face of the engine, which blinks and looks around.</summary>
+    /// <summary>3D model of the engine's face, which blinks and looks around.</summary>
     public static Toy Face { get; } = new()
     {
         Name = "Face", RiggedModel = BuildFace(), Controller = EngineAnimators.Face, HasProceduralAnimation = true, CollisionShapes = [],

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that plays confetti from three sides, with cheers, when the figures have completed a station's activity.</summary>
+/// <summary>Confetti and cheers for a completed station activity. The confetti comes from three cannons.</summary>
 public class ConfettiController_TSG : CelebrationConfetti
 {
     public override void RevealConfetti()

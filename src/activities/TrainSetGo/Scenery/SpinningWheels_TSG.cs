@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that spins the wheels of one size on a train cart while the train moves.</summary>
+/// <summary>Spins the wheels of one size on a train cart while the train moves.</summary>
 public class SpinningWheels_TSG : SpinningWheels;

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a sun whose rays spin fast after a tap, as long as its sound plays.</summary>
+/// <summary>Sun whose rays spin fast for as long as its tap sound plays.</summary>
 public class Sun_TSG : Component
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
@@ -21,8 +21,8 @@ public class Sun_TSG : Component
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
 
     /// <summary>
-    /// Animator controller of the sun. Its rays always turn slowly. While the "IsAnimating" parameter is set, they spin fast and the sun
-    /// giggles.
+    /// Animator controller of the sun. The rays turn slowly; while the "IsAnimating" parameter is true, they spin fast and the sun shakes
+    /// with laughter.
     /// </summary>
     public static AnimatorController Controller { get; } =
         new("Sun", new AnimatorLayer("All", While("IsAnimating", whirling), Else(Toy.Sun().IdleClip!)))

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Names of the sounds of the train play set, and methods to play them. Playing a sound that is already playing has no effect, so that
-/// quick taps do not overlap sounds.
+/// Names of the sounds in the train play set, and methods to play them. A sound that is already playing is not played again, so that quick
+/// taps do not overlap sounds.
 /// </summary>
 public static class Audio_TrainSetGo
 {
@@ -102,7 +102,7 @@ public static class Audio_TrainSetGo
 
     public static void FadeOutSound(string id, float duration) => Sound.FadeOut(id, duration);
 
-    /// <summary>Plays a sound that follows a transform. Returns null if the same sound is already playing.</summary>
+    /// <summary>Plays a sound that follows a transform. Returns null if the sound is already playing.</summary>
     public static PlayingSound? PlaySoundOnTransform(string id, Transform transform) => Sound.PlayIfIdle(id, transform);
 
     public static void StopSoundOnTransform(string id, Transform transform) => Sound.Stop(id, transform);

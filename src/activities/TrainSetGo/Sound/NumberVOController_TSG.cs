@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that speaks the numbers from 1 to 5 in the language of the app. A new number interrupts the previous number; the same number
-/// is not started again.
+/// Speaks the numbers from 1 to 5 in the language of the app. A new number interrupts the previous one, but the same number does not
+/// restart.
 /// </summary>
 public class NumberVOController_TSG : Component
 {

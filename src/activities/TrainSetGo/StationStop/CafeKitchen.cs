@@ -6,14 +6,14 @@ using static Mobbi.TrainSetGo.FoodCounter_PSTP;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Creates the food that the player orders at the café, and makes the server carry it from the shelf to the counter.</summary>
+/// <summary>
+/// Prepares the food and drinks that the player orders at the café. The server carries each order from the shelf to the counter.
+/// </summary>
 sealed class CafeKitchen(FoodCounter_PSTP cafe)
 {
     TSG_Tottle Server => cafe.server;
 
-    /// <summary>
-    /// Places an order on the café's shelf. Only one order is possible at a time; until it has been taken, further orders only speed it up.
-    /// </summary>
+    /// <summary>Places an order on the café's shelf. Until a guest has taken it, further calls only hurry it along.</summary>
     public void SpawnFood(AttachPoint shelf)
     {
         if (cafe.foodPoint.Attached is not null)

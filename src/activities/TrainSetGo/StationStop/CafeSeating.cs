@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes guests of the station café sit down and stand up. Two guests never walk to the same chair.</summary>
+/// <summary>Makes guests of the station café sit down and stand up. Two guests never head for the same chair.</summary>
 sealed class CafeSeating(FoodCounter_PSTP cafe)
 {
     // Chairs to which a guest is walking. The player can still put another figure on them.
@@ -13,9 +13,7 @@ sealed class CafeSeating(FoodCounter_PSTP cafe)
 
     AttachPoint? FreeChair => Array.Find(cafe.chair, chair => chair.IsAvailable && !chosenChairs.Contains(chair));
 
-    /// <summary>
-    /// Coroutine that makes a guest walk to a free chair and sit down. If there is no free chair, the guest wanders around.
-    /// </summary>
+    /// <summary>Coroutine that makes a guest walk to a free chair and sit down, or wander around if there is none.</summary>
     public IEnumerator<Wait> TakeSeat(FigureTask task, TSG_Tottle guest)
     {
         while (FreeChair is { } chair)

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the café at the train station, with its server and the tables in front of it.</summary>
+/// <summary>Adds the café at the train station, with its server and the tables in front of it.</summary>
 static class CafeSetup
 {
     const string WoodSound = "sfx_wood_knock";
@@ -13,7 +13,8 @@ static class CafeSetup
     static readonly Vector3 position = new(-6.7f, 0, .2f);
     static readonly Vector3 shelfPosition = position + new Vector3(-.3f, StationStopShapes.ShelfHeight, StationStopShapes.Depth - .5f);
 
-    /// <summary>Adds the café to the station. When the player taps any part of it, the café serves a random dish.</summary>
+    /// <summary>Adds the café to the station. It serves a random dish when any part of it is tapped.</summary>
+    /// <param name="queue">Positions of the queue in front of the counter.</param>
     public static FoodCounter_PSTP AddCafe(this StationGround ground, SceneController_PSTP station, IEnumerable<Vector3> queue)
     {
         const float CounterHeight = StationStopShapes.CounterHeight;

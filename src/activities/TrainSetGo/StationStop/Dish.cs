@@ -4,9 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for food or a drink from the café. It disappears when the player drops it away from all figures or into the bin.
-/// </summary>
+/// <summary>Food or drink from the café. Disappears when the player drops it into the bin or anywhere except on a figure.</summary>
 public class Dish : BaseProp, ITouchedBeforeTrain
 {
     public FoodCounter_PSTP counter = null!;
@@ -53,6 +51,6 @@ public class Dish : BaseProp, ITouchedBeforeTrain
         else JumpAndVanish(counter.spawnPoint!.Transform);
     }
 
-    /// <summary>Called when the player has dropped the dish on an attach point, such as the hand of a figure.</summary>
+    /// <summary>Handles the moment when the player drops the dish on an attach point, such as a figure's hand.</summary>
     protected virtual void HandleServed(AttachPoint point) { }
 }

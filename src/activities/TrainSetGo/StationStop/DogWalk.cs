@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes the dog at the café's station run to its bush now and then.</summary>
+/// <summary>Makes the dog at the café run to its bush from time to time.</summary>
 sealed class DogWalk(SceneController_PSTP station)
 {
     Coroutine? dogWalk;

@@ -6,34 +6,34 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for the counter of the café. The player orders food, the server brings it, and the first figure in the queue takes it to a
-/// chair. Figures that have finished join a queue again, here or at the toilet.
+/// Café counter. The player orders food, the server brings it, and the first figure in the queue takes it to a chair. Figures that have
+/// finished queue again, here or at the toilet.
 /// </summary>
 public class FoodCounter_PSTP : Component
 {
     // Interval between two checks for figures that can be served or can queue again, in seconds.
     const float CheckInterval = 3;
 
-    /// <summary>Inactive prefabs of the café's food and drinks, created when the first order is placed.</summary>
+    /// <summary>Inactive prefabs of the food and drinks on the menu. Created on first use.</summary>
     public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreatePrefabs(this); set; }
 
-    /// <summary>Spawn point of ordered food, on the café's shelf.</summary>
+    /// <summary>Attach point on the café's shelf where ordered food appears.</summary>
     public AttachPoint? spawnPoint;
 
-    /// <summary>Attach point on the café's counter where ordered food waits for a guest.</summary>
+    /// <summary>Attach point on the counter where food waits for a guest.</summary>
     public AttachPoint foodPoint = null!;
 
-    /// <summary>Attach points on the chairs of the café. Figures choose the first free chair.</summary>
+    /// <summary>Attach points on the café's chairs. Figures take the first free one.</summary>
     public AttachPoint[] chair = [];
 
-    /// <summary>Attach point in the hand with which the server carries food. He carries drinks in the other hand.</summary>
+    /// <summary>Attach point in the server's hand for food. He carries drinks in the other hand.</summary>
     public AttachPoint foodHoldPoint = null!;
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
     public TSG_Tottle server = null!;
 
-    /// <summary>Attach point of the café's bin, where food disappears.</summary>
+    /// <summary>Attach point in the café's bin. Food that is dropped there disappears.</summary>
     public AttachPoint target = null!;
 
     public AgentObstacle[] stoolObstacles = [];
@@ -93,7 +93,7 @@ public class FoodCounter_PSTP : Component
 
     public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
 
-    /// <summary>Returns the hand in which a figure carries food or a drink.</summary>
+    /// <summary>Returns the attach point in a guest's hand for the given item: the left hand for drinks, the right hand for food.</summary>
     internal static AttachPoint? GetHoldPoint(BaseProp item, TSG_Tottle guest) =>
         IsJuice(item) ? guest.JuiceHoldPoint : guest.FoodHoldPoint;
 
@@ -104,12 +104,14 @@ public class FoodCounter_PSTP : Component
     }
 
     /// <summary>
-    /// Whether two positions are close to each other in x and y, and the first is at most <paramref name="maxZOffset"/> behind the second.
+    /// Whether two positions are close to each other in x and y, with the first at most <paramref name="maxZOffset"/> behind the second.
     /// </summary>
+    /// <param name="xyThreshold">Maximum distance in the xy plane, in units.</param>
+    /// <param name="maxZOffset">Maximum distance behind the second position, in units.</param>
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
         from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;
 
-    /// <summary>Orders a random dish from the café. Called when the player touches the counter.</summary>
+    /// <summary>Orders a random dish. Has no effect while the train is away.</summary>
     public void SpawnRandomFood()
     {
         // The player can still touch the café while the train is leaving, but dishes are no longer cleared away then.
@@ -143,7 +145,7 @@ public class FoodCounter_PSTP : Component
         if (!guest.IsAttached) guest.StartTask(task => seating.TakeSeat(task, guest));
     }
 
-    /// <summary>Removes all food and drinks of the café, including those in figures' hands.</summary>
+    /// <summary>Removes all food and drinks, even from the hands of figures.</summary>
     public void CleanupFoodEvents()
     {
         foreach (var dish in Scenes.FindAll<Dish>())
@@ -153,7 +155,7 @@ public class FoodCounter_PSTP : Component
         }
     }
 
-    /// <summary>Calls the next guest to the food on the counter. Does nothing if a guest is already coming.</summary>
+    /// <summary>Calls the next guest to collect the food on the counter. Has no effect while a guest is on the way.</summary>
     internal void TottlePickUpFood()
     {
         if (foodPoint.Attached is not BaseProp order) return;

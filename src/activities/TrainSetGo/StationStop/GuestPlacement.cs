@@ -1,14 +1,14 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Checks whether the player is dragging a figure in front of a target of the station café, such as the counter.</summary>
+/// <summary>Checks where at the station café the player is holding a dragged figure, such as in front of the counter.</summary>
 static class GuestPlacement
 {
     // Height of a figure's chin, in units. A target between the feet and the chin counts as behind the figure.
     const float ChinHeight = 1.8f;
 
     /// <summary>
-    /// Whether a dragged figure is in front of a target. Compares positions on the screen, because the figure is closer to the camera than
-    /// the target.
+    /// Whether a dragged figure appears in front of a target. Compares their positions on the screen, because the figure is closer to the
+    /// camera.
     /// </summary>
     public static bool IsInFrontOf(TSG_Tottle guest, Transform target)
     {

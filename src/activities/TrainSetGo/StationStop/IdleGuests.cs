@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Gives idle guests of the station café something to do: they join a queue again, or sit down with their drink.</summary>
+/// <summary>Keeps idle guests of the station café busy: they queue again, or sit down with their drink.</summary>
 sealed class IdleGuests(FoodCounter_PSTP cafe, CafeSeating seating)
 {
     public void AssignTask(TSG_Tottle guest)

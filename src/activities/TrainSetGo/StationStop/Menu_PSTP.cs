@@ -3,8 +3,8 @@ using Mobbi.Props;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Creates the food and drinks of the café, which are oversized for small fingers. Figures drink on their own, but take a bite of food only
-/// when the player taps it.
+/// Food and drinks on the café's menu, oversized for small fingers. Figures drink on their own, but take a bite of food only when the
+/// player taps it.
 /// </summary>
 static class Menu_PSTP
 {
@@ -22,7 +22,7 @@ static class Menu_PSTP
     static readonly (string Name, Colour Colour)[] juices = [("Orange juice", Palette.Carrot), ("Berry juice", Palette.Berry)];
 
     /// <summary>
-    /// Preloads the models of the café's food and drinks on a background thread. Exceptions are rethrown when the café needs the models.
+    /// Preloads the models of the food and drinks on a background thread. Exceptions are rethrown when the models are needed.
     /// </summary>
     public static void PreloadModels()
     {
@@ -32,7 +32,7 @@ static class Menu_PSTP
         }
     }
 
-    /// <summary>Creates the inactive prefabs of food and drinks, from which orders are copied.</summary>
+    /// <summary>Creates the inactive prefabs of the food and drinks.</summary>
     public static List<BaseProp> CreatePrefabs(FoodCounter_PSTP counter) =>
     [
         .. dishes.Select(dish => CreatePrefab<Dish>(counter, dish.Name, dish.CreateToy(0), dish.Size, HoldPosition.RightHand,
@@ -79,9 +79,10 @@ static class Menu_PSTP
         });
     }
 
-    /// <summary>Design of a dish that is eaten in bites.</summary>
-    /// <param name="CreateToy">Creates the model of the dish after a number of bites.</param>
-    /// <param name="Size">Scale of the model.</param>
-    /// <param name="Crumbs">First of the two colours of the crumbs that fall at each bite.</param>
+    /// <summary>Design of a dish that is eaten bite by bite.</summary>
+    /// <param name="CreateToy">Creates the toy of the dish after the given number of bites.</param>
+    /// <param name="Size">Scale of the dish.</param>
+    /// <param name="Crumbs">First colour of the crumbs that fall with each bite.</param>
+    /// <param name="OtherCrumbs">Second colour of the crumbs.</param>
     sealed record DishDesign(string Name, Func<int, Toy> CreateToy, float Size, Colour Crumbs, Colour OtherCrumbs);
 }

@@ -4,8 +4,8 @@ using Mobbi.Props;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Attach point in a figure's hand for food and drinks. Unlike a hand for tools, it is also available while the figure sits, except on the
-/// toilet.
+/// Attach point in a figure's hand for food or drinks. Unlike a hand for tools, it is also available while the figure is seated, except on
+/// the toilet.
 /// </summary>
 public class PalmHoldPoint : PropHoldPoint
 {
@@ -15,7 +15,7 @@ public class PalmHoldPoint : PropHoldPoint
 
     public override bool CanHoldProp(BaseProp prop) => (prop is Juice_TSG || prop.Get<Food>() is not null) && base.CanHoldProp(prop);
 
-    /// <summary>Detaches food or a drink and lowers the figure's arm, because not all states of a figure lower it.</summary>
+    /// <summary>Detaches the food or drink and lowers the figure's arm, because not all of the figure's states do so.</summary>
     public override bool Detach(IAttachable item)
     {
         if (!base.Detach(item)) return false;

@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controller of the station with the café and the toilet. Figures queue for both, and riders of the train can join them. Now and then, the
-/// dog runs to a bush.
+/// Controller of the station with the café and the toilet. Figures queue for both, and riders from the train can join them. From time to
+/// time, the dog runs to a bush.
 /// </summary>
 public class SceneController_PSTP : TrainStationController_TSG
 {
@@ -16,14 +16,14 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     public TSG_Tottle Dog = null!;
 
-    /// <summary>Bush to which the dog runs.</summary>
+    /// <summary>Bush that the dog runs to.</summary>
     public Transform Bush = null!;
 
     readonly DogWalk dogWalk;
 
     public SceneController_PSTP() => dogWalk = new(this);
 
-    /// <summary>Figures that are at the station while the train is there, including riders. Empty while the train is away.</summary>
+    /// <summary>Figures at the station while the train is there, including its riders. Empty while the train is away.</summary>
     public IReadOnlyList<TSG_Tottle> Tottles => PresentTottles;
 
     protected override void OnStarted()
@@ -63,9 +63,7 @@ public class SceneController_PSTP : TrainStationController_TSG
         dogWalk.Stop();
     }
 
-    /// <summary>
-    /// Removes a figure from the station and its queues. Called when the figure boards the train or moves to another station.
-    /// </summary>
+    /// <summary>Removes a figure from the station and its queues, for example when it boards the train.</summary>
     public override void RemoveTottle(TSG_Tottle tottle)
     {
         base.RemoveTottle(tottle);

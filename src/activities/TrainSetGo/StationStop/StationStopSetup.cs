@@ -3,8 +3,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the station with a café on the left, a toilet on the right and tables between them, in noon light. Both queues curve towards the
-/// camera, so that they hide neither each other nor the tables.
+/// Adds the station at noon, with a café on the left, a toilet on the right and tables in between. Both queues curve towards the camera, so
+/// that they hide neither each other nor the tables.
 /// </summary>
 static class StationStopSetup
 {

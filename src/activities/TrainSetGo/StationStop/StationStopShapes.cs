@@ -1,24 +1,24 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models for the station with the café: the café, its till, and the portable toilet.</summary>
+/// <summary>3D models for the station with the café: the café, its till and the portable toilet.</summary>
 static class StationStopShapes
 {
-    /// <summary>Height of the café's counter above the ground, in units.</summary>
+    /// <summary>Height of the café counter above the ground, in units.</summary>
     public const float CounterHeight = 1.3f;
 
-    /// <summary>Height of the shelf at the back of the café above the ground, in units.</summary>
+    /// <summary>Height of the café's back shelf above the ground, in units.</summary>
     public const float ShelfHeight = 2.1f;
 
-    /// <summary>Height of the café's roof above the ground, in units.</summary>
+    /// <summary>Height of the café roof above the ground, in units.</summary>
     public const float RoofHeight = 4.7f;
 
-    /// <summary>Distance from the counter of the café to its back wall, in units.</summary>
+    /// <summary>Distance from the café counter to the back wall, in units.</summary>
     public const float Depth = 3.4f;
 
-    /// <summary>Distance from the middle of the portable toilet's doorway to each hinge, in units.</summary>
+    /// <summary>Distance from the middle of the portable toilet's doorway to the hinge on either side, in units.</summary>
     public const float DoorwayHalfWidth = 1.3f;
 
-    /// <summary>Distance from the toilet to the doors of its cabin, in units.</summary>
+    /// <summary>Distance from the toilet seat to the doors of the cabin, in units.</summary>
     public const float DoorDistance = 1.3f;
 
     const float CafeHalfWidth = 2.2f;
@@ -27,7 +27,7 @@ static class StationStopShapes
     const float CabinHeight = 3.3f;
 
     /// <summary>
-    /// 3D model of a café, with its origin in the middle of the counter. It is open above the counter, so that the player can touch the
+    /// 3D model of the café, with its origin in the middle of the counter. It is open above the counter, so that the player can touch the
     /// server and the food.
     /// </summary>
     public static readonly Toy Cafe = new()
@@ -45,18 +45,18 @@ static class StationStopShapes
     public static readonly Toy Till = new() { Name = "Till", Model = Model.Create(DrawTill) };
 
     /// <summary>
-    /// 3D model of a low portable toilet without a roof, with the cistern on a pole. Its origin is that of the toilet inside.
+    /// 3D model of a low, roofless portable toilet, with its cistern on a pole. It shares its origin with the toilet inside.
     /// </summary>
     public static readonly Toy Cabin =
         new() { Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(DrawCabin) };
 
     /// <summary>
-    /// 3D model of the left half of the portable toilet's double door, with its origin at the hinge. The right half is the same model,
-    /// rotated by 180 degrees.
+    /// 3D model of the left half of the portable toilet's double door, with its origin at the hinge. Rotate it by 180 degrees for the right
+    /// half.
     /// </summary>
     public static readonly Toy DoorLeaf = new() { Name = "Leaf", CollisionShapes = [], Model = Model.Create(DrawDoorLeaf) };
 
-    /// <summary>3D model of the cistern's chain, with a handle.</summary>
+    /// <summary>3D model of the cistern's flush chain, with a handle.</summary>
     public static readonly Toy Chain = new()
     {
         Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(DrawChain),

@@ -3,7 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Attach point on the toilet of the station. Any figure on it uses the toilet, whether it came from the queue or the player put it there.
+/// Attach point on the station toilet. Any figure here uses the toilet, whether it came from the queue or the player put it there.
 /// </summary>
 public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
@@ -23,10 +23,10 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
         tottle.StartTask(task => toilet.UseToiletRoutine(task, tottle));
     }
 
-    /// <summary>Whether an item is a figure that can sit down. The figure must not hold food or a drink.</summary>
+    /// <summary>Whether the item is a figure that can sit down here. Its hands must be free of food and drinks.</summary>
     public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
 
-    /// <summary>Opens the doors of the portable toilet and closes them again immediately.</summary>
+    /// <summary>Coroutine that briefly opens the doors of the portable toilet.</summary>
     public IEnumerator<Wait> OpenAndCloseQuickly()
     {
         const float OpenSeconds = .2f;

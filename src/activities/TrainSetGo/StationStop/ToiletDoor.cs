@@ -2,12 +2,12 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for the swing doors of the portable toilet. A tap opens them and startles the figure inside.</summary>
+/// <summary>Swing doors of the portable toilet. A tap opens or closes them and startles the figure inside.</summary>
 public class ToiletDoor : TappableWindowOrDoor
 {
     public Toilet_PSTP toilet = null!;
 
-    /// <summary>Second leaf of the swing doors, which mirrors the first.</summary>
+    /// <summary>Second door leaf, which mirrors the first.</summary>
     public Transform otherLeaf = null!;
 
     protected override void OnStarted()

@@ -1,11 +1,10 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the toilet cabin at the train station, with its swing door and flush chain.</summary>
+/// <summary>Adds the portable toilet at the train station, with its swing doors and flush chain.</summary>
 static class ToiletSetup
 {
-    /// <summary>
-    /// Adds the toilet cabin to the station. The toilet is scaled down, so that it stays below the arrow button on the screen.
-    /// </summary>
+    /// <summary>Adds the portable toilet to the station. The toilet bowl is scaled down to fit below the on-screen arrow button.</summary>
+    /// <param name="queue">Positions of the queue in front of the toilet.</param>
     public static Toilet_PSTP AddToilet(this StationGround ground, Vector3 position, IEnumerable<Vector3> queue)
     {
         const float Scale = .85f;

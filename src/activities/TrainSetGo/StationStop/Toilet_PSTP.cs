@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for the toilet of the station with the café, with its queue. Figures also use it while the train is away.</summary>
+/// <summary>Portable toilet at the station with the café, with its queue. Figures use it even while the train is away.</summary>
 public class Toilet_PSTP : Component
 {
     const float CheckInterval = 2;
@@ -16,15 +16,15 @@ public class Toilet_PSTP : Component
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
-    /// <summary>Position in front of the portable toilet from which figures jump onto the toilet.</summary>
+    /// <summary>Spot in front of the portable toilet from which figures jump onto the seat.</summary>
     public Transform doorstep = null!;
 
-    /// <summary>Position in front of the portable toilet where figures land when they come out.</summary>
+    /// <summary>Landing spot for figures that come out of the portable toilet.</summary>
     public Transform exitPoint = null!;
 
     public ParticleSystem waterSplash = null!;
 
-    /// <summary>Obstacle around the portable toilet, which waiting figures avoid.</summary>
+    /// <summary>Obstacle around the portable toilet, so that waiting figures walk around it.</summary>
     public AgentObstacle toiletObstacle = null!;
 
     FigureTask? nextVisit;
@@ -85,9 +85,7 @@ public class Toilet_PSTP : Component
         PlaySoundOnTransform(SFX.tsg_bathroom_toilet_waterjet, Transform);
     }
 
-    /// <summary>
-    /// Makes a figure use the toilet, from sitting down until it stands outside again. During this time, the figure cannot be touched.
-    /// </summary>
+    /// <summary>Coroutine that makes a seated figure use the toilet, flush and jump out. The figure cannot be touched meanwhile.</summary>
     public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle guest)
     {
         try

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Attach points that the figures of the railway line can use: seats for people, and figures' arms for pets.</summary>
+/// <summary>Registry of the attach points for figures along the railway line: seats for people, and figures' arms for pets.</summary>
 sealed class AttachPointRegistry
 {
     // Attach points of all seats for figures, on the train and at the stations.
@@ -21,11 +21,14 @@ sealed class AttachPointRegistry
 
     public void Remove(AttachPoint point) => GetPointsOfKind(point).Remove(point);
 
-    /// <summary>Returns the attach points for a figure's kind. Attach points that are added later appear in the same list.</summary>
+    /// <summary>
+    /// Returns the attach points for a figure: seats for people, arms for pets. The list is live, so it includes attach points that are
+    /// added later.
+    /// </summary>
     public List<AttachPoint> GetPointsFor(TSG_Tottle tottle) => tottle.IsPet ? petHoldPoints : allTottleAttachPoints;
 
     /// <summary>
-    /// Returns a seat on the train. If all seats are taken, removes a random rider from its seat and returns that rider too.
+    /// Returns a free seat on the train. If there is none, removes a random rider from its seat and returns that rider too.
     /// </summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) VacateTrainSeat()
     {

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Raises and lowers the boom of a level crossing's barrier, with sounds.</summary>
+/// <summary>Boom of a level crossing's barrier. Rises and comes down with sounds.</summary>
 sealed class BarrierBoom(Barrier_TSG barrier)
 {
     const float OpeningSeconds = 1;
@@ -18,7 +18,7 @@ sealed class BarrierBoom(Barrier_TSG barrier)
 
     Transform Boom => barrier.movablePart;
 
-    /// <summary>Shakes the boom to prompt the player.</summary>
+    /// <summary>Shakes the boom as a prompt for the player.</summary>
     public void Shake()
     {
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Boom);

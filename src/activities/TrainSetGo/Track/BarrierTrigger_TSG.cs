@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a trigger on one side of a level crossing's barrier, which notifies the barrier when the train comes.</summary>
+/// <summary>Trigger on one side of a level crossing that notifies the barrier when the train approaches.</summary>
 public class BarrierTrigger_TSG : IncidentalTrigger_TSG
 {
     public Barrier_TSG barrier = null!;
 
-    /// <summary>Whether the trigger is on the left side of the barrier, for trains that drive to the right.</summary>
+    /// <summary>Whether the trigger is on the left side of the barrier, for a train that drives to the right.</summary>
     public bool isLeftToRight = true;
 
     public Transform parkingPoint = null!;

@@ -1,28 +1,25 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for the barrier of a level crossing. It stops the train until the player opens it with a tap, and closes again when the train
-/// has passed.
+/// Barrier of a level crossing. Stops the train until the player taps the barrier to open it, and closes again behind the train.
 /// </summary>
 public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 {
-    /// <summary>Boom of the level crossing's barrier, which rises and comes down.</summary>
+    /// <summary>Boom of the barrier.</summary>
     public Transform movablePart = null!;
 
     public BarrierTrigger_TSG leftToRightTrigger = null!;
     public BarrierTrigger_TSG rightToLeftTrigger = null!;
 
-    /// <summary>
-    /// Distance between the train and the open barrier beyond which the barrier closes again, as a fraction of the line's length.
-    /// </summary>
+    /// <summary>Distance of the train at which the barrier closes again, as a fraction of the line's length.</summary>
     public float resetDistance = .01f;
 
-    /// <summary>Minimum distance between the train and the closed barrier, as a fraction of the line's length.</summary>
+    /// <summary>Minimum distance of the train from the closed barrier, as a fraction of the line's length.</summary>
     public float safetyDistance = .001f;
 
     /// <summary>
-    /// Maximum distance between the train and the barrier at which the barrier is on the screen, as a fraction of the line's length. Beyond
-    /// this distance, the train is released.
+    /// Maximum distance of the train at which the barrier is still on-screen, as a fraction of the line's length. Beyond it, the barrier
+    /// releases the train.
     /// </summary>
     public float sightDistance = .008f;
 
@@ -34,10 +31,10 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     public Barrier_TSG() => boom = new(this);
 
-    /// <summary>Raised when the barrier's boom begins to rise.</summary>
+    /// <summary>Raised when the barrier starts to open.</summary>
     public event Action? OnOpening;
 
-    /// <summary>Raised when the barrier's boom begins to come down.</summary>
+    /// <summary>Raised when the barrier starts to close.</summary>
     public event Action? OnClosing;
 
     // Runs before other barriers. When the train teleports from one barrier to another, the first barrier has to release the train before
@@ -53,8 +50,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     protected override void OnStarted() => distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
 
     /// <summary>
-    /// Opens the barrier if a train is waiting. Otherwise only shakes the boom, because the next train would not pass a barrier that was
-    /// opened too early. Called when the player taps the barrier.
+    /// Opens the barrier if a train has arrived. Otherwise, only shakes the boom, because a barrier that was opened too early would stop
+    /// the next train all the same.
     /// </summary>
     public void HandleTap()
     {
@@ -140,7 +137,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     public void HandleTimeOut() => Wobble();
 
-    /// <summary>Shakes the barrier's boom to prompt the player, unless the barrier is open or opening.</summary>
+    /// <summary>Shakes the boom as a prompt for the player, unless the barrier is open or opening.</summary>
     public void Wobble()
     {
         if (!isOpening) boom.Shake();

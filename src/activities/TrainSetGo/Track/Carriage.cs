@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Marker component for the carriages of the train.</summary>
+/// <summary>Marker component for a carriage of the train.</summary>
 public class Carriage : Component;

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that controls the engine's steam, its sounds and the animation of its face.</summary>
+/// <summary>Steam, sounds and facial animation of the engine.</summary>
 public sealed class EngineEffects : Component
 {
     const string EngineBus = "Train_Engine";

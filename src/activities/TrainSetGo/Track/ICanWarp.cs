@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Implemented by objects that move along when the train teleports, so that their position on the screen stays the same.</summary>
+/// <summary>Object that moves along when the train teleports, so that it stays in the same place on the screen.</summary>
 public interface ICanWarp
 {
-    /// <summary>Moves the object immediately by an offset in world coordinates. Called when the train teleports.</summary>
+    /// <summary>Moves the object instantly by a world-space offset when the train teleports.</summary>
     void Warp(Vector3 vector);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a trigger beside the track that raises events when the train comes near and when it has gone.</summary>
+/// <summary>Trigger beside the track that raises events when the train approaches and when it has left again.</summary>
 public class IncidentalTrigger_TSG : TrainSensor
 {
     public event Action? OnTrainEnter;

@@ -1,31 +1,27 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that moves the camera's focus ahead of the train, and further ahead at higher speed. Does nothing while the train is at a
-/// station.
+/// Moves the camera's focus point ahead of the train, further at higher speed. Has no effect while the train is at a station.
 /// </summary>
 public sealed class LookAheadCamera : Component
 {
-    /// <summary>
-    /// Offset of the camera's focus from the engine while the train is stationary, in units. Positive values are ahead of the engine.
-    /// </summary>
+    /// <summary>Offset of the focus point from the stationary engine, in units. Positive values are ahead of the engine.</summary>
     public float whenStopped = -4;
 
-    /// <summary>Offset of the camera's focus from the engine at top speed, in units. Positive values are ahead of the engine.</summary>
+    /// <summary>Offset of the focus point from the engine at top speed, in units. Positive values are ahead of the engine.</summary>
     public float whenMaxPositiveSpeed = 6;
 
     /// <summary>
-    /// Offset of the camera's focus from the engine when the train reverses at top speed, in units. Positive values are ahead of the
-    /// engine.
+    /// Offset of the focus point from the engine when reversing at top speed, in units. Positive values are ahead of the engine.
     /// </summary>
     public float whenMaxNegativeSpeed = -14;
 
-    /// <summary>Height of the camera's focus above the engine, in units.</summary>
+    /// <summary>Height of the focus point above the engine, in units.</summary>
     public float focusHeight = 1.5f;
 
     public TrainController_TSG train = null!;
 
-    /// <summary>Camera focus that this component moves.</summary>
+    /// <summary>Camera focus point to move.</summary>
     public CameraFocusPoint cameraFocus = null!;
 
     protected override void OnStarted() => train.OnTrainDragged += AimAtCurrentView;

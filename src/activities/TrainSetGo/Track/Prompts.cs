@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Animation for idle prompts, which invites the player to tap a lever or a boom beside the railway line.</summary>
+/// <summary>Animation that prompts an idle player to tap a lever or boom beside the railway line.</summary>
 static class Prompts
 {
     public static Tweener ShakeAsPrompt(this Transform lever) =>

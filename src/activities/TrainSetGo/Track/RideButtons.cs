@@ -2,7 +2,9 @@ using Mobbi.UI;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Fades the buttons of the train scene in and out: the navigation buttons, the back button and the Stop button.</summary>
+/// <summary>
+/// Fades the on-screen buttons of the train play set in and out: the navigation buttons, the back button and the Stop button.
+/// </summary>
 sealed class RideButtons(SceneController_TSG scene)
 {
     const float FadeSeconds = .5f;
@@ -24,7 +26,7 @@ sealed class RideButtons(SceneController_TSG scene)
     public void HideBack() => FadeOut(scene.backButton);
 
     /// <summary>
-    /// Shows or hides the Stop button. Has no effect while the button is fading out, so it has to be called again afterwards to show it.
+    /// Shows or hides the Stop button. Has no effect while the button is fading out, so call it again afterwards to show the button.
     /// </summary>
     public void SetStopShown(bool isShown)
     {

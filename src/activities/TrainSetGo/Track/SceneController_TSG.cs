@@ -5,20 +5,20 @@ using Quillmark.Core;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Main controller of the train scene. Manages the on-screen buttons, the camera focus, the active station and its music, the attach points
-/// for figures, and the prompts for an idle player.
+/// Main controller of the train play set. Manages the on-screen buttons, the camera focus point, the active station and its music, the
+/// attach points for figures, and the prompts for an idle player.
 /// </summary>
 public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 {
-    /// <summary>Buttons that send the train to the previous and the next station, in this order.</summary>
+    /// <summary>Buttons that take the train to the previous and the next station, in this order.</summary>
     public UiButton[] navigationButtons = [];
 
-    /// <summary>Button that leaves the train's build mode.</summary>
+    /// <summary>Button that leaves build mode.</summary>
     public UiButton backButton = null!;
 
     public DrivingControlsPanel_TSG drivingControlsPanel = null!;
 
-    /// <summary>Button that stops the train. Its object also has a <see cref="StopButton_TSG"/>.</summary>
+    /// <summary>Button that brakes the train. Its object also has a <see cref="StopButton_TSG"/>.</summary>
     public UiButton stopButton = null!;
 
     public CameraFocusPoint cameraFocusPoint = null!;
@@ -27,7 +27,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public NumberVOController_TSG numberVOController = null!;
 
-    /// <summary>Time without a touch after which the player gets an idle prompt, in seconds.</summary>
+    /// <summary>Time without any touch until the player is prompted, in seconds.</summary>
     public float timeOutPeriod = 8;
 
     readonly AttachPointRegistry attachPoints = new();
@@ -43,14 +43,15 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public event Action? OnBuildModeUIShown;
 
-    /// <summary>Whether the driving controls are shown, so that the player can drive the train.</summary>
+    /// <summary>Whether the driving controls are shown and the player can drive the train.</summary>
     public bool IsDrivingInterfaceShown { get; private set; }
 
-    /// <summary>Controller of the station where the train is, or null between stations.</summary>
+    /// <summary>Controller of the station that the train is at, or null between stations.</summary>
     public TrainStationController_TSG? ActiveTrainStation { get; private set; }
 
     /// <summary>
-    /// Station where the train is or was last, or null. Figures that are still jumping when the train leaves get on or off at this station.
+    /// Controller of the station that the train is at or has last left, or null. Figures that are still jumping when the train leaves get
+    /// on or off at this station.
     /// </summary>
     public TrainStationController_TSG? LastTrainStation { get; private set; }
 
@@ -105,7 +106,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         if (BackgroundMusic.IsAllowed) Sound.RaiseEvent("play_music_loop", Transform);
     }
 
-    /// <summary>Shows the navigation buttons again after a ride. Does nothing in build mode, because the buttons would end it.</summary>
+    /// <summary>Shows the navigation buttons again. Has no effect in build mode, because showing them would end it.</summary>
     public void RestoreNavigationUI()
     {
         if (!TrainController_TSG.Instance.IsBuildMode) ShowNavigationUI();
@@ -142,14 +143,14 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     }
 
     /// <summary>
-    /// Shows or hides the Stop button of the train. Call this in each frame, because a button that is still fading out can only be shown
-    /// again afterwards.
+    /// Shows or hides the Stop button. Call this every frame, because a button that is fading out can be shown again only afterwards.
     /// </summary>
     public void SetStopButtonActive(bool value) => buttons.SetStopShown(value);
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
 
-    /// <summary>Plays the cloud transition from right to left, and shows the navigation buttons afterwards.</summary>
+    /// <summary>Plays the cloud transition from right to left, and then shows the navigation buttons again.</summary>
+    /// <param name="transitionDuration">Duration of the transition, in seconds.</param>
     public void CloudTransitionRightToLeft(float transitionDuration)
     {
         HideNavigationUI();
@@ -158,9 +159,9 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     }
 
     /// <summary>
-    /// Plays the cloud transition from left to right, and shows the navigation buttons afterwards. Buttons that are already visible stay
-    /// visible.
+    /// Plays the cloud transition from left to right, and then shows the navigation buttons again. Does not hide them in the meantime.
     /// </summary>
+    /// <param name="transitionDuration">Duration of the transition, in seconds.</param>
     public void CloudTransitionLeftToRight(float transitionDuration)
     {
         transitionWipe.Show();
@@ -173,8 +174,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
     /// <summary>
-    /// Allows a figure to use all attach points for its kind: seats for people, and figures' arms for pets. Attach points that are
-    /// registered later are included.
+    /// Gives a figure access to all attach points of its kind: seats for people, and figures' arms for pets. This includes attach points
+    /// that are registered later.
     /// </summary>
     public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = attachPoints.GetPointsFor(tottle);
 
@@ -183,7 +184,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public void UnregisterAttachPoint(AttachPoint point) => attachPoints.Remove(point);
 
     /// <summary>
-    /// Returns a seat on the train. If all seats are taken, removes a random rider from its seat and returns that rider too.
+    /// Returns a free seat on the train. If there is none, removes a random rider from its seat and returns that rider too.
     /// </summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint() => attachPoints.VacateTrainSeat();
 

@@ -1,22 +1,23 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Measures the speed of the train from its movement, because the speed at which it is driven differs from it while the train parks, is
-/// dragged, or stands at a barrier.
+/// Measures the actual speed of the train from its movement. The driving speed differs from it while the train is parking, being dragged or
+/// held at a barrier.
 /// </summary>
 sealed class Speedometer(TrainController_TSG train)
 {
     float lastDistance;
 
-    /// <summary>Smoothed speed as a fraction of the top speed, from -1 (reversing) to 1.</summary>
+    /// <summary>Smoothed speed, as a fraction of the top speed, from -1 (reversing) to 1.</summary>
     public float Speed { get; private set; }
 
     public void StartAt(float distanceOnTrack) => lastDistance = distanceOnTrack;
 
-    /// <summary>Excludes a jump of the train from the measurement. Call this before the train jumps.</summary>
+    /// <summary>Excludes a teleport of the train from the measurement. Call this before the train moves.</summary>
+    /// <param name="distanceOnTrack">Target position on the line, from 0 to 1.</param>
     public void SkipJumpTo(float distanceOnTrack) => lastDistance += distanceOnTrack - train.sSplinePosition;
 
-    /// <summary>Measures the movement since the last call. Call this in each frame.</summary>
+    /// <summary>Updates the speed from the movement since the last call. Call this every frame.</summary>
     public void Update()
     {
         const float SmoothingSeconds = .08f;

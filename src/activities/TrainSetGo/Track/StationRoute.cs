@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Keeps track of the station that the train was at last, and chooses the next one in either direction.</summary>
+/// <summary>Keeps track of the last station that the train was at, and finds the next one in either direction.</summary>
 sealed class StationRoute(TrainController_TSG train)
 {
     int currentStationIndex;
@@ -8,7 +8,7 @@ sealed class StationRoute(TrainController_TSG train)
 
     TrainStationTrigger_TSG[] Stations => train.trainStationTriggers;
 
-    /// <summary>Sets up the state of a train that starts between stations, as if it had just left the station on its left.</summary>
+    /// <summary>Initialises the route of a train that starts between stations, as if it had just left the station on its left.</summary>
     public void StartBetweenStations()
     {
         float x = train.Transform.Position.X;
@@ -23,9 +23,9 @@ sealed class StationRoute(TrainController_TSG train)
     public void Exit(TrainStationTrigger_TSG station) => didExitRight = train.Transform.Position.X > station.Transform.Position.X;
 
     /// <summary>
-    /// Returns the next station to the right (1) or to the left (-1). This is the station that the train has last left, unless the train
-    /// left it on the side of that direction.
+    /// Returns the next station in the given direction. This can be the station that the train has just left, if it lies in that direction.
     /// </summary>
+    /// <param name="direction">1 for right, -1 for left.</param>
     public TrainStationTrigger_TSG GetNextStation(int direction)
     {
         bool isCurrentStationBehind = didExitRight == (direction > 0);

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Takes the train to the next station when the player taps a navigation button. In a station, the train first drives out. Between
+/// Takes the train to another station when the player taps a navigation button. From a station, the train first drives off; between
 /// stations, it teleports behind a cloud transition.
 /// </summary>
 sealed class StationTravel(TrainController_TSG train, StationRoute route)
@@ -14,14 +14,16 @@ sealed class StationTravel(TrainController_TSG train, StationRoute route)
 
     static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
-    /// <summary>Starts the cloud transition for a train that travels to the right (1) or to the left (-1).</summary>
+    /// <summary>Starts the cloud transition for a train that travels in the given direction.</summary>
+    /// <param name="direction">1 for right, -1 for left.</param>
     public static void StartCloudWipe(int direction)
     {
         if (direction > 0) MainScene.CloudTransitionRightToLeft(WipeSeconds);
         else MainScene.CloudTransitionLeftToRight(WipeSeconds);
     }
 
-    /// <summary>Sends the train to the next station on the right (1) or on the left (-1).</summary>
+    /// <summary>Makes the train drive out of its station or, between stations, teleport to the next one.</summary>
+    /// <param name="direction">1 for right, -1 for left.</param>
     public void Start(int direction)
     {
         if (train.IsParking || !train.IsInStation && MainScene.IsCloudTransitionRunning) return;

@@ -1,17 +1,20 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Changes the speed of the train when the player accelerates or brakes, and slows it down by friction.</summary>
+/// <summary>Acceleration, braking and friction of the train.</summary>
 sealed class Throttle(TrainController_TSG train)
 {
     // Tween of the train's speed, or null.
     Tweener? speedTween;
 
-    /// <summary>Changes the speed of the train smoothly by the given amount, up to the top speed.</summary>
+    /// <summary>
+    /// Smoothly changes the train's speed by the given amount, up to the top speed. Negative values accelerate it backwards.
+    /// </summary>
+    /// <param name="amount">Change of speed, as a fraction of the line's length per second.</param>
     public void Accelerate(float amount) => ChangeSpeed(ClampSpeed(train.sSpeed + amount), train.accelerationDurationInSeconds);
 
     public void Brake() => ChangeSpeed(0, train.brakingDurationInSeconds);
 
-    /// <summary>Accelerates the train while the Go button is held. Called in each frame.</summary>
+    /// <summary>Accelerates the train continuously. Call this every frame while the Go button is held down.</summary>
     public void AccelerateContinuously()
     {
         const float TenthsPerSecond = 10;
@@ -19,7 +22,7 @@ sealed class Throttle(TrainController_TSG train)
         train.sSpeed = ClampSpeed(train.sSpeed + train.sContinuousAcceleration * TenthsPerSecond * Time.Delta);
     }
 
-    /// <summary>Applies one frame of friction to the rolling train.</summary>
+    /// <summary>Slows the rolling train down by one frame of friction.</summary>
     public void ApplyFriction()
     {
         float speed = train.sSpeed;

@@ -3,40 +3,40 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class of the train controller, which manages the train's carts and riders. The first cart is the engine; the others are added while
-/// the player builds.
+/// Base class of the train controller that manages the train's carts and riders. The first cart is the engine; the player adds the others
+/// while building.
 /// </summary>
 public abstract class TrainCarts : AbstractTouchable
 {
-    /// <summary>Time that a new cart takes to drive up to the train, in seconds.</summary>
+    /// <summary>Time that a new cart takes to join the train, in seconds.</summary>
     public const float CartMoveSpeed = 2;
 
     /// <summary>
-    /// Base plates of all train carts, starting with the engine. Only the first <see cref="cartAmount"/> carts are in use.
+    /// Base plates of all train carts, from the engine to the last carriage. Only the first <see cref="cartAmount"/> carts are in use.
     /// </summary>
     public List<BasePlate_MKTR> trainCarts = [];
 
-    /// <summary>Hitboxes of the train's carts, by which the player can drag the train.</summary>
+    /// <summary>Hitboxes of the train carts, for dragging the train.</summary>
     public BoxCollider[] trainCartHitboxes = [];
 
-    /// <summary>Figures that ride on the train.</summary>
+    /// <summary>Figures that are riding on the train.</summary>
     public List<TSG_Tottle> tottlesOnTrain = [];
 
     /// <summary>Number of train carts in use, including the engine.</summary>
     public int cartAmount = 1;
 
-    /// <summary>Attach point on the train for the charger.</summary>
+    /// <summary>Charging socket on the engine, where the charger can be attached.</summary>
     public AttachPoint ChargerAttachPoint { get; set; } = null!;
 
-    /// <summary>Mud controllers of all train carts, starting with the engine.</summary>
+    /// <summary>Mud controllers of all train carts, from the engine to the last carriage.</summary>
     public TrainMudController_TWSH[] MudControllers { get; set; } = [];
 
-    /// <summary>Target position on the train for thrown luggage, or null.</summary>
+    /// <summary>Target for thrown luggage on the train, or null.</summary>
     public Transform? LuggageThrowTarget { get; set; }
 
     public bool AllCartsSpawned => cartAmount >= trainCarts.Count;
 
-    /// <summary>Whether another cart can be added to the train. This requires a brick or a rider on the last cart.</summary>
+    /// <summary>Whether another cart can join the train. The last cart needs a brick or a rider first.</summary>
     public bool CanSpawnNewCart => !AllCartsSpawned && trainCarts[cartAmount - 1].HasAttachedBricksOrTottles();
 
     public List<BasePlate_MKTR> ActiveTrainCarts => trainCarts.FindAll(static cart => cart.Object.IsActiveInHierarchy);
@@ -55,7 +55,7 @@ public abstract class TrainCarts : AbstractTouchable
         }
     }
 
-    /// <summary>Makes the next train cart drive up from the left. Does nothing if all carts are in use.</summary>
+    /// <summary>Makes the next cart drive up from the left and join the train. Has no effect if all carts are in use.</summary>
     public void AddCart()
     {
         const float OffScreenDistance = 3;
@@ -70,13 +70,12 @@ public abstract class TrainCarts : AbstractTouchable
         Sound.Restart(Audio_TrainSetGo.SFX.tsg_train_part_drag, cart);
     }
 
-    /// <summary>
-    /// Returns the transform of a cart's base plate. If the index is too large, returns the transform for the last cart in use.
-    /// </summary>
+    /// <summary>Returns the transform of a cart's base plate. Indices beyond the last cart in use return that cart.</summary>
+    /// <param name="index">Index of the cart, from 0 for the engine.</param>
     public Transform GetCartTransform(int index) => trainCarts[Math.Min(index, cartAmount - 1)].Transform;
 
-    /// <summary>Returns the index of the train cart nearest to a point, or 0 if no cart matches.</summary>
-    /// <param name="isSuitable">Returns whether the cart with the given index is considered. Null to consider all carts in use.</param>
+    /// <summary>Returns the index of the train cart nearest to a point, or 0 if no cart is suitable.</summary>
+    /// <param name="isSuitable">Returns whether to consider the cart with the given index. Null to consider all carts in use.</param>
     public int GetClosestCart(Vector3 point, Func<int, bool>? isSuitable = null)
     {
         var candidates = Enumerable.Range(0, cartAmount).Where(isSuitable ?? (static _ => true)).DefaultIfEmpty();

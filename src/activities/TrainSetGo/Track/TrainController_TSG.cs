@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that controls the movement of the train. The player accelerates it with the Go button or drags it, and it stops on its own at
-/// stations and barriers. Positions are fractions of the line's length, and speeds are fractions per second. At each end of the line, the
-/// train continues at the other end.
+/// Controls the movement of the train. The player drives it with the Go button or drags it, and it stops on its own at stations and
+/// barriers. Positions are fractions of the line's length, and speeds are fractions per second. The line loops: beyond each end, the train
+/// continues at the other end.
 /// </summary>
 public class TrainController_TSG : TrainCarts, IGivesWay
 {
@@ -14,40 +14,40 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Path of the train along the track.</summary>
     public Line splineContainer = null!;
 
-    /// <summary>Carriages of the train behind the engine, from front to back.</summary>
+    /// <summary>Carriages behind the engine, from front to back.</summary>
     public Carriage[] carriages = [];
 
-    /// <summary>Triggers that detect the train at the stations, from left to right.</summary>
+    /// <summary>Triggers that park the train at the stations, from left to right.</summary>
     public TrainStationTrigger_TSG[] trainStationTriggers = [];
 
     public float accelerationDurationInSeconds = 2;
     public float brakingDurationInSeconds = 2;
 
-    /// <summary>Position of the engine on the railway line, from 0 (left end) to 1 (right end).</summary>
+    /// <summary>Position of the engine on the line, from 0 (left end) to 1 (right end).</summary>
     public float sSplinePosition;
 
-    /// <summary>
-    /// Current speed of the train, as a fraction of the line's length per second. Negative while the train drives backwards.
-    /// </summary>
+    /// <summary>Driving speed, as a fraction of the line's length per second. Negative when reversing.</summary>
     public float sSpeed;
 
     public float sMaxSpeed = .015f;
 
-    /// <summary>Speed that a tap on the Go button adds to the train, as a fraction of the line's length per second.</summary>
+    /// <summary>Speed gained with each press of the Go button, as a fraction of the line's length per second.</summary>
     public float sAcceleration = .00375f;
 
-    /// <summary>Deceleration of the rolling train, as a fraction of the line's length per second squared.</summary>
+    /// <summary>Deceleration due to friction, as a fraction of the line's length per second squared.</summary>
     public float sFriction = .002f;
 
     /// <summary>Speed below which the train counts as stopped, as a fraction of the line's length per second.</summary>
     public float sMinSpeed = .00001f;
 
     /// <summary>
-    /// Speed that is added every tenth of a second while the Go button is held, as a fraction of the line's length per second.
+    /// Speed gained every tenth of a second while the Go button is held down, as a fraction of the line's length per second.
     /// </summary>
     public float sContinuousAcceleration = .0005f;
 
-    /// <summary>Distance from each end of the line at which the train jumps to the other end, as a fraction of the line's length.</summary>
+    /// <summary>
+    /// Distance from either end of the line at which the train wraps around to the other end, as a fraction of the line's length.
+    /// </summary>
     public float sMinSplinePosition = .004f;
 
     readonly StationRoute route;
@@ -69,19 +69,19 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         throttle = new(this);
     }
 
-    /// <summary>Raised when the train has stopped at a station or a barrier. The argument is the station, or null at a barrier.</summary>
+    /// <summary>Raised when the train has parked. The argument is the station, or null at a barrier.</summary>
     public event Action<TrainStationTrigger_TSG?>? OnTrainParked;
 
     public event Action? OnTrainTapped;
 
-    /// <summary>Raised when the player starts dragging the train.</summary>
+    /// <summary>Raised when the player starts to drag the train.</summary>
     public event Action? OnTrainDragged;
 
     public static TrainController_TSG Instance { get; private set; } = null!;
 
     /// <summary>
-    /// Measured speed of the train as a fraction of the top speed, from -1 (reversing) to 1. Also correct while the train is parking or
-    /// being dragged.
+    /// Actual speed of the train, as a fraction of the top speed, from -1 (reversing) to 1. Unlike <see cref="sSpeed"/>, it is also correct
+    /// while the train is parking or being dragged.
     /// </summary>
     public float VisibleSpeed => speedometer.Speed;
 
@@ -89,15 +89,15 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public bool IsBuildMode { get; private set; }
 
-    /// <summary>Whether the train is moving to a parking position on its own. During this time, the player cannot drive it.</summary>
+    /// <summary>Whether the train is moving into its parking position. The player cannot drive it meanwhile.</summary>
     public bool IsParking => parkingTween is { IsAlive: true };
 
     public bool IsInStation => currentStation is not null;
 
-    /// <summary>Distance on the track from the last cart to the engine.</summary>
+    /// <summary>Distance on the track between the engine and the last cart, as a fraction of the line's length.</summary>
     public float LengthOnTrack => sSplinePosition - GetClosestDistanceOnTrack(GetCartTransform(cartAmount - 1).Position);
 
-    /// <summary>Obstacle between stations that has stopped the train, or null.</summary>
+    /// <summary>Obstacle that is holding the train between stations, such as a barrier, or null.</summary>
     public Incidental_TSG? CurrentIncidental { get; private set; }
 
     protected override void OnCreated()
@@ -143,15 +143,20 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public void AccelerateBackwards() => Accelerate(-sAcceleration);
 
-    /// <summary>Changes the speed of the train smoothly by the given amount, up to the top speed.</summary>
+    /// <summary>
+    /// Smoothly changes the train's speed by the given amount, up to the top speed. Negative values accelerate it backwards.
+    /// </summary>
+    /// <param name="amount">Change of speed, as a fraction of the line's length per second.</param>
     public void Accelerate(float amount) => throttle.Accelerate(amount);
 
-    /// <summary>Accelerates the train. Call this in each frame while the Go button is held.</summary>
+    /// <summary>Accelerates the train continuously. Call this every frame while the Go button is held down.</summary>
     public void ContinuousAcceleration() => throttle.AccelerateContinuously();
 
     public void Brake() => throttle.Brake();
 
-    /// <summary>Limits the movement of the train to positions between two points on the line. Null means no limit.</summary>
+    /// <summary>Restricts the train to a stretch of the line.</summary>
+    /// <param name="left">Minimum position on the line, from 0 to 1, or null for no limit.</param>
+    /// <param name="right">Maximum position on the line, from 0 to 1, or null for no limit.</param>
     public void SetLimits(float? left, float? right)
     {
         leftLimit = left;
@@ -160,14 +165,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public void SetIncidental(Incidental_TSG? incidental) => CurrentIncidental = incidental;
 
-    /// <summary>Enables or disables build mode. The train cannot be dragged in build mode.</summary>
+    /// <summary>Enters or leaves build mode. The train cannot be dragged in build mode.</summary>
     public void SetBuildMode(bool isBuilding)
     {
         IsBuildMode = isBuilding;
         IsDraggable = !isBuilding;
     }
 
-    /// <summary>Parks the train at a station. Called when the train comes near the station.</summary>
+    /// <summary>Parks the train at a station that it has come close to.</summary>
     public void TrainEnteredStation(TrainStationTrigger_TSG trigger, Vector3 parkingPosition)
     {
         currentStation = trigger;
@@ -185,8 +190,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public float GetClosestDistanceOnTrack(Vector3 worldPoint) => splineContainer.GetDistanceFromStart(worldPoint) / splineContainer.Length;
 
-    /// <summary>Moves the train smoothly to a position on the line, and ends all driving and dragging.</summary>
-    /// <param name="keepMoving">Whether the train drives on from the new position at half its top speed.</param>
+    /// <summary>Smoothly moves the train to a position on the line. Cancels any acceleration, braking and dragging.</summary>
+    /// <param name="distanceOnTrack">Target position on the line, from 0 to 1.</param>
+    /// <param name="keepMoving">Whether the train then drives on at half its top speed.</param>
+    /// <param name="onComplete">Called when the train has arrived. Can be null.</param>
     public void Park(float distanceOnTrack, bool keepMoving, Action? onComplete)
     {
         if (IsParking) return;
@@ -205,7 +212,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         });
     }
 
-    /// <summary>Stops the train's acceleration and braking, and ends a drag.</summary>
+    /// <summary>Cancels any acceleration, braking and dragging of the train.</summary>
     internal void StopSpeedChanges()
     {
         throttle.StopSpeedChange();
@@ -226,9 +233,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) =>
         Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
 
-    /// <summary>
-    /// Teleports the train to a position on the line, together with the camera. Outside stations, the train then drives on.
-    /// </summary>
+    /// <summary>Teleports the train and the camera to a position on the line. Outside stations, the train then drives on.</summary>
+    /// <param name="distanceOnTrack">Target position on the line, from 0 to 1.</param>
     public void TeleportAndPark(float distanceOnTrack)
     {
         if (IsParking) return;
@@ -242,7 +248,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         else DriveOn(goesForward);
     }
 
-    /// <summary>Moves the train immediately, together with all objects that follow it smoothly (<see cref="ICanWarp"/>).</summary>
+    /// <summary>
+    /// Teleports the train together with everything that moves along with it (<see cref="ICanWarp"/>), such as the camera.
+    /// </summary>
+    /// <param name="distanceOnTrack">Target position on the line, from 0 to 1.</param>
     void JumpTo(float distanceOnTrack)
     {
         var previousPosition = Transform.Position;
@@ -251,10 +260,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         WarpingLoopController.Instance.WarpAll(Transform.Position - previousPosition);
     }
 
-    /// <summary>Drives the train out of a station to the right. Between stations, teleports it to the next station.</summary>
+    /// <summary>Makes the train drive out of its station to the right. Between stations, teleports it to the next one.</summary>
     public void FastForward() => travel.Start(1);
 
-    /// <summary>Drives the train out of a station to the left. Between stations, teleports it to the previous station.</summary>
+    /// <summary>Makes the train drive out of its station to the left. Between stations, teleports it to the previous one.</summary>
     public void FastBackward() => travel.Start(-1);
 
     // In a station, objects in front of the train take precedence over the train when a drag starts near them.

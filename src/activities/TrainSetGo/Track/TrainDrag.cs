@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Converts the movement of the finger that drags the train to movement along the line.</summary>
+/// <summary>Converts a drag on the screen to movement of the train along the line.</summary>
 sealed class TrainDrag(TrainController_TSG train)
 {
     // Time without a drag event after which the finger counts as resting, in seconds.
@@ -10,7 +10,7 @@ sealed class TrainDrag(TrainController_TSG train)
     float sDragSpeed;
     double lastTouchTime;
 
-    /// <summary>Speed of the finger, as a fraction of the line's length per second. 0 if the finger rests.</summary>
+    /// <summary>Speed of the drag, as a fraction of the line's length per second. 0 while the pointer is resting.</summary>
     public float Speed => Time.Now - lastTouchTime < RestingTime ? sDragSpeed : 0;
 
     public void Begin(Vector2 touchPosition)
@@ -19,9 +19,8 @@ sealed class TrainDrag(TrainController_TSG train)
         sDragSpeed = 0;
     }
 
-    /// <summary>
-    /// Returns the distance that the train has to move to follow the finger on screens of any size, as a fraction of the line's length.
-    /// </summary>
+    /// <summary>Returns how far the train has to move to stay under the pointer, as a fraction of the line's length.</summary>
+    /// <param name="touchPosition">Position of the pointer, in pixels.</param>
     public float MoveTo(Vector2 touchPosition)
     {
         var camera = Camera.GetCameraOf(train);

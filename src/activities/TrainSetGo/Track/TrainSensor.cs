@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Base class for triggers that detect when the engine of the train comes near and when it has gone.</summary>
+/// <summary>Base class for triggers that detect when the engine comes near and when it leaves again.</summary>
 public abstract class TrainSensor : Component
 {
-    /// <summary>Radius within which the engine is detected, in units.</summary>
+    /// <summary>Detection radius, in units.</summary>
     public float radius = 5;
 
     bool triggerEntered;

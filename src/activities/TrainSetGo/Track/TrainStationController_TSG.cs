@@ -1,32 +1,31 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class for the controllers of stations. A station's activity begins when the train arrives and ends when it leaves. In between, the
-/// player can drag the station's figures and the riders. Riders who have got off stay at the station.
+/// Base class for station controllers. A station's activity starts when the train arrives and ends when it leaves. In between, the player
+/// can drag the station's figures and the train's riders. Riders who have got off stay at the station.
 /// </summary>
 public abstract class TrainStationController_TSG : Component, ITimeOutHandler, IActiveSceneCheck
 {
-    /// <summary>Figures that are at this station, whether or not the train is here.</summary>
+    /// <summary>Figures that belong to this station, even while the train is away. Does not include riders on the train.</summary>
     public List<TSG_Tottle> trainStopTottles = [];
 
     /// <summary>Name of the sound event that starts the station's music.</summary>
     public string music = "";
 
-    /// <summary>Obstacles at the station that figures avoid.</summary>
+    /// <summary>Obstacles at the station that figures walk around.</summary>
     public List<AgentObstacle> agentObstacles = [];
 
-    /// <summary>Bounds of the area in which figures can walk at the station.</summary>
+    /// <summary>Walkable area for figures at the station.</summary>
     public AgentBounds agentBounds = null!;
 
-    /// <summary>Rear limit of the z coordinates at which figures are dragged, or null if each figure keeps its z coordinate.</summary>
+    /// <summary>Marker for the maximum z coordinate at which figures are dragged, or null to leave their depth unchanged.</summary>
     public Transform? backDragBoundary;
 
-    /// <summary>Front limit of the z coordinates at which figures are dragged, or null if each figure keeps its z coordinate.</summary>
+    /// <summary>Marker for the minimum z coordinate at which figures are dragged, or null to leave their depth unchanged.</summary>
     public Transform? frontDragBoundary;
 
     /// <summary>
-    /// X coordinates of the left and right end of the platform, relative to the middle of the station. Everything in between is visible on
-    /// all screens.
+    /// X coordinates of both ends of the platform, relative to the centre of the station. Everything in between is visible on all screens.
     /// </summary>
     public (float Left, float Right) platformEnds = (-10, 10);
 
@@ -35,7 +34,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Whether the train is at this station.</summary>
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
 
-    /// <summary>Figures that are at the station while the train is there, including riders. Empty while the train is away.</summary>
+    /// <summary>Figures at the station while the train is there, including its riders. Empty while the train is away.</summary>
     public List<TSG_Tottle> PresentTottles { get; } = [];
 
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
@@ -98,10 +97,10 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void TurnOnMusic() => Sound.RaiseEvent(music, Transform);
 
-    /// <summary>Switches from the station's music back to the music of the ride.</summary>
+    /// <summary>Switches from the station's music back to the driving music.</summary>
     public virtual void TurnOffMusic() => Sound.RaiseEvent("switchto_train_music", Transform);
 
-    /// <summary>Prompts the player. Called when the player has been idle for a while.</summary>
+    /// <summary>Prompts an idle player.</summary>
     public abstract void HandleTimeOut();
 
     public void AddTottle(TSG_Tottle tottle)
@@ -111,7 +110,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void RemoveTottle(TSG_Tottle tottle) => trainStopTottles.Remove(tottle);
 
-    /// <summary>Adds a figure to the station and to <see cref="PresentTottles"/>.</summary>
+    /// <summary>Adds a figure to the station while the train is there.</summary>
     public void Join(TSG_Tottle tottle)
     {
         AddTottle(tottle);
@@ -119,7 +118,8 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         PresentTottles.Add(tottle);
     }
 
-    /// <summary>Moves a figure from anywhere on the line to a position at this station, and removes it from all other stations.</summary>
+    /// <summary>Brings a figure back to this station from anywhere on the line, and removes it from all other stations.</summary>
+    /// <param name="target">Position and rotation of the figure at this station.</param>
     public void ReturnToStation(TSG_Tottle tottle, Transform target)
     {
         tottle.ResetToIdle();
@@ -133,8 +133,8 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     }
 
     /// <summary>
-    /// Clamps a position to the platform. Returns distant positions unchanged, because figures of this station may have been left at
-    /// another station.
+    /// Clamps a position to the platform. Positions far from the station stay unchanged, because figures may have been left at another
+    /// station.
     /// </summary>
     public virtual Vector3 ClampToPlatform(Vector3 position)
     {
@@ -147,8 +147,8 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     public void ResetTimeout() => MainScene.ResetTimeout();
 
     /// <summary>
-    /// Called when a figure is at the station together with the train for the first time. Event handlers that are added here can also be
-    /// called at other stations later.
+    /// Sets up a figure the first time that it is at the station together with the train. Event handlers added here can also be called
+    /// later at other stations.
     /// </summary>
     protected virtual void HandleFirstVisit(TSG_Tottle tottle) { }
 }

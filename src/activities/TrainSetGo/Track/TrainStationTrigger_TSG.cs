@@ -1,14 +1,14 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a trigger that parks the train at a station, and starts and ends the station's activity.</summary>
+/// <summary>Trigger that parks the train at a station, and starts and ends the station's activity.</summary>
 public class TrainStationTrigger_TSG : TrainSensor
 {
     public Transform parkingPoint = null!;
 
-    /// <summary>Focus of the camera while the train is at this station.</summary>
+    /// <summary>Camera focus point while the train is at this station.</summary>
     public Transform cameraFocusPoint = null!;
 
-    /// <summary>Field of view and pitch of the camera while the train is at this station.</summary>
+    /// <summary>Camera field of view and pitch while the train is at this station.</summary>
     public LensSettings lens = RailwayCamera.Lens;
 
     public event Action? OnTrainEnterStation;

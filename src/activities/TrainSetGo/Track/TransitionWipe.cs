@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a wipe transition: a bank of clouds moves across the screen, and hides that the train teleports. Between transitions, the
-/// clouds are beyond the right edge of the screen.
+/// Wipe transition that hides the teleporting train: a bank of clouds moves across the screen. Between transitions, the clouds are
+/// off-screen on the right.
 /// </summary>
 public class TransitionWipe : Component
 {
@@ -88,8 +88,8 @@ public class TransitionWipe : Component
         });
     }
 
-    /// <summary>Positions the cloud bank for a given progress of the transition.</summary>
-    /// <param name="progress">0 is beyond the right edge of the screen, and 1 is beyond the left edge.</param>
+    /// <summary>Moves the cloud bank to the given progress of the transition.</summary>
+    /// <param name="progress">Progress from 0 (off-screen on the right) to 1 (off-screen on the left).</param>
     void SetProgress(float progress) => clouds.AnchoredPosition = new(-progress * (cloudsWidth + ScreenWidth), 0);
 
     public void LeftToRight(float duration, Action? onComplete) => MoveAcross(1, 0, duration, onComplete);

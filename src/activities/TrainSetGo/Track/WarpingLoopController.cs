@@ -1,17 +1,15 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component that wraps the world horizontally: when the watched object leaves the area on one side, all registered objects are moved to
-/// the other side, where the land looks the same.
+/// Makes the world loop horizontally. When the watched object leaves the area on one side, all registered objects are teleported to the
+/// other side, where the land looks the same.
 /// </summary>
 public class WarpingLoopController : SceneSingleton<WarpingLoopController>
 {
-    /// <summary>Object whose position triggers the wrap, or null if the world does not wrap on its own.</summary>
+    /// <summary>Object to watch, or null if the world does not loop on its own.</summary>
     public Transform? triggerTransform;
 
-    /// <summary>
-    /// Bounding rectangle of the area after which the world repeats: x and y of the lower left corner, followed by width and height.
-    /// </summary>
+    /// <summary>Area that repeats, as a rectangle: x and y of the lower left corner, width and height.</summary>
     public Vector4 boundingRect;
 
     readonly List<ICanWarp> warpables = [];

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Adds the giant bath behind the train wash: the tub, heaps of foam on its rim, a shower and a signal.</summary>
+/// <summary>Adds the giant bath behind the train wash, with foam on its rim, a shower and a signal.</summary>
 static class BathSetup
 {
     /// <summary>Z coordinate of the bath's front rim.</summary>
@@ -13,10 +13,10 @@ static class BathSetup
     // Number of heaps of foam on each side of the middle one.
     const int HeapsPerSide = 4;
 
-    /// <summary>3D model of a giant bath, in a colour dark enough for white suds to be visible against it.</summary>
+    /// <summary>Creates the giant bathtub, in a colour dark enough for white suds to stand out.</summary>
     public static Toy CreateTub() => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), isFull: false);
 
-    /// <summary>Adds the bath with everything on its rim, and the puddles and plants around it.</summary>
+    /// <summary>Adds the bath, everything on its rim, and the puddles and plants around it.</summary>
     public static void AddBath(this StationGround ground)
     {
         ground.Add(BathShapes.Floor);
@@ -48,8 +48,8 @@ static class BathSetup
         ground.Add(Toy.Bush(), new(14, 0, 12)).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
-    /// <summary>Adds a heap of foam on the rim of the bath, which releases bubbles when it is tapped.</summary>
-    /// <param name="index">Number of the heap, counted from the middle of the bath. Negative on the left.</param>
+    /// <summary>Adds a heap of foam on the rim of the bath. It releases bubbles when tapped.</summary>
+    /// <param name="index">Index of the heap, from 0 in the middle of the bath. Negative on the left.</param>
     static void AddFoam(StationGround ground, int index)
     {
         const float Spacing = 2;

@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models for the train wash: showers, rollers, the signal, the wet floor, and the gate with its cloths.</summary>
+/// <summary>3D models for the train wash: the shower, the roller, the signal, the wet floor, and the gate with its cloth strips.</summary>
 static class BathShapes
 {
-    /// <summary>Height of the giant bath's rim and of the bar from which the train wash's cloths hang, in units.</summary>
+    /// <summary>Height of the giant bath's rim, and of the bar that holds the cloth strips, in units.</summary>
     public const float Height = 6.3f;
 
-    /// <summary>Distance from the middle of the train wash's gate to each post, in units.</summary>
+    /// <summary>Distance from the middle of the gate to the post on either side, in units.</summary>
     public const float GateHalfWidth = 2.9f;
 
     static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);
@@ -14,24 +14,24 @@ static class BathShapes
     public static readonly Texture Red = CreateLampTexture("#ff4a3d", "#27564a", 37);
     public static readonly Texture Green = CreateLampTexture("#63304a", "#5df06a", 125);
 
-    /// <summary>3D model of a shower in the train wash. Its pipe rises from the origin and bends to the front and the right.</summary>
+    /// <summary>3D model of a shower. Its pipe rises from the origin and bends forwards and to the right.</summary>
     public static readonly Toy Shower = new()
     {
         Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))],
         Model = Model.Create(DrawShower),
     };
 
-    /// <summary>3D model of the train wash's gate, which extends along the x axis and from which the cloths hang.</summary>
+    /// <summary>3D model of the gate that the cloth strips hang from. It extends along the x axis.</summary>
     public static readonly Toy Gate = new() { Name = "Wash gate", CollisionShapes = [], Model = Model.Create(DrawGate) };
 
-    /// <summary>3D model of a soft cleaning roller in the train wash that stands upright and rotates.</summary>
+    /// <summary>3D model of an upright, rotating cleaning roller.</summary>
     public static readonly Toy Roller = new()
     {
         Name = "Roller", IdleClip = Clip.Loop("Turning", seconds: 4, static (pose, t) => pose.Rotate(Joint.Body, y: 90 * t)),
         Model = Model.Create(DrawRoller),
     };
 
-    /// <summary>3D model of the housing of the train wash's signal, which is mounted on a wall. The lamps are textures.</summary>
+    /// <summary>3D model of the signal's wall-mounted housing. The lamps are textures.</summary>
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
@@ -44,7 +44,7 @@ static class BathShapes
         Model = Model.Create(DrawPuddle),
     };
 
-    /// <summary>3D model of the train wash's wet floor tiles, which also lie between the rails.</summary>
+    /// <summary>3D model of the wet floor tiles, which also cover the ground between the rails.</summary>
     public static readonly Toy Floor = new() { Name = "Wet tiles", Role = RenderRole.Backdrop, Model = Model.Create(DrawFloor) };
 
     static void DrawShower(MeshBuilder mesh)

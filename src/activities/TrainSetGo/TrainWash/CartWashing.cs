@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Controls the washing of the train at the train wash: each muddy cart is scrubbed with the brush, and then rinsed.</summary>
+/// <summary>Progress of the train wash. Each muddy cart has to be scrubbed with the brush and then rinsed.</summary>
 sealed class CartWashing(SceneController_TWSH wash)
 {
     // Offset of the rising bubbles from a freshly scrubbed cart.
@@ -14,7 +14,7 @@ sealed class CartWashing(SceneController_TWSH wash)
 
     public bool AreAllRinsesComplete => progress.AreAllRinsesComplete;
 
-    /// <summary>Tool that the train carts need next, or null if they are all clean.</summary>
+    /// <summary>Tool for the next step of the wash: the brush, then the water gun. Null if all carts are clean.</summary>
     public WashTool? NextTool
     {
         get
@@ -27,6 +27,7 @@ sealed class CartWashing(SceneController_TWSH wash)
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
     /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
+    /// <param name="cart">Index of the cart, from 0 for the engine.</param>
     public bool NeedsRinsing(int cart) => Train.MudControllers[cart].IsClean && !progress.IsRinsed(cart);
 
     public void Subscribe()
@@ -85,7 +86,7 @@ sealed class CartWashing(SceneController_TWSH wash)
         wash.waterGun.PlayWaterStreamSFX(isColliding: hitsCart);
     }
 
-    /// <summary>Finds out which train carts need washing. Call this when the train arrives.</summary>
+    /// <summary>Resets the progress and checks which carts are muddy. Call this when the train arrives.</summary>
     public void Reset()
     {
         foreach (var (cart, mud) in Train.MudControllers.Index())

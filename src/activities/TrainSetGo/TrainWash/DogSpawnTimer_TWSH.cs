@@ -4,10 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for a timer that now and then sends a muddy dog to a clean engine. The dog runs in, shakes its mud onto the engine and runs
-/// away.
-/// </summary>
+/// <summary>Occasionally sends a muddy dog to a clean engine. The dog runs in, shakes its mud onto the engine and runs away.</summary>
 public sealed class DogSpawnTimer_TWSH : Component
 {
     const float timeOutPeriod = 10;
@@ -18,28 +15,25 @@ public sealed class DogSpawnTimer_TWSH : Component
 
     public DogTottle_TSG dogTottle = null!;
 
-    /// <summary>
-    /// Spawn point of the muddy dog, of which only the y and z coordinates are used. The dog always enters from the right edge of the
-    /// screen.
-    /// </summary>
+    /// <summary>Marker for the y and z coordinates where the dog appears. It always enters from the right edge of the screen.</summary>
     public Transform dogSpawnPosition = null!;
 
-    /// <summary>Position where the dog shakes off its mud.</summary>
+    /// <summary>Spot where the dog shakes off its mud.</summary>
     public Transform dogShakePosition = null!;
 
-    /// <summary>Off-screen position to which the dog runs away.</summary>
+    /// <summary>Off-screen spot that the dog runs away to.</summary>
     public Transform dogExitPosition = null!;
 
     DelayedCall? timer;
 
-    /// <summary>Raised whenever the timer for the muddy dog elapses.</summary>
+    /// <summary>Raised each time that the timer elapses, whether or not a dog comes.</summary>
     public event Action? OnTimerComplete;
 
     TrainMudController_TWSH EngineMud => wash.MudControllers[0];
 
     protected override void OnStarted() => dogTottle.Object.IsActive = false;
 
-    /// <summary>Starts or restarts the timer after which the muddy dog appears.</summary>
+    /// <summary>Starts or restarts the repeating timer that can send the dog.</summary>
     public void ResetTimer()
     {
         timer?.Cancel();
@@ -52,14 +46,14 @@ public sealed class DogSpawnTimer_TWSH : Component
         OnTimerComplete?.Invoke();
     }
 
-    /// <summary>Stops the timer, and removes a dog that has already come.</summary>
+    /// <summary>Stops the timer, and removes the dog if it is already there.</summary>
     public void Stop()
     {
         timer?.Cancel();
         dogTottle.StopTask();
     }
 
-    /// <summary>Makes the muddy dog appear with a certain probability, if the engine is clean and the dog is not already here.</summary>
+    /// <summary>Sends the dog with a certain probability. Has no effect if the engine is muddy or the dog is already there.</summary>
     public void TryStartDogShake()
     {
         if (!wash.IsActiveScene || !EngineMud.IsClean || dogTottle.Object.IsActive) return;

@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for the signal of the train wash. A tap switches it between red and green. At green, the engine whistles and the arrow button
-/// wobbles, but the train only leaves when the player drives it.
+/// Signal of the train wash. A tap switches it between red and green. At green, the engine whistles and the arrow button wobbles, but the
+/// train leaves only when the player drives it.
 /// </summary>
 public class Light_TWSH : AbstractTappable
 {
@@ -13,7 +13,7 @@ public class Light_TWSH : AbstractTappable
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Whether the signal of the train wash is red.</summary>
+    /// <summary>Whether the signal is red.</summary>
     public bool isOn = true;
 
     protected override void HandleTap()

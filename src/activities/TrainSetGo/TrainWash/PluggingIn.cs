@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Task of a figure with the charger, who plugs it into the train.</summary>
+/// <summary>Task for a figure that plugs the charger into the train.</summary>
 sealed class PluggingIn(SceneController_TWSH wash, TSG_Tottle figure)
 {
     static AttachPoint Socket => SceneController_TWSH.chargerAttachPoint;
@@ -19,7 +19,8 @@ sealed class PluggingIn(SceneController_TWSH wash, TSG_Tottle figure)
         yield return Wait.For(WaitByCharger(task));
     }
 
-    /// <summary>Coroutine that makes the figure go to its place beside the charger and turn to the player.</summary>
+    /// <summary>Coroutine that makes the figure go to its spot beside the charger and turn to the player.</summary>
+    /// <param name="doRun">Whether the figure runs instead of walking.</param>
     public IEnumerator<Wait> WaitByCharger(FigureTask task, bool doRun = false)
     {
         yield return task.Seek(wash.chargerRunPosition, stoppingDistance: .5f, doRun);

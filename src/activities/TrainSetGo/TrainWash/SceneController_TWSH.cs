@@ -4,12 +4,12 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controller of the train wash. Muddy carts are scrubbed until they are covered in suds, and then rinsed. Afterwards, the train's battery
-/// has to be charged with the wind turbine and its charger. The player can do all this by hand or with the help of figures.
+/// Train wash controller. The player scrubs and rinses the muddy train carts, by hand or with the help of figures, and then recharges the
+/// train's battery with the wind turbine.
 /// </summary>
 public class SceneController_TWSH : TrainStationController_TSG
 {
-    /// <summary>Worker who fetches tools and runs to the charger. Returns to the train wash whenever the train arrives.</summary>
+    /// <summary>Worker figure who fetches tools and runs to the charger. Returns to the train wash whenever the train arrives.</summary>
     public TSG_Tottle workerTottle = null!;
 
     public Brush_TWSH brush = null!;
@@ -18,27 +18,27 @@ public class SceneController_TWSH : TrainStationController_TSG
     public ChargeStation_TWSH chargeStation = null!;
     public ConfettiController_TSG confetti = null!;
 
-    /// <summary>Position from which figures scrub a train cart. Its x coordinate is set to that of the current cart.</summary>
+    /// <summary>Spot where figures stand to scrub a train cart. Its x coordinate is set to that of the current cart.</summary>
     public Transform brushingPosition = null!;
 
-    /// <summary>Point from which figures spray a train cart. It is moved to each cart in turn.</summary>
+    /// <summary>Spot where figures stand to spray a train cart. It is moved to each cart in turn.</summary>
     public Transform sprayingPosition = null!;
 
-    /// <summary>Position to which the worker runs when the train's battery is low.</summary>
+    /// <summary>Spot that the worker runs to when the train's battery is low.</summary>
     public Transform chargerRunPosition = null!;
 
     public DogSpawnTimer_TWSH dogSpawnTimer = null!;
 
-    /// <summary>Particle systems of the bubbles that rise from a freshly scrubbed cart, one for each cart.</summary>
+    /// <summary>Particle systems for the bubbles that rise from a freshly scrubbed cart, one per cart.</summary>
     public ParticleSystem[] bubbleBurstParticles = [];
 
-    /// <summary>Spawn point of the worker if he has been left at another station.</summary>
+    /// <summary>Spawn point for the worker if the player left him at another station.</summary>
     public Transform workerSpawnPoint = null!;
 
-    /// <summary>Position in the train wash where the worker waits for the player.</summary>
+    /// <summary>Spot in the train wash where the worker waits for the player.</summary>
     public Transform workerStartPoint = null!;
 
-    /// <summary>Transform of the ground collider that stops water which has missed the train carts.</summary>
+    /// <summary>Transform of the ground collider that catches water that misses the train.</summary>
     public Transform waterGroundCollisionTransform = null!;
 
     readonly WashCrew crew;
@@ -108,10 +108,10 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var tool in tools) crew.UseTool(tool);
     }
 
-    /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
+    /// <summary>Whether a train cart has been scrubbed and still has suds to rinse off.</summary>
     public bool NeedsRinsing(int cart) => washing.NeedsRinsing(cart);
 
-    /// <summary>Makes all figures at the train wash except the worker fret.</summary>
+    /// <summary>Makes every figure at the train wash fret, except the worker.</summary>
     public void MakeOthersFret()
     {
         foreach (var tottle in PresentTottles)
@@ -127,7 +127,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         charging.Reset();
     }
 
-    /// <summary>Ends the activity of the train wash and resets the tools. Remaining mud stays on the train.</summary>
+    /// <summary>Stops all activity at the train wash and resets its tools. Remaining mud stays on the train.</summary>
     public override void HandleActivityExit()
     {
         // Delayed actions are cancelled, so that they do not run when the train comes again.
@@ -177,7 +177,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.UseToolWhenTapped(tottle);
 
-    /// <summary>Prompts the player to use a tool: the figure that holds it waves, or the tool hops if nobody holds it.</summary>
+    /// <summary>Prompts the player to use a tool. The figure holding the tool waves, or the tool hops if nobody holds it.</summary>
     internal void PromptToUse(WashTool tool)
     {
         tool.Holder?.Greet();
@@ -187,7 +187,10 @@ public class SceneController_TWSH : TrainStationController_TSG
         PlaySound(SFX.rem_mobbi_prompt_01);
     }
 
-    /// <summary>Called when the last train cart has been rinsed: the train's battery is next.</summary>
+    /// <summary>
+    /// Celebrates the clean train with confetti, and then starts the charging sequence if the train has not been charged yet. Called when
+    /// the last cart has been rinsed.
+    /// </summary>
     internal void HandleAllRinsed()
     {
         confetti.RevealConfetti();

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Task of a figure with the brush, who scrubs a muddy cart of the train.</summary>
+/// <summary>Task for a figure with the brush: scrubbing a muddy train cart.</summary>
 sealed class Scrubbing(SceneController_TWSH wash, TSG_Tottle scrubber)
 {
     // Time between the start of the figure's animation and the first stroke of the brush, in seconds.
@@ -11,7 +11,7 @@ sealed class Scrubbing(SceneController_TWSH wash, TSG_Tottle scrubber)
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    /// <summary>Coroutine that makes the figure walk to the nearest muddy cart and scrub it.</summary>
+    /// <summary>Coroutine that walks the figure to the nearest muddy cart and makes it scrub.</summary>
     public IEnumerator<Wait> SeekTrainWithBrush(FigureTask task)
     {
         int cartIndex = Train.GetClosestCart(scrubber.Transform.Position, index => !wash.MudControllers[index].IsClean);

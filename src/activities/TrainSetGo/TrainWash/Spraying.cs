@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Task of a figure with the water gun, who rinses the suds off the carts of the train.</summary>
+/// <summary>Task for a figure with the water gun: rinsing the suds off a train cart.</summary>
 sealed class Spraying(SceneController_TWSH wash, TSG_Tottle sprayer)
 {
     // Range of the water jet, in units.
@@ -14,7 +14,7 @@ sealed class Spraying(SceneController_TWSH wash, TSG_Tottle sprayer)
 
     WaterGun_TWSH WaterGun => wash.waterGun;
 
-    /// <summary>Coroutine that makes the figure walk to the nearest cart that is covered in suds, and spray it.</summary>
+    /// <summary>Coroutine that walks the figure to the nearest cart covered in suds and makes it spray.</summary>
     public IEnumerator<Wait> SprayNearestCart(FigureTask task)
     {
         int cartIndex = Train.GetClosestCart(sprayer.Transform.Position, wash.NeedsRinsing);

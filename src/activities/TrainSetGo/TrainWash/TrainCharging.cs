@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Charging sequence at the train wash: the train's battery is empty, and the player plugs in the cable and turns the wind turbine.
+/// Charging sequence at the train wash. The battery is empty, so the player plugs in the cable and spins the wind turbine.
 /// </summary>
 sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
 {
@@ -16,7 +16,9 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
     /// <summary>Marks the train as not charged. Called when the train arrives.</summary>
     public void Reset() => IsComplete = false;
 
-    /// <summary>Coroutine that shows that the battery is empty: the train starts, but stops again after a short distance.</summary>
+    /// <summary>
+    /// Coroutine that shows that the battery is empty: the train sets off, but soon stops again. Then starts the charging sequence.
+    /// </summary>
     public IEnumerator<Wait> ChargingIntro()
     {
         // Speed of the train's last movement with an empty battery, as a fraction of the line's length per second.
@@ -46,7 +48,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
         if (!wash.charger.IsAttached) crew.HandleToolTapped(wash.charger);
     }
 
-    /// <summary>Starts charging when the charger has been attached to the train.</summary>
+    /// <summary>Starts charging if the charger has been attached to the train.</summary>
     public void HandleChargerAttached(IAttachable item, AttachPoint point)
     {
         if (!IsPluggedIn) return;
@@ -57,7 +59,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
         PlaySoundOnTransform(SFX.tsg_cable_electric_connect, wash.charger.Transform);
     }
 
-    /// <summary>Completes the charging sequence and starts the celebration. Called when the battery is full.</summary>
+    /// <summary>Completes the charging sequence and celebrates. Called when the battery is full.</summary>
     public void HandleChargingComplete()
     {
         IsComplete = true;

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the train wash in evening light: a giant bath behind the train, hanging cloths at the entrance, the tools in the order in which
-/// they are needed, and the wind turbine beside the engine.
+/// Builds the train wash in evening light: a giant bath behind the train, hanging cloths at the entrance, the tools in order of use, and
+/// the wind turbine next to the engine.
 /// </summary>
 static class TrainWashSetup
 {
@@ -95,7 +95,7 @@ static class TrainWashSetup
         return mud;
     }
 
-    /// <summary>Adds a particle system that emits three waves of rising bubbles whenever it is played.</summary>
+    /// <summary>Adds a particle system that emits three bursts of rising bubbles each time it is played.</summary>
     static ParticleSystem AddBubbleBurst(StationGround ground)
     {
         var burst = ground.AddIdleParticles(ParticleEffect.Bubbles, default);

@@ -18,7 +18,7 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     WaterGun_TWSH WaterGun => wash.waterGun;
 
-    /// <summary>Makes a figure use its tool when it is tapped.</summary>
+    /// <summary>Makes a figure use the tool in its hand when tapped.</summary>
     public void UseToolWhenTapped(TSG_Tottle tottle)
     {
         tottle.OnTap += _ => HandleHeldToolTapped(GetHeldTool(tottle));
@@ -37,7 +37,7 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     WashTool? GetHeldTool(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
 
-    /// <summary>Allows a figure to hold the washing tools. Only adults can hold the brush.</summary>
+    /// <summary>Allows a figure to hold the train wash tools. Only adults can hold the brush.</summary>
     public void EnableTools(TSG_Tottle tottle)
     {
         if (tottle is { IsAdult: true, BrushHoldPoint: { } brushPoint }) wash.brush.AddAttachPoint(brushPoint);
@@ -46,7 +46,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.charger.AddAttachPoint(hosePoint);
     }
 
-    /// <summary>Ends all drags of tools, and returns the tools in figures' hands and on the train to their stands.</summary>
+    /// <summary>Cancels all tool drags, and returns every tool that is in a figure's hand or on the train to its stand.</summary>
     public void ReleaseProps()
     {
         foreach (var tool in Tools) tool.StopDragging();
@@ -54,16 +54,14 @@ sealed class WashCrew(SceneController_TWSH wash)
             if (tool.IsAttached) tool.Release();
     }
 
-    /// <summary>
-    /// Returns all tools of the train wash to their stands, and prevents figures from taking them away on the leaving train.
-    /// </summary>
+    /// <summary>Returns all train wash tools to their stands, and stops figures from taking them along on the departing train.</summary>
     public void PutToolsAway()
     {
         ReleaseProps();
         foreach (var tool in Tools) tool.ClearAttachPoints();
     }
 
-    /// <summary>Brings the worker back to the train wash, wherever the player has left him on the line.</summary>
+    /// <summary>Brings the worker back to the train wash from wherever the player left him on the line.</summary>
     public void CallWorker()
     {
         if (!Worker.IsVisible)
@@ -86,7 +84,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 
-    /// <summary>Makes the worker fetch a tapped tool. If a figure holds the tool, that figure uses it.</summary>
+    /// <summary>Responds to a tap on a tool. The figure holding the tool uses it. If nobody holds it, the worker fetches it.</summary>
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) HandleHeldToolTapped(tool);
@@ -104,7 +102,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         bool IsGone() => tool.IsAttached || tool.IsDragging;
     }
 
-    /// <summary>Makes the figure that holds a tool use it. Does nothing if no figure holds the tool.</summary>
+    /// <summary>Makes the figure holding a tool use it. Does nothing if nobody holds the tool.</summary>
     public void UseTool(WashTool tool)
     {
         if (tool.Holder is not { } holder) return;

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Adds the entrance of the train wash: a gate over the track with hanging cloths, and a roller brush beside it.</summary>
+/// <summary>Adds the entrance to the train wash: a gate over the track with hanging cloths, and a roller brush next to it.</summary>
 static class WashGateSetup
 {
     const float RimHeight = BathShapes.Height;

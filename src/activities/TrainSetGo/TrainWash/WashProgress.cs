@@ -23,11 +23,11 @@ sealed class WashProgress
 
     public void MarkRinsed(int cart) => rinsesCompleted[cart] = true;
 
-    /// <summary>Marks a cart as not rinsed. Called when the brush covers it in new suds.</summary>
+    /// <summary>Marks a cart as not rinsed. Called when the brush covers it in fresh suds.</summary>
     public void MarkUnrinsed(int cart) => rinsesCompleted[cart] = false;
 
     /// <summary>Resets the progress of a cart. Called when the train arrives.</summary>
-    /// <param name="isClean">Whether the cart needs no washing.</param>
+    /// <param name="isClean">Whether the cart is already clean and needs no washing.</param>
     public void Reset(int cart, bool isClean)
     {
         sudsCompleted[cart] = isClean;

@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that makes the hanging cloths of the train wash collide with the train, its bricks and its riders.</summary>
+/// <summary>Makes the hanging cloths of the train wash collide with the train, its bricks and its riders.</summary>
 public class WashingStopController_TWSH : Component
 {
     public List<Cloth> cloths = [];
 
-    /// <summary>Makes the hanging cloths collide with the train. Called when the train comes near the cloths.</summary>
+    /// <summary>Makes the hanging cloths collide with the train. Called when the train approaches them.</summary>
     public void OnTrainEntered() => SetClothColliders(TrainController_TSG.Instance.GetAllInChildren<CapsuleCollider>());
 
     void SetClothColliders(List<CapsuleCollider> capsules)
@@ -13,12 +13,10 @@ public class WashingStopController_TWSH : Component
         foreach (var cloth in cloths) cloth.Capsules = capsules;
     }
 
-    /// <summary>
-    /// Ends the collisions between the hanging cloths and the train. Called when the last carriage has passed the cloths.
-    /// </summary>
+    /// <summary>Stops the hanging cloths from colliding with the train. Called when the last carriage has passed them.</summary>
     public void OnTrainLeft() => SetClothColliders([]);
 
-    /// <summary>Pushes the hanging cloths in a random direction. Called when the player taps them.</summary>
+    /// <summary>Blows the hanging cloths in a random direction. Called when the player taps them.</summary>
     public void BlowCloths()
     {
         foreach (var cloth in cloths) cloth.Push(new(GameRandom.Range(-6f, 6), 0, GameRandom.Range(-2f, 2)));

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the bedroom at night, in which the grandmother watches over three children.</summary>
+/// <summary>Builds the bedroom at night, where the grandmother watches over three kids.</summary>
 static class Bedroom
 {
     /// <summary>Z coordinate of the bedroom's back wall.</summary>
@@ -8,7 +8,7 @@ static class Bedroom
 
     static readonly Colour lilac = new(0xB9A4E8);
 
-    /// <summary>Adds the walls, the window and the furniture to the room.</summary>
+    /// <summary>Adds the bedroom's walls, window and furniture.</summary>
     public static void AddRoom(DreamScene scene, SceneObject room)
     {
         var backdrop = new RoomBackdrop(Pattern.Boards(new(0x9F86C9)), Pattern.Stars(lilac, lilac.Mix(Palette.Honey, .4f)))
@@ -33,7 +33,7 @@ static class Bedroom
         scene.AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, BackWallZ - .15f), room).AddTapResponse(sound: "sfx_paper_rustle");
     }
 
-    /// <summary>Adds three beds, each with a sleeping child.</summary>
+    /// <summary>Adds three beds, each with a sleeping kid.</summary>
     public static void AddChildrenInBed(DreamScene scene, DRTRSceneController game)
     {
         const float Size = .78f;

@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Shows the bedroom of the sleeping children, and hides it during their dreams.</summary>
+/// <summary>Shows the bedroom, and hides it while a kid is dreaming.</summary>
 sealed class BedroomStage(DRTRSceneController game)
 {
-    /// <summary>Hides the bedroom and everybody in it, except the child whose dream begins.</summary>
+    /// <summary>Hides the bedroom and everyone in it, except the kid whose dream is starting.</summary>
     public void HideExcept(DRTR_Fig dreamer)
     {
         foreach (var child in game.kids) child.Object.IsActive = child == dreamer;
@@ -12,7 +12,7 @@ sealed class BedroomStage(DRTRSceneController game)
         game.dreamCloud.Stop();
     }
 
-    /// <summary>Shows the bedroom with everybody in it, and hides the trees of the dream.</summary>
+    /// <summary>Shows the bedroom and everyone in it, and hides the dream trees.</summary>
     public void Show()
     {
         var camera = SubSceneSession.FindFor(game).Camera;
@@ -31,7 +31,7 @@ sealed class BedroomStage(DRTRSceneController game)
         foreach (var (child, bed) in game.kids.Zip(game.beds)) PutToSleep(child, bed);
     }
 
-    /// <summary>Puts a child into a bed, where it falls asleep after a short delay.</summary>
+    /// <summary>Puts a kid to bed, where it falls asleep after a short delay.</summary>
     void PutToSleep(DRTR_Fig child, AttachPoint bed)
     {
         child.SetDraggable(draggable: false);

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a rope bridge between two parts of a floor in a dream tree. The dreaming child crosses it in two hops.</summary>
+/// <summary>Rope bridge that spans a gap in the floor of a dream tree. The dreaming kid crosses it in two hops.</summary>
 public sealed class DRTRBridge : Component
 {
     public CheckPoint left = null!;

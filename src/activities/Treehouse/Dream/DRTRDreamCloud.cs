@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a thought bubble that grows above the sleeping children. It can be tapped when it is fully grown.</summary>
+/// <summary>Thought bubble that grows above the sleeping kids. It can be tapped once it is fully grown.</summary>
 public sealed class DRTRDreamCloud : AbstractTappable
 {
     public Vector3 originalSize = Vector3.One;
 
-    /// <summary>Duration of the growth of the thought bubble, in seconds.</summary>
+    /// <summary>Time that the thought bubble takes to grow, in seconds.</summary>
     public float duration = 1.4f;
 
     public Ease easing = Ease.OutBack;

@@ -1,14 +1,14 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the bedroom sub-scene and its dreams. Three children sleep beside their grandmother. When the player taps a child or the
-/// thought bubble, a child dreams of climbing a great tree and flying home with an umbrella. Each dream has a different tree.
+/// Bedroom sub-scene controller, which also runs the dreams. Three kids sleep next to their grandmother. When the player taps a kid or the
+/// thought bubble, a kid dreams of climbing a great tree and flying home with an umbrella. Each dream has a different tree.
 /// </summary>
 public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneController>
 {
     const float FlightTime = 2;
 
-    /// <summary>Sleeping children. Each child has the bed with the same index in <see cref="beds"/>.</summary>
+    /// <summary>Sleeping kids. Each kid sleeps in the bed with the same index in <see cref="beds"/>.</summary>
     public List<DRTR_Fig> kids = [];
 
     public List<AttachPoint> beds = [];
@@ -17,12 +17,10 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public TransitionWipe dreamTransition = null!;
     public DreamClimb climb = null!;
 
-    /// <summary>Delay before the thought bubble appears above the sleeping children, in seconds.</summary>
+    /// <summary>Delay before the thought bubble appears above the sleeping kids, in seconds.</summary>
     public float cloudDelay = 3;
 
-    /// <summary>
-    /// Duration of each half of the curtain transition between the bedroom and a dream (closing and opening), in seconds.
-    /// </summary>
+    /// <summary>Time that the curtain takes to close or open between the bedroom and a dream, in seconds.</summary>
     public float dreamTransitionDuration = 2;
 
     public SceneObject bedroom = null!;
@@ -32,10 +30,10 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     /// <summary>Lighting preset of the bedroom.</summary>
     public LightingPreset nightLighting = null!;
 
-    /// <summary>Lighting of each dream, indexed by <see cref="DreamProgress.Level"/>.</summary>
+    /// <summary>Lighting presets of the dreams, indexed by <see cref="DreamProgress.Level"/>.</summary>
     public List<LightingPreset> dreamLightings = [];
 
-    /// <summary>Component that builds the trees in the background of the dreams, with a new random layout for each dream.</summary>
+    /// <summary>Generates the background trees of a dream, with a new random layout each time.</summary>
     public DRTRTreeBuildSystem farTrees = null!;
 
     readonly BedroomStage bedroomStage;
@@ -46,10 +44,10 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     public DRTRSceneController() => bedroomStage = new(this);
 
-    /// <summary>Whether the player is in the bedroom and can tap the sleeping children.</summary>
+    /// <summary>Whether the player is in the bedroom and can tap the sleeping kids.</summary>
     public bool playBedroom { get; private set; }
 
-    /// <summary>Whether the player is in a dream and can control the dreaming child.</summary>
+    /// <summary>Whether the player is in a dream and can control the dreaming kid.</summary>
     public bool playTreehouse { get; private set; }
 
     public DRTR_Tree Tree => trees[DreamProgress.Level];
@@ -102,7 +100,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         playTreehouse = true;
     });
 
-    /// <summary>Coroutine that closes the curtain, changes the scene behind it, and opens the curtain.</summary>
+    /// <summary>Coroutine that closes the curtain, makes a change behind it, and opens it again.</summary>
+    /// <param name="change">Changes the scene while the curtain is closed.</param>
     IEnumerator<Wait> ChangeBehindCurtain(Action change)
     {
         Sound.PlayIfIdle(SFX.th_dream_transition_in);

@@ -1,20 +1,20 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component that builds a background tree from randomly chosen and arranged blocks.</summary>
+/// <summary>Procedural generator for background trees, built from random blocks in a random layout.</summary>
 public sealed class DRTRTreeBuildSystem : Component
 {
-    /// <summary>Prefabs of the blocks at the bottom of the tree.</summary>
+    /// <summary>Prefabs for the bottom level of the tree.</summary>
     public List<SceneObject> groundBlocks = [];
 
-    /// <summary>Prefabs of the blocks between the bottom and the top of the tree.</summary>
+    /// <summary>Prefabs for the levels between the bottom and the top of the tree.</summary>
     public List<SceneObject> middleBlocks = [];
 
-    /// <summary>Prefabs of the blocks at the top of the tree.</summary>
+    /// <summary>Prefabs for the top level of the tree.</summary>
     public List<SceneObject> topBlocks = [];
 
     public (int Columns, int Levels) treeSize = (3, 5);
 
-    /// <summary>Horizontal (X) and vertical (Y) distance between the origins of neighbouring tree blocks, in units.</summary>
+    /// <summary>Horizontal (X) and vertical (Y) spacing of the tree's blocks, in units.</summary>
     public Vector2 distance = Vector2.One;
 
     readonly List<SceneObject> blocks = [];

@@ -1,13 +1,13 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Random layout of a tree that consists of blocks: a trunk in one column, with branches on both sides.</summary>
+/// <summary>Random layout for a tree made of blocks: a single-column trunk with branches on both sides.</summary>
 /// <param name="Columns">Maximum width of the tree, in blocks.</param>
 /// <param name="Levels">Height of the tree, in blocks.</param>
 public sealed record DRTRTreeMap(int Columns, int Levels)
 {
     /// <summary>
-    /// Returns the column and the level of each block of a new random tree, from bottom to top and from left to right. The first block is
-    /// the foot of the trunk.
+    /// Generates a random tree and returns the column and level of each block, from bottom to top and left to right. The first block is the
+    /// foot of the trunk.
     /// </summary>
     public List<(int X, int Y)> CreateNewMap()
     {

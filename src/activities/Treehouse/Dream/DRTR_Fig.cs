@@ -1,14 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>
-/// Component for a figure in the bedroom. In its dream, the player can drag it along the current floor of the tree, but not off it.
-/// </summary>
+/// <summary>Figure in the bedroom. In its dream, the player can drag it along the current floor of the tree, but not off it.</summary>
 public sealed class DRTR_Fig : Tottle_TH
 {
-    /// <summary>Left end of the range in which the player can drag the figure.</summary>
+    /// <summary>Left limit for dragging the figure.</summary>
     public Vector3 Left { get; set; }
 
-    /// <summary>Right end of the range in which the player can drag the figure.</summary>
+    /// <summary>Right limit for dragging the figure.</summary>
     public Vector3 Right { get; set; }
 
     /// <summary>Always false, because figures cannot fall in a dream.</summary>

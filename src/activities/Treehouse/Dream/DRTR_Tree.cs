@@ -1,8 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component for a tree in a dream, with several floors. Behind a door on the top floor is an umbrella with which the dreaming child flies
-/// home.
+/// Climbable dream tree with several floors. A door on the top floor hides the umbrella that takes the dreaming kid home.
 /// </summary>
 public sealed class DRTR_Tree : Component
 {
@@ -16,27 +15,27 @@ public sealed class DRTR_Tree : Component
     public BaseProp umbrella = null!;
     public Flap umbrellaDoor = null!;
 
-    /// <summary>Attach point behind the umbrella's door, where the umbrella is kept.</summary>
+    /// <summary>Attach point behind the umbrella's door, where the umbrella is stored.</summary>
     public AttachPoint umbrellaHome = null!;
 
-    /// <summary>Attach point in front of the umbrella's door, to which the umbrella moves when the door opens.</summary>
+    /// <summary>Attach point in front of the umbrella's door. The umbrella moves here when the door opens.</summary>
     public AttachPoint umbrellaEmergePoint = null!;
 
-    /// <summary>Position to which the umbrella flies with the dreaming child at the end of the dream.</summary>
+    /// <summary>Destination of the umbrella as it carries the dreaming kid away at the end of the dream.</summary>
     public Transform umbrellaDestination = null!;
 
     public ParticleSystem umbrellaSparkles = null!;
 
     Tweener? umbrellaSeq;
 
-    /// <summary>Whether the umbrella is in front of its door or moving there.</summary>
+    /// <summary>Whether the umbrella is outside its door, or on its way out.</summary>
     public bool IsUmbrellaOut { get; private set; }
 
     public TreeBlock Top => treeBlocks[^1];
 
     protected override void OnStarted() => umbrella.OnDragBegin += (_, _) => CancelUmbrella();
 
-    /// <summary>Opens the umbrella's door and moves the umbrella out. Has no effect if the door is already open.</summary>
+    /// <summary>Opens the umbrella's door and brings the umbrella out. Does nothing if the door is already open.</summary>
     public void BringOutTheUmbrella(Action onComplete)
     {
         bool isOpening = umbrellaDoor.Open(onComplete: Emerge);
@@ -59,7 +58,7 @@ public sealed class DRTR_Tree : Component
 
     public void CancelUmbrella() => umbrellaSeq?.Kill();
 
-    /// <summary>Moves the umbrella into a figure's hand. The hand accepts no other prop meanwhile.</summary>
+    /// <summary>Moves the umbrella into a figure's hand, which accepts no other prop in the meantime.</summary>
     public void GiveUmbrella(AttachPoint hand)
     {
         CancelUmbrella();
@@ -71,7 +70,7 @@ public sealed class DRTR_Tree : Component
             .WhenEnded(() => hand.CancelReservationFor(umbrella));
     }
 
-    /// <summary>Moves the umbrella back behind its door and closes the door.</summary>
+    /// <summary>Puts the umbrella back behind its door and closes the door.</summary>
     public void PutUmbrellaAway()
     {
         CancelUmbrella();

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Sleeping state that taps and drags cannot interrupt. Only code can end it.</summary>
+/// <summary>Sleeping state that ignores taps and drags. Only code can end it.</summary>
 public sealed class DeepSleepState : SleepingState
 {
     protected override void HandleTap(PointerEvent? touchData) { }

@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component that controls how the dreaming child climbs the tree. The player can tap the child, a door, a ladder or a basket, or drag the
-/// child along the floor. The camera follows.
+/// Controls the dreaming kid's climb up the tree. The player can tap the kid, a door, a ladder or a basket, or drag the kid along the
+/// floor. The camera follows.
 /// </summary>
 public sealed class DreamClimb : Component
 {
-    /// <summary>Time that the window of an animal stays open, in seconds.</summary>
+    /// <summary>Time that an animal's window stays open, in seconds.</summary>
     const float WindowCloseDelay = 2;
 
     // Maximum horizontal distance between a basket and the dreaming child at which the basket hides the child, in units.
@@ -23,7 +23,7 @@ public sealed class DreamClimb : Component
 
     public DreamClimb() => travel = new(this);
 
-    /// <summary>Floor of the tree where the dreaming child is, or null outside dreams.</summary>
+    /// <summary>Floor of the tree that the dreaming kid is on, or null outside dreams.</summary>
     public TreeBlock? Floor => travel.Floor;
 
     public void StartClimb(DRTR_Fig child, DRTR_Tree dreamTree)
@@ -33,7 +33,7 @@ public sealed class DreamClimb : Component
         travel.StartAt(tree.startPoint, child);
     }
 
-    /// <summary>Ends the climb of the dreaming child, and resets the tree.</summary>
+    /// <summary>Ends the dreaming kid's climb and resets the tree.</summary>
     public void EndClimb()
     {
         if (Floor is null) return;
@@ -52,8 +52,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Sends the dreaming child towards the next floor: through an open door if there is one, otherwise up a ladder, into a basket, or
-    /// through a closed door.
+    /// Sends the dreaming kid towards the next floor: through an open portal if there is one, otherwise by ladder, basket or closed portal,
+    /// in that order.
     /// </summary>
     public void MoveToNextSpot()
     {
@@ -66,17 +66,15 @@ public sealed class DreamClimb : Component
         else if (floor == tree.Top) dreamer.WaveAtCamera();
     }
 
-    /// <summary>
-    /// Sends the dreaming child through a portal to another floor. If the portal has no destination, only opens its door.
-    /// </summary>
+    /// <summary>Sends the dreaming kid through a portal to another floor. If the portal leads nowhere, only opens its door.</summary>
     void GoThrough(PortalBox portal)
     {
         if (portal.destinations.Count > 0) SendDreamer(portal, task => travel.EnterPortal(task, portal));
         else portal.OpenWindow();
     }
 
-    /// <summary>Makes the dreaming child go to an object and use it. Has no effect if the child is already on its way there.</summary>
-    /// <param name="job">Returns the coroutine of the task.</param>
+    /// <summary>Sends the dreaming kid to use an object. Does nothing if the kid is already on its way there.</summary>
+    /// <param name="job">Creates the coroutine for the task.</param>
     void SendDreamer(Component target, Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (dreamer.IsBusy && travelTarget == target) return;
@@ -85,7 +83,7 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Closes the portal's door if it is open. Otherwise sends the dreaming child through the portal. Called when the player taps the door.
+    /// Closes the portal's door if it is open, otherwise sends the dreaming kid through the portal. Called when the player taps the door.
     /// </summary>
     public void HandleWindowTap(PortalBox portal)
     {
@@ -96,8 +94,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Sends the dreaming child to the foot of a ladder. If the child is already there, it climbs up. If the child is on the upper floor,
-    /// it climbs down.
+    /// Sends the dreaming kid to the foot of a ladder, or up the ladder if the kid is already there. From the upper floor, the kid climbs
+    /// down.
     /// </summary>
     public void HandleLadderTouch(Ladder ladder)
     {
@@ -108,7 +106,7 @@ public sealed class DreamClimb : Component
         else ladder.PlayKnock();
     }
 
-    /// <summary>Sends the dreaming child into the basket of a winch, which then moves to the other floor.</summary>
+    /// <summary>Sends the dreaming kid into a winch's basket, and then to the other floor.</summary>
     public void HandleWinchTap(WinchSystem_TH winch)
     {
         if (travel.IsTravelling || Floor is null || winch.IsMoving) return;
@@ -119,7 +117,7 @@ public sealed class DreamClimb : Component
         else winch.PlayKnock();
     }
 
-    /// <summary>Opens the window of an animal that lives in the tree, and shows the animal for a moment.</summary>
+    /// <summary>Opens the window of an animal that lives in the tree, and briefly shows the animal.</summary>
     public void HandlePurpleWindowTap(TreeBlock floor)
     {
         if (floor is not { purpleWindow: { } window, purpleAnimal: { } animal }) return;
@@ -135,8 +133,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Opens all doors on the current floor, so that the player can put the dreaming child into a portal. Called when the player starts to
-    /// drag the child.
+    /// Opens every portal on the current floor, so that the player can drop the dreaming kid into one. Called when the player starts to
+    /// drag the kid.
     /// </summary>
     public void HandleFigDragBegin()
     {
@@ -146,8 +144,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Makes the dreaming child travel on if the player has released it in or behind a basket, or in a portal. Called when a drag of the
-    /// child ends.
+    /// Sends the dreaming kid onwards if the player dropped it into a portal, or into or behind a basket. Called when a drag of the kid
+    /// ends.
     /// </summary>
     public void HandleFigDragEnd()
     {

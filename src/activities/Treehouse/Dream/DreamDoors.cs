@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the doors of the boxes in the dream trees, which open when the player taps them.</summary>
+/// <summary>Creates the tappable doors of the boxes in the dream trees.</summary>
 static class DreamDoors
 {
     public static Flap AddPortalDoor(SceneObject box, string name, Colour colour)

@@ -1,23 +1,23 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Models for the dream trees, in toy units.</summary>
+/// <summary>3D models for the dream trees, in toy units.</summary>
 static class DreamModels
 {
     /// <summary>Height of one floor of a dream tree, in toy units.</summary>
     public const float StoreyHeight = 6;
 
-    /// <summary>Width of the opening of a portal (<see cref="PortalBox"/>), in toy units.</summary>
+    /// <summary>Width of a portal's opening (<see cref="PortalBox"/>), in toy units.</summary>
     public const float PortalWidth = 2.3f;
 
-    /// <summary>Height of the opening of a portal (<see cref="PortalBox"/>), in toy units.</summary>
+    /// <summary>Height of a portal's opening (<see cref="PortalBox"/>), in toy units.</summary>
     public const float PortalHeight = 3.5f;
 
-    /// <summary>Width and height of the opening of a nesting box, in toy units.</summary>
+    /// <summary>Width and height of a nesting box's opening, in toy units.</summary>
     public const float NestOpeningSize = 2.5f;
 
     static readonly Colour cream = new(0xFFEFD2);
 
-    /// <summary>Creates the model of floor boards between two x coordinates, with a soft edge.</summary>
+    /// <summary>Creates a 3D model of floorboards between two x coordinates, with soft edges.</summary>
     public static Model CreatePlanks(float left, float right, DreamPalette palette) => Model.Create(mesh =>
     {
         Vector3 edgeStart = new(left, -.22f, -1.15f);
@@ -28,7 +28,7 @@ static class DreamModels
         mesh.AddSphere(edgeEnd, radius: .3f, detail: 5);
     });
 
-    /// <summary>Creates the model of a dream tree's trunk, with a crown at the top and branches on both sides.</summary>
+    /// <summary>Creates a 3D model of a dream tree's trunk, with a crown at the top and branches on both sides.</summary>
     /// <param name="floors">Number of floors in front of the trunk.</param>
     public static Model CreateTrunk(int floors, DreamPalette palette) => Model.Create(mesh =>
     {
@@ -43,7 +43,7 @@ static class DreamModels
             new(4.4f, top + 1.2f, 5.6f, Radius: 3));
     });
 
-    /// <summary>3D model of the clouds on which a dream tree stands.</summary>
+    /// <summary>3D model of the clouds that a dream tree stands on.</summary>
     public static readonly Model Clouds = Model.Create(static mesh => mesh.AddClumps(new(0xF3E4F7), new(0xFFFFFF),
         new(-9.6f, -2.3f, 2.4f, Radius: 2.9f),
         new(-4.8f, -2.7f, 1.6f, Radius: 2.9f),
@@ -53,7 +53,7 @@ static class DreamModels
         new(-13, -1.2f, 6, Radius: 3.4f),
         new(13, -1.1f, 6, Radius: 3.4f)));
 
-    /// <summary>Creates the model of a portal (<see cref="PortalBox"/>): a small house without a front wall.</summary>
+    /// <summary>Creates a 3D model of a portal (<see cref="PortalBox"/>): a small house without a front wall.</summary>
     public static Model CreatePortal(Colour colour) => Model.Create(mesh =>
     {
         float halfWidth = PortalWidth / 2 + .4f;
@@ -62,7 +62,7 @@ static class DreamModels
         AddPortalRoof(mesh, halfWidth, wallHeight, colour);
     });
 
-    /// <summary>Creates the model of the door of a portal (<see cref="PortalBox"/>), hinged at its left edge.</summary>
+    /// <summary>Creates a 3D model of a portal's door (<see cref="PortalBox"/>), hinged on the left.</summary>
     public static Model CreatePortalDoor(Colour colour) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(PortalWidth / 2, 0, 0))
@@ -73,7 +73,7 @@ static class DreamModels
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, radius: .16f);
     });
 
-    /// <summary>3D model of a nesting box on the trunk, in which an animal lives.</summary>
+    /// <summary>3D model of a nesting box on the trunk, home to an animal.</summary>
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
         AddNestWalls(mesh, new(0x9C6BD6));
@@ -82,7 +82,7 @@ static class DreamModels
         AddNestFloor(mesh);
     });
 
-    /// <summary>3D model of a nesting box's door, hinged at its left edge.</summary>
+    /// <summary>3D model of a nesting box's door, hinged on the left.</summary>
     public static readonly Model NestDoor = Model.Create(static mesh =>
     {
         const float Middle = NestOpeningSize / 2;
@@ -101,7 +101,7 @@ static class DreamModels
             mesh.AddTube(radius: .13f, segments: 8, new(-HalfWidth, y, .04f * y), new(HalfWidth, y, .04f * y));
     });
 
-    /// <summary>Creates the model of a block for a background tree, in pale colours.</summary>
+    /// <summary>Creates a 3D model of a background tree block, in pale colours.</summary>
     public static Model CreateFarTree(FarTreeKind kind) => Model.Create(mesh =>
     {
         Colour bark = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);

@@ -1,8 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>
-/// Component that stores the level of the next dream, and resets it to the first level when the player leaves the treehouse.
-/// </summary>
+/// <summary>Stores the level of the next dream. Resets it to the first level when the player leaves the treehouse.</summary>
 sealed class DreamProgress : Component
 {
     /// <summary>Zero-based level of the next dream. Each level has its own tree.</summary>

@@ -3,7 +3,7 @@ using Connection = Mobbi.Treehouse.FloorConnection;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Sub-scene with a bedroom at night, and the three trees of the children's dreams.</summary>
+/// <summary>Bedroom sub-scene at night, with the three trees that the kids dream of.</summary>
 sealed class DreamScene : TreehouseSubScene
 {
     DRTRSceneController game = null!;
@@ -128,8 +128,8 @@ sealed class DreamScene : TreehouseSubScene
 
     public Transform AddMarkerTo(string name, Vector3 position, Transform parent) => AddMarker(name, position, parent: parent);
 
-    /// <summary>Adds a point at which the dreaming child can stand to a floor.</summary>
-    /// <param name="isGoal">Whether the child can stop at the point, and be dropped there.</param>
+    /// <summary>Adds a spot to a floor where the dreaming kid can stand.</summary>
+    /// <param name="isGoal">Whether the kid can stop at this spot and be dropped there.</param>
     public CheckPoint AddCheckPoint(TreeBlock floor, string name, float x, float y = 0, float z = 0, bool isGoal = true)
     {
         var spot = AddMarkerTo(name, new(x, y, z), floor.Transform).Add<CheckPoint>();

@@ -1,15 +1,14 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Moves the dreaming child through the tree: along a floor, and to other floors through a portal, on a ladder or in a basket. The camera
-/// follows.
+/// Moves the dreaming kid through the tree: along a floor, or to another floor by portal, ladder or basket. The camera follows.
 /// </summary>
 sealed class DreamTravel(DreamClimb climb)
 {
-    /// <summary>Duration of each of the dreaming child's hops, in seconds.</summary>
+    /// <summary>Duration of each hop of the dreaming kid, in seconds.</summary>
     const float HopTime = .5f;
 
-    /// <summary>Duration of the journey through a portal, in seconds.</summary>
+    /// <summary>Time that the trip through a portal takes, in seconds.</summary>
     const float TravelTime = 3;
 
     /// <summary>Time that a basket takes to reach the other floor, in seconds.</summary>
@@ -17,10 +16,10 @@ sealed class DreamTravel(DreamClimb climb)
 
     DRTR_Fig dreamer = null!;
 
-    /// <summary>Whether the dreaming child is on its way to another floor.</summary>
+    /// <summary>Whether the dreaming kid is on its way to another floor.</summary>
     public bool IsTravelling { get; private set; }
 
-    /// <summary>Floor of the tree where the dreaming child is, or null outside dreams.</summary>
+    /// <summary>Floor of the tree that the dreaming kid is on, or null outside dreams.</summary>
     public TreeBlock? Floor { get; private set; }
 
     public void StartAt(CheckPoint point, DRTR_Fig child)
@@ -33,8 +32,8 @@ sealed class DreamTravel(DreamClimb climb)
         SetFloor(point.Floor, seconds: 0);
     }
 
-    /// <summary>Sets the current floor of the dreaming child, with its drag limits and attach points, and moves the camera there.</summary>
-    /// <param name="seconds">Duration of the camera's movement, in seconds.</param>
+    /// <summary>Sets the dreaming kid's current floor, with its drag limits and attach points, and moves the camera there.</summary>
+    /// <param name="seconds">Duration of the camera movement in seconds, or 0 to cut.</param>
     void SetFloor(TreeBlock floor, float seconds = .7f)
     {
         Floor = floor;
@@ -62,7 +61,7 @@ sealed class DreamTravel(DreamClimb climb)
         yield return Wait.For(TravelThroughPortal(task, portal));
     }
 
-    /// <summary>Makes the dreaming child walk along the floor to a point, and hop over the bridge if there is one on the way.</summary>
+    /// <summary>Walks the dreaming kid along the floor to a spot, hopping over the bridge if there is one on the way.</summary>
     IEnumerator<Wait> WalkTo(FigureTask task, CheckPoint goal)
     {
         dreamer.CancelClimb();
@@ -159,9 +158,9 @@ sealed class DreamTravel(DreamClimb climb)
         finally { EndTravel(); }
     }
 
-    /// <summary>Makes the dreaming child get into a basket and ride in it to the other floor.</summary>
-    /// <param name="entry">Point on the current floor from which the child gets in.</param>
-    /// <param name="basketPosition">Position of the basket at the current floor.</param>
+    /// <summary>Makes the dreaming kid get into a basket and ride to the other floor.</summary>
+    /// <param name="entry">Spot on the current floor where the kid gets in.</param>
+    /// <param name="basketPosition">Position of the basket when it is at the current floor.</param>
     public IEnumerator<Wait> RideWinch(FigureTask task, WinchSystem_TH winch, CheckPoint entry, Transform basketPosition)
     {
         yield return Wait.For(WalkTo(task, entry));
@@ -173,7 +172,7 @@ sealed class DreamTravel(DreamClimb climb)
         yield return Wait.For(LiftWinch(task, winch));
     }
 
-    /// <summary>Moves a basket to the other floor with the dreaming child inside.</summary>
+    /// <summary>Moves a basket to the other floor, with the dreaming kid inside.</summary>
     public IEnumerator<Wait> LiftWinch(FigureTask task, WinchSystem_TH winch)
     {
         BeginTravel();

@@ -1,29 +1,27 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Builds the climbable trees of the dreams. The connections between the floors alternate between the right and the left side. The upper
-/// floor is shorter on the side where a connection ends.
+/// Builds the climbable dream trees. The ways up alternate between the right and the left side, and each floor is shorter on the side where
+/// the way up from below arrives.
 /// </summary>
 sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 {
-    /// <summary>Vertical distance between two floors of a dream tree, in units.</summary>
+    /// <summary>Height of one floor of a dream tree, in units.</summary>
     public const float StoreyHeight = DreamModels.StoreyHeight / 2;
 
-    /// <summary>Distance from the trunk to the end of a floor on its long side, in units.</summary>
+    /// <summary>Distance from the trunk to the edge of a floor on its longer side, in units.</summary>
     const float FarEdgeX = 4.7f;
 
-    /// <summary>
-    /// Horizontal distance from the trunk of the tree to the edge of a floor, on the side where the floor is shorter, in units.
-    /// </summary>
+    /// <summary>Distance from the trunk to the edge of a floor on its shorter side, in units.</summary>
     const float NearEdgeX = 2.5f;
 
     const float BridgeEndX = .8f;
 
-    /// <summary>Minimum distance of the dreaming child from the edge of a floor, in units.</summary>
+    /// <summary>Minimum distance between the dreaming kid and the edge of a floor, in units.</summary>
     const float EdgeMargin = .35f;
 
     /// <summary>
-    /// Animals in the nesting boxes of the trees, with the animation and the sound that an animal plays when its window is tapped.
+    /// Animals in the trees' nesting boxes, each with the animator trigger and sound that play when its window is tapped.
     /// </summary>
     static readonly (int Floor, string Species, string Trigger, string Sound)[] animals =
     [
@@ -34,7 +32,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 
     /// <summary>Builds a dream tree.</summary>
     /// <param name="bridgeFloor">Index of the floor that has a bridge in the middle.</param>
-    /// <param name="connections">Connection from each floor to the next one, from bottom to top.</param>
+    /// <param name="connections">Way up from each floor to the next, from bottom to top.</param>
     public DRTR_Tree AddTree(string name, int bridgeFloor, params FloorConnection[] connections)
     {
         int topFloor = connections.Length;
@@ -68,7 +66,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
     }
 
     /// <summary>
-    /// Returns the x coordinates of both ends of a floor. It is shorter on the side where the connection from the floor below arrives.
+    /// Returns the x coordinates of a floor's left and right edges. The floor is shorter on the side where the way up from below arrives.
     /// </summary>
     static (float Left, float Right) GetFloorEnds(int floorIndex)
     {
@@ -78,9 +76,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         return arrivesOnLeft ? (-NearEdgeX, FarEdgeX) : (-FarEdgeX, NearEdgeX);
     }
 
-    /// <summary>
-    /// Returns the side on which a floor's connection to the next floor begins: 1 for the right side, -1 for the left side.
-    /// </summary>
+    /// <summary>Returns the side of a floor where the way up to the next floor starts: 1 for right, -1 for left.</summary>
     static float GetSide(int floor) => floor % 2 == 0 ? 1 : -1;
 
     void AddBridge(TreeBlock floor)

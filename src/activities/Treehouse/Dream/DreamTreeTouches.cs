@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Connects a dream tree's doors, ladders and baskets with the climb of the dreaming child.</summary>
+/// <summary>Connects taps on a dream tree's doors, ladders and baskets to the dreaming kid's climb.</summary>
 sealed class DreamTreeTouches(DRTRSceneController game, DRTR_Tree tree)
 {
     DreamClimb Climb => game.climb;
@@ -24,10 +24,8 @@ sealed class DreamTreeTouches(DRTRSceneController game, DRTR_Tree tree)
         });
     }
 
-    /// <summary>
-    /// Adds a handler for the touches on a door or window that pass a filter. It is only called while the player controls the dreaming
-    /// child.
-    /// </summary>
+    /// <summary>Adds a touch handler to a door or window. It is only called while the player controls the dreaming kid.</summary>
+    /// <param name="isAccepted">Filter for the types of touch to handle.</param>
     void AddTouchHandler(Flap flap, Predicate<MobbiTouchInputType> isAccepted, Action handler) =>
         flap.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
         {
@@ -44,9 +42,7 @@ sealed class DreamTreeTouches(DRTRSceneController game, DRTR_Tree tree)
         tree.BringOutTheUmbrella(() => Sound.PlayIfIdle(SFX.th_umbrella_magic_sparkles, umbrella));
     }
 
-    /// <summary>
-    /// Adds a handler for taps on a door or window. The handler is only called while the player controls the dreaming child.
-    /// </summary>
+    /// <summary>Adds a tap handler to a door or window. It is only called while the player controls the dreaming kid.</summary>
     void AddTapHandler(Flap flap, Action handler) => AddTouchHandler(flap, static type => type == MobbiTouchInputType.Tap, handler);
 
     void SubscribeTo(TreeBlock floor)

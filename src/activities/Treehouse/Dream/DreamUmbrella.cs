@@ -1,12 +1,10 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>
-/// Creates the umbrella of a dream tree, with which the dreaming child flies home. It is in a golden box on the top floor.
-/// </summary>
+/// <summary>Creates the umbrella that the dreaming kid flies home with. It is kept in a golden box on the top floor of the tree.</summary>
 sealed class DreamUmbrella(DreamScene scene)
 {
-    /// <summary>Adds the umbrella and its box to a tree.</summary>
-    /// <param name="side">Side of the tree on which the box stands: 1 for the right side, -1 for the left side.</param>
+    /// <summary>Adds the umbrella and its box to a dream tree.</summary>
+    /// <param name="side">Side of the tree for the box: 1 for right, -1 for left.</param>
     public void AddTo(DRTR_Tree dreamTree, float side)
     {
         var top = dreamTree.Top;

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Kind of a block from which background trees are built.</summary>
+/// <summary>Types of block that background trees are built from.</summary>
 enum FarTreeKind
 {
     Leaves,

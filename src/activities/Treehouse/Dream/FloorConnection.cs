@@ -1,4 +1,4 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Types of connections from one floor of a dream tree to the next.</summary>
+/// <summary>Ways up from one floor of a dream tree to the next.</summary>
 enum FloorConnection { Ladder, Winch, Portal }

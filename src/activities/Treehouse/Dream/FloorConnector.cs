@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Connects the floors of a dream tree with ladders, winches and portals.</summary>
+/// <summary>Connects the floors of a dream tree by ladder, winch or portal.</summary>
 sealed class FloorConnector(DreamScene scene, DreamPalette palette)
 {
-    /// <summary>Z coordinate of the boxes behind the portals' doors.</summary>
+    /// <summary>Z coordinate of the portals' boxes, behind their doors.</summary>
     public const float BoxZ = .62f;
 
-    /// <summary>Z coordinate of the points inside the portals' boxes.</summary>
+    /// <summary>Z coordinate of the spots inside the portals' boxes.</summary>
     public const float InsideZ = 1.15f;
 
     const float StoreyHeight = DreamTreeBuilder.StoreyHeight;
@@ -17,14 +17,14 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
     const float BasketEntryX = 2.35f;
     const float PortalX = 3.3f;
 
-    /// <summary>Horizontal distance from the tree's trunk at which the dreaming child appears on a floor, in units.</summary>
+    /// <summary>Distance from the trunk to the spot where the dreaming kid arrives on a floor, in units.</summary>
     const float ArrivalX = 1.65f;
 
-    /// <summary>Height of the cloud from which a basket hangs, in units.</summary>
+    /// <summary>Height of the cloud that a basket hangs from, above the lower floor, in units.</summary>
     const float CloudHeight = 2 * StoreyHeight;
 
-    /// <summary>Connects two floors of a dream tree with a ladder, a winch or a portal.</summary>
-    /// <param name="side">Side of the tree on which the connection begins: 1 for the right side, -1 for the left side.</param>
+    /// <summary>Connects two floors of a dream tree by ladder, winch or portal.</summary>
+    /// <param name="side">Side of the tree where the way up starts: 1 for right, -1 for left.</param>
     public void Connect(FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
     {
         switch (connection)

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>State of a figure that holds on to a flying object with one arm. Only code can end it.</summary>
+/// <summary>State of a figure that is holding on to a flying object with one arm. Only code can end it.</summary>
 public sealed class FlyingState : AbstractTottleState
 {
     static readonly int flyingId = Animator.Hash("Flying");

@@ -1,8 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>
-/// Component for a ladder between two floors of a dream tree. The player can tap it, or drop the dreaming child onto its rungs.
-/// </summary>
+/// <summary>Ladder between two floors of a dream tree. The player can tap it, or drop the dreaming kid onto its rungs.</summary>
 public sealed class Ladder : AbstractTappable
 {
     public CheckPoint bottom = null!;

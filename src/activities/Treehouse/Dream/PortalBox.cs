@@ -1,27 +1,27 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a portal in a dream tree: a box with a door. A child that enters it comes out of another portal.</summary>
+/// <summary>Portal in a dream tree: a box with a door. A kid who enters it comes out of another portal.</summary>
 public sealed class PortalBox : Component
 {
     /// <summary>
-    /// Portals to which this portal can lead. Each journey goes to a random one. Empty if this portal is only a destination.
+    /// Possible exits for this portal, one of which is picked at random for each trip. Empty if this portal is only an exit.
     /// </summary>
     public List<PortalBox> destinations = [];
 
-    /// <summary>Point inside the portal where the dreaming child stands.</summary>
+    /// <summary>Spot inside the portal where the dreaming kid stands.</summary>
     public CheckPoint portalPoint = null!;
 
-    /// <summary>Point in front of the door, from which the dreaming child hops into the portal.</summary>
+    /// <summary>Spot in front of the door from where the dreaming kid hops into the portal.</summary>
     public CheckPoint jumpPoint = null!;
 
     public Flap window = null!;
     public ParticleSystem vfx = null!;
 
-    /// <summary>Time that a figure takes to travel from this portal to the other one, in seconds.</summary>
+    /// <summary>Travel time from this portal to the exit, in seconds.</summary>
     public float transportTime = 1.5f;
 
     /// <summary>Opens the portal's door.</summary>
-    /// <param name="onComplete">Called when the door is open. If it is open already, this is immediately.</param>
+    /// <param name="onComplete">Called when the door is open, or immediately if it already is.</param>
     public void OpenWindow(Action? onComplete = null)
     {
         if (window.Open(onComplete)) Sound.PlayIfIdle(SFX.default_mobbi_door_open, Transform);
@@ -33,8 +33,10 @@ public sealed class PortalBox : Component
         if (window.Close()) Sound.PlayIfIdle(SFX.default_mobbi_door_close, Transform);
     }
 
-    /// <summary>Sends a figure to another portal, where it arrives after <see cref="transportTime"/>.</summary>
-    /// <returns>Portal where the figure arrives.</returns>
+    /// <summary>
+    /// Teleports a figure to a random one of the <see cref="destinations"/>, where it arrives after <see cref="transportTime"/>.
+    /// </summary>
+    /// <returns>Portal where the figure will arrive.</returns>
     public PortalBox Transport(IAttachable traveller)
     {
         var destination = GameRandom.Pick(destinations);

@@ -1,4 +1,4 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a curtain of trees that closes and opens again when a dream begins or ends.</summary>
+/// <summary>Curtain of trees that closes and reopens as a transition into or out of a dream.</summary>
 public sealed class TransitionWipe : CurtainTransition;

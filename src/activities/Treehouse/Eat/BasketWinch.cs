@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the winch: a basket on a rope that hangs from the oak, and the crank that pulls it up.</summary>
+/// <summary>Creates the winch: a basket on a rope that hangs from the oak, and the crank that moves it.</summary>
 static class BasketWinch
 {
     /// <summary>Adds the winch with its basket, rope and crank.</summary>

@@ -1,9 +1,10 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the brook, and the bridge that spins when a figure steps on it.</summary>
+/// <summary>Creates the brook and its bridge, which spins.</summary>
 static class Brook
 {
-    /// <summary>Adds the brook, and the bridge on which the given figures can stand.</summary>
+    /// <summary>Adds the brook and its spinning bridge.</summary>
+    /// <param name="figures">Figures that can stand on the bridge.</param>
     public static SpinningBridge AddTo(EatScene scene, List<Tottle_TH> figures)
     {
         Vector3 position = new(4, .5f, -1.15f);

@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 
 using static Joint;
 
-/// <summary>Animator controllers of the figures at the campfire, with the animations for listening to music.</summary>
+/// <summary>Animator controllers for the figures at the campfire, including animations for listening to music.</summary>
 static class CampAnimators
 {
     public static readonly int IsSwaying = Animator.Hash("IsSwaying");

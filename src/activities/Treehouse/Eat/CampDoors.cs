@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the doors of the huts in the trees, and calculates positions behind them.</summary>
+/// <summary>Creates the doors of the tree huts, and calculates positions behind them.</summary>
 static class CampDoors
 {
     const float ToyScale = TreehouseSubScene.Scale;
 
-    /// <summary>Adds a door to an opening. Its hinge is on the left.</summary>
+    /// <summary>Adds a door to an opening, hinged on the left.</summary>
     public static PassageDoor Add(EatScene scene, string name, DoorOpening opening, Colour colour)
     {
         var hinge = scene.AddToyRoot(name, new Vector3(opening.Left, opening.Bottom, OakTree.HutFrontZ - .12f) * ToyScale);
@@ -21,7 +21,7 @@ static class CampDoors
     }
 
     /// <summary>Returns a position behind a doorway.</summary>
-    /// <param name="offset">Offset from the middle of the threshold, in toy units.</param>
+    /// <param name="offset">Offset from the centre of the threshold, in toy units.</param>
     public static Vector3 GetPlaceBehind(DoorOpening opening, Vector3 offset) =>
         new Vector3(opening.Left + opening.Width / 2 + offset.X, opening.Bottom + offset.Y, OakTree.HutFrontZ + offset.Z) * ToyScale;
 }

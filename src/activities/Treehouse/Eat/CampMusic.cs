@@ -1,8 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>
-/// Component that controls the music at the campfire. Either the radio or the guitar can play. Figures with empty hands sway to the music.
-/// </summary>
+/// <summary>Controls the music at the campfire, from either the radio or the guitar. Figures with empty hands sway to it.</summary>
 public sealed class CampMusic : Component
 {
     public BaseProp radio = null!;
@@ -93,7 +91,7 @@ public sealed class CampMusic : Component
         SwayToMusic();
     }
 
-    /// <summary>Stops the music and returns the guitar to its place. Called when the player leaves the sub-scene.</summary>
+    /// <summary>Stops the music and puts the guitar back. Called when the player leaves the sub-scene.</summary>
     public void StopMusic()
     {
         StopRadio();

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the people around the campfire.</summary>
+/// <summary>Creates the figures around the campfire.</summary>
 static class Campers
 {
     static readonly (Appearance Appearance, Vector3 Position, float Yaw)[] people =
@@ -11,7 +11,7 @@ static class Campers
         (Characters.Ravi, new(1.65f, 0, -.9f), 225),
     ];
 
-    /// <summary>Adds the people around the campfire. The first one is the grandmother.</summary>
+    /// <summary>Adds the figures around the campfire, starting with the grandmother.</summary>
     public static Tottle_TH[] AddTo(EatScene scene)
     {
         Tottle_TH[] figures = [.. people.Select(person => AddPerson(scene, person.Appearance, person.Position, person.Yaw))];
@@ -31,7 +31,8 @@ static class Campers
         return figure;
     }
 
-    /// <summary>Adds the stool, on which the grandmother sits.</summary>
+    /// <summary>Adds the grandmother's stool.</summary>
+    /// <param name="figures">Figures around the campfire, starting with the grandmother.</param>
     public static void AddStool(EatScene scene, List<Tottle_TH> figures)
     {
         Vector3 position = new(-1.9f, 0, -.3f);

@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the campfire and the kettle that figures put on it.</summary>
+/// <summary>Creates the campfire and its kettle.</summary>
 static class Campfire
 {
-    /// <summary>Adds the campfire with its flame, its smoke and a place for the kettle.</summary>
+    /// <summary>Adds the campfire, with flames, smoke and an attach point for the kettle.</summary>
     public static CampFireSystem AddTo(EatScene scene)
     {
         var hearth = scene.AddToyRoot("Campfire", new(-.5f, 0, .45f));
@@ -20,7 +20,7 @@ static class Campfire
         });
     }
 
-    /// <summary>Adds the kettle, which stands beside the campfire at first.</summary>
+    /// <summary>Adds the kettle, which starts out next to the campfire.</summary>
     public static BaseProp AddKettle(EatScene scene, CampFireSystem campfire)
     {
         var kettle = scene.Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), yaw: 20, scale: .85f);

@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>3D models of the objects around the campfire, in toy units.</summary>
+/// <summary>3D models for the campsite, in toy units.</summary>
 static class CampsiteModels
 {
     public static readonly Colour Bark = new(0x8A5A3C);
     public static readonly Colour Wood = new(0xD79A5B);
 
-    /// <summary>Creates the model of a door that fits an opening, hinged at its left edge.</summary>
+    /// <summary>Creates a 3D model of a door that fits an opening, hinged on the left.</summary>
     public static Model CreateDoor(DoorOpening door, Colour colour) => Model.Create(mesh =>
     {
         const int BoardCount = 3;
@@ -23,9 +23,7 @@ static class CampsiteModels
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, radius: .15f);
     });
 
-    /// <summary>
-    /// 3D model of the basket in which food comes down from the oak's deck. At its top position, its rim is level with the deck.
-    /// </summary>
+    /// <summary>3D model of the basket that lowers food from the oak's deck. In its top position, the rim is level with the deck.</summary>
     public static readonly Model Basket = Model.Create(static mesh =>
     {
         Colour wicker = new(0xE0A75E);
@@ -45,7 +43,7 @@ static class CampsiteModels
         using (mesh.PushTransform(0, height, 0)) mesh.AddTube(radius: .08f, segments: 6, [.. ring]);
     }
 
-    /// <summary>3D model of the crank that moves the basket. It rotates about its z axis.</summary>
+    /// <summary>3D model of the crank that moves the basket. It turns about its z axis.</summary>
     public static readonly Model Crank = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xB9442F).WithGloss(.5f));
@@ -56,7 +54,7 @@ static class CampsiteModels
         mesh.AddSphere(new(.75f, 0, -.85f), radius: .17f);
     });
 
-    /// <summary>3D model of a campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
+    /// <summary>3D model of the campfire, with a ring of stones, a pile of logs and an iron stand for the kettle.</summary>
     public static readonly Model Campfire = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(Bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), detail: 5);
@@ -90,7 +88,7 @@ static class CampsiteModels
                 new(direction.X * .5f, RingHeight, direction.Y * .5f - .1f));
     }
 
-    /// <summary>3D model of the spinning bridge. Its origin is at its centre.</summary>
+    /// <summary>3D model of the spinning bridge. The origin is at its centre.</summary>
     public static readonly Model Bridge = Model.Create(static mesh =>
     {
         const float HalfLength = 2.6f;
@@ -105,7 +103,7 @@ static class CampsiteModels
         mesh.SetPaint(Bark).ForBothSides(2.55f, x => mesh.AddSphere(new(x, 0, 0), radius: .3f));
     });
 
-    /// <summary>3D model of the posts at both ends of the spinning bridge.</summary>
+    /// <summary>3D model of the posts at either end of the spinning bridge.</summary>
     public static readonly Model BridgePosts = Model.Create(static mesh =>
     {
         mesh.SetPaint(Bark.WithGloss(.3f)).ForBothSides(2.9f, x =>
@@ -127,7 +125,7 @@ static class CampsiteModels
     });
 
     /// <summary>
-    /// 3D model of an edible mushroom. It does not look like a fly agaric, so that children do not learn to eat poisonous mushrooms.
+    /// 3D model of an edible mushroom. Deliberately unlike a fly agaric, so that players do not learn to eat poisonous mushrooms.
     /// </summary>
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {

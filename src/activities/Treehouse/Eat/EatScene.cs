@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Campfire sub-scene at sunset: an old oak with a deck and a slide, a campfire below it, and fireflies.</summary>
 sealed class EatScene : TreehouseSubScene
 {
-    /// <summary>Z coordinate of the plane in which figures and props are dragged.</summary>
+    /// <summary>Z coordinate of the drag plane for figures and props.</summary>
     public const float DragZ = -1;
 
     protected override void Build()
@@ -74,7 +74,7 @@ sealed class EatScene : TreehouseSubScene
         camp.smallTreeAttachPoint = AddAttachPoint("Hollow tree attach point", childPosition);
     }
 
-    /// <summary>Adds the stump on which the mug stands, and the prefab for new mugs.</summary>
+    /// <summary>Adds the tree stump that the mug stands on, and the prefab for new mugs.</summary>
     void AddMugs(SceneController_EATH camp)
     {
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).AddTapResponse(sound: "sfx_wood_knock");
@@ -111,6 +111,7 @@ sealed class EatScene : TreehouseSubScene
         AddAttachPoint<AttachPoint>(name, position, yaw, isSeat: false, parent: parent);
 
     /// <summary>Turns an object into a prop that the player can drag and figures can hold.</summary>
+    /// <param name="holdPosition">How figures hold the prop.</param>
     public static BaseProp AddProp(SceneObject sceneObject, HoldPosition holdPosition) => sceneObject.Add<BaseProp>(prop =>
     {
         prop.holdPosition = holdPosition;

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a swarm with a constant number of fireflies. When a firefly has faded out, a new one appears.</summary>
+/// <summary>Swarm with a constant number of fireflies. Each one that fades out is replaced.</summary>
 public sealed class FireFliesController : NightLights<FireFly>
 {
     public int numFlies = 25;
@@ -30,7 +30,7 @@ public sealed class FireFliesController : NightLights<FireFly>
         }));
     }
 
-    /// <summary>Stops the sounds of all other fireflies. Called when a firefly is tapped.</summary>
+    /// <summary>Stops the sounds of all fireflies except the one that was tapped.</summary>
     protected override void HandleTap(FireFly light)
     {
         foreach (var other in availableFlies)

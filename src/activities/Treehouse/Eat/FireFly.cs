@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a firefly that fades in, drifts through the air and fades out. It glows white when it is tapped.</summary>
+/// <summary>Firefly that fades in, drifts through the air and fades out. Glows white when tapped.</summary>
 public sealed class FireFly : NightLight
 {
     const float NormalScale = .025f;
@@ -11,7 +11,7 @@ public sealed class FireFly : NightLight
     // of the sunset.
     const float MinVisibleBrightness = .35f;
 
-    /// <summary>Lifetime of a firefly, in seconds.</summary>
+    /// <summary>Lifetime of the firefly, in seconds.</summary>
     public float duration = 20;
 
     RgbaColour initColor;

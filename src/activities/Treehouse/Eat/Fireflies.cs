@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Creates the swarm of fireflies above the campfire.</summary>
 static class Fireflies
 {
-    /// <summary>Adds the swarm and the template of its fireflies.</summary>
+    /// <summary>Adds the swarm and the prefab for its fireflies.</summary>
     public static void AddTo(EatScene scene)
     {
         var swarm = scene.Add<FireFliesController>(new(0, 3.4f, -1.5f), name: "Fireflies");

@@ -2,14 +2,14 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for food at the campfire, which can roll down the slide.</summary>
+/// <summary>Food at the campfire, which can roll down the slide.</summary>
 public sealed class Food_EATH : BaseProp
 {
     /// <summary>Time that food takes to roll down the slide, in seconds.</summary>
     const float Sliding = 1;
 
-    /// <summary>Rolls the food down a path, and disables touches meanwhile.</summary>
-    /// <param name="onComplete">Called when the food has arrived.</param>
+    /// <summary>Rolls the food down a path. Touches are disabled until it arrives.</summary>
+    /// <param name="onComplete">Called when the food arrives.</param>
     public void SlideFood(WayPath path, Action onComplete)
     {
         // Progress on the path at which the food starts. The path begins behind the door, but the food lies in front of it.

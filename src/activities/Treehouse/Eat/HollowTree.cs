@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Hollow stump with leaves on top, as tall as a child, in toy units.</summary>
+/// <summary>Hollow tree stump with leaves on top, big enough for a kid to stand in. Dimensions are in toy units.</summary>
 static class HollowTree
 {
     public static readonly DoorOpening Opening = new(Left: 7.1f, Bottom: .1f, Width: 1.9f, Height: 3.2f);
 
-    /// <summary>Z coordinate of the hollow stump's front, in toy units.</summary>
+    /// <summary>Z coordinate of the front of the hollow stump, in toy units.</summary>
     const float FrontZ = OakTree.HutFrontZ;
 
     public static readonly Model Model = Model.Create(static mesh =>

@@ -3,8 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component that supplies the figures at the campfire with food. The larder in the tree never runs out of food. The food comes down in the
-/// basket or on the slide, and then flies to a figure.
+/// Larder in the oak, with an endless supply of food for the figures at the campfire. Food comes down in the basket or on the slide, then
+/// flies to a figure.
 /// </summary>
 public sealed class Larder : Component
 {
@@ -18,12 +18,12 @@ public sealed class Larder : Component
     public PassageDoor InfiniteFoodDoor = null!;
     public WinchSystem_TH winch = null!;
 
-    /// <summary>Path along which food rolls down the slide.</summary>
+    /// <summary>Path that food follows down the slide.</summary>
     public WayPath path = null!;
 
     Coroutine? closing;
 
-    /// <summary>Food that lies ready behind the open door, or null.</summary>
+    /// <summary>Food waiting behind the open larder door, or null.</summary>
     public BaseProp? OfferedFood => InfiniteFoodDoor.IsFullyOpen ? InfiniteFoodAttachPoint.Attached as BaseProp : null;
 
     static SceneController_EATH Camp => SceneController_EATH.Instance;
@@ -52,12 +52,12 @@ public sealed class Larder : Component
 
     void LowerBasket() => winch.MoveToPos(winch.bottomPos, winch.Duration);
 
-    /// <summary>Moves food into the hand of a figure with empty hands. Returns false if no figure is available.</summary>
+    /// <summary>Hands food to a figure with empty hands. Returns false if no figure is available.</summary>
     bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
 
     void RaiseBasket() => winch.MoveToPos(winch.topPos, winch.Duration, coilRotation: -1, () => winch.CurrentStep = 0);
 
-    /// <summary>Adds food behind the larder's door, if there is none.</summary>
+    /// <summary>Puts random food behind the larder door, unless there is some already.</summary>
     void InstantiateFood()
     {
         if (InfiniteFoodAttachPoint.Attached is not null) return;
@@ -100,8 +100,7 @@ public sealed class Larder : Component
     void CloseDoor() => InfiniteFoodDoor.CloseDoor(InstantiateFood);
 
     /// <summary>
-    /// Closes the larder's door and stops the basket. Called when the player leaves. The basket keeps its position, because it is still
-    /// visible.
+    /// Closes the larder door and stops the basket where it is. Called when the player leaves, while the basket is still visible.
     /// </summary>
     public void StopMovements()
     {
@@ -110,7 +109,7 @@ public sealed class Larder : Component
         InfiniteFoodDoor.CloseDoor(InstantiateFood, isSilent: true);
     }
 
-    /// <summary>Resets the larder: moves the basket to the top and adds food behind the larder's door.</summary>
+    /// <summary>Resets the larder: moves the basket to the top and restocks the food behind the door.</summary>
     public void Prepare()
     {
         winch.ResetWinchPosition();
@@ -118,7 +117,7 @@ public sealed class Larder : Component
     }
 
     /// <summary>
-    /// Idle prompt: makes the food behind the larder's door wobble. If the basket has to come up first, the basket wobbles too.
+    /// Prompts the player to use the larder by making the food wobble. If the basket has to come up first, it wobbles too.
     /// </summary>
     public void PromptFood(BaseProp food)
     {

@@ -2,15 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the larder in the oak, with its food and the slide on which the food rolls down to the campfire.</summary>
+/// <summary>Creates the larder in the oak, with its food and the slide that takes the food down to the campfire.</summary>
 static class LarderPrefab
 {
-    /// <summary>
-    /// Height of a piece of food, in units. Food is as large as a figure's head, so that small children can touch it easily.
-    /// </summary>
+    /// <summary>Height of a piece of food, in units. Food is as large as a figure's head, so that the player can grab it easily.</summary>
     const float FoodHeight = .8f;
 
-    /// <summary>Adds the larder with its door and its food.</summary>
+    /// <summary>Adds the larder, with its door and food.</summary>
     public static Larder AddTo(EatScene scene)
     {
         var larder = scene.Add<Larder>(name: "Larder");
@@ -22,7 +20,7 @@ static class LarderPrefab
         return larder;
     }
 
-    /// <summary>Adds the attach point at the top of the slide, and the path along which food rolls down.</summary>
+    /// <summary>Adds the attach point for food at the top of the slide, and the path that the food follows down.</summary>
     static void AddFoodSlide(EatScene scene, Larder larder)
     {
         var top = OakSlide.FoodPoint * scene.ToyScale + new Vector3(.05f, .05f, -.1f);

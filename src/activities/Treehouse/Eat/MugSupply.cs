@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Keeps a full mug beside the campfire. When a figure has emptied the mug, a new one takes its place.</summary>
+/// <summary>Keeps a full mug next to the campfire. Whenever a figure empties the mug, a new one appears.</summary>
 sealed class MugSupply(SceneController_EATH camp)
 {
     BaseProp? mug;
 
-    /// <summary>Mug that no figure holds, or null.</summary>
+    /// <summary>Mug that no figure is holding, or null.</summary>
     public BaseProp? UnusedMug => mug is { AttachPoint: null } ? mug : null;
 
     public void Prepare()

@@ -1,9 +1,10 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the musical props beside the campfire: a radio on a log, and a guitar that the figures can play.</summary>
+/// <summary>Creates the musical props at the campfire: a radio on a log, and a guitar for the figures.</summary>
 static class MusicalProps
 {
-    /// <summary>Adds the radio, and the guitar that the given figures can play.</summary>
+    /// <summary>Adds the radio and the guitar.</summary>
+    /// <param name="figures">Figures that can play the guitar.</param>
     public static CampMusic AddTo(EatScene scene, List<Tottle_TH> figures)
     {
         var music = scene.Add<CampMusic>(name: "Music");

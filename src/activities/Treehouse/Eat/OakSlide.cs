@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Slide from the hut on the oak to the ground, in toy units. It has a smooth surface between two rims.</summary>
+/// <summary>Slide from the hut in the oak down to the ground: a smooth surface between two rims. Dimensions are in toy units.</summary>
 static class OakSlide
 {
     const int SectionsPerCurve = 12;
@@ -10,10 +10,10 @@ static class OakSlide
     const float DeckHeight = OakTree.DeckHeight;
     const float DeckZ = OakTree.DeckZ;
 
-    /// <summary>Z coordinate of the lower end of the slide.</summary>
+    /// <summary>Z coordinate of the bottom end of the slide, in toy units.</summary>
     const float LandingZ = 1.1f;
 
-    /// <summary>Points along the slide, from the door at its top to the ground.</summary>
+    /// <summary>Control points of the slide's two Bézier curves, from the door at the top to the ground, in toy units.</summary>
     public static readonly Vector3[] Points =
     [
         new(-1.2f, DeckHeight + .35f, DeckZ),
@@ -25,13 +25,13 @@ static class OakSlide
         new(3.9f, .7f, LandingZ),
     ];
 
-    /// <summary>Upper end of the slide, where figures begin to slide.</summary>
+    /// <summary>Top end of the slide, where figures start sliding.</summary>
     public static Vector3 Top => Points[0];
 
-    /// <summary>Point near the top from which food rolls down.</summary>
+    /// <summary>Spot near the top where food starts to roll down.</summary>
     public static Vector3 FoodPoint => Points[2];
 
-    /// <summary>Point on the slope at which the player can drop a figure.</summary>
+    /// <summary>Spot on the slope where the player can drop a figure.</summary>
     public static Vector3 FigurePoint => Points[3];
 
     public static readonly Model Model = Model.Create(static mesh =>
@@ -45,7 +45,7 @@ static class OakSlide
     });
 
     /// <summary>Returns a point on the slide's centre line, which consists of two Bézier curves.</summary>
-    /// <param name="index">Number of sections above the point.</param>
+    /// <param name="index">Index of the point, counted from the top.</param>
     static Vector3 GetPoint(int index)
     {
         int curve = index < SectionsPerCurve ? 0 : 1;
@@ -57,7 +57,7 @@ static class OakSlide
     static void DrawRim(MeshBuilder mesh, Vector3[] line, float sideOffset) => mesh.AddTube(radius: .3f, segments: 10,
         [.. line.Select((point, i) => point.Add(y: .1f) + sideOffset * GetSideDirection(line, i))]);
 
-    /// <summary>Returns the horizontal direction from the centre line of the slide to its left rim.</summary>
+    /// <summary>Returns the horizontal direction from the slide's centre line to its left rim.</summary>
     /// <param name="i">Index of the point on the centre line.</param>
     static Vector3 GetSideDirection(Vector3[] line, int i)
     {
@@ -78,9 +78,7 @@ static class OakSlide
     static void DrawPost(MeshBuilder mesh, Vector3 top) =>
         mesh.SetPaint(CampsiteModels.Bark).AddTube(radius: .16f, segments: 8, top with { Y = 0 }, top.Add(y: -.2f));
 
-    /// <summary>
-    /// Returns the control point modes for a path along the slide: one for the start of the path, and one for the end of each curve.
-    /// </summary>
+    /// <summary>Returns the control point modes for a path down the slide: one for the start, and one for the end of each curve.</summary>
     public static WayPath.PathControlPointMode[] CreatePathModes()
     {
         const int PointsPerCurve = 3;

@@ -1,24 +1,24 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// 3D model of an oak tree with a deck and two huts: a larder, and a hut from which a slide starts. Coordinates are in model units,
-/// relative to the centre of the sub-scene.
+/// 3D model of an oak with a deck and two huts: the larder, and the hut at the top of the slide. Coordinates are in toy units, relative to
+/// the centre of the sub-scene.
 /// </summary>
 static class OakTree
 {
     /// <summary>Height of the oak's deck, in toy units.</summary>
     public const float DeckHeight = 5.2f;
 
-    /// <summary>Z coordinate of the middle of the oak's deck, in toy units.</summary>
+    /// <summary>Z coordinate of the centre of the oak's deck, in toy units.</summary>
     public const float DeckZ = 4.9f;
 
-    /// <summary>Z coordinate of the fronts of the huts on the oak's deck, in toy units.</summary>
+    /// <summary>Z coordinate of the front of the huts on the oak's deck, in toy units.</summary>
     public const float HutFrontZ = 3.5f;
 
-    /// <summary>Position and size of the doorway of the larder, where food is kept.</summary>
+    /// <summary>Doorway of the larder, where the food is kept.</summary>
     public static readonly DoorOpening LarderOpening = new(Left: -9.5f, Bottom: DeckHeight + .35f, Width: 2, Height: 2.2f);
 
-    /// <summary>Position and size of the doorway at the top of the slide.</summary>
+    /// <summary>Doorway at the top of the slide.</summary>
     public static readonly DoorOpening SlideDoorOpening = new(Left: -2.75f, Bottom: DeckHeight + .12f, Width: 2, Height: 3.3f);
 
     static readonly Colour wall = new(0xF0BE7C);

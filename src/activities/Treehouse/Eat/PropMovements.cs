@@ -4,8 +4,8 @@ namespace Mobbi.Treehouse;
 static class PropMovements
 {
     /// <summary>
-    /// Moves a prop in an arc to an attach point, which may move meanwhile. Returns false if the point is not available or the player is
-    /// dragging the prop.
+    /// Throws a prop in an arc to an attach point, which may be moving. Returns false if the point is unavailable or the player is dragging
+    /// the prop.
     /// </summary>
     public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? onComplete = null)
     {
@@ -35,8 +35,7 @@ static class PropMovements
     }
 
     /// <summary>
-    /// Makes a prop wobble to draw the player's attention. Finishes an earlier wobble first, so that the prop always returns to its upright
-    /// rotation.
+    /// Makes a prop wobble to draw the player's attention. Any earlier wobble is completed first, so that the prop always ends up upright.
     /// </summary>
     public static void Wobble(this BaseProp prop)
     {

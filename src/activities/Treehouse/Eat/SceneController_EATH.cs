@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the campfire sub-scene. The player can give food and drinks to the figures, play music, put figures on the slide and the
-/// spinning bridge, and chase a squirrel.
+/// Campfire sub-scene controller. The player can feed the figures, give them drinks, play music, put them on the slide and the spinning
+/// bridge, and chase a squirrel.
 /// </summary>
 public sealed class SceneController_EATH : AbstractSceneController<SceneController_EATH>
 {
@@ -13,7 +13,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public CampMusic music = null!;
     public SquirrelHunt hunt = null!;
 
-    /// <summary>Prefab of the mugs from which the figures drink.</summary>
+    /// <summary>Prefab for the mugs that the figures drink from.</summary>
     public BaseProp MugTemplate = null!;
 
     public Transform MugPlacePoint = null!;
@@ -22,13 +22,13 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public CampFireSystem campfire = null!;
     public SlideSystem_TH slide = null!;
 
-    /// <summary>Attach point for a figure behind the door of the slide.</summary>
+    /// <summary>Attach point for a figure behind the door at the top of the slide.</summary>
     public AttachPoint slideAttachPoint = null!;
 
     /// <summary>Attach point for a figure behind the door of the hollow tree.</summary>
     public AttachPoint smallTreeAttachPoint = null!;
 
-    /// <summary>Attach point on the slide. Figures that are dropped here slide down.</summary>
+    /// <summary>Attach point on the slide. A figure dropped here slides down.</summary>
     public AttachPoint slideTopPoint = null!;
 
     public PassageDoor slideDoor = null!;
@@ -69,7 +69,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
             .WhenDone(() => wheelBarrowTouch.IsTouchable = true);
     }
 
-    /// <summary>Makes the attach point behind a door available to the given figures while the door is open.</summary>
+    /// <summary>Makes the attach point behind a door available to figures while the door is open.</summary>
     static void LetFiguresThrough(PassageDoor door, AttachPoint point, IEnumerable<Tottle_TH> figures)
     {
         door.OnFullyOpen += () =>
@@ -125,7 +125,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         Sound.Stop(SFX.mf_kids_cheer);
     }
 
-    /// <summary>Draws the player's attention to an object that is not in use. Called when the player has been idle.</summary>
+    /// <summary>Prompts the player with an object that is not in use. Called when the player has been idle.</summary>
     public override void HandleTimeOut()
     {
         if (larder.OfferedFood is { } food)
@@ -147,7 +147,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         return canPlayGuitar ? music.guitar : music.radio;
     }
 
-    /// <summary>Returns a random idle figure with empty hands, or null. If the figure is swaying to music, it stops swaying.</summary>
+    /// <summary>Returns a random idle figure with empty hands, or null. If the figure was swaying to music, it stops.</summary>
     public Tottle_TH? GetAvailableFig()
     {
         var availableFigures = figs.FindAll(IsAvailable);

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a bridge that spins around its long axis when it is tapped, together with the figure on it.</summary>
+/// <summary>Bridge that spins about its long axis when tapped, along with any figure on it.</summary>
 public sealed class SpinningBridge : BaseProp
 {
     const float Seconds = 1.95f;

@@ -1,17 +1,17 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component that controls the squirrel hunt. The squirrel jumps to another hiding place when a figure comes near. When figures occupy all
-/// hiding places, the squirrel disappears and the figures celebrate.
+/// Controls the squirrel hunt. The squirrel hops to another hiding place whenever a figure comes near. When there is no free hiding place
+/// left, it disappears and the figures celebrate.
 /// </summary>
 public sealed class SquirrelHunt : Component
 {
-    /// <summary>Squared distance from a hiding place within which the squirrel counts as sitting there, in square units.</summary>
+    /// <summary>Maximum squared distance from a hiding place for the squirrel to count as being there, in square units.</summary>
     const float MaxSquaredSittingDistance = .01f;
 
     public Squirrel_EATH squirrel = null!;
 
-    /// <summary>Hiding places of the squirrel. The player can also put figures there.</summary>
+    /// <summary>Hiding places for the squirrel, where the player can also put figures.</summary>
     public List<AttachPoint> squirrelAttachPoints = [];
 
     public CelebrationConfetti confetti = null!;
@@ -62,7 +62,7 @@ public sealed class SquirrelHunt : Component
         squirrel.Wobble();
     }
 
-    /// <summary>Makes the squirrel disappear, because figures occupy all hiding places, and starts the celebration.</summary>
+    /// <summary>Makes the squirrel disappear and starts the celebration. Called when the squirrel has no free hiding place left.</summary>
     void WinHunt()
     {
         squirrel.Object.IsActive = false;

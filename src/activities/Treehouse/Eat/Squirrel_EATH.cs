@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a squirrel that is startled by figures that come too close.</summary>
+/// <summary>Squirrel that is startled by figures that come too close.</summary>
 public sealed class Squirrel_EATH : BaseProp
 {
     /// <summary>Figures that can startle the squirrel.</summary>
     public List<Tottle_TH> figs = [];
 
-    /// <summary>Maximum distance along each axis at which a figure startles the squirrel, in units.</summary>
+    /// <summary>Distance on each axis within which a figure startles the squirrel, in units.</summary>
     public Vector3 reach = new(.6f, 1.1f, .6f);
 
     /// <summary>Whether a figure is within <see cref="reach"/>.</summary>
@@ -14,7 +14,7 @@ public sealed class Squirrel_EATH : BaseProp
 
     public event Action<Squirrel_EATH>? OnSquirrelCollision;
 
-    /// <summary>Moves the squirrel to a hiding place. Figures that are already near this place do not startle it.</summary>
+    /// <summary>Moves the squirrel to a hiding place instantly. Figures that are already near do not startle it.</summary>
     public void SitAt(AttachPoint point)
     {
         SetOrigin(point.Transform.Position, point.Transform.EulerAngles);

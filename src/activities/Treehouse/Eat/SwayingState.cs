@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>State of a figure that sways to music with empty hands. A tap makes it laugh, and then it sways again.</summary>
+/// <summary>State of a figure that is swaying to music with empty hands. When tapped, the figure laughs and then carries on.</summary>
 public sealed class SwayingState : AbstractTottleState
 {
     protected override bool RequiresGround => true;

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Plays the reactions to an answer of the hide-and-seek game, by the searcher and by whoever is behind the window.</summary>
+/// <summary>Plays the reactions to an answer in the hide-and-seek game, both from the searcher and from behind the window.</summary>
 sealed class AnswerReactions(Controller_PEEK game)
 {
     const float ReactionDelay = .5f;

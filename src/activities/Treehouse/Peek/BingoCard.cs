@@ -2,22 +2,19 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>
-/// Component for a bingo card with the pictures that the player has to find. It also assigns the hidden animals, objects and figures to the
-/// windows.
-/// </summary>
+/// <summary>Bingo card with the pictures that the player has to find. Also decides what hides behind which window.</summary>
 public sealed class BingoCard : AbstractBingoCard
 {
-    /// <summary>Windows of the house behind which the pictures on the card are hidden.</summary>
+    /// <summary>Windows of the house, which hide the pictures on the card.</summary>
     public List<BingoItem> items = [];
 
-    /// <summary>Whether the player has found all pictures on the card.</summary>
+    /// <summary>Whether the player has found every picture on the card.</summary>
     public bool IsFull => bingoSquares.TrueForAll(static square => square.IsDabbed);
 
     public bool IsFound(BingoItem item) => IsOnCardAndDabbed(item.ID);
 
-    /// <summary>Shows new pictures on the card, and hides new animals, objects and figures behind the windows.</summary>
-    /// <param name="excludeOption">Figure that searches in this round, which appears neither on the card nor behind a window.</param>
+    /// <summary>Deals new pictures to the card, and hides a new set of animals, objects and figures behind the windows.</summary>
+    /// <param name="excludeOption">Figure that is the searcher in this round. It appears neither on the card nor behind a window.</param>
     public void ResetCard(SceneObject excludeOption)
     {
         var options = items[0].options;
@@ -36,7 +33,7 @@ public sealed class BingoCard : AbstractBingoCard
         for (int i = 0; i < windows.Count; i++) windows[i].SetOption(options[i]);
     }
 
-    /// <summary>Shuffles the animals, objects and figures that have not been found yet, so that they swap windows.</summary>
+    /// <summary>Shuffles the animals, objects and figures that have not been found yet between their windows.</summary>
     public void ShuffleItems()
     {
         var unfoundItems = items.FindAll(item => !IsFound(item));

@@ -3,30 +3,30 @@ using Toybox.Toys.Cards;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component for a window of the house, behind which an animal, an object or a figure is hidden. All windows share the same options, and
-/// each option is behind at most one window.
+/// Window of the house with an animal, object or figure hidden behind it. All windows share the same options, and no option is behind two
+/// windows at once.
 /// </summary>
 public sealed class BingoItem : AbstractBingoItem
 {
     /// <summary>
-    /// Duration of each half of the animation that replaces the hidden object, in seconds: first the old object is flattened, then the new
-    /// one unfolds.
+    /// Duration of each half of the swap animation, in seconds. The old animal, object or figure is squashed flat, then the new one pops
+    /// up.
     /// </summary>
     public float duration = .25f;
 
     public Flap flap = null!;
 
-    /// <summary>Parent of the hidden animal, object or figure. Flattened while its child is replaced.</summary>
+    /// <summary>Parent of the hidden animal, object or figure. Squashed flat while its child is swapped.</summary>
     public Transform stage = null!;
 
     Coroutine? behaviour;
 
     public event Action<BingoItem>? OnHandleTouch;
 
-    /// <summary>Animal, object or figure that is hidden behind this window, or null if there has been none yet.</summary>
+    /// <summary>Animal, object or figure hidden behind this window, or null before the first one.</summary>
     public SceneObject? Value { get; private set; }
 
-    /// <summary>Whether the player has chosen this window and the answer has not been evaluated yet.</summary>
+    /// <summary>Whether the player has chosen this window and the answer is still to be checked.</summary>
     public bool IsChosen { get; set; }
 
     static float LightDelay => Controller_PEEK.Instance.lightDelay;
@@ -54,7 +54,7 @@ public sealed class BingoItem : AbstractBingoItem
         stage.ScaleTo(1, duration);
     }
 
-    /// <summary>Runs a coroutine on this window. Stops the previous coroutine.</summary>
+    /// <summary>Runs a coroutine on this window, replacing any that is still running.</summary>
     public void RunBehaviour(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
 
     public void Reset()
@@ -63,7 +63,8 @@ public sealed class BingoItem : AbstractBingoItem
         IsChosen = false;
     }
 
-    /// <summary>Switches on the light behind the window, and then opens its shutter.</summary>
+    /// <summary>Turns on the light behind the window, then opens the shutter.</summary>
+    /// <param name="sound">Sound of the opening shutter.</param>
     public IEnumerator<Wait> Open(string sound)
     {
         flap.TurnLightOn();
@@ -71,7 +72,8 @@ public sealed class BingoItem : AbstractBingoItem
         if (flap.Open()) Sound.PlayIfIdle(sound, Transform);
     }
 
-    /// <summary>Closes the window's shutter, and then switches off the light behind it.</summary>
+    /// <summary>Closes the shutter, then turns off the light behind the window.</summary>
+    /// <param name="playEffect">Whether the shutter plays its closing effect.</param>
     public IEnumerator<Wait> Close(bool playEffect)
     {
         bool isShut = false;

@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the hide-and-seek sub-scene. All windows of the house open for a moment. Then the player has to find the pictures of a
-/// bingo card behind the closed windows. After three wrong answers, the animals, objects and figures that have not been found swap windows
-/// and are shown again. When the card is full, the next round begins.
+/// Hide-and-seek sub-scene controller. All windows of the house open for a moment, then the player has to remember where the pictures on a
+/// bingo card are hidden. After three wrong answers, everything not yet found is shuffled and shown again. When the card is full, a new
+/// round starts.
 /// </summary>
 public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 {
@@ -13,52 +13,55 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public CelebrationConfetti confetti = null!;
     public List<Tottle_TH> searchers = [];
 
-    /// <summary>Torch in the hand of the figure that searches the house.</summary>
+    /// <summary>Torch in the searcher's hand.</summary>
     public BaseProp torchProp = null!;
 
-    /// <summary>Component for the light beam and the light spot of the torch.</summary>
+    /// <summary>Light of the torch: the beam and the light spot.</summary>
     public Torch_PEEK torch = null!;
 
-    /// <summary>Point of the torch at which the light beam begins.</summary>
+    /// <summary>Point on the torch where the light beam starts.</summary>
     public Transform attachPoint = null!;
 
-    /// <summary>Number of wrong answers after which the hidden animals, objects and figures swap windows.</summary>
+    /// <summary>Number of wrong answers before everything not yet found is shuffled between the windows.</summary>
     public int tooManyWrongAnswersCount = 3;
 
-    /// <summary>Delay after the searching figure has arrived before the game starts, in seconds.</summary>
+    /// <summary>Delay between the arrival of the searcher and the start of the game, in seconds.</summary>
     public float searcherBeginDuration = .3f;
 
-    /// <summary>Time that all windows stay open to reveal who is hidden where, in seconds.</summary>
+    /// <summary>Time that all windows stay open to show what is hidden where, in seconds.</summary>
     public float revealAnswersDuration = 3;
 
-    /// <summary>Delay after the last answer before the figures celebrate or swap windows, in seconds.</summary>
+    /// <summary>Delay between the last answer and the celebration or shuffle, in seconds.</summary>
     public float openAndEvaluateDuration = 3;
 
-    /// <summary>Time that the figures celebrate a full bingo card, in seconds.</summary>
+    /// <summary>Duration of the celebration for a full bingo card, in seconds.</summary>
     public float bingoCelebrateDuration = 3;
 
-    /// <summary>Time that the window of a wrong answer stays open after the reaction, in seconds.</summary>
+    /// <summary>Time that the window stays open after the reaction to a wrong answer, in seconds.</summary>
     public float wrongAnswerDisapointmentDuration = 3;
 
-    /// <summary>Pause after the windows close or their contents are swapped, before the game continues, in seconds.</summary>
+    /// <summary>Pause after the windows have closed or their contents have been shuffled, in seconds.</summary>
     public float closeDoorsAndResetAfterCelebrationDuration = .5f;
 
-    /// <summary>Delay after a window opens for an idle prompt before the figure behind it reacts, in seconds.</summary>
+    /// <summary>Delay between a window opening as a prompt and the reaction behind it, in seconds.</summary>
     public float timeoutPeekReactionStart = .5f;
 
-    /// <summary>Delay after the reaction of a figure that is shown as an idle prompt before its window closes, in seconds.</summary>
+    /// <summary>Time that a window opened as a prompt stays open after the reaction starts, in seconds.</summary>
     public float timeoutPeekReactionEnd = 1.1f;
 
-    /// <summary>Time that the basket with the searching figure takes to move up or down, in seconds.</summary>
+    /// <summary>Time that the searcher's basket takes to move up or down, in seconds.</summary>
     public float winchDuration = 3.1f;
 
-    /// <summary>Delay between switching the light behind a window and moving its shutter, in seconds.</summary>
+    /// <summary>
+    /// Delay between turning on the light behind a window and opening its shutter, and between closing the shutter and turning off the
+    /// light, in seconds.
+    /// </summary>
     public float lightDelay = .25f;
 
-    /// <summary>Time that the basket with the searching figure shakes, in seconds.</summary>
+    /// <summary>Duration of the shaking of the searcher's basket, in seconds.</summary>
     public float duration = 1;
 
-    /// <summary>Maximum angles by which the basket with the searching figure shakes, in degrees.</summary>
+    /// <summary>Strength of the shaking of the searcher's basket: the maximum angle about each axis, in degrees.</summary>
     public Vector3 strength = new(0, 0, 9);
 
     readonly AnswerReactions reactions;
@@ -71,10 +74,10 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         rounds = new(this);
     }
 
-    /// <summary>Figure with the torch, which searches the house until the bingo card is full.</summary>
+    /// <summary>Figure with the torch, who searches the house until the bingo card is full.</summary>
     public Tottle_TH searcher { get; private set; } = null!;
 
-    /// <summary>Whether a tap on a window counts as an answer in the hide-and-seek game.</summary>
+    /// <summary>Whether tapping a window currently counts as an answer.</summary>
     public bool TapActive => rounds.TapActive;
 
     protected override void OnStarted()
@@ -104,7 +107,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     internal bool CanBeChosen(BingoItem item) => !item.IsChosen && !bingoCard.IsFound(item);
 
-    /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
+    /// <summary>Plays the reaction to a tap on a window that does not count as an answer.</summary>
     static void PlayItemResponse(BingoItem item)
     {
         if (item.flap.IsOpen)
@@ -116,7 +119,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayIfIdle("sfx_wood_knock", item.Transform);
     }
 
-    /// <summary>Aims the torch at a window, opens it, and evaluates the answer.</summary>
+    /// <summary>Aims the torch at a window, opens it and checks the answer.</summary>
     IEnumerator<Wait> EvaluateAnswer(BingoItem item)
     {
         item.IsChosen = true;
@@ -156,7 +159,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         rounds.Start();
     }
 
-    /// <summary>Chooses a random figure as the searcher, and puts it into the basket with the torch in its hand.</summary>
+    /// <summary>Picks a random figure as the searcher, and puts it into the basket with the torch in its hand.</summary>
     internal void ChooseSearcher()
     {
         torchProp.Detach();
@@ -177,7 +180,9 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Makes an animal, object or figure peek out of a closed window. Called when the player has been idle.</summary>
+    /// <summary>
+    /// Prompts the player by briefly opening a random closed window, to show what is behind it. Called when the player has been idle.
+    /// </summary>
     public override void HandleTimeOut()
     {
         var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);

@@ -1,14 +1,14 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for the light beam of a torch. The beam always extends from the torch to the light spot.</summary>
+/// <summary>Light beam of a torch, which always reaches from the torch to the light spot.</summary>
 public sealed class Flashlight_PEEK : Component
 {
     public Transform spot = null!;
 
-    /// <summary>Rate at which the beam turns towards the light spot, per second. Higher values are faster.</summary>
+    /// <summary>Exponential smoothing rate for turning the beam towards the light spot, per second. Higher values are faster.</summary>
     public float speed = 10;
 
-    /// <summary>Length of the beam's model at scale 1, in units. The length of the beam is divided by it.</summary>
+    /// <summary>Length of the beam's model at scale 1, in units. Used to scale the beam to the distance of the light spot.</summary>
     public float divider = 1;
 
     protected override void OnUpdate()

@@ -1,19 +1,19 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the animals, objects and children that hide behind the windows, and their pictures on the bingo card.</summary>
+/// <summary>Creates the animals, objects and kids that hide behind the windows, and their pictures for the bingo card.</summary>
 sealed class HiddenCharacterPrefabs(PeekScene scene)
 {
     /// <summary>Maximum height of a hidden animal or figure, in toy units.</summary>
     const float Height = 2.75f;
 
-    /// <summary>Children who hide behind the windows and search for each other.</summary>
+    /// <summary>Kids who hide behind the windows and take turns as the searcher.</summary>
     public static readonly Appearance[] Children = [Characters.Niva, Characters.Otto, Characters.Mei];
 
     static readonly Toy cake = Toy.Cake();
     static readonly Toy pumpkin = new() { Name = "Pumpkin", Model = CampsiteModels.Pumpkin };
     static readonly Toy skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
 
-    /// <summary>Adds the prefabs of everything that can hide behind a window.</summary>
+    /// <summary>Adds a prefab for everything that can hide behind a window.</summary>
     public IEnumerable<SceneObject> AddAll()
     {
         yield return AddAnimal(HiddenCharacters.Dog, "pug");
@@ -51,7 +51,7 @@ sealed class HiddenCharacterPrefabs(PeekScene scene)
         return SubScene.MakeTemplate(child.DisableColliders());
     }
 
-    /// <summary>Creates the pictures of the bingo card, in the order of <see cref="AddAll"/>.</summary>
+    /// <summary>Creates the pictures for the bingo card, in the order of <see cref="AddAll"/>.</summary>
     public static Texture[] CreatePictures() =>
     [
         CreateCloseUp(Toy.Animal("pug")),

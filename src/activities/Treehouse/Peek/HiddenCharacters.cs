@@ -11,32 +11,28 @@ static class HiddenCharacters
     public const string Pumpkin = "PUMPKIN";
     public const string Skate = "SKATEBOARD";
 
-    /// <summary>
-    /// Animator controller for the hidden animals. Maps the triggers that all hidden characters share to animations of animals.
-    /// </summary>
+    /// <summary>Animator controller for the hidden animals. Maps the triggers shared by everything hidden to animal animations.</summary>
     public static readonly AnimatorController AnimalController = AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump",
         "FirstClick = Startled", "DoFancy = Spin", "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
 
-    /// <summary>
-    /// Animator controller for the hidden figures. Maps the triggers that all hidden characters share to animations of figures.
-    /// </summary>
+    /// <summary>Animator controller for the hidden figures. Maps the triggers shared by everything hidden to figure animations.</summary>
     public static readonly AnimatorController FigureController = FigureControllers.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
 
-    /// <summary>
-    /// Animator controller for the hidden objects. Maps the triggers that all hidden characters share to animations of objects.
-    /// </summary>
+    /// <summary>Animator controller for the hidden objects. Maps the triggers shared by everything hidden to object animations.</summary>
     public static readonly AnimatorController ObjectController =
         ObjectControllers.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
     /// <summary>
-    /// Returns the Euler angles that turn a hidden object towards the camera. The skateboard shows its side, where its wheels are visible.
+    /// Returns the Euler angles that make a hidden animal, object or figure face the camera, in degrees. The skateboard is shown from the
+    /// side, so that its wheels are visible.
     /// </summary>
     public static Vector3 GetRotation(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);
 
     /// <summary>
-    /// Returns the sound and the animation trigger with which an animal or an object reacts when its window is chosen. Returns null for
-    /// figures, whose reactions depend on their state.
+    /// Returns the sound and animator trigger for the reaction of an animal or object when its window is chosen. Null for figures, whose
+    /// reactions depend on their state.
     /// </summary>
+    /// <param name="isCorrect">Whether it was a correct answer.</param>
     public static (string Sound, string Trigger)? GetReaction(string name, bool isCorrect) => name switch
     {
         Dog => (isCorrect ? SFX.th_mobbi_pug_bark : SFX.th_mobbi_pug_bark_snuffle, "Wave"),

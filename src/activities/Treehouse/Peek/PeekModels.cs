@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>3D models of the crooked house for the hide-and-seek game, in toy units.</summary>
+/// <summary>3D models of the crooked house in the hide-and-seek game, in toy units.</summary>
 static class PeekModels
 {
     /// <summary>Width and height of a window of the crooked house, in toy units.</summary>
     public const float Side = 3.3f;
 
-    /// <summary>Distance from the front of the house to the hidden object behind a window, in toy units.</summary>
+    /// <summary>Distance from the front of the house back to whatever hides behind a window, in toy units.</summary>
     public const float HidingDepth = 1.7f;
 
     /// <summary>Length of the light beam's texture, in world units.</summary>
     public const float BeamLength = 4;
 
-    /// <summary>Centre of each window of the crooked house in toy units, and the window's rotation in degrees.</summary>
+    /// <summary>Centre of each window of the crooked house in toy units, and its tilt in degrees.</summary>
     public static readonly (float X, float Y, float Tilt)[] Windows =
     [
         (-7.1f, 5.2f, 4),
@@ -25,7 +25,7 @@ static class PeekModels
         (2.2f, 9.8f, -3),
     ];
 
-    /// <summary>Colour of the shutter of each window, in the order of <see cref="Windows"/>.</summary>
+    /// <summary>Shutter colours, in the order of <see cref="Windows"/>.</summary>
     public static readonly Colour[] Shutters = [new(0xF5604D), new(0xFFC533), new(0x34BFA3), new(0x4AA3F0), new(0xF58AB0), new(0x8FCB4B)];
 
     static readonly Colour wallColour = new(0x6F74B8);
@@ -52,11 +52,11 @@ static class PeekModels
         AddNeighbouringTree(mesh);
     });
 
-    /// <summary>3D model of a bright panel behind a window, which looks like light inside the house.</summary>
+    /// <summary>3D model of a bright panel behind a window, which looks like a light inside the house.</summary>
     public static readonly Model BacklightPanel =
         Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), edgeRadius: .03f));
 
-    /// <summary>Creates the model of a window shutter, hinged at its upper edge.</summary>
+    /// <summary>Creates a 3D model of a window shutter, hinged at the top.</summary>
     public static Model CreateShutter(Colour colour) => Model.Create(mesh =>
     {
         const float BoardWidth = Side / 4;

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Runs the rounds of the hide-and-seek game. All windows open for a moment, and then the player searches for the pictures of the bingo
-/// card. After too many wrong answers, the animals, objects and figures that have not been found swap windows.
+/// Runs the rounds of the hide-and-seek game. All windows open for a moment, then the player looks for the pictures on the bingo card.
+/// After too many wrong answers, everything not yet found is shuffled between the windows.
 /// </summary>
 sealed class PeekRounds(Controller_PEEK game)
 {
@@ -10,9 +10,7 @@ sealed class PeekRounds(Controller_PEEK game)
 
     Coroutine? rounds;
 
-    /// <summary>
-    /// Whether an answer ends the reveal. After the hidden animals, objects and figures have swapped windows, the player sees all of it.
-    /// </summary>
+    /// <summary>Whether an answer ends the reveal early. False just after a shuffle, so that the player sees the whole reveal.</summary>
     bool canEndRevealEarly = true;
 
     int wrongAnswerCount;
@@ -20,7 +18,7 @@ sealed class PeekRounds(Controller_PEEK game)
     /// <summary>Whether a tap on a window counts as an answer.</summary>
     public bool TapActive { get; private set; }
 
-    /// <summary>Whether all windows are open to reveal who is hidden where.</summary>
+    /// <summary>Whether all windows are open to show what is hidden where.</summary>
     public bool IsRevealing { get; private set; }
 
     public void Start() => game.Restart(ref rounds, PlayRounds());
@@ -36,7 +34,7 @@ sealed class PeekRounds(Controller_PEEK game)
     public void CountWrongAnswer() => wrongAnswerCount++;
 
     /// <summary>
-    /// Ends the reveal and closes all windows, except the chosen one and those that have been found. Has no effect if the reveal cannot be
+    /// Ends the reveal early and closes every window, except the chosen one and those already found. Does nothing if the reveal cannot be
     /// skipped.
     /// </summary>
     public void EndRevealEarly(BingoItem chosenItem)
@@ -73,8 +71,7 @@ sealed class PeekRounds(Controller_PEEK game)
     }
 
     /// <summary>
-    /// Opens all windows for a while, to reveal who is hidden where. A tap ends this early, except when the hidden animals, objects and
-    /// figures have just swapped windows.
+    /// Opens all windows for a while to show what is hidden where. Choosing a window ends this early, except just after a shuffle.
     /// </summary>
     IEnumerator<Wait> RevealAnswers()
     {
@@ -97,7 +94,7 @@ sealed class PeekRounds(Controller_PEEK game)
             if (game.CanBeChosen(item)) item.RunBehaviour(item.Close(playEffect: true));
     }
 
-    /// <summary>Closes the windows and makes the animals, objects and figures that have not been found swap windows.</summary>
+    /// <summary>Closes the windows and shuffles everything not yet found between them.</summary>
     IEnumerator<Wait> SwapWindows()
     {
         CloseWrongAnswers();

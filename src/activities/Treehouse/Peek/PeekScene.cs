@@ -2,7 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Hide-and-seek sub-scene at dusk: a tall, crooked house with colourful shutters, lit by a torch.</summary>
+/// <summary>Hide-and-seek sub-scene at dusk: a tall, crooked house with colourful shutters, in torchlight.</summary>
 sealed class PeekScene : TreehouseSubScene
 {
     protected override void Build()

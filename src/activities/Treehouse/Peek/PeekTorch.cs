@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the torch with which a child lights up the house.</summary>
+/// <summary>Creates the torch that the searcher lights up the house with.</summary>
 static class PeekTorch
 {
-    /// <summary>Adds the torch and its light, and assigns them to the controller.</summary>
+    /// <summary>Adds the torch and its light, and passes them to the scene controller.</summary>
     public static void AddTo(PeekScene scene, Controller_PEEK game)
     {
         var torch = scene.Add(Toy.Torch(Palette.Poppy), scale: 1.2f).DisableColliders();
@@ -12,7 +12,7 @@ static class PeekTorch
         game.torch = AddLight(scene);
     }
 
-    /// <summary>Adds the light spot of the torch, and the beam from the torch to the spot.</summary>
+    /// <summary>Adds the torch's light spot, and the beam between the torch and the spot.</summary>
     static Torch_PEEK AddLight(PeekScene scene)
     {
         var spot = scene.Add("Spot", new(0, 3, -.75f));
@@ -35,7 +35,7 @@ static class PeekTorch
         return light;
     }
 
-    /// <summary>Adds an attach point for the torch to a person's right hand. A torch in that hand points towards the house.</summary>
+    /// <summary>Adds a hold point for the torch to a figure's right hand, angled so that the torch points at the house.</summary>
     public static PropHoldPoint AddGrip(SceneObject person)
     {
         var grip = person.Require(HoldSockets.RightHand).AddChild("Torch", new Vector3(.1f, -.24f, 0));

@@ -1,9 +1,11 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the windows of the house. Each has a shutter, a light, and room for a hidden animal, object or child.</summary>
+/// <summary>Creates the windows of the house, each with a shutter, a light, and room for a hidden animal, object or figure.</summary>
 static class PeekWindow
 {
-    /// <summary>Adds the window with the given index, behind which any of the given options can hide.</summary>
+    /// <summary>Adds a window.</summary>
+    /// <param name="index">Index of the window in <see cref="PeekModels.Windows"/>.</param>
+    /// <param name="hiddenOptions">Animals, objects and figures that can hide behind the window.</param>
     public static BingoItem AddTo(PeekScene scene, int index, List<SceneObject> hiddenOptions)
     {
         const float TouchMargin = .2f;
@@ -33,7 +35,7 @@ static class PeekWindow
         flap.shutEffect = scene.AddBurst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
     });
 
-    /// <summary>Adds a bright panel behind a window, which lights the hidden object there.</summary>
+    /// <summary>Adds a glowing panel behind a window, to light whatever is hidden there.</summary>
     static SceneObject AddBacklight(SceneObject window, float windowX, float windowY)
     {
         // Offset that makes the panel fill the window from the camera's perspective. The camera is in front of the middle of the house.

@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for the light of the torch: a light spot that moves to a window, and the beam from the torch to the spot.</summary>
+/// <summary>Light of the torch: a light spot that moves to a window, and the beam between the torch and the spot.</summary>
 public sealed class Torch_PEEK : Component
 {
     public Flashlight_PEEK flashlight = null!;
     public Transform spot = null!;
 
-    /// <summary>Time that the torch takes to aim its light spot at a window, in seconds.</summary>
+    /// <summary>Time that the torch takes to aim at a window, in seconds.</summary>
     public float aimDuration = .5f;
 
     public Ease aimEasing = Ease.InOutSine;
@@ -19,10 +19,10 @@ public sealed class Torch_PEEK : Component
         flashlight.Object.IsActive = active;
     }
 
-    /// <summary>Moves the start of the light beam to a position, but keeps its z coordinate.</summary>
+    /// <summary>Moves the start of the light beam to a position, keeping its z coordinate.</summary>
     public void AttachFlashlight(Vector3 position) => flashlight.Transform.Position = position with { Z = flashlight.Transform.Position.Z };
 
-    /// <summary>Aims the torch at a position: moves the light spot there, keeping its z coordinate.</summary>
+    /// <summary>Aims the torch at a position by moving the light spot there. The spot keeps its z coordinate.</summary>
     public Tweener AimAt(Vector3 position)
     {
         Tweening.Kill(spot);

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Names of the sounds of the treehouse. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not overlap the
-/// same sound.
+/// Names of the treehouse sounds. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that a sound never overlaps itself when
+/// the player taps quickly.
 /// </summary>
 public static class Audio_Treehouse
 {

@@ -1,12 +1,14 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Makes an idle figure automatically consume the food or drink in its hand, unless the player drags it.</summary>
+/// <summary>
+/// Makes an idle figure eat or drink what it is holding, one bite or sip after another. Pauses while the player drags the food or drink.
+/// </summary>
 /// <param name="consume">Makes the figure take one bite or sip.</param>
 sealed class AutoConsumption(BaseProp prop, MobbiTottle tottle, Action consume)
 {
     bool isHeld;
 
-    /// <summary>Starts the automatic eating or drinking. Called when the figure has taken the prop.</summary>
+    /// <summary>Starts automatic eating or drinking. Called when the figure takes the prop.</summary>
     public void Begin()
     {
         isHeld = true;
@@ -14,14 +16,15 @@ sealed class AutoConsumption(BaseProp prop, MobbiTottle tottle, Action consume)
         tottle.WhenIdle(ConsumeIfHeld);
     }
 
-    /// <summary>Stops the automatic eating or drinking. Called when the prop has left the figure's hand.</summary>
+    /// <summary>Stops automatic eating or drinking. Called when the prop leaves the figure's hand.</summary>
     public void End()
     {
         isHeld = false;
         prop.OnDragEnd -= HandleLetGo;
     }
 
-    /// <summary>Makes the figure take the next bite or sip. If its hand is empty, plays a cheer instead.</summary>
+    /// <summary>Makes the figure take the next bite or sip, or plays a cheer if the figure no longer holds the prop.</summary>
+    /// <param name="cheer">Name of the cheering sound.</param>
     public void ContinueOrCheer(string cheer)
     {
         if (isHeld) tottle.WhenIdle(ConsumeIfHeld);

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component that makes a figure drink from the mug in its hand, even while it stands.</summary>
+/// <summary>Makes a figure drink from the mug in its hand, even while standing.</summary>
 sealed class AutoDrinkHolder : DefaultDrinkHolder
 {
     AutoConsumption consumption = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component that makes a figure eat the food in its hand, bite by bite, until nothing is left.</summary>
+/// <summary>Makes a figure eat the food in its hand, bite by bite, until it is gone.</summary>
 sealed class AutoFoodHolder : DefaultFoodHolder
 {
     const float BiteScale = .86f;

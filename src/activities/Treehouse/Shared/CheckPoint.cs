@@ -1,12 +1,11 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component for a point in a dream tree at which the dreaming child can stand. It belongs to the floor (<see cref="TreeBlock"/>) that is
-/// its ancestor.
+/// Spot in a dream tree where the dreaming kid can stand. Belongs to the floor (<see cref="TreeBlock"/>) above it in the hierarchy.
 /// </summary>
 public sealed class CheckPoint : AttachPoint
 {
-    /// <summary>Point on the upper floor to which a child hops from here, or null. Only set at the top of a ladder.</summary>
+    /// <summary>Spot on the upper floor that a kid hops to from here, or null. Only set at the top of a ladder.</summary>
     public CheckPoint? nextPoint;
 
     public TreeBlock Floor => this.RequireInParents<TreeBlock>();

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>State of a figure that climbs straight to a point. The player cannot interrupt it.</summary>
-/// <param name="doOnComplete">Called when the figure has arrived.</param>
-/// <param name="doAlways">Called at the end of the state, even if the figure has not arrived.</param>
+/// <summary>State of a figure that is climbing in a straight line. The player cannot interrupt it.</summary>
+/// <param name="doOnComplete">Called when the figure arrives.</param>
+/// <param name="doAlways">Called when the state ends, even if the figure has not arrived.</param>
 /// <param name="target">Destination. Its position is read once, when the state is created.</param>
 /// <param name="duration">Duration of the climb, in seconds.</param>
 public sealed class ClimbingState(Transform target, float duration, Action? doOnComplete = null, Action? doAlways = null)

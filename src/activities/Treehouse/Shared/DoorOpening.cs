@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Doorway, in toy units.</summary>
+/// <summary>Position and size of a doorway, in toy units.</summary>
 readonly record struct DoorOpening(float Left, float Bottom, float Width, float Height)
 {
     public float Right => Left + Width;

@@ -1,10 +1,10 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a hinged shutter or door.</summary>
+/// <summary>Hinged shutter or door.</summary>
 public sealed class Flap : Component
 {
-    /// <summary>Target rotation and duration of the movement that opens or closes a flap.</summary>
-    /// <param name="Rotation">Euler angles at the end of the movement, in degrees, in local space.</param>
+    /// <summary>Movement that opens or closes a flap.</summary>
+    /// <param name="Rotation">Target Euler angles in local space, in degrees.</param>
     /// <param name="Seconds">Duration of the movement, in seconds.</param>
     public readonly record struct Swing(Vector3 Rotation, float Seconds, Ease Easing);
 
@@ -16,13 +16,13 @@ public sealed class Flap : Component
 
     public ParticleSystem? shutEffect;
 
-    /// <summary>Backlight that is visible behind the open flap, or null.</summary>
+    /// <summary>Backlight behind the flap, or null.</summary>
     public SceneObject? backlight;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Opens the flap. Returns false if it is already open.</summary>
-    /// <param name="onComplete">Called when the flap is open.</param>
+    /// <summary>Opens the flap. Returns false if it was already open.</summary>
+    /// <param name="onComplete">Called when the flap has opened. Not called if it was already open.</param>
     public bool Open(Action? onComplete = null)
     {
         if (IsOpen) return false;
@@ -37,9 +37,9 @@ public sealed class Flap : Component
         hinged.RotateLocalTo(swing.Rotation, swing.Seconds).WithEase(swing.Easing).WhenDone(onComplete);
     }
 
-    /// <summary>Closes the flap. Returns false if it is already closed.</summary>
-    /// <param name="playEffect">Whether <see cref="shutEffect"/> is played when the flap is closed.</param>
-    /// <param name="onComplete">Called when the flap is closed. Not called if it already was.</param>
+    /// <summary>Closes the flap. Returns false if it was already closed.</summary>
+    /// <param name="playEffect">Whether to play <see cref="shutEffect"/> when the flap has closed.</param>
+    /// <param name="onComplete">Called when the flap has closed. Not called if it was already closed.</param>
     public bool Close(Action? onComplete = null, bool playEffect = false)
     {
         return TryClose(closed, () =>
@@ -57,7 +57,7 @@ public sealed class Flap : Component
         return true;
     }
 
-    /// <summary>Closes the flap quickly, within a tenth of a second. Returns false if it is already closed.</summary>
+    /// <summary>Slams the flap shut in a tenth of a second. Returns false if it was already closed.</summary>
     public bool Shut(Action? onComplete = null) =>
         TryClose(closed with { Seconds = SlamSeconds, Easing = Ease.Linear }, onComplete);
 

@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Ride of a figure down a slide. The figure hops onto the slide, bounces at its end, and walks away.</summary>
+/// <summary>A figure's ride down a slide. The figure hops on, slides down, bounces at the end and walks away.</summary>
 sealed class SlideRide(Tottle_TH figure, SlideSystem_TH slide)
 {
     const float SlideSeconds = .75f;
     const float HopSeconds = .25f;
 
-    /// <summary>Distance from the end of the slide to the position at which the figure lands, in units.</summary>
+    /// <summary>Distance from the end of the slide to the figure's landing spot, in units.</summary>
     const float LandingDistance = 3;
 
     Transform Transform => figure.Transform;

@@ -2,7 +2,7 @@ using Mobbi.Interactions;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a slide with an attach point at its top.</summary>
+/// <summary>Slide with an attach point at the top.</summary>
 public sealed class SlideSystem_TH : SlidePath
 {
     public Transform startSlidePoint = null!;

@@ -1,20 +1,18 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>
-/// Component for a figure of the treehouse, which can climb ladders, go down slides, and hold food, a mug, a torch or a guitar.
-/// </summary>
+/// <summary>Figure in the treehouse, which can climb ladders, go down slides, and hold food, a mug, a torch or a guitar.</summary>
 public class Tottle_TH : MobbiTottle, IRepositionable
 {
     public enum FigType { Child, Adult }
 
     const float ClimbSeconds = 1.1f;
 
-    /// <summary>Multiplier for the height to which the figure bounces at the end of a slide.</summary>
+    /// <summary>Height multiplier for the figure's bounce at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
 
     public KeyframeCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
-    /// <summary>Point to which the figure walks when it has come down a slide, or null.</summary>
+    /// <summary>Spot that the figure walks to after going down a slide, or null.</summary>
     public Transform? slideReachPoint;
 
     /// <summary>Hold point for food, or null to use the right hand.</summary>
@@ -23,10 +21,10 @@ public class Tottle_TH : MobbiTottle, IRepositionable
     /// <summary>Hold point for a mug or a torch, or null to use the left hand.</summary>
     public PropHoldPoint? mugHoldPoint;
 
-    /// <summary>Hold point for the guitar, or null to use the figure's default hold point.</summary>
+    /// <summary>Hold point for the guitar, or null to use the one for both hands.</summary>
     public PropHoldPoint? guitarHoldPoint;
 
-    /// <summary>Whether the figure is a child or an adult. Only children fit into the hollow tree.</summary>
+    /// <summary>Whether the figure is a kid or an adult. Only kids fit into the hollow tree.</summary>
     public FigType TottleType;
 
     // Prop that is on its way into a hand, or null.
@@ -42,7 +40,7 @@ public class Tottle_TH : MobbiTottle, IRepositionable
 
     public PropHoldPoint GuitarHoldPoint => guitarHoldPoint!;
 
-    /// <summary>Whether the figure can take a prop. Also true while it sways to music.</summary>
+    /// <summary>Whether the figure is free to take a prop. Also true while it is swaying to music.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
     protected override void OnCreated()
@@ -56,7 +54,7 @@ public class Tottle_TH : MobbiTottle, IRepositionable
         PropHoldPoint RequireHand(string name) => Object.Require(name).Require<PropHoldPoint>();
     }
 
-    /// <summary>Whether the figure can hold a prop. While it waits for a particular prop, it accepts no other.</summary>
+    /// <summary>Whether the figure can hold a prop. While a prop is on its way to the figure's hand, the figure accepts no other.</summary>
     public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!reservedProp.IsAlive() || reservedProp == prop);
 
     public override void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => reservedProp = prop as BaseProp;
@@ -67,9 +65,9 @@ public class Tottle_TH : MobbiTottle, IRepositionable
         base.HandlePropHeld(prop, point);
     }
 
-    /// <summary>Sets the vertical plane in which the player drags the figure.</summary>
+    /// <summary>Sets the vertical drag plane of the figure.</summary>
     /// <param name="degrees">Rotation of the plane about the vertical axis.</param>
-    /// <param name="position">Point on the plane.</param>
+    /// <param name="position">Any point on the plane.</param>
     public void SetDraggingPlane(float degrees, Vector3 position)
     {
         draggingPlaneDegrees = degrees;
@@ -77,12 +75,14 @@ public class Tottle_TH : MobbiTottle, IRepositionable
         DraggingPlane = CreateDraggingPlane();
     }
 
-    /// <summary>Makes the figure climb straight to an attach point, which is reserved for it until it arrives.</summary>
+    /// <summary>Makes the figure climb straight to an attach point, which is reserved for it in the meantime.</summary>
+    /// <param name="doOnComplete">Called when the figure arrives.</param>
+    /// <param name="doAlways">Called when the climb ends, even if the figure has not arrived.</param>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
         MoveToAttachPoint(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));
 
-    /// <summary>Plays the animation of a figure that holds on to a ladder. The upper hand alternates with each call.</summary>
+    /// <summary>Poses the figure's arms as if holding on to a ladder. Each call swaps the upper and the lower hand.</summary>
     public virtual void ClimbIdle()
     {
         animator.SetLeftArmLiftAmount(rightHigh ? .4f : .6f);
@@ -90,13 +90,13 @@ public class Tottle_TH : MobbiTottle, IRepositionable
         rightHigh = !rightHigh;
     }
 
-    /// <summary>Lowers both arms of the figure.</summary>
+    /// <summary>Lowers both of the figure's arms.</summary>
     public virtual void CancelClimb() => animator.LiftArms(0);
 
-    /// <summary>Makes the figure hop onto a slide, bounce at its end, and walk away.</summary>
+    /// <summary>Sends the figure down a slide. It bounces at the end and walks away.</summary>
     public void GoDownSlide(SlideSystem_TH slide) => StartTask(new SlideRide(this, slide).SlideDown);
 
-    /// <summary>Makes the figure put down the guitar, which it would otherwise play until the player taps it.</summary>
+    /// <summary>Makes the figure put down the guitar, which it would otherwise keep playing until the player taps it.</summary>
     void IRepositionable.GetUp()
     {
         if (GuitarHoldPoint.Attached is BaseProp guitar) guitar.Release();
@@ -109,7 +109,7 @@ public class Tottle_TH : MobbiTottle, IRepositionable
         return new(normal, -Vector3.Dot(normal, draggingPlanePosition));
     }
 
-    /// <summary>Makes the figure finish food and drinks without help. Taps only make it eat and drink faster.</summary>
+    /// <summary>Makes the figure eat and drink on its own. Taps only speed it up.</summary>
     protected override void AddPropHolderComponents()
     {
         propHolderFactory.AddPropHolderComponent(new AutoFoodHolder());

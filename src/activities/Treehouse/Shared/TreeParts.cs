@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Extension methods that build parts of the treehouse models, in toy units.</summary>
+/// <summary>Extension methods that build parts of the treehouse models. Dimensions are in toy units.</summary>
 static class TreeParts
 {
     public static readonly Colour Bark = new(0x9A6B45);
@@ -8,7 +8,7 @@ static class TreeParts
     public static readonly Colour PaleLeaf = new(0xA9D97B);
     public static readonly Colour Leaf = new(0x6DBE5A);
 
-    /// <summary>Adds a trunk with roots, which tapers towards the top.</summary>
+    /// <summary>Adds a tapering tree trunk with roots to the mesh.</summary>
     public static void AddTrunk(this MeshBuilder mesh, Vector3 foot, Vector3 top, float radius, Colour bark)
     {
         var middle = Vector3.Lerp(foot, top, .5f) + new Vector3(.12f * radius, 0, 0);
@@ -24,7 +24,7 @@ static class TreeParts
         mesh.AddTube(8, t => trunkRadius * (.42f - .3f * t), start, bend, tip);
     }
 
-    /// <summary>Adds round clumps of leaves or clouds, each slightly lighter than the previous one.</summary>
+    /// <summary>Adds round clumps of leaves or cloud to the mesh, each slightly lighter than the one before.</summary>
     public static void AddClumps(this MeshBuilder mesh, Colour dark, Colour light, params ReadOnlySpan<Clump> clumps)
     {
         for (int i = 0; i < clumps.Length; i++)
@@ -58,7 +58,7 @@ static class TreeParts
         }
     }
 
-    /// <summary>Adds a wooden wall with openings for doors and windows. Its front is at z = 0.</summary>
+    /// <summary>Adds a wooden wall with openings for doors and windows to the mesh. Its front is at z = 0.</summary>
     public static void AddWall(this MeshBuilder mesh, Outline shape, Colour wood, params ReadOnlySpan<Outline> openings)
     {
         using (mesh.PushTransform(0, 0, .15f))

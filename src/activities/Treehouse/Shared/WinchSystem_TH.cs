@@ -1,8 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component for a winch: a basket on a rope that carries figures and props up and down. It can have a crank, which rotates during the
-/// movement.
+/// Winch with a basket on a rope, which carries figures and props up and down. Can have a crank, which turns as the basket moves.
 /// </summary>
 public sealed class WinchSystem_TH : BaseProp, IRepositionable
 {
@@ -12,32 +11,32 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     public Transform bottomPos = null!;
     public Transform topPos = null!;
 
-    /// <summary>Attach point for figures and props inside the basket.</summary>
+    /// <summary>Attach point inside the basket for a figure or prop.</summary>
     public AttachPoint winchAttachPoint = null!;
 
-    /// <summary>Positions at which the basket stops when the player turns the crank, from top to bottom.</summary>
+    /// <summary>Stops for the basket when the player turns the crank, from top to bottom.</summary>
     public List<Transform> steps = [];
 
     public LineRenderer lineRenderer = null!;
 
-    /// <summary>Upper end of the rope from which the basket hangs.</summary>
+    /// <summary>Top end of the rope that the basket hangs from.</summary>
     public Transform stringStart = null!;
 
-    /// <summary>Lower end of the rope, where it is attached to the basket.</summary>
+    /// <summary>Bottom end of the rope, where the basket is attached.</summary>
     public Transform hookTop = null!;
 
     public Ease easing = Ease.InOutSine;
 
-    /// <summary>Duration of the basket's movement from top to bottom, in seconds.</summary>
+    /// <summary>Time that the basket takes to move between the top and the bottom, in seconds.</summary>
     public float Duration = 5;
 
-    /// <summary>Crank with which the player can move the basket, or null.</summary>
+    /// <summary>Crank that the player can move the basket with, or null.</summary>
     public BaseProp? coil;
 
-    /// <summary>Point on the lower floor where figures get in and out of the basket. Null if the winch is not in a dream tree.</summary>
+    /// <summary>Spot on the lower floor for getting in and out of the basket. Null if the winch is not in a dream tree.</summary>
     public CheckPoint? jumpPoint0;
 
-    /// <summary>Point on the upper floor where figures get in and out of the basket. Null if the winch is not in a dream tree.</summary>
+    /// <summary>Spot on the upper floor for getting in and out of the basket. Null if the winch is not in a dream tree.</summary>
     public CheckPoint? jumpPoint1;
 
     Tweener? movement;
@@ -49,10 +48,10 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
 
     bool IRepositionable.CanStepAside => false;
 
-    /// <summary>Whether loose objects move out of the way of this basket, so that the player can tap it.</summary>
+    /// <summary>Whether figures have to keep clear of the basket, so that the player can tap it.</summary>
     bool IRepositionable.IsStationary => coil is not null && !IsMoving && IsAtBottom();
 
-    /// <summary>Index of the basket's current position in <see cref="steps"/>.</summary>
+    /// <summary>Index of the basket's current stop in <see cref="steps"/>.</summary>
     public int CurrentStep { get; set; }
 
     protected override void OnStarted()
@@ -61,9 +60,9 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         lineRenderer.AttachEnds(stringStart, hookTop);
     }
 
-    /// <summary>Moves the basket to a position, and disables touches until it has arrived.</summary>
-    /// <param name="coilRotation">Direction of rotation of the crank: 1 or -1.</param>
-    /// <param name="duration">Duration in seconds, or 0 to move the basket immediately.</param>
+    /// <summary>Moves the basket to a position. Touches are disabled until it arrives.</summary>
+    /// <param name="coilRotation">Direction in which the crank turns: 1 or -1.</param>
+    /// <param name="duration">Duration in seconds, or 0 to move the basket instantly.</param>
     public void MoveToPos(Transform target, float duration, float coilRotation = 1, Action? onComplete = null)
     {
         Halt();
@@ -93,7 +92,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         if (coil is not null) coil.IsTouchable = value;
     }
 
-    /// <summary>Moves the basket down by a number of positions in <see cref="steps"/>, but at most to the bottom.</summary>
+    /// <summary>Lowers the basket by a number of stops (see <see cref="steps"/>), at most to the bottom.</summary>
     public void MoveDownSteps(int numSteps, float duration, Action? onComplete = null)
     {
         int nextStep = CurrentStep + numSteps;
@@ -105,7 +104,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         });
     }
 
-    /// <summary>Moves the basket to the top immediately.</summary>
+    /// <summary>Moves the basket to the top instantly.</summary>
     public void ResetWinchPosition()
     {
         Halt();
@@ -113,7 +112,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         CurrentStep = 0;
     }
 
-    /// <summary>Stops the basket at its current position.</summary>
+    /// <summary>Stops the basket where it is.</summary>
     public void Halt()
     {
         movement?.Kill();

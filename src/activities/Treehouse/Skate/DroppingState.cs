@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>State of a skater who falls onto a deck or into the half-pipe, and lands on the skateboard.</summary>
-/// <param name="onLanded">Called when the skater is idle after the landing, or null.</param>
+/// <summary>State of a skater who is falling onto a deck or into the half-pipe, to land on a skateboard.</summary>
+/// <param name="onLanded">Called when the skater has landed and is idle again, or null.</param>
 public sealed class DroppingState(Action? onLanded = null) : FallingState(MobbiTottle.FacingCamera)
 {
     protected override void HandleEnter()

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a flag that waves when it is tapped.</summary>
+/// <summary>Flag that waves when tapped.</summary>
 public sealed class Flag_TRSK : AbstractTappable
 {
     const float WaveTime = 1;

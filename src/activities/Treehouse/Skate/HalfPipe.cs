@@ -1,24 +1,24 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Cross section of the half-pipe, in world units: a flat bottom between two quarter circles, with a deck on each side. The model, the
-/// paths and the skaters all use it.
+/// Geometry of the half-pipe's cross-section, in world units: a flat bottom between two quarter-circle walls, with a deck on each side.
+/// Shared by the model, the paths and the skaters.
 /// </summary>
 static class HalfPipe
 {
     /// <summary>Half the width of the half-pipe's flat bottom, in units.</summary>
     public const float FlatHalfWidth = .95f;
 
-    /// <summary>Radius of the half-pipe's quarter circles, in units.</summary>
+    /// <summary>Radius of the half-pipe's curved walls, in units.</summary>
     public const float Radius = 1.95f;
 
     /// <summary>Height of the half-pipe's flat bottom above the ground, in units.</summary>
     public const float BottomHeight = .3f;
 
-    /// <summary>Distance from the centre of the half-pipe to the lip at the edge of each deck, in units.</summary>
+    /// <summary>Distance from the centre of the half-pipe to its lip, where the wall meets the deck, in units.</summary>
     public const float LipX = FlatHalfWidth + Radius;
 
-    /// <summary>Height of the decks on both sides of the half-pipe, in units.</summary>
+    /// <summary>Height of the half-pipe's decks above the ground, in units.</summary>
     public const float DeckHeight = BottomHeight + Radius;
 
     /// <summary>Z coordinate of the half-pipe's front edge.</summary>
@@ -27,19 +27,19 @@ static class HalfPipe
     /// <summary>Z coordinate of the half-pipe's back edge.</summary>
     public const float BackZ = 2.6f;
 
-    /// <summary>Number of lanes in the half-pipe, which are side by side in the z direction. Each skater has a lane.</summary>
+    /// <summary>Number of lanes in the half-pipe, one per skater. They lie side by side along the z axis.</summary>
     public const int LaneCount = 6;
 
-    /// <summary>Distance from the surface of the half-pipe to the feet of a skater on a skateboard, in units.</summary>
+    /// <summary>Height of a skater's feet above the surface of the half-pipe, in units.</summary>
     public const float SkateboardHeight = .29f;
 
-    /// <summary>Height of the feet of a skater on a deck, in units.</summary>
+    /// <summary>Height of a skater's feet above the ground when standing on a deck, in units.</summary>
     public const float DeckFeetHeight = DeckHeight + SkateboardHeight;
 
-    /// <summary>Length of the half-pipe's curve from the centre to the edge of a deck, in units.</summary>
+    /// <summary>Length of the half-pipe's surface from the centre to a lip, in units.</summary>
     const float HalfLength = FlatHalfWidth + Radius * MathF.PI / 2;
 
-    /// <summary>Radius of the quarter circles on which the feet of a skater move, in units.</summary>
+    /// <summary>Radius of the arc that a skater's feet follow on the curved walls, in units.</summary>
     const float RideRadius = Radius - SkateboardHeight;
 
     public static float GetLaneZ(int lane)
@@ -49,7 +49,7 @@ static class HalfPipe
         return FrontZ + FirstLaneOffset + LaneSpacing * lane;
     }
 
-    /// <summary>Returns the height of a skater's feet at an x coordinate, in units.</summary>
+    /// <summary>Returns the height of a skater's feet above the ground at an x coordinate, in units.</summary>
     public static float GetFeetHeight(float x) => GetHeight(x) + SkateboardHeight;
 
     // Returns the height of the half-pipe's surface at an x coordinate, in units.
@@ -60,7 +60,7 @@ static class HalfPipe
     }
 
     /// <summary>
-    /// Returns the progress along the half-pipe's curve at an x coordinate, from -1 at the left edge to 1 at the right edge.
+    /// Returns the position along the half-pipe's curve at an x coordinate, from -1 at the left lip to 1 at the right lip.
     /// </summary>
     public static float GetProgressAt(float x)
     {
@@ -69,8 +69,8 @@ static class HalfPipe
         return MathF.Sign(x) * (MathF.Min(offsetX, FlatHalfWidth) + Radius * MathF.Asin(sine)) / HalfLength;
     }
 
-    /// <summary>Returns the position and the rotation in degrees of a skater on the half-pipe.</summary>
-    /// <param name="progress">From -1 at the left edge to 1 at the right edge. 0 is the centre.</param>
+    /// <summary>Returns the position of a skater's feet in the half-pipe, and the skater's lean in degrees.</summary>
+    /// <param name="progress">Position along the curve, from -1 at the left lip to 1 at the right lip. 0 is the centre.</param>
     public static (Vector2 Feet, float Lean) GetPose(float progress)
     {
         float arcLength = MathF.Abs(progress) * HalfLength;
@@ -83,10 +83,10 @@ static class HalfPipe
     }
 
     /// <summary>
-    /// Returns the Bézier control points of a ride from one wall to the other. Like a pendulum, the ride is slow at both ends.
+    /// Returns the Bézier control points for a ride from one wall to the other, which slows down at both ends like a pendulum.
     /// </summary>
-    /// <param name="startSide">Side on which the ride begins: -1 for the left, 1 for the right.</param>
-    /// <param name="reach">Fraction of the curve that the ride covers.</param>
+    /// <param name="startSide">Side where the ride starts: -1 for left, 1 for right.</param>
+    /// <param name="reach">Fraction of the half-pipe's curve that the ride covers, from 0 to 1.</param>
     public static Vector3[] CreatePath(float startSide, float reach)
     {
         const int Steps = 12;

@@ -1,15 +1,15 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the hut behind the half-pipe, with an owl behind its shutter and a radio on its ledge.</summary>
+/// <summary>Creates the hut behind the half-pipe, with an owl behind the shutter and a radio on the ledge.</summary>
 static class OwlHut
 {
     /// <summary>Height of the hut's ledge above the ground, in units.</summary>
     const float LedgeHeight = 2.55f;
 
-    /// <summary>Z coordinate of the side of the hut that faces the player.</summary>
+    /// <summary>Z coordinate of the front of the hut.</summary>
     const float FrontZ = 3.9f;
 
-    /// <summary>Adds the hut behind the half-pipe, with an owl in its window.</summary>
+    /// <summary>Adds the hut behind the half-pipe, with the owl in its window.</summary>
     public static void AddTo(SkateScene scene)
     {
         scene.AddToyRoot("Hut", new(0, LedgeHeight, FrontZ)).AddRenderer(OwlHutModel.Model);
@@ -18,7 +18,7 @@ static class OwlHut
             .AddTapResponse(sound: "vo_owl");
     }
 
-    /// <summary>Adds the radio on the ledge of the hut.</summary>
+    /// <summary>Adds the radio on the hut's ledge.</summary>
     public static Radio_TRSK AddRadio(SkateScene scene)
     {
         var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.02f, LedgeHeight + .02f, FrontZ - .4f), yaw: 12, scale: .85f);
@@ -27,7 +27,7 @@ static class OwlHut
         return player;
     }
 
-    /// <summary>Adds the window shutter that hides the owl until the player opens it.</summary>
+    /// <summary>Adds the window shutter, which hides the owl until the player opens it.</summary>
     public static TappableWindowOrDoor AddShutter(SkateScene scene)
     {
         const float Width = OwlHutModel.WindowWidth;

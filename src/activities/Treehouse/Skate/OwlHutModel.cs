@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Hut on a post beside the half-pipe, in toy units. It has a window in the middle and a ledge below it.</summary>
+/// <summary>Hut on a post behind the half-pipe, with a ledge below its window. Dimensions are in toy units.</summary>
 static class OwlHutModel
 {
     public const float WindowWidth = 2.2f;
@@ -20,7 +20,7 @@ static class OwlHutModel
         mesh.DrawAt(new(0, WallHeight, 0), DrawRoof);
     });
 
-    /// <summary>3D model of the shutter of the hut's window, hinged at its left edge.</summary>
+    /// <summary>3D model of the hut's window shutter, hinged on the left.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         using var middle = mesh.PushTransform(WindowWidth / 2, WindowHeight / 2, 0);
@@ -38,7 +38,7 @@ static class OwlHutModel
         mesh.ForBothSides(2.1f, x => mesh.AddStandingBox(x, 0, .8f, new(.25f, WallHeight, 1.5f), edgeRadius: .05f));
     }
 
-    /// <summary>Adds the hut's roof, which has a rounded front edge, to the mesh. The origin is at the top of the walls.</summary>
+    /// <summary>Adds the hut's roof to the mesh, with a rounded front edge. The origin is at the top of the walls.</summary>
     static void DrawRoof(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xEE7D62).WithGloss(.35f));

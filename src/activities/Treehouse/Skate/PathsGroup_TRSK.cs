@@ -3,21 +3,20 @@ using static Mobbi.Treehouse.SkatingPath_TRSK;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component for a lane of the half-pipe, for one skater at a time. Its paths are ordered by level and alternate between the sides: left 1,
-/// right 1, left 2, right 2 and so on. After each ride, a fast skater moves to the next path, and a slow skater to the previous one, until
-/// the skater rolls out.
+/// Lane of the half-pipe, for one skater at a time. Its paths are ordered by level and alternate between the sides: left 1, right 1, left
+/// 2, right 2 and so on. After each ride, a fast skater moves up to the next path, and a slow one down to the previous path, until the
+/// skater rolls to a stop.
 /// </summary>
 public sealed class PathsGroup_TRSK : Component
 {
-    /// <summary>Time that a skater rolls back and forth before coming to rest, in seconds.</summary>
+    /// <summary>Time that a skater takes to roll to a stop at the bottom, in seconds.</summary>
     const float RollOutTime = 2.4f;
 
     public List<SkatingPath_TRSK> leftSkatingPaths = [];
     public List<SkatingPath_TRSK> rightSkatingPaths = [];
 
     /// <summary>
-    /// X coordinate at which the lane's skater comes to rest. Neighbouring lanes have different values, so that no skater hides another
-    /// one.
+    /// X coordinate where the lane's skater comes to rest. Neighbouring lanes use different values, so that skaters do not hide each other.
     /// </summary>
     public float restX;
 
@@ -33,7 +32,7 @@ public sealed class PathsGroup_TRSK : Component
 
     public void Take(Tottle_TRSK skater) => holder = skater;
 
-    /// <summary>Releases the lane for other skaters. Has no effect if another skater has already taken it.</summary>
+    /// <summary>Frees the lane for other skaters. Does nothing if the skater no longer holds it.</summary>
     public void Leave(Tottle_TRSK skater)
     {
         if (holder == skater) holder = null;
@@ -49,7 +48,8 @@ public sealed class PathsGroup_TRSK : Component
     public SkatingPath_TRSK? GetNextSlowerPath(SkatingPath_TRSK path) =>
         path.side == PathSide.Right ? GetLeftPathByLevel(path.level) : GetRightPathByLevel(path.level - 1);
 
-    /// <summary>Makes the skater ride back and forth until the skater has lost all speed.</summary>
+    /// <summary>Makes a skater ride back and forth until all speed is lost.</summary>
+    /// <param name="path">First path to ride.</param>
     public IEnumerator<Wait> SkateInPath(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         while (true)
@@ -69,7 +69,8 @@ public sealed class PathsGroup_TRSK : Component
         skater.StoppedSkating();
     }
 
-    /// <summary>Returns the path on which the skater continues, or null if the skater is too slow for any path.</summary>
+    /// <summary>Returns the next path for a skater, or null if the skater is too slow for any path.</summary>
+    /// <param name="path">Path that the skater has just finished.</param>
     SkatingPath_TRSK? FindNextPath(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         bool isFaster = skater.CurrentSpeedState == Tottle_TRSK.SpeedState.Faster;
@@ -77,7 +78,7 @@ public sealed class PathsGroup_TRSK : Component
         return fasterPath ?? GetNextSlowerPath(path);
     }
 
-    /// <summary>Makes the skater roll back and forth over a decreasing distance, and come to rest at the bottom.</summary>
+    /// <summary>Makes a skater roll back and forth in ever smaller swings, and come to rest at the bottom.</summary>
     IEnumerator<Wait> RollToRest(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         const float HalfSwings = 1.5f;
@@ -92,7 +93,7 @@ public sealed class PathsGroup_TRSK : Component
         }, asLongAs: () => skater.CurrentSpeed <= 0);
     }
 
-    /// <summary>Makes the skater hop to the start of a path. A fast skater does a trick in the air.</summary>
+    /// <summary>Makes a skater hop to the start of a path. Fast skaters do a trick in mid-air.</summary>
     IEnumerator<Wait> StartSkating(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         const float TrickForce = 2;

@@ -1,17 +1,17 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component that assigns free lanes of the half-pipe to skaters.</summary>
+/// <summary>Assigns skaters to free lanes of the half-pipe.</summary>
 public sealed class PathsManager_TRSK : Component
 {
     public List<PathsGroup_TRSK> pathsGroups = [];
 
     public bool HasPathAvailable() => pathsGroups.Exists(static lane => lane.IsPathAvailable);
 
-    /// <summary>Returns the free lane of the half-pipe nearest to a z coordinate, or null.</summary>
+    /// <summary>Returns the free lane closest to a z coordinate, or null if all lanes are taken.</summary>
     public PathsGroup_TRSK? GetPathAvailable(float depth) =>
         pathsGroups.Where(static lane => lane.IsPathAvailable).MinBy(lane => MathF.Abs(lane.Depth - depth));
 
-    /// <summary>Makes a skater drop into the half-pipe from the nearer side. Returns false if all lanes are taken.</summary>
+    /// <summary>Makes a skater drop in from the closer side of the half-pipe. Returns false if all lanes are taken.</summary>
     public bool DropInPathAvailable(Tottle_TRSK skater) => TryDropIn(skater);
 
     internal bool TryDropIn(Tottle_TRSK skater)

@@ -1,11 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>
-/// Component for the radio of the skate park. It plays disco music in place of the background music, and hops to the beat.
-/// </summary>
+/// <summary>Radio in the skate park. Plays disco instead of the background music, and hops to the beat.</summary>
 public sealed class Radio_TRSK : AbstractTappable
 {
-    /// <summary>Cooldown after a tap, in seconds. Taps are ignored until it has passed.</summary>
+    /// <summary>Cooldown between taps, in seconds. Taps during this time are ignored.</summary>
     const float TapCooldown = 1;
 
     public ParticleSystem radioNotes = null!;
@@ -14,7 +12,7 @@ public sealed class Radio_TRSK : AbstractTappable
 
     public bool IsRadioMusicOn { get; private set; }
 
-    /// <summary>Plays the background music of the skate park, unless music is turned off in the settings.</summary>
+    /// <summary>Plays the skate park's background music, unless music is turned off in the settings.</summary>
     public void PlayParkMusic()
     {
         if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(SFX.th_skatepark_loop);

@@ -3,9 +3,9 @@ using static Mobbi.Treehouse.SortingRegion_TRSK;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Settings of a round of the sorting game in the skate park, with the colour of each deck and the number of skaters that belong there.
+/// Settings for a round of the sorting game in the skate park: the colour of each deck, and how many skaters belong there.
 /// </summary>
-/// <param name="SkatersAvailable">Prefabs of the skaters, which are used in turn.</param>
+/// <param name="SkatersAvailable">Skater prefabs, used in turn.</param>
 public sealed record Round_TRSK(RegionColor LeftRegionColor, int LeftSortingRegionMaxSkaters, RegionColor RightRegionColor,
     int RightSortingRegionMaxSkaters, params Tottle_TRSK[] SkatersAvailable)
 {

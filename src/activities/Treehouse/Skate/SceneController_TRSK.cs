@@ -3,9 +3,9 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the skate park sub-scene. Skaters arrive on the wrong deck, and the player sorts them by the colour of their skateboards.
-/// When all skaters are sorted, they celebrate and another skater arrives. When both decks are full, the skaters fly away, and the next
-/// round begins with other colours.
+/// Skate park sub-scene controller. Skaters arrive on the wrong deck, and the player sorts them by the colour of their skateboards. Once
+/// all are sorted, they celebrate and another skater arrives. When both decks are full, the skaters fly away and a new round starts with
+/// other colours.
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
 {
@@ -23,23 +23,23 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public Colour yellowColor;
     public Colour greenColor;
 
-    /// <summary>Left edge of the half-pipe.</summary>
+    /// <summary>Left lip of the half-pipe.</summary>
     public Transform leftBorder = null!;
 
-    /// <summary>Right edge of the half-pipe.</summary>
+    /// <summary>Right lip of the half-pipe.</summary>
     public Transform rightBorder = null!;
 
-    /// <summary>Left end of the range in which the player can drag skaters.</summary>
+    /// <summary>Left limit for dragging skaters.</summary>
     public Transform leftBoundry = null!;
 
-    /// <summary>Right end of the range in which the player can drag skaters.</summary>
+    /// <summary>Right limit for dragging skaters.</summary>
     public Transform rightBoundry = null!;
 
     public CelebrationConfetti confetti = null!;
     public Radio_TRSK radio = null!;
     public TappableWindowOrDoor magicWindow = null!;
 
-    /// <summary>Rounds of the sorting game, which start over after the last one.</summary>
+    /// <summary>Rounds of the sorting game, repeated in a loop.</summary>
     public List<Round_TRSK> rounds = [];
 
     public readonly List<Tottle_TRSK> skaters = [];
@@ -48,7 +48,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
 
     public SceneController_TRSK() => game = new(this);
 
-    /// <summary>Current round of the sorting game, or null while the skaters of the previous round are flying away.</summary>
+    /// <summary>Current round of the sorting game, or null between rounds while the skaters fly away.</summary>
     public Round_TRSK? CurrentRound => game.CurrentRound;
 
     public Vector3 LeftBoundry => leftBoundry.Position;
@@ -78,7 +78,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Makes a skater on the wrong deck jump. Called when the player has been idle.</summary>
+    /// <summary>Prompts the player by making a skater on the wrong deck jump. Called when the player has been idle.</summary>
     public override void HandleTimeOut()
     {
         if (skaters.Find(IsIdleInWrongRegion) is not { } misplacedSkater) return;
@@ -97,15 +97,17 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         _ => null,
     };
 
-    /// <summary>Returns the deck at a position, or null if the position is above the half-pipe.</summary>
+    /// <summary>Returns the deck at a position, or null if the position is over the half-pipe.</summary>
     public SortingRegion_TRSK? GetRegion(Vector3 position)
     {
         if (position.X <= leftBorder.Position.X) return leftSortingRegion;
         return position.X >= rightBorder.Position.X ? rightSortingRegion : null;
     }
 
-    /// <summary>Returns the place on a deck for a skater in the given lane. Skaters in neighbouring lanes do not hide each other.</summary>
-    /// <param name="side">Negative for the left deck, otherwise the right deck.</param>
+    /// <summary>
+    /// Returns the spot on a deck for the skater of a lane. The spots are staggered, so that skaters do not hide each other.
+    /// </summary>
+    /// <param name="side">Negative for the left deck, positive for the right deck.</param>
     public Vector3 GetSpot(float side, int lane)
     {
         // Skaters in the front lanes stand further inside, because buttons would cover them on a narrow screen.
@@ -114,13 +116,13 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         return new(x, HalfPipe.DeckFeetHeight, HalfPipe.GetLaneZ(lane));
     }
 
-    /// <summary>Returns the position of a skater on the deck that has the colour of the skater's board.</summary>
+    /// <summary>Returns a skater's spot on the deck that matches the colour of the skateboard.</summary>
     public Vector3 GetCorrectBorderPositionToJump(Tottle_TRSK skater) =>
         GetSpot(leftSortingRegion.Color == skater.KidSortingColor ? -1 : 1, skater.Lane);
 
     /// <summary>
-    /// Celebrates if all skaters are sorted. Then sends another skater, or ends the round if both decks are full. Called when a skater has
-    /// landed on a deck.
+    /// Celebrates if all skaters are sorted, then sends another skater, or ends the round if both decks are full. Called when a skater
+    /// lands on a deck.
     /// </summary>
     public void CheckForRoundComplete() => game.CheckForRoundComplete();
 }

@@ -2,10 +2,10 @@ using static Mobbi.Treehouse.SkatingPath_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the decks at both ends of the half-pipe, on which skaters of the same colour gather.</summary>
+/// <summary>Creates the decks on both sides of the half-pipe, where skaters of one colour gather.</summary>
 static class SkateDeck
 {
-    /// <summary>Returns the sign of the x coordinates on a side of the half-pipe: -1 for the left side, 1 for the right side.</summary>
+    /// <summary>Returns the sign of the x coordinates on a side of the half-pipe: -1 for left, 1 for right.</summary>
     public static int GetSign(this PathSide side) => side == PathSide.Left ? -1 : 1;
 
     /// <summary>Adds a deck with its flag, and the spawner that drops skaters onto it.</summary>

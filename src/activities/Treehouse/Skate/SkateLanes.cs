@@ -3,15 +3,15 @@ using static Mobbi.Treehouse.SkatingPath_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the lanes of the half-pipe, one behind the other, each with its skating paths.</summary>
+/// <summary>Creates the lanes of the half-pipe, one behind the other, with their skating paths.</summary>
 static class SkateLanes
 {
     const int Levels = 3;
 
-    /// <summary>X coordinate at which the skater in each lane comes to rest.</summary>
+    /// <summary>X coordinate where each lane's skater comes to rest.</summary>
     static readonly float[] restPositions = [-.85f, .85f, 0, -.45f, .45f, -.85f];
 
-    /// <summary>Adds all lanes, from the front to the back.</summary>
+    /// <summary>Adds all lanes, from front to back.</summary>
     public static PathsManager_TRSK AddTo(SkateScene scene)
     {
         var lanes = scene.Add<PathsManager_TRSK>(name: "Lanes");

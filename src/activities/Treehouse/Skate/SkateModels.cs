@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>3D models of the skate park, in toy units.</summary>
 static class SkateModels
 {
-    /// <summary>Toy units per world unit. Converts the dimensions of the <see cref="HalfPipe"/>.</summary>
+    /// <summary>Toy units per world unit. Converts the dimensions of <see cref="HalfPipe"/>.</summary>
     public const float UnitsPerWorldUnit = 2;
 
     /// <summary>Height of the half-pipe's decks, in toy units.</summary>
@@ -15,7 +15,7 @@ static class SkateModels
     static readonly Colour plywoodEdge = new(0xC98E4F);
     static readonly Colour steel = new(0xDCE4EA);
 
-    /// <summary>3D model of a half-pipe with a deck at each end.</summary>
+    /// <summary>3D model of the half-pipe, with a deck on each side.</summary>
     public static readonly Model Pipe = Model.Create(static mesh =>
     {
         const float Depth = UnitsPerWorldUnit * (HalfPipe.BackZ - HalfPipe.FrontZ);
@@ -26,7 +26,7 @@ static class SkateModels
             mesh.AddTube(radius: .13f, segments: 8, new(x, DeckHeight, FrontZ - .05f), new(x, DeckHeight, FrontZ + Depth)));
     });
 
-    /// <summary>3D model of the banner on the front of a half-pipe, which is tinted in the colour of the deck.</summary>
+    /// <summary>3D model of the banner on the front of the half-pipe, tinted in the colour of the deck.</summary>
     public static readonly Model Banner = Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.WithGloss(.3f))
         .AddStandingBox(0, 0, 0, new(5.4f, 2.5f, .16f), edgeRadius: .1f));
 
@@ -37,7 +37,7 @@ static class SkateModels
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, 6.7f, 0), radius: .26f);
     });
 
-    /// <summary>3D model of the cloth of the flag. It is attached to the top of the pole and waves to the right.</summary>
+    /// <summary>3D model of the flag's cloth, which flies to the right from the top of the pole.</summary>
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
         Vector2[] topEdge = [.. Enumerable.Range(0, 13).Select(GetWavePoint)];
@@ -48,7 +48,7 @@ static class SkateModels
         static Vector2 GetWavePoint(int i) => new(.1f + .27f * i, -.05f - .16f * MathF.Sin(i * .55f));
     });
 
-    /// <summary>3D model of a skateboard that points along the x axis. Its origin is on top, where the skater's feet are.</summary>
+    /// <summary>3D model of a skateboard pointing along the x axis. The origin is on top, at the skater's feet.</summary>
     public static readonly Model Board = Model.Create(static mesh =>
     {
         // The outline of the deck from the side, with raised ends.
@@ -67,7 +67,7 @@ static class SkateModels
                 mesh.AddRevolved(default, segments: 14, edgeRadius: .04f, new(0, -.12f), new(.2f, -.12f), new(.2f, .12f), new(0, .12f));
     }));
 
-    /// <summary>3D model of trees on both sides of the half-pipe, with leaves that extend into view.</summary>
+    /// <summary>3D model of the trees on both sides of the half-pipe, with foliage that reaches into view.</summary>
     public static readonly Model Trees = Model.Create(static mesh =>
     {
         var bark = TreeParts.Bark.Mix(TreeParts.Plank, .25f);
@@ -107,7 +107,7 @@ static class SkateModels
         }
     }
 
-    /// <summary>Returns points on a curve that is parallel to the surface of the half-pipe, from left to right.</summary>
+    /// <summary>Returns points along a curve parallel to the half-pipe's surface, from left to right.</summary>
     /// <param name="depth">Distance of the curve below the surface.</param>
     static IEnumerable<Vector2> GetSurfacePoints(float depth)
     {

@@ -2,7 +2,7 @@ using static Mobbi.Treehouse.SkatingPath_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Sub-scene of the skate park at noon, with a half-pipe between two large tree trunks, and a flag on each side.</summary>
+/// <summary>Skate park sub-scene at noon, with a half-pipe between two large tree trunks and a flag on each side.</summary>
 sealed class SkateScene : TreehouseSubScene
 {
     protected override void Build()
@@ -36,7 +36,7 @@ sealed class SkateScene : TreehouseSubScene
         park.greenColor = new(0x3DB54A);
     }
 
-    /// <summary>Adds the edges of the half-pipe, and the limits for dragging skaters.</summary>
+    /// <summary>Adds markers for the half-pipe's lips, and the drag limits for skaters.</summary>
     void AddLimits(SceneController_TRSK park)
     {
         park.leftBorder = AddMarker("Left edge", new(-HalfPipe.LipX, HalfPipe.DeckHeight, 0));

@@ -2,10 +2,10 @@ using static Mobbi.Treehouse.SortingRegion_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Component that drops skaters onto the deck below it, each into a different lane.</summary>
+/// <summary>Spawner that drops skaters onto the deck below, each in a different lane.</summary>
 public sealed class SkaterRespawner_TRSK : Component
 {
-    /// <summary>Indices of the lanes into which the skaters fall, used in turn.</summary>
+    /// <summary>Indices of the lanes that skaters are dropped into, used in turn.</summary>
     public List<int> zPlanes = [];
 
     int spawnCount;

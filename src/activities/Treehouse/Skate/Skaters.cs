@@ -3,10 +3,10 @@ using static Mobbi.Treehouse.Tottle_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the skaters, and the rounds in which they arrive at the half-pipe.</summary>
+/// <summary>Creates the skaters and the rounds of the sorting game.</summary>
 static class Skaters
 {
-    /// <summary>Adds the skaters, and returns the rounds from the easiest to the most difficult one.</summary>
+    /// <summary>Adds the skater prefabs, and returns the rounds in order of difficulty, easiest first.</summary>
     public static List<Round_TRSK> AddRounds(SkateScene scene)
     {
         Tottle_TRSK mei = AddChildSkater(scene, Characters.Mei);
@@ -28,7 +28,7 @@ static class Skaters
         ];
     }
 
-    /// <summary>Creates a round from the colour of each deck, the number of skaters who belong there, and the skaters.</summary>
+    /// <summary>Creates a round from the colour of each deck, the number of skaters that belong there, and the skater prefabs.</summary>
     static Round_TRSK CreateRound((RegionColor Colour, int Count) left, (RegionColor Colour, int Count) right,
         params Tottle_TRSK[] skaters) => new(left.Colour, left.Count, right.Colour, right.Count, skaters);
 

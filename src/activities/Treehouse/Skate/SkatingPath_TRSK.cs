@@ -2,28 +2,26 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a path from one wall of the half-pipe to the other, which a skater follows in one ride.</summary>
+/// <summary>Path for a single ride from one wall of the half-pipe to the other.</summary>
 public sealed class SkatingPath_TRSK : Component
 {
     public enum PathSide { Left, Right, None }
 
-    /// <summary>
-    /// Exponential smoothing rate with which a skater's rotation follows the slope, per second. Higher values are faster.
-    /// </summary>
+    /// <summary>Exponential smoothing rate for rotating a skater to match the slope, per second. Higher values are faster.</summary>
     const float TurnSpeed = 18;
 
-    /// <summary>Fraction of a ride during which the skater's movement blends from the end of the previous path into this one.</summary>
+    /// <summary>Fraction of a ride spent blending from the end of the previous path into this one.</summary>
     const float JoinFraction = .25f;
 
     public WayPath wayPath = null!;
 
-    /// <summary>Level of the path, from 1. Paths of higher levels reach further up the walls of the half-pipe.</summary>
+    /// <summary>Level of the path, starting at 1. Higher levels reach further up the walls of the half-pipe.</summary>
     public int level = -1;
 
-    /// <summary>Side of the half-pipe on which the path begins.</summary>
+    /// <summary>Side of the half-pipe where the path starts.</summary>
     public PathSide side = PathSide.None;
 
-    /// <summary>Makes a skater ride along the path once. The skater's speed at the start determines the duration.</summary>
+    /// <summary>Makes a skater ride along the path once. The ride's duration depends on the skater's speed at the start.</summary>
     public IEnumerator<Wait> SkateOnPath(Tottle_TRSK skater)
     {
         skater.CurrentPath = this;
@@ -42,8 +40,8 @@ public sealed class SkatingPath_TRSK : Component
         Sound.Stop(SFX.th_skateboard_fullsequence_01, skater.Transform);
     }
 
-    /// <summary>Smoothly rotates a skater to match the slope and the direction of the path.</summary>
-    /// <param name="lean">Slope of the ground, in degrees. Positive if it rises to the right.</param>
+    /// <summary>Smoothly rotates a skater to match the slope and direction of the path.</summary>
+    /// <param name="lean">Slope of the surface, in degrees. Positive if it rises to the right.</param>
     public void SetLean(Tottle_TRSK skater, float lean) => skater.Transform.Rotation =
         Blend.Lerp(skater.Transform.Rotation, GetRotation(lean), Time.Delta * TurnSpeed);
 

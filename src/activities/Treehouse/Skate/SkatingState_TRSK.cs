@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>State of a skater that rides in the half-pipe and loses speed.</summary>
+/// <summary>State of a skater who is riding in the half-pipe and losing speed.</summary>
 public sealed class SkatingState_TRSK : AbstractTottleState
 {
     Tottle_TRSK trskFig = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Sorting game of the skate park, in which the player moves the skaters to the deck of their colour. Spawns one skater after another, and
-/// ends the round when both decks are full.
+/// Sorting game in the skate park, where the player moves each skater to the deck of the matching colour. Spawns skaters one after another,
+/// and ends the round when both decks are full.
 /// </summary>
 sealed class SortingGame(SceneController_TRSK park)
 {
@@ -15,16 +15,16 @@ sealed class SortingGame(SceneController_TRSK park)
     bool hasCelebratedSorting;
     bool shouldRespawnLeftSkater;
 
-    /// <summary>Current round, or null while the skaters of the previous round are flying away.</summary>
+    /// <summary>Current round, or null between rounds while the skaters fly away.</summary>
     public Round_TRSK? CurrentRound { get; private set; }
 
-    /// <summary>Starts the next round, unless a round is in progress.</summary>
+    /// <summary>Starts the next round, unless one is already in progress.</summary>
     public void ManageRound()
     {
         if (CurrentRound is null) StartNextRound();
     }
 
-    /// <summary>Checks whether all skaters are sorted. If so, celebrates, and then spawns another skater or ends the round.</summary>
+    /// <summary>Checks whether all skaters are sorted. If so, celebrates, then spawns another skater or ends the round.</summary>
     public void CheckForRoundComplete()
     {
         bool canCelebrate = CurrentRound is not null && !hasCelebratedSorting;
@@ -108,7 +108,7 @@ sealed class SortingGame(SceneController_TRSK park)
         park.skaters.Clear();
     }
 
-    /// <summary>Sends another skater, and checks after the celebration whether all skaters are sorted again.</summary>
+    /// <summary>Spawns another skater. After the celebration, checks again whether all skaters are sorted.</summary>
     void ContinueRound()
     {
         park.After(CheerTime, () =>
@@ -121,8 +121,7 @@ sealed class SortingGame(SceneController_TRSK park)
     }
 
     /// <summary>
-    /// Returns whether the next skater appears on the left deck. Skaters appear on the deck to which they do not belong. If neither deck is
-    /// full, the decks alternate.
+    /// Whether the next skater appears on the left deck, to be moved to the right one. The decks alternate until one is full.
     /// </summary>
     bool IsNextSkaterOnLeft() =>
         park.leftSortingRegion.HasReachedMaxKids || (!park.rightSortingRegion.HasReachedMaxKids && shouldRespawnLeftSkater);

@@ -2,7 +2,7 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Component that sets the colour of a flag and its deck, or of a skateboard.</summary>
+/// <summary>Sets the colour of a flag and its deck, or of a skateboard.</summary>
 public sealed class SortingMaterial_TRSK : Component
 {
     public List<ModelRenderer> materials = [];

@@ -1,17 +1,16 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component for a deck of the half-pipe, where the player collects skaters of one colour. Each round sets the colour and the number of
-/// skaters.
+/// Deck of the half-pipe, where the player collects skaters of one colour. Each round sets the colour and the number of skaters.
 /// </summary>
 public sealed class SortingRegion_TRSK : Component
 {
     public enum RegionColor { Blue, Red, Yellow, Green, None }
 
-    /// <summary>Component that sets the colour of the deck's flag and banner.</summary>
+    /// <summary>Sets the colour of the deck's flag and banner.</summary>
     public SortingMaterial_TRSK flagMaterial = null!;
 
-    /// <summary>Flag of the deck, which rotates and jumps when the colour changes.</summary>
+    /// <summary>Flag of the deck, which spins and jumps when its colour changes.</summary>
     public Transform flag = null!;
 
     readonly List<Tottle_TRSK> correctTottlesInRegion = [];
@@ -42,7 +41,10 @@ public sealed class SortingRegion_TRSK : Component
         After(.4f, () => flagMaterial.SetColor(Color));
     }
 
-    /// <summary>Registers a skater on this deck. Skaters who are riding or being dragged are not registered on any deck.</summary>
+    /// <summary>
+    /// Registers a skater on this deck, and removes the skater from the previous one. Skaters who are riding or being dragged do not count
+    /// on any deck.
+    /// </summary>
     public void AddKidToRegion(Tottle_TRSK skater)
     {
         // Removes the skater from the other deck, where it may still be registered if it was tapped while it was landing there.

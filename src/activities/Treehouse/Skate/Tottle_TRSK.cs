@@ -3,8 +3,8 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component for a figure or animal on a skateboard. A tap sends the skater from a deck into the half-pipe, where each further tap adds
-/// speed. When the skater has come to rest, a tap sends it to the deck with its colour. The player can also drag it.
+/// Figure or animal on a skateboard. Tapping a skater on a deck sends it into the half-pipe, where each further tap adds speed. Tapping a
+/// skater that has come to rest sends it to the deck of its colour. Skaters can also be dragged.
 /// </summary>
 public sealed class Tottle_TRSK : MobbiTottle
 {
@@ -12,21 +12,21 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public enum SkaterType { Kid, Squirrel, Cat, Pug, Duck, None }
 
-    /// <summary>Speed above which taps no longer make the skater faster.</summary>
+    /// <summary>Speed above which taps no longer speed the skater up.</summary>
     const float FastSpeed = 10;
 
-    /// <summary>Minimum time between two tricks of a skater, in seconds.</summary>
+    /// <summary>Cooldown between two tricks of a skater, in seconds.</summary>
     const float TrickPause = 5;
 
-    /// <summary>Height above the bottom of the half-pipe, in units. A skater released below it stands still instead of riding.</summary>
+    /// <summary>Height above the bottom of the half-pipe within which a released skater stands still instead of riding, in units.</summary>
     const float BottomMargin = .5f;
 
     public SkaterType skaterType = SkaterType.None;
 
-    /// <summary>Component that sets the colour of the skateboard.</summary>
+    /// <summary>Sets the colour of the skateboard.</summary>
     public SortingMaterial_TRSK skateboard = null!;
 
-    /// <summary>Helper object whose position is the target of a turn or a jump.</summary>
+    /// <summary>Helper transform that is placed at the target of the skater's next turn or jump.</summary>
     public Transform animationHelper = null!;
 
     public float speedAddedByTouch = 4;
@@ -34,15 +34,15 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     Coroutine? ride;
 
-    /// <summary>Current speed, which decreases by one per second during a ride.</summary>
+    /// <summary>Current speed, which drops by 1 per second during a ride.</summary>
     public float CurrentSpeed { get; set; }
 
-    /// <summary>Whether the skater moves on to higher and faster paths, or to lower and slower ones.</summary>
+    /// <summary>Whether the skater is moving up to higher, faster paths or down to lower, slower ones.</summary>
     public SpeedState CurrentSpeedState { get; set; } = SpeedState.None;
 
     public bool CanDoTrickJump { get; set; } = true;
 
-    /// <summary>Deck of the half-pipe on which the skater stands, or null.</summary>
+    /// <summary>Deck of the half-pipe that the skater is on, or null.</summary>
     public SortingRegion_TRSK? CurrentSortingRegion { get; set; }
 
     public PathsGroup_TRSK? CurrentPathGroup { get; set; }
@@ -54,22 +54,26 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Index of the skater's lane in the half-pipe.</summary>
     public int Lane { get; private set; }
 
-    /// <summary>Left end of the range in which the player can drag the skater.</summary>
+    /// <summary>Left limit for dragging the skater.</summary>
     public Vector3 Left { get; set; }
 
-    /// <summary>Right end of the range in which the player can drag the skater.</summary>
+    /// <summary>Right limit for dragging the skater.</summary>
     public Vector3 Right { get; set; }
 
     public bool IsKidSkating => CurrentState is SkatingState_TRSK;
 
-    /// <summary>Always false, because a released skater rides unless it is above a deck or near the bottom of the half-pipe.</summary>
+    /// <summary>
+    /// Always false. A released skater does not fall but rides, unless it is above a deck or near the bottom of the half-pipe.
+    /// </summary>
     public override bool IsInAir => false;
 
     SkaterJumps Jumps => field ??= new(this);
 
     static SceneController_TRSK Park => SceneController_TRSK.Instance;
 
-    /// <summary>Initialises a new skater, who then falls onto a deck.</summary>
+    /// <summary>Initialises a newly spawned skater, which then drops onto a deck.</summary>
+    /// <param name="right">Right drag limit.</param>
+    /// <param name="left">Left drag limit.</param>
     public void SetupTottle(RegionColor color, int lane, Vector3 right, Vector3 left)
     {
         KidSortingColor = color;
@@ -82,10 +86,10 @@ public sealed class Tottle_TRSK : MobbiTottle
         SetFigInteractable(false);
     }
 
-    /// <summary>Returns the duration of the skater's next ride, in seconds.</summary>
+    /// <summary>Returns the duration of the skater's next ride, in seconds. The faster the skater, the shorter the ride.</summary>
     public float GetTimeToSkateInPath() => Math.Clamp(2 / MathF.Max(CurrentSpeed, .01f), .5f, 2);
 
-    /// <summary>Returns the height of the skater's jump between two rides, in units.</summary>
+    /// <summary>Returns the height of the skater's jump between two rides, in units. The faster the skater, the higher the jump.</summary>
     public float GetHalfPipeJumpForce() => Math.Clamp(CurrentSpeed, 1, 2.5f);
 
     public void SetFigInteractable(bool value)
@@ -96,7 +100,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public void Ride(IEnumerator<Wait> steps) => Restart(ref ride, steps);
 
-    /// <summary>Ends the skater's ride at the current position.</summary>
+    /// <summary>Stops the skater's ride where it is.</summary>
     public void EndRide()
     {
         ride?.Stop();
@@ -105,7 +109,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         CurrentPath = null;
     }
 
-    /// <summary>Makes the skater stand and turn to the camera. Called when the skater has come to rest in the half-pipe.</summary>
+    /// <summary>Makes the skater stand still and face the camera. Called when the skater has come to rest in the half-pipe.</summary>
     public void StoppedSkating()
     {
         LeaveRegion();
@@ -120,7 +124,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         CurrentSortingRegion = null;
     }
 
-    /// <summary>Makes the skater do a trick in the air. Has no effect for a few seconds after the previous trick.</summary>
+    /// <summary>Starts the sound and the cooldown of a trick in mid-air.</summary>
     public void DoTrickJump()
     {
         Sound.PlayIfIdle(SFX.default_swish_small, Transform);
@@ -128,7 +132,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         After(TrickPause, () => CanDoTrickJump = true);
     }
 
-    /// <summary>Makes the skater jump on the spot. Used as an idle prompt.</summary>
+    /// <summary>Makes the skater jump on the spot, as a prompt.</summary>
     public void JumpInPlace() => StartTask(Jumps.JumpInPlace);
 
     public void PlayTapSoundBySkater()
@@ -145,7 +149,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         if (sound is not null) Sound.PlayIfIdle(sound, Transform);
     }
 
-    /// <summary>Keeps a dragged skater between its limits, in its lane, and above the ground.</summary>
+    /// <summary>Keeps a dragged skater above the ground, in its lane and within its drag limits.</summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         float x = Math.Clamp(position.X, Left.X, Right.X);
@@ -204,7 +208,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         CurrentSpeed += speedAddedByTouch;
     }
 
-    /// <summary>Sends the skater from the bottom to the deck with its colour, or from a deck into the half-pipe.</summary>
+    /// <summary>Sends the skater from a deck into the half-pipe, or from the bottom of the half-pipe to the deck of its colour.</summary>
     void MoveOn()
     {
         if (CurrentSortingRegion is null) StartTask(Jumps.JumpToCorrectSortingZone);
@@ -236,8 +240,8 @@ public sealed class Tottle_TRSK : MobbiTottle
     }
 
     /// <summary>
-    /// Called when the player releases the skater. Above a deck, the skater falls onto it. Near the bottom of the half-pipe, the skater
-    /// stands; elsewhere, it rides.
+    /// Drops the skater when the player lets go. It falls onto a deck, stands still near the bottom of the half-pipe, or rides from
+    /// anywhere else.
     /// </summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {

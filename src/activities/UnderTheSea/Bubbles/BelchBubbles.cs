@@ -1,13 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component that emits the bubbles of a belching whale. After a short delay, the bubbles fly out of the whale's mouth in a straight line.
-/// </summary>
+/// <summary>Bubble emitter for a belching whale. After a short delay, bubbles shoot straight out of the whale's mouth.</summary>
 public sealed class BelchBubbles : UTSBubblePresent
 {
     const float belchDelay = .65f;
 
-    /// <summary>Mouth of the whale, which this object follows, or null.</summary>
+    /// <summary>Mouth of the whale, which the emitter follows, or null.</summary>
     public Transform? Mouth { get; set; }
 
     protected override float StartDelay => belchDelay;

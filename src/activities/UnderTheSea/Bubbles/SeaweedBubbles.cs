@@ -1,8 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for a clump of seaweed. It emits bubbles when pressed, and creates a seaweed brick when the player drags from it.
-/// </summary>
+/// <summary>Clump of seaweed that emits bubbles when pressed. Dragging from it creates a seaweed brick.</summary>
 public sealed class SeaweedBubbles : UTSBubblePresent
 {
     public SoundSource aSourceSeaweed = null!;
@@ -11,7 +9,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     public Animator animator = null!;
     public SceneObject seaweedPrefab = null!;
 
-    /// <summary>Index of the only sub-scene in which the player can drag bricks out of the seaweed.</summary>
+    /// <summary>Index of the only sub-scene where the player can drag bricks out of the seaweed.</summary>
     public int functionalSceneIndex = -1;
 
     public override void OnPointerDown(PointerEvent pointer)

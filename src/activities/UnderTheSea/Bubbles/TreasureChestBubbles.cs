@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a treasure chest whose lid opens at the first tap. The open chest emits bubbles while it is pressed.</summary>
+/// <summary>Treasure chest that opens on the first tap, and then emits bubbles while pressed.</summary>
 public sealed class TreasureChestBubbles : UTSBubblePresent
 {
-    /// <summary>Angle of the lid below which the treasure chest counts as closed, in degrees.</summary>
+    /// <summary>Maximum angle of the lid for the treasure chest to count as closed, in degrees.</summary>
     const float MaxClosedAngle = 45;
 
     public Transform lidTransform = null!;

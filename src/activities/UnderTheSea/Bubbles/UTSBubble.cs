@@ -1,4 +1,4 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a bubble that rises through water and can be popped.</summary>
+/// <summary>Bubble that rises through water and can be popped.</summary>
 public class UTSBubble : SoapBubble;

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a prop that emits bubbles while it is pressed.</summary>
+/// <summary>Prop that emits bubbles while pressed.</summary>
 public class UTSBubblePresent : UTSPresent
 {
-    /// <summary>Duration of the burst of bubbles after a tap, in seconds.</summary>
+    /// <summary>Duration of the burst of bubbles when the player lets go, in seconds.</summary>
     protected const float ShortBurstSeconds = .3f;
 
     const float DelightBurstSeconds = 2;
@@ -13,9 +13,7 @@ public class UTSBubblePresent : UTSPresent
     /// <summary>Delay between the touch and the first bubbles, in seconds.</summary>
     protected virtual float StartDelay => 0;
 
-    /// <summary>
-    /// Function that returns the launch velocity of a bubble, called for each one. Null launches the bubbles straight up.
-    /// </summary>
+    /// <summary>Returns the launch velocity for each bubble. Null launches the bubbles straight up.</summary>
     protected virtual Func<Vector3>? LaunchVelocity => null;
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -32,7 +30,8 @@ public class UTSBubblePresent : UTSPresent
 
     public override void Demonstrate() => StartSquirtBubbles(DelightBurstSeconds);
 
-    /// <summary>Emits bubbles for the given time, in seconds. Replaces a burst that is still in progress.</summary>
+    /// <summary>Emits bubbles for a while, replacing any burst in progress.</summary>
+    /// <param name="burstLength">Duration of the burst, in seconds. Infinity emits bubbles until the next call.</param>
     public void StartSquirtBubbles(float burstLength) => squirter.Squirt(burstLength, LaunchVelocity, StartDelay);
 
     protected override void OnStarted()

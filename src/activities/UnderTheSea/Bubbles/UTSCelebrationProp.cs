@@ -1,4 +1,4 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Base class for props of the underwater scenes that respond to touches.</summary>
+/// <summary>Base class for interactive props in the underwater scenes.</summary>
 public class UTSCelebrationProp : DraggableProp;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Base class for props with an optional sound loop, which fades in while the prop is active.</summary>
+/// <summary>Base class for underwater props with an optional sound loop, which fades in while the prop is active.</summary>
 public class UTSPresent : UTSCelebrationProp
 {
     public SoundClip? spawnLoop;

@@ -1,11 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a small bubble that pops when it touches a collider other than a bubble.</summary>
+/// <summary>Small bubble that pops when it hits anything other than a bubble.</summary>
 public sealed class UnderWaterBubbles : UTSBubble, ITriggerEnter
 {
-    /// <summary>
-    /// Time after launch during which collisions do not pop the bubble, because it is still close to its emitter, in seconds.
-    /// </summary>
+    /// <summary>Time after launch before the bubble can pop on collision, in seconds. Gives it time to clear its emitter.</summary>
     const float CollisionDelay = .7f;
 
     protected override FloatRange Sizes => (.05f, .31f);

@@ -1,8 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for a stalk on which flower bricks grow. A tap spins the flower. When the player drags the flower away, the next one grows.
-/// </summary>
+/// <summary>Stalk that flower bricks grow on. Tapping the flower spins it, and dragging it away makes the next one grow.</summary>
 public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDragBegin
 {
     const float GrowSeconds = .4f;
@@ -17,7 +15,7 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
     UnderwaterBuildingBrickFlower? newFlower;
     bool isGrown;
 
-    /// <summary>Number of flowers that have grown on the stalk so far.</summary>
+    /// <summary>Number of flowers grown on the stalk so far.</summary>
     public int TextureIndex { get; private set; }
 
     public void OnTransitionInComplete()

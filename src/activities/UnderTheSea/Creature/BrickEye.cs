@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Parts of the eye on the front of a brick.</summary>
-/// <param name="White">White of the eye. Hidden while the eye is closed.</param>
-/// <param name="Pupil">Pivot in the centre of the eye, whose rotation moves the pupil.</param>
-/// <param name="Lid">Outline of the eye, which shows <see cref="OpenLid"/> or <see cref="ShutLid"/>.</param>
+/// <summary>Parts of an eye on the front of a brick.</summary>
+/// <param name="White">White of the eye. Hidden while the eye is shut.</param>
+/// <param name="Pupil">Pivot at the centre of the eye. Rotating it moves the pupil.</param>
+/// <param name="Lid">Outline of the eye, drawn with <see cref="OpenLid"/> or <see cref="ShutLid"/>.</param>
 sealed record BrickEye(SpriteRenderer White, Transform Pupil, SpriteRenderer Lid)
 {
     public static Texture OpenLid => field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128,
@@ -20,7 +20,7 @@ sealed record BrickEye(SpriteRenderer White, Transform Pupil, SpriteRenderer Lid
     static Texture PupilTexture => field ??= SeaSceneExtensions.CreateTexture(width: 128, height: 128,
         "<circle cx='64' cy='42' r='33' fill='#232a54'/><circle cx='52' cy='30' r='10' fill='#fff'/>");
 
-    /// <summary>Adds an open eye to the front of a <see cref="CreatureBricks.Eye"/> brick, and returns its parts.</summary>
+    /// <summary>Adds an open eye to the front of a <see cref="CreatureBricks.Eye"/> brick.</summary>
     public static BrickEye AddTo(SceneObject brick)
     {
         Vector2 size = new(1.28f);

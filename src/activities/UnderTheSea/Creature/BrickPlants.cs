@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the plants from which the player gets more bricks: a stalk with flowers, and a clump of seaweed.</summary>
+/// <summary>Creates the plants that supply extra bricks: a stalk with flowers, and a clump of seaweed.</summary>
 static class BrickPlants
 {
-    /// <summary>Adds the stalk from which the player picks flower bricks.</summary>
+    /// <summary>Adds the stalk that the player picks flower bricks from.</summary>
     public static void AddFlower(SeaSubScene scene, SoundSource soundSource)
     {
         Vector3 foot = new(-5.6f, CreatureScene.FloorHeight, .2f);
@@ -21,7 +21,7 @@ static class BrickPlants
         scene.Arrived += spawner.OnTransitionInComplete;
     }
 
-    /// <summary>Adds the clump of seaweed from which the player gets seaweed bricks.</summary>
+    /// <summary>Adds the clump of seaweed that the player pulls seaweed bricks from.</summary>
     public static void AddSeaweed(SeaSubScene scene, SoundSource soundSource)
     {
         var brick = SeaBricks.Add<UnderwaterBuildingBrickSeaweedSpawner>(scene, CreatureBricks.Seaweed, GardenModels.Weed);
@@ -37,7 +37,7 @@ static class BrickPlants
         bubbles.functionalSceneIndex = scene.SubSceneIndex;
     }
 
-    /// <summary>Moves the model of a seaweed brick to a child, so that it can grow while the collider keeps its size.</summary>
+    /// <summary>Moves the model of a seaweed brick to a child object, so that it can grow without resizing the collider.</summary>
     static Transform MoveModelToChild(SceneObject brick, Model model)
     {
         brick.Require<KiroPlasticMaterial>().Remove();

@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the shelf at the top of the screen, from which the player drags bricks into the water.</summary>
+/// <summary>Creates the shelf at the top of the screen that the player drags bricks from.</summary>
 static class BrickShelf
 {
     const float Height = 108;
     const float SlotWidth = 88;
 
-    /// <summary>Total width of the margins at both ends of the shelf, in canvas units.</summary>
+    /// <summary>Combined width of the shelf's left and right margins, in canvas units.</summary>
     const float Margins = 64;
 
     static readonly (BrickShape Shape, Colour Colour)[] bricks =
@@ -23,9 +23,7 @@ static class BrickShelf
         (BrickShape.Round(), GardenModels.Mint),
     ];
 
-    /// <summary>
-    /// Adds the shelf with a slot for each brick, and the vacuum cleaner button that removes all bricks from the building.
-    /// </summary>
+    /// <summary>Adds the shelf with a slot for each brick, and the vacuum cleaner button that clears away all bricks.</summary>
     public static void AddTo(SubScene scene, BrickBuilding building)
     {
         float width = bricks.Length * SlotWidth + Margins;
@@ -54,7 +52,7 @@ static class BrickShelf
         dragOut.menuWrapperRect = shelf.Rect;
     }
 
-    /// <summary>Adds the component that makes the bricks wobble to prompt the player.</summary>
+    /// <summary>Adds the component that wobbles the bricks as a prompt.</summary>
     static WobbleController AddWobble(UiImage shelf, SoundSource? soundSource)
     {
         var wobble = shelf.Add<WobbleController>();

@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates a slot of the shelf, with a picture of the brick that the player drags out of it.</summary>
+/// <summary>Creates a slot on the shelf, with a picture of the brick that the player can drag out of it.</summary>
 static class BrickSlot
 {
     static readonly Vector2 size = new(84, 108);
 
     /// <summary>Adds a slot for a brick to the shelf.</summary>
-    /// <param name="x">Distance between the middle of the slot and the left end of the shelf, in canvas units.</param>
+    /// <param name="x">Distance from the left end of the shelf to the centre of the slot, in canvas units.</param>
     public static BrickUIElement AddTo(UiRect content, SubScene scene, (BrickShape Shape, Colour Colour) brick, float x)
     {
         var slot = content.AddChild($"{brick.Shape.Name} button", size, new(x, 0), new(0, .5f));
@@ -24,7 +24,7 @@ static class BrickSlot
         return element;
     }
 
-    /// <summary>Adds the model of a brick to its slot, scaled to fit.</summary>
+    /// <summary>Adds a 3D model of a brick to its slot, scaled to fit.</summary>
     static void AddPicture(SceneObject slot, BrickShape shape, Colour colour)
     {
         const float MaxWidth = 72;

@@ -1,14 +1,13 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Controller of the sub-scene in which the player builds a sea creature. Provides the sound source for the bricks and the object that
-/// their eyes follow.
+/// Scene controller for building a sea creature from bricks. Provides the bricks' sound source, and the object that their eyes follow.
 /// </summary>
 public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSeaCreatureController>
 {
     public SoundSource aSource = null!;
 
-    /// <summary>Object that the player is dragging, or null.</summary>
+    /// <summary>Object that the player is dragging, or null. The eyes of the bricks follow it.</summary>
     public Transform? ActiveObject
     {
         get => field.AliveOrNull();
@@ -16,14 +15,14 @@ public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSe
     }
 
     /// <summary>
-    /// Sets <see cref="ActiveObject"/> to null if it is the given object. Has no effect if the player is already dragging another object.
+    /// Clears <see cref="ActiveObject"/> if it is the given object. Does nothing if the player is already dragging another one.
     /// </summary>
     public void ReleaseObject(Transform target)
     {
         if (ActiveObject == target) ActiveObject = null;
     }
 
-    /// <summary>Does nothing when the player has been idle, because the bricks in the menu have their own prompt.</summary>
+    /// <summary>Does nothing when the player has been idle, because the bricks on the shelf have their own prompt.</summary>
     public override void HandleTimeOut() { }
 
     protected override void OnStarted()

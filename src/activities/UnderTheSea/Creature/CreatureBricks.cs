@@ -1,11 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Shapes of the bricks for the sea creature.</summary>
+/// <summary>Brick shapes for the sea creature.</summary>
 static class CreatureBricks
 {
     public const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    /// <summary>Height of the base of a brick whose upper part is not a box, in units.</summary>
+    /// <summary>Height of the box-shaped base of a brick with a differently shaped top, in units.</summary>
     const float LowBaseHeight = .4f;
 
     public static readonly BrickShape Eye = new("Eye", pegs: "oo", layers: 3, AddBase);

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Sub-scene in which the player builds a sea creature from bricks, in a garden on the dark sea floor.</summary>
+/// <summary>Sub-scene for building a sea creature from bricks, in a garden on the dark sea floor.</summary>
 sealed class CreatureScene : SeaSubScene
 {
     /// <summary>Y coordinate of the sea floor.</summary>
@@ -8,7 +8,7 @@ sealed class CreatureScene : SeaSubScene
 
     const float PlateHeight = FloorHeight + .35f;
 
-    /// <summary>Z coordinate of loose bricks. They sink in front of the creature.</summary>
+    /// <summary>Z coordinate of loose bricks, which sink in front of the creature.</summary>
     const float LooseZ = -1.75f;
 
     public override float ToyScale => .75f;

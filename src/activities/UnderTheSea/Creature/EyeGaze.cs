@@ -1,14 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Direction in which the eye of a brick looks.</summary>
+/// <summary>Gaze of a brick's eye, which follows dragged objects or sweeps around.</summary>
 sealed class EyeGaze(Transform brick)
 {
     const float SweepDegreesPerFrame = 1.5f;
 
-    /// <summary>Probability that the eye follows a dragged object after a pause.</summary>
+    /// <summary>Probability that the eye starts to follow a dragged object after a pause, from 0 to 1.</summary>
     const float FollowChance = .7f;
 
-    /// <summary>Probability that the eye sweeps to the other side after a pause, if it does not follow an object.</summary>
+    /// <summary>Probability that the eye sweeps back after a pause if it does not follow an object, from 0 to 1.</summary>
     const float SweepChance = .9f;
 
     float newDirectionTimer = 4;
@@ -20,15 +20,17 @@ sealed class EyeGaze(Transform brick)
     float sweepTimeLeft = 1;
     bool isFollowingObject;
 
-    /// <summary>Rotation of the pupil around the centre of the eye, in degrees. At 0, the pupil is at the top.</summary>
+    /// <summary>Angle of the pupil around the centre of the eye, in degrees. At 0, the pupil is at the top.</summary>
     public float PupilAngle { get; private set; }
 
     static BuildSeaCreatureController Game => BuildSeaCreatureController.Instance;
 
-    /// <summary>Object that the player drags, or null if there is none or it is the brick of the eye.</summary>
+    /// <summary>Object that the player is dragging, or null if there is none or it is the eye's own brick.</summary>
     Transform? LookTarget => Game.ActiveObject is { } target && target != brick ? target : null;
 
-    /// <summary>Follows the object that the player drags, or sweeps from side to side with pauses. Called once per frame.</summary>
+    /// <summary>
+    /// Updates the gaze for this frame. The eye follows the object that the player is dragging, or sweeps from side to side with pauses.
+    /// </summary>
     public void LookAround()
     {
         if (isFollowingObject) LookAtDraggedObject();
@@ -36,7 +38,8 @@ sealed class EyeGaze(Transform brick)
         else Pause();
     }
 
-    /// <summary>Turns the pupil towards a direction by the given fraction of the angle between them.</summary>
+    /// <summary>Turns the pupil part of the way towards a direction.</summary>
+    /// <param name="progress">Fraction of the angle to turn, from 0 to 1.</param>
     public void TurnTowards(Vector3 direction, float progress)
     {
         var up = Blend.Lerp(Angle.Direction(PupilAngle + 90), direction.AsVector2(), progress);

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the dark sea floor behind the sea creature, with a kelp forest and glowing jellyfish.</summary>
+/// <summary>Creates the backdrop of the creature garden: a dark sea floor with a kelp forest and glowing jellyfish.</summary>
 static class GardenBackdrop
 {
     /// <summary>Adds the sea floor, the kelp forest and the jellyfish to the scene.</summary>

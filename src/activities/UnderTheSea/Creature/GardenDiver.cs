@@ -3,10 +3,10 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Creates the diver who swims in front of the sea creature.</summary>
 static class GardenDiver
 {
-    /// <summary>Z coordinate of the diver. He swims in front of the loose bricks.</summary>
+    /// <summary>Z coordinate of the diver, in front of the loose bricks.</summary>
     const float Depth = -2.9f;
 
-    /// <summary>Adds the diver, who swims between two points on the left and the right.</summary>
+    /// <summary>Adds the diver, who swims back and forth between a point on the left and one on the right.</summary>
     public static MaleDiver AddTo(SubScene scene)
     {
         const float Height = -4.6f;

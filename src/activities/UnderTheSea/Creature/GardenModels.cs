@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>3D models of the creature garden: the rock under the base plate, the stalk of the flowers and the clump of seaweed.</summary>
+/// <summary>3D models for the creature garden: the rock under the base plate, the flower stalk and the clump of seaweed.</summary>
 static class GardenModels
 {
     public static readonly Colour Mint = new(0x50E0B8);

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a diver in the creature garden. While the player drags him, the eyes of the creature follow him.</summary>
+/// <summary>Diver in the creature garden. The creature's eyes follow him while the player drags him.</summary>
 public sealed class MaleDiver : Diver
 {
     public override void DragEnd(PointerEvent pointer)

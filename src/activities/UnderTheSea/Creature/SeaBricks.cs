@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the bricks from which the player builds the sea creature. They sink slowly through the water.</summary>
+/// <summary>Creates the bricks for building the sea creature. They sink slowly through the water.</summary>
 static class SeaBricks
 {
-    /// <summary>Colour of the mouth, the flower and other pink bricks.</summary>
+    /// <summary>Colour of the mouth, flower and other pink bricks.</summary>
     public static readonly Colour Pink = new(0xFF78B0);
 
-    /// <summary>Adds a brick with the given shape and colour. A brick in the shape of an eye can look around and blink.</summary>
+    /// <summary>Adds a brick of a given shape and colour. Eye bricks can look around and blink.</summary>
     public static KiroBrick Add(SubScene scene, BrickShape shape, Colour colour)
     {
         if (shape != CreatureBricks.Eye) return Add<UnderwaterBuildingBrick>(scene, shape, colour);
@@ -20,7 +20,7 @@ static class SeaBricks
         return eye;
     }
 
-    /// <summary>Adds a brick with a component of the given type.</summary>
+    /// <summary>Adds a brick of a given shape and colour, with a particular brick component.</summary>
     public static T Add<T>(SubScene scene, BrickShape shape, Colour colour) where T : UnderwaterBuildingBrick, new()
     {
         var brick = scene.Add(new BuildingBrick<T>(shape, colour));

@@ -1,21 +1,21 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a brick that slowly sinks through water. A tap makes a loose brick hop and rotate.</summary>
+/// <summary>Brick that sinks slowly through water. Tapping a loose brick makes it hop and spin.</summary>
 public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 {
     const float SinkSeconds = 2.4f;
     const float MaxTapSeconds = .15f;
 
-    /// <summary>Time after which a press counts as holding the brick, in seconds.</summary>
+    /// <summary>Minimum duration for a press to count as holding the brick, in seconds.</summary>
     const float HoldSeconds = 2 * MaxTapSeconds;
 
-    /// <summary>Speed of a tossed brick along the z axis, in units per second for each unit of its distance from the creature.</summary>
+    /// <summary>Speed of a tossed brick along the z axis per unit of distance from the creature, in units per second.</summary>
     const float TossDepthFactor = 3;
 
     const float SpinTorque = .2f;
     const float TorqueSeconds = .1f;
 
-    /// <summary>Initial velocity of a brick that the player has tossed with a tap, in units per second. The side alternates.</summary>
+    /// <summary>Initial velocity of a brick tossed by a tap, in units per second. Taps alternate between left and right.</summary>
     static readonly Vector2 tossVelocity = new(3, 10.5f);
 
     public KeyframeCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
@@ -24,7 +24,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     Coroutine? sinking;
     double pointerDownTime;
 
-    /// <summary>Side to which the next tap tosses the brick: 1 or -1.</summary>
+    /// <summary>Direction of the next toss: 1 for right, -1 for left.</summary>
     float flipFlop = 1;
 
     protected static BuildSeaCreatureController Game => BuildSeaCreatureController.Instance;
@@ -82,7 +82,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 
     protected override void BlockUnCliked() => Game.ReleaseObject(Transform);
 
-    /// <summary>Tosses the brick to one side. The further the brick is from the creature, the more it moves in depth.</summary>
+    /// <summary>Tosses the brick to one side. The further it is from the creature, the more it moves in depth.</summary>
     void Toss() => rgdbody?.Velocity = new(flipFlop * tossVelocity.X, tossVelocity.Y, TossDepthFactor * Transform.Position.Z);
 
     void AddRandomSpin()
@@ -107,8 +107,8 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         });
     }
 
-    /// <summary>Returns the wobble of a sinking brick, as the offset from its straight path.</summary>
-    /// <param name="time">Time since the brick began to sink, in seconds.</param>
+    /// <summary>Returns the wobble of a sinking brick as an offset from its straight path, in units.</summary>
+    /// <param name="time">Time since the brick started to sink, in seconds.</param>
     Vector3 GetWobble(float time)
     {
         const float Amplitude = .25f;

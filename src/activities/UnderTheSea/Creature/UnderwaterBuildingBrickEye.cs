@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a brick with an eye. The eye looks around, follows the object that the player drags, blinks, and rolls after a shake.
+/// Brick with an eye that looks around, blinks, follows the object that the player is dragging, and rolls after the brick has been shaken.
 /// </summary>
 public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPointerClick
 {
@@ -11,10 +11,10 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     const float RollSeconds = 2.5f;
     const float RollDegreesPerFrame = 20;
 
-    /// <summary>Minimum number of changes of direction that make a drag a shake.</summary>
+    /// <summary>Minimum number of changes of direction for a drag to count as shaking.</summary>
     const int MinDirectionChanges = 4;
 
-    /// <summary>Pivot in the centre of the eye, whose rotation moves the pupil. At an angle of 0, the pupil is at the top.</summary>
+    /// <summary>Pivot at the centre of the eye. Rotating it moves the pupil, which is at the top at an angle of 0.</summary>
     public Transform brickEyeBallPivot = null!;
 
     public Texture eyeOpenSprite = null!;
@@ -75,7 +75,8 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         if (shaking is not { IsRunning: true }) shaking = RunCoroutine(RollAfterShake(pointer));
     }
 
-    /// <summary>Rolls the eye if the player shakes the brick with a pointer.</summary>
+    /// <summary>Rolls the eye if the player has shaken the brick.</summary>
+    /// <param name="pointer">Pointer that drags the brick.</param>
     IEnumerator<Wait> RollAfterShake(PointerEvent pointer)
     {
         float lastDelta = pointer.Delta.X;

@@ -1,8 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for a flower brick. A tap spins the flower and, if it is part of the creature, all other flowers in the same column.
-/// </summary>
+/// <summary>Flower brick that spins when tapped. If it is part of the creature, all other flowers in the same column spin too.</summary>
 public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPointerClick
 {
     const float SpinSeconds = 2.5f;
@@ -12,7 +10,7 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     public ParticleSystem spinPSystem = null!;
     public SoundClip[] spinClips = SeaSounds.GetNotes(5);
 
-    /// <summary>Number of the flower in the order of growth, starting at 1. Determines the note that it plays.</summary>
+    /// <summary>Number of the flower in order of growth, starting at 1. Determines the note that it plays.</summary>
     public int Number { get; set; }
 
     public bool IsSpinning { get; private set; }
@@ -42,7 +40,7 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
         }
     }
 
-    /// <summary>Spins the flower three times, first faster and then slower.</summary>
+    /// <summary>Spins the flower three times, speeding up and then slowing down.</summary>
     IEnumerator<Wait> Spin()
     {
         const float SpinDegrees = 3 * 360;

@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a seaweed brick that grows while the player drags it out of its clump.</summary>
+/// <summary>Seaweed brick that grows as the player drags it out of the clump.</summary>
 public sealed class UnderwaterBuildingBrickSeaweedSpawner : UnderwaterBuildingBrick
 {
     public KeyframeCurve scaleAnimation = SeaEffects.GrowCurve;
 
     /// <summary>
-    /// Visible part of the brick, the only part that grows. The holes keep their positions, so that the brick fits on pegs immediately.
+    /// Visible part of the brick, which is the only part that grows. The holes stay in place, so that the brick fits on pegs straight away.
     /// </summary>
     public Transform look = null!;
 

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a school of fish that sometimes crosses the background. It flees from a tap, swims in a circle after three taps, and
-/// follows a fish that the player drags.
+/// School of fish that occasionally crosses the background. It flees when tapped, swims in a circle after three quick taps, and follows any
+/// of its fish that the player drags.
 /// </summary>
 public sealed class BackgroundFishCameo : Component
 {
@@ -21,10 +21,10 @@ public sealed class BackgroundFishCameo : Component
     /// <summary>Transforms of the fish in the school.</summary>
     public Transform[] fishCameo = [];
 
-    /// <summary>Points that the fish swim towards in formation, one for each fish.</summary>
+    /// <summary>Targets for swimming in formation, one per fish.</summary>
     public Transform[] fishSwimPoints = [];
 
-    /// <summary>Points that the fish swim towards in a circle, one for each fish.</summary>
+    /// <summary>Targets for swimming in a circle, one per fish.</summary>
     public Transform[] fishCirclePoints = [];
 
     public Transform circlePointsGroup = null!;
@@ -49,9 +49,7 @@ public sealed class BackgroundFishCameo : Component
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>
-    /// Whether the school has paused its swim across the background, because it swims in a circle or follows a dragged fish.
-    /// </summary>
+    /// <summary>Whether the school has interrupted its crossing to swim in a circle or follow a dragged fish.</summary>
     internal bool IsPaused => isInCircleSequence || IsDragging;
 
     TapStreak QuickTaps => field ??= new(this, MaxTapPause);

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a fish of a <see cref="BackgroundFishCameo"/>. Forwards taps and drags to the school, and keeps away from the other fish
-/// during a drag.
+/// Fish in a <see cref="BackgroundFishCameo"/>. Passes taps and drags on to the school, and keeps its distance from other fish while one is
+/// being dragged.
 /// </summary>
 public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointerUp, IDragBegin
 {
@@ -10,10 +10,10 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     const float snapSmoothTimeDrag = .15f;
     const float SwimAwaySeconds = .2f;
 
-    /// <summary>Minimum drag speed at which the fish turns in the direction of the drag, in units per second.</summary>
+    /// <summary>Minimum drag speed for the fish to turn in the direction of the drag, in units per second.</summary>
     const float MinTurnSpeed = .5f;
 
-    /// <summary>Speed at which the fish swims away from another fish, in units per second for each unit of distance between them.</summary>
+    /// <summary>Speed at which the fish swims away from another one, per unit of distance between them, in units per second.</summary>
     const float AvoidanceSpeed = 1.2f;
 
     const float MinAvoidanceFactor = .4f;

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for the bossy fish, who runs the flower shop. It lays out each round of the pattern game, follows the flower that the player
-/// drags, celebrates a correct flower and knocks an incorrect one out of its slot. A new behaviour ends the previous one, but the layout of
-/// a round cannot be interrupted.
+/// Bossy fish who runs the flower shop. It lays out each round of the pattern game, follows the flower that the player is dragging,
+/// celebrates correct flowers and knocks wrong ones out of their slots. A new behaviour interrupts the current one, except for laying out a
+/// round.
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
@@ -23,16 +23,16 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     /// <summary>Position of the flower shop's door.</summary>
     public Transform shopEntryRef = null!;
 
-    /// <summary>Centre of the row of slots for the flowers of the pattern.</summary>
+    /// <summary>Centre of the row of slots for the pattern.</summary>
     public Transform patternSlotsRef = null!;
 
-    /// <summary>Centre of the row of flowers from which the player chooses.</summary>
+    /// <summary>Centre of the row of flowers that the player can choose from.</summary>
     public Transform optionsRef = null!;
 
-    /// <summary>Centre of the route on which the fish patrols.</summary>
+    /// <summary>Centre of the fish's patrol route.</summary>
     public Transform patrolRef = null!;
 
-    /// <summary>Invisible target that the fish swims towards.</summary>
+    /// <summary>Invisible target that the fish follows.</summary>
     public Transform swimTargetTransform = null!;
 
     public float maxSwimSpeed = 5;
@@ -104,7 +104,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Restart(ref behaviour, steps);
     }
 
-    /// <summary>Stops the fish's current behaviour, and resets the state that it changed.</summary>
+    /// <summary>Stops the fish's current behaviour and resets any state that it changed.</summary>
     void EndBehaviour()
     {
         behaviour?.Stop();
@@ -123,7 +123,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     internal void SetAnimationSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
 
-    /// <summary>Moves the fish's swim target to a point, in a straight line at maximum speed.</summary>
+    /// <summary>Moves the fish's swim target to a point, in a straight line and at maximum speed.</summary>
     internal Wait SwimTo(Vector3 target)
     {
         var start = SwimTarget;
@@ -204,7 +204,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         StartNextBehaviour();
     }
 
-    /// <summary>Makes the fish patrol fast and swim loops, until it is interrupted or the time is over.</summary>
+    /// <summary>Makes the fish patrol quickly and swim loops, until it is interrupted or the time is up.</summary>
+    /// <param name="celebDuration">Duration of the celebration, in seconds.</param>
     IEnumerator<Wait> RoundCompleteCelebrationCoroutine(float celebDuration)
     {
         const float LoopInterval = .5f;

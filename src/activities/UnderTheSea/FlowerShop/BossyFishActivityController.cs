@@ -1,15 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Controller of the pattern game sub-scene, in which the player completes a row of flowers. Creates the rounds, determines the next slot
-/// to fill, and celebrates a completed row.
+/// Pattern game sub-scene controller. The player completes a row of flowers. Creates the rounds, decides which slot is next, and celebrates
+/// a completed row.
 /// </summary>
 public sealed class BossyFishActivityController : AbstractSceneController<BossyFishActivityController>
 {
-    /// <summary>Lowest y coordinate to which a flower can be dragged, in world space.</summary>
+    /// <summary>Minimum y coordinate of a dragged flower, in world space.</summary>
     public const float FloorLevel = -3.33f;
 
-    /// <summary>Time without a touch after which the flowers attract the player's attention, in seconds.</summary>
+    /// <summary>Time without a touch before the flowers prompt the player, in seconds.</summary>
     const float PromptDelay = 8;
 
     const float CelebrationSeconds = 3;
@@ -24,19 +24,19 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     public Colour[] flowerColours = [];
     public SoundSource aSource = null!;
 
-    /// <summary>Time since the last touch, in seconds. Set to a large negative value while no prompt is needed.</summary>
+    /// <summary>Time since the last touch, in seconds. Set to a large negative value to suppress prompts.</summary>
     public float InactivityTimer = float.MinValue;
 
-    /// <summary>0-based index of the current round, or -1 before the first one.</summary>
+    /// <summary>Zero-based index of the current round, or -1 before the first one.</summary>
     int roundCount = -1;
 
-    /// <summary>Slots for the flowers of the pattern, from left to right.</summary>
+    /// <summary>Slots of the pattern, from left to right.</summary>
     public List<Slot> Slots { get; } = [];
 
-    /// <summary>Flowers that the fish places in the row.</summary>
+    /// <summary>Flowers that the fish plants in the pattern.</summary>
     public List<Flower> SlottedFlowers { get; } = [];
 
-    /// <summary>Flowers from which the player chooses.</summary>
+    /// <summary>Flowers that the player can choose from.</summary>
     public List<Flower> OptionFlowers { get; } = [];
 
     public bool IsCelebrating { get; private set; }
@@ -56,14 +56,14 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
 
     public bool IsRoundComplete() => Slots.TrueForAll(static slot => slot.IsCorrect);
 
-    /// <summary>Returns the next slot to fill, or null if the row is complete or an incorrect flower has to be removed first.</summary>
+    /// <summary>Returns the next slot to fill. Null if the row is complete, or if a wrong flower has to be removed first.</summary>
     public Slot? GetActiveSlot()
     {
         var firstUnsolved = Slots.Find(static slot => !slot.IsCorrect);
         return firstUnsolved is { AttachedFlower: null } ? firstUnsolved : null;
     }
 
-    /// <summary>Returns the incorrect flower that is nearest to the fish, or null if there is none.</summary>
+    /// <summary>Returns the wrong flower closest to the fish, or null if there is none.</summary>
     public Flower? FindIncorrectFlower()
     {
         var incorrectSlots = Slots.Where(static slot => slot is { IsCorrect: false, AttachedFlower: not null });
@@ -80,10 +80,10 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         }
     }
 
-    /// <summary>Restarts the delay before the next prompt. Ends <see cref="PausePrompts"/>.</summary>
+    /// <summary>Restarts the delay before the next prompt. Also resumes prompts after <see cref="PausePrompts"/>.</summary>
     public void RestartPromptDelay() => InactivityTimer = 0;
 
-    /// <summary>Prevents prompts until <see cref="RestartPromptDelay"/>.</summary>
+    /// <summary>Suppresses prompts until <see cref="RestartPromptDelay"/> is called.</summary>
     public void PausePrompts() => InactivityTimer = float.NegativeInfinity;
 
     public void DoPrompt()
@@ -96,7 +96,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         }
     }
 
-    /// <summary>Starts the celebration of a completed row. Has no effect if it has already started.</summary>
+    /// <summary>Starts the celebration of a completed row, unless it has already started.</summary>
     public void CelebrateRoundComplete()
     {
         if (IsCelebrating) return;
@@ -134,7 +134,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         NextRound();
     }
 
-    /// <summary>Makes the water's current carry away all flowers, from right to left.</summary>
+    /// <summary>Makes the current sweep all flowers away, from right to left.</summary>
     IEnumerator<Wait> ClearFlowers()
     {
         aSource.PlayOneShot(coralsFloatAwayClip);

@@ -1,15 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Smooth movement of the bossy fish after an invisible target. All smoothing times are in seconds.</summary>
+/// <summary>Smooth movement of the bossy fish towards an invisible target. All smoothing times are in seconds.</summary>
 sealed class FishMotion
 {
     public const float DefaultSwimSmoothing = .15f;
     public const float DefaultTurnSmoothing = .1f;
 
-    /// <summary>Distance from its swim target within which the fish counts as having arrived, in units.</summary>
+    /// <summary>Maximum distance from the swim target for the fish to count as having arrived, in units.</summary>
     const float MaxPositionError = .1f;
 
-    /// <summary>Maximum angle between the fish and its target at which it counts as facing the target, in degrees.</summary>
+    /// <summary>Maximum angle to the target for the fish to count as facing it, in degrees.</summary>
     const float MaxTurnError = 10;
 
     readonly Transform fish;
@@ -25,7 +25,7 @@ sealed class FishMotion
         TargetRotation = fish.Rotation;
     }
 
-    /// <summary>Object that the fish turns to, by default its swim target.</summary>
+    /// <summary>Object that the fish turns towards. By default, this is the swim target.</summary>
     public Transform TurnTarget { get; set; }
 
     public Quaternion TargetRotation { get; set; }
@@ -41,8 +41,8 @@ sealed class FishMotion
 
     public bool IsAwayFromTarget => Vector3.Distance(fish.Position, swimTarget.Position) > MaxPositionError;
 
-    /// <summary>Moves and turns the fish. Called once per frame.</summary>
-    /// <param name="facesTarget">Whether the fish turns to <see cref="TurnTarget"/>. Otherwise, it keeps its target rotation.</param>
+    /// <summary>Moves and turns the fish for this frame.</summary>
+    /// <param name="facesTarget">Whether the fish turns towards <see cref="TurnTarget"/>. Otherwise, it keeps its target rotation.</param>
     public void Update(bool facesTarget)
     {
         fish.Position = Smooth.Damp(fish.Position, swimTarget.Position, ref velocity, SwimSmoothing);

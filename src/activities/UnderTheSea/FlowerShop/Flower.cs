@@ -1,16 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for a flower of the pattern game. The player drags it into a slot, or taps it to make it jump into the next one.
-/// </summary>
+/// <summary>Flower in the pattern game. The player can drag it into a slot, or tap it to make it jump into the next one.</summary>
 public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
-    /// <summary>
-    /// Maximum distance on the screen between a dragged flower and the slot that it snaps to, as a fraction of the screen height.
-    /// </summary>
+    /// <summary>Maximum on-screen distance for a dragged flower to snap to a slot, as a fraction of the screen height.</summary>
     const float SnapDistance = .15f;
 
-    /// <summary>Speed at which the flower sinks after the fish has let go of it, in units per second.</summary>
+    /// <summary>Speed at which the flower sinks after the fish has dropped it, in units per second.</summary>
     public float sinkSpeed = 1;
 
     public ParticleSystem bubbleParticles = null!;
@@ -25,14 +21,14 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     PointerEvent? touchEventData;
     Plane draggingPlane;
 
-    /// <summary>Whether the flower is locked in its slot, so that the player cannot move it.</summary>
+    /// <summary>Whether the flower is locked in its slot and can no longer be moved by the player.</summary>
     bool plantedWell;
 
     public int ColorIndex { get; private set; } = -1;
 
     public bool Interactable { get; set; }
 
-    /// <summary>Position where the fish dropped the flower. The flower returns there if the player releases it outside the slots.</summary>
+    /// <summary>Position where the fish dropped the flower. The flower returns here if the player releases it outside a slot.</summary>
     public Vector3 dropPos { get; set; }
 
     public Quaternion dropRotation { get; set; } = Quaternion.Identity;
@@ -51,7 +47,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         rnderer.Colour = Game.flowerColours[index];
     }
 
-    /// <summary>Assigns the flower to another slot, or to none if <paramref name="slot"/> is null. Does not move the flower.</summary>
+    /// <summary>Assigns the flower to a slot without moving it.</summary>
+    /// <param name="slot">New slot, or null to remove the flower from its slot.</param>
     public void AssignSlot(Slot? slot)
     {
         if (Slot?.AttachedFlower == this) Slot.AttachedFlower = null;
@@ -59,7 +56,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         slot?.AttachedFlower = this;
     }
 
-    /// <summary>Locks the flower in its slot, even if the player still holds it.</summary>
+    /// <summary>Locks the flower in its slot, even if the player is still holding it.</summary>
     public void LockInSlot() => plantedWell = true;
 
     public void PlaySnapSxf() => Play(snapClip);
@@ -109,7 +106,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         else Tap();
     }
 
-    /// <summary>Returns the free slot that is nearest on the screen and close enough to snap to, or null.</summary>
+    /// <summary>Returns the closest free slot on screen within snapping distance, or null.</summary>
     public Slot? GetSnappingSlot()
     {
         var camera = Camera.GetCameraOf(this);
@@ -162,7 +159,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Movements.SpinOnce();
     }
 
-    /// <summary>Makes the flower float away, and destroys it when it is off the screen.</summary>
+    /// <summary>Makes the flower float away, and destroys it once it is off-screen.</summary>
     public void Clear()
     {
         Interactable = false;

@@ -1,19 +1,18 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Lays out the flowers of a round. Makes the bossy fish fetch them from the shop in its mouth, swim along the row and drop them one after
-/// the other.
+/// Lays out the flowers of a round. The bossy fish fetches them from the shop in its mouth, swims along the row and drops them one by one.
 /// </summary>
 sealed class FlowerDelivery(BossyFish fish)
 {
     const float spacing = 1;
 
-    /// <summary>Height above a slot or the sea floor at which the fish lets go of a flower, in units.</summary>
+    /// <summary>Height above a slot or the sea floor from which the fish drops a flower, in units.</summary>
     const float DropHeight = 1;
 
     const float DroppingSwimSmoothing = .05f;
 
-    /// <summary>Offset from the first place for a flower to the point from which the fish approaches the row.</summary>
+    /// <summary>Offset from the first flower's position to the point where the fish starts its approach, in units.</summary>
     static readonly Vector3 approachOffset = new(-1, 2 * DropHeight, 0);
 
     static readonly int hasLoadHash = Animator.Hash("hasLoad");
@@ -24,7 +23,9 @@ sealed class FlowerDelivery(BossyFish fish)
 
     Vector3 InsideShop => fish.shopEntryRef.Position + Vector3.UnitZ;
 
-    /// <summary>Fetches the flowers of the pattern from the shop and drops them into their slots.</summary>
+    /// <summary>Makes the fish fetch the flowers of the pattern from the shop and drop them into their slots.</summary>
+    /// <param name="completePattern">Colour index of the flower for each slot.</param>
+    /// <param name="occupiedSlots">Whether the fish fills each slot. The player fills the others.</param>
     public IEnumerator<Wait> FillPatternRow(int[] completePattern, bool[] occupiedSlots)
     {
         yield return Wait.For(EnterShop());
@@ -45,8 +46,9 @@ sealed class FlowerDelivery(BossyFish fish)
     }
 
     /// <summary>
-    /// Makes the fish fetch the flowers from which the player chooses, and drop them in front of the row in random order.
+    /// Makes the fish fetch the flowers that the player can choose from, and drop them in front of the row in random order.
     /// </summary>
+    /// <param name="options">Colour indices of the flowers.</param>
     public IEnumerator<Wait> OfferFlowers(int[] options)
     {
         yield return Wait.For(EnterShop());
@@ -71,7 +73,7 @@ sealed class FlowerDelivery(BossyFish fish)
     }
 
     /// <summary>
-    /// Returns the spacing of the flowers from which the player chooses, in units. The fewer flowers, the larger the spacing.
+    /// Returns the spacing of the flowers that the player can choose from, in units. The fewer flowers, the wider the spacing.
     /// </summary>
     static float GetOptionGap(int flowerCount)
     {
@@ -154,8 +156,8 @@ sealed class FlowerDelivery(BossyFish fish)
     }
 
     /// <summary>
-    /// Returns the position of a tilted flower whose head is above a target. If the stems were aligned instead, flowers that lean towards
-    /// each other would overlap.
+    /// Returns the position for a tilted flower that puts its head above the target. This stops flowers that lean towards each other from
+    /// overlapping.
     /// </summary>
     static Vector3 GetDropPosition(Vector3 target, Quaternion rotation)
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Makes the bossy fish swim to an incorrect flower and knock it out of its slot.</summary>
+/// <summary>Makes the bossy fish swim to a wrong flower and knock it out of its slot.</summary>
 sealed class FlowerKnockBack(BossyFish fish, Flower flower)
 {
-    /// <summary>Speed of the swimming animation while the fish turns to the flower, as a fraction of its maximum speed.</summary>
+    /// <summary>Speed of the swimming animation while the fish turns towards the flower, as a fraction of the maximum speed.</summary>
     const float TurningSpeedFraction = .33f;
 
-    /// <summary>Delay between the start of the knock animation and the hit on the flower, in seconds.</summary>
+    /// <summary>Delay between the start of the knocking animation and the impact on the flower, in seconds.</summary>
     const float HitSeconds = .15f;
 
     const float RestSeconds = 1;
@@ -15,9 +15,7 @@ sealed class FlowerKnockBack(BossyFish fish, Flower flower)
 
     static BossyFishActivityController Game => BossyFishActivityController.Instance;
 
-    /// <summary>
-    /// Coroutine that knocks out the flower, and then any other incorrect flowers. Afterwards, the fish returns to its patrol.
-    /// </summary>
+    /// <summary>Coroutine that knocks out the flower and then any other wrong ones. Afterwards, the fish goes back on patrol.</summary>
     public IEnumerator<Wait> Play()
     {
         yield return SwimBehindFlower();

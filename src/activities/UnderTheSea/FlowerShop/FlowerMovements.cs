@@ -1,16 +1,16 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Movements of a flower through the water. A new movement ends the previous one.</summary>
+/// <summary>Animated movements of a flower through the water. Starting one cancels the previous one.</summary>
 sealed class FlowerMovements(Flower flower)
 {
-    /// <summary>Height of the pivot around which the flower tumbles, above its base, in units.</summary>
+    /// <summary>Height of the flower's tumbling pivot above its base, in units.</summary>
     const float TumblePivotHeight = .25f;
 
     const float BubbleRate = 9;
     const float WiggleDegrees = 20;
     const float KnockBackSpeed = 10;
 
-    /// <summary>Initial speed at which the flower tumbles when the fish knocks it out of a slot, in degrees per second.</summary>
+    /// <summary>Initial tumbling speed of a flower that the fish has knocked out of its slot, in degrees per second.</summary>
     const float KnockBackTumbleSpeed = 1000;
 
     Coroutine? movement;
@@ -19,11 +19,11 @@ sealed class FlowerMovements(Flower flower)
 
     public void Cancel() => movement?.Stop();
 
-    /// <summary>Spins the flower with a trail of bubbles for the given time. Ends early if the flower is moved in another way.</summary>
-    /// <param name="getTurnsPerSecond">Returns the speed in turns per second for the time since the start, in seconds.</param>
+    /// <summary>Spins the flower for a while, trailing bubbles. Another movement ends the spin early.</summary>
+    /// <param name="getTurnsPerSecond">Returns the speed in turns per second, given the time since the start in seconds.</param>
     public void Spin(float seconds, Func<float, float> getTurnsPerSecond) => Start(SpinCoroutine(seconds, getTurnsPerSecond));
 
-    /// <summary>Spins the flower by about one turn, with decreasing speed, until it faces the player again.</summary>
+    /// <summary>Spins the flower about once, slowing down until it faces the player again.</summary>
     public void SpinOnce()
     {
         float currentTurn = (Transform.EulerAngles.Y / 360 + .5f).Wrapped(1);
@@ -34,16 +34,16 @@ sealed class FlowerMovements(Flower flower)
         float GetSlowingSpeed(float time) => 2 * turnsUntilFacingPlayer * (1 - time);
     }
 
-    /// <summary>Makes the flower tumble back to the position where the fish dropped it.</summary>
+    /// <summary>Makes the flower tumble back to where the fish dropped it.</summary>
     public void KnockBack() => Start(KnockBackCoroutine());
 
-    /// <summary>Makes the flower sink to the position where the fish dropped it.</summary>
+    /// <summary>Makes the flower sink back to where the fish dropped it.</summary>
     public void SinkToDropPosition() => Start(Settle());
 
-    /// <summary>Makes the flower float away in a spiral, and destroys it when it is off the screen.</summary>
+    /// <summary>Makes the flower spiral away, and destroys it once it is off-screen.</summary>
     public void FloatAway() => flower.RunCoroutine(ClearCoroutine());
 
-    /// <summary>Makes the flower jump in an arc to a slot. Does not cancel the current movement.</summary>
+    /// <summary>Makes the flower jump to a slot in an arc. Does not cancel the current movement.</summary>
     public Wait JumpTo(Transform slot)
     {
         const float JumpSeconds = .5f;
@@ -58,7 +58,7 @@ sealed class FlowerMovements(Flower flower)
         });
     }
 
-    /// <summary>Rocks the flower's mesh around an axis. Does not cancel the current movement.</summary>
+    /// <summary>Wiggles the flower's mesh about an axis. Does not cancel the current movement.</summary>
     public void Wiggle(Vector3 axis) => flower.Over(1, progress =>
     {
         float angle = WiggleDegrees * flower.wrongTapCurve.Evaluate(progress);
@@ -135,7 +135,7 @@ sealed class FlowerMovements(Flower flower)
         flower.Object.Destroy();
     }
 
-    /// <summary>Rotates the flower around its middle for one frame.</summary>
+    /// <summary>Rotates the flower about its centre for one frame.</summary>
     void RotateAroundCentre(Vector3 axis, float degreesPerSecond)
     {
         var rotation = Angle.Euler(axis * (degreesPerSecond * Time.Delta));

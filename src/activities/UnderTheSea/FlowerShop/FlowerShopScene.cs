@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Sub-scene of the pattern game, with the flower shop of the bossy fish in shallow water.</summary>
+/// <summary>Pattern game sub-scene: the bossy fish's flower shop in shallow water.</summary>
 sealed class FlowerShopScene : SeaSubScene
 {
     const float FloorHeight = BossyFishActivityController.FloorLevel;
@@ -28,7 +28,7 @@ sealed class FlowerShopScene : SeaSubScene
         AddShopkeeper();
     }
 
-    /// <summary>Adds the bubbles of the current that carries away the flowers.</summary>
+    /// <summary>Adds the bubbles of the current that sweeps the flowers away.</summary>
     ParticleSystem AddCurrentBubbles()
     {
         var bubbles = Add("Current", new(-2, FloorHeight + .5f, -.5f), new(0, 0, -55)).AddParticles(AirBubbles.Stream);

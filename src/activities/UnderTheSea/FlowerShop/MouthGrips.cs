@@ -1,14 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Points in the mouth of the bossy fish at which it holds flowers.</summary>
-/// <param name="Single">Point for a single flower, and for flowers that are hidden because there are more than three.</param>
-/// <param name="Two">Points for two flowers.</param>
-/// <param name="Three">Points for the last three flowers if there are three or more, starting with the last one.</param>
+/// <summary>Points in the bossy fish's mouth where it holds flowers.</summary>
+/// <param name="Single">For a single flower, and for any hidden flowers when there are more than three.</param>
+/// <param name="Two">For two flowers.</param>
+/// <param name="Three">For the last three flowers when there are three or more, starting with the last one.</param>
 sealed record MouthGrips(Transform Single, Transform[] Two, Transform[] Three)
 {
     const int MaxVisible = 3;
 
-    /// <summary>Puts flowers into the mouth of the fish. Only the last three are visible.</summary>
+    /// <summary>Puts flowers into the fish's mouth. Only the last three are visible.</summary>
     public void Hold(List<Flower> flowers)
     {
         for (int i = 0; i < flowers.Count; i++)
@@ -20,7 +20,7 @@ sealed record MouthGrips(Transform Single, Transform[] Two, Transform[] Three)
         }
     }
 
-    /// <summary>Takes a flower out of the mouth of the fish, and returns its transform.</summary>
+    /// <summary>Takes a flower out of the fish's mouth and returns its transform.</summary>
     public static Transform Release(Flower flower)
     {
         flower.Transform.Parent = null;

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Settings of a round of the pattern game.</summary>
+/// <summary>Settings for a round of the pattern game.</summary>
 /// <param name="CompletePattern">Colour index of the flower in each slot.</param>
-/// <param name="OccupiedSlots">Whether the fish fills each slot.</param>
-/// <param name="Options">Colour indices of the flowers from which the player chooses.</param>
+/// <param name="OccupiedSlots">Whether the fish fills each slot. The player fills the others.</param>
+/// <param name="Options">Colour indices of the flowers that the player can choose from.</param>
 public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, int[] Options)
 {
     const int ColourCount = 5;
@@ -27,8 +27,8 @@ public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, i
 
     static readonly string[] laterPatterns = ["ABABABAB", "ABCABCAB", "AABBAABB", "AABAABAA", "ABBABBAB"];
 
-    /// <summary>Creates a round. The patterns of the first rounds are fixed and become more difficult; later ones are random.</summary>
-    /// <param name="index">0-based index of the round.</param>
+    /// <summary>Creates a round. The first rounds have fixed patterns of increasing difficulty, and later ones are random.</summary>
+    /// <param name="index">Zero-based index of the round.</param>
     public static PatternRound Create(int index)
     {
         var colours = RandomExtension.GetRandomNumbers(ColourCount, ColourCount, allowRepeat: false);

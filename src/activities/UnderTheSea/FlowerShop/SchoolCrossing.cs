@@ -1,17 +1,17 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Moves a school of fish across the background, from one edge of the view to the other.</summary>
+/// <summary>Moves a school of fish across the background, from one side of the screen to the other.</summary>
 sealed class SchoolCrossing(BackgroundFishCameo school)
 {
-    /// <summary>Distance outside the view at which the school of fish appears and disappears, in units.</summary>
+    /// <summary>Distance off-screen at which the school of fish appears and disappears, in units.</summary>
     const float OffscreenMargin = 3;
 
-    /// <summary>Duration of one wave of the school's path, in seconds.</summary>
+    /// <summary>Duration of each wave in the school's path, in seconds.</summary>
     const float WaveSeconds = 5;
 
     readonly Renderer[] meshRenderer = [.. school.fishCameo.Select(static fish => fish.RequireInChildren<Renderer>())];
 
-    /// <summary>Whether the school is crossing the background. True until the last fish has left the view.</summary>
+    /// <summary>Whether the school is crossing the background. True until the last fish is off-screen.</summary>
     public bool IsRunning { get; private set; }
 
     Transform Transform => school.Transform;
@@ -37,7 +37,7 @@ sealed class SchoolCrossing(BackgroundFishCameo school)
     }
 
     /// <summary>
-    /// Coroutine that moves the school's swim points across the view, in waves of random height. The fish follow these points.
+    /// Coroutine that moves the school's swim targets across the screen in waves of random height, with the fish following.
     /// </summary>
     IEnumerator<Wait> ScreenCrossingCoroutine(Vector3 startPosition, Vector3 targetPosition)
     {

@@ -1,8 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// 3D model of the underwater flower shop, which is in a large sea shell. The origin is in the doorway, one unit above the sea floor.
-/// </summary>
+/// <summary>3D model of the underwater flower shop in a large seashell. The origin is in the doorway, 1 unit above the sea floor.</summary>
 static class ShellShop
 {
     static readonly Colour shell = new(0xFF9DB0);

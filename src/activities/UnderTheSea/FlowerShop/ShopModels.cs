@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>3D models of the flowers and pots for the pattern game in the flower shop, and the texture of the glow around a slot.</summary>
+/// <summary>3D models of the flowers and pots for the pattern game, and the glow texture for its slots.</summary>
 static class ShopModels
 {
-    /// <summary>3D model of a flower with a face. Its petals are large, so that its colour is easy to recognise.</summary>
+    /// <summary>3D model of a flower with a face. Its large petals make the colour easy to recognise.</summary>
     public static Model Flower => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
@@ -14,7 +14,7 @@ static class ShopModels
         AddFlowerFace(mesh);
     });
 
-    /// <summary>3D model of a flower pot. Its origin is in the centre of the rim.</summary>
+    /// <summary>3D model of a flower pot. The origin is at the centre of the rim.</summary>
     public static Model Pot => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0x7858B0).WithGloss(.5f);

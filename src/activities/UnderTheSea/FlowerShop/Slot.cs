@@ -1,13 +1,13 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a slot in the row of the pattern game. Requires a flower of a certain colour, and glows while it is the next slot to fill.
+/// Slot in the row of the pattern game. Needs a flower of a particular colour, and glows when it is the next one to fill.
 /// </summary>
 public sealed class Slot : Component
 {
     const float SparkleRate = 9;
 
-    /// <summary>Speed at which the glow of the slot pulsates, in radians per second.</summary>
+    /// <summary>Angular frequency of the slot's pulsating glow, in radians per second.</summary>
     const float PulseSpeed = 5;
 
     public SpriteRenderer slotCapRenderer = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for an adult whale that visits the photo scene. It belches or spouts when tapped, can be dragged sideways, and eats food
-/// blocks that the player holds in front of its mouth.
+/// Adult whale that visits the photo scene. It belches or spouts water when tapped, can be dragged sideways, and eats food blocks that the
+/// player holds up to its mouth.
 /// </summary>
 public sealed class AdultWhaleCameo : WhaleCameo
 {
@@ -12,9 +12,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     const float yOffset = -.82f;
     const float maxDistance = 3.1f;
 
-    /// <summary>
-    /// Squared distance between a food block and the whale's mouth within which the whale eats the block, in square units.
-    /// </summary>
+    /// <summary>Maximum squared distance between a food block and the whale's mouth for the whale to eat it, in square units.</summary>
     const float eatingDistance = .7f;
 
     public KeyframeCurve waterScaleAnimation = SeaEffects.GrowCurve;
@@ -34,7 +32,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.AdultWhale;
 
     /// <summary>
-    /// Whether the whale is still on its way into view. False once it has reached its waiting position and turned towards the centre.
+    /// Whether the whale is still making its entrance. False once it has reached its waiting position and turned towards the centre of the
+    /// screen.
     /// </summary>
     public bool FirstEntrance { get; private set; }
 
@@ -46,7 +45,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
         food.OnWhaleAppearance();
     }
 
-    /// <summary>Sets the food block that the player is dragging, or null. The whale does not leave while the player drags one.</summary>
+    /// <summary>Sets the food block that the player is dragging. The whale does not leave in the meantime.</summary>
+    /// <param name="block">Dragged food block, or null if there is none.</param>
     public void SetFeedingBlock(FeedingBlock? block)
     {
         feedingBlock = block;
@@ -94,7 +94,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         SwimToWaitingPosition(closerPoint: true, speedMultiplier: .4f, () => isPerformingInteraction = false);
     }
 
-    /// <summary>Makes the whale eat a food block in front of its mouth, and open its mouth for a block that comes closer.</summary>
+    /// <summary>Makes the whale eat a food block in front of its mouth, or open its mouth as a block comes closer.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -161,14 +161,18 @@ public sealed class AdultWhaleCameo : WhaleCameo
         onComplete?.Invoke();
     }
 
-    /// <summary>Returns the squared distance in x and y from the mouth to the dragged food block, or null if there is none.</summary>
+    /// <summary>
+    /// Returns the squared distance between the whale's mouth and the dragged food block in the xy plane, or null if there is no block.
+    /// </summary>
     float? GetSquaredFoodDistance()
     {
         if (isExiting || !feedingBlock.IsAlive()) return null;
         return (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
     }
 
-    /// <summary>Makes the diver swim away if she is close to the whale. Returns whether she does.</summary>
+    /// <summary>
+    /// Scares the diver away if she is close to the whale and the player is not dragging her. Returns whether she swims away.
+    /// </summary>
     bool TryScareDiverAway()
     {
         var diver = Sea.snapHappyDiver;
@@ -207,7 +211,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     }
 
     /// <summary>Runs an interaction, during which the whale ignores touches.</summary>
-    /// <param name="timerDelay">Delay before the timer is restarted after which the whale leaves, in seconds.</param>
+    /// <param name="timerDelay">Delay before the whale's departure timer is restarted, in seconds.</param>
     void Perform(IEnumerator<Wait> interaction, float timerDelay)
     {
         Perform(interaction);
@@ -241,7 +245,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     }
 
     /// <summary>
-    /// Makes the whale rise to the surface, spout water and dive again. Afterwards, the whale resumes its interrupted swim.
+    /// Makes the whale rise to the surface, spout water and dive again. If this interrupts a swim, the whale then resumes it.
     /// </summary>
     IEnumerator<Wait> Squirt()
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a baby whale that visits the photo scene. A tap makes it dart away, blow bubbles or leap out of the water. When the player
-/// releases the diver next to it, it circles her.
+/// Baby whale that visits the photo scene. When tapped, it darts away, blows bubbles or leaps out of the water. If the player drops the
+/// diver next to it, it circles her.
 /// </summary>
 public sealed class BabyWhaleCameo : WhaleCameo
 {
@@ -12,19 +12,19 @@ public sealed class BabyWhaleCameo : WhaleCameo
     const float zPos = 1.13f;
     internal const float surfaceLevel = -.5f;
 
-    /// <summary>Distance to the diver within which the baby whale scares her away, in units.</summary>
+    /// <summary>Distance within which the baby whale scares the diver away, in units.</summary>
     const float ScareDistance = 3.5f;
 
-    /// <summary>Y coordinate above which a quick upward drag makes the baby whale leap out of the water, in world space.</summary>
+    /// <summary>Minimum y coordinate for an upward flick to make the baby whale leap out of the water, in world space.</summary>
     const float flipTriggerLevel = -2.75f;
 
-    /// <summary>Minimum upward displacement between two drag samples that makes the baby whale leap out of the water, in units.</summary>
+    /// <summary>Minimum upward movement between two drag samples to make the baby whale leap out of the water, in units.</summary>
     const float flipTriggerTolerance = .2f;
 
-    /// <summary>Density of the baby whale's bubble trail while it swims normally, in bubbles per unit of distance.</summary>
+    /// <summary>Emission rate of the baby whale's bubble trail at normal speed, in bubbles per unit of distance.</summary>
     const float NormalTrail = 1;
 
-    /// <summary>Density of the baby whale's bubble trail while it swims fast, in bubbles per unit of distance.</summary>
+    /// <summary>Emission rate of the baby whale's bubble trail at high speed, in bubbles per unit of distance.</summary>
     internal const float DenseTrail = 2;
 
     public ParticleSystem[] pSystem = [];
@@ -104,7 +104,8 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.Play(winkClip);
     }
 
-    /// <summary>Sets the density of the baby whale's bubble trail, in bubbles per unit of distance.</summary>
+    /// <summary>Sets the emission rate of the baby whale's bubble trail.</summary>
+    /// <param name="density">Bubbles per unit of distance.</param>
     internal void SetTrailDensity(float density)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = density;

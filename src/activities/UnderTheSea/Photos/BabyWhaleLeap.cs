@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Leap of the baby whale out of the water, with a wink at the highest point.</summary>
+/// <summary>The baby whale's leap out of the water, with a wink at the highest point.</summary>
 sealed class BabyWhaleLeap(BabyWhaleCameo babyWhale)
 {
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
@@ -86,9 +86,9 @@ sealed class BabyWhaleLeap(BabyWhaleCameo babyWhale)
         }
     }
 
-    /// <summary>Moves the baby whale upward and rotates it backward for one frame.</summary>
-    /// <param name="speed">Upward speed, in units per second. Negative to fall.</param>
-    /// <param name="degreesPerFrame">Backward rotation in this frame, in degrees.</param>
+    /// <summary>Moves the baby whale up and tilts it backwards for one frame.</summary>
+    /// <param name="speed">Upward speed, in units per second. Negative when falling.</param>
+    /// <param name="degreesPerFrame">Backward tilt for this frame, in degrees.</param>
     void RiseAndTilt(float speed, float degreesPerFrame)
     {
         Transform.Position += new Vector3(0, speed * Time.Delta, 0);

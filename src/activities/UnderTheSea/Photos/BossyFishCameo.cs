@@ -1,31 +1,29 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for the bossy fish that visits the photo scene. It hides until the player taps it. In open water, a tap makes it dart away,
-/// and three quick taps make it dizzy.
+/// Bossy fish that visits the photo scene. It hides until the player taps it. In open water, a tap makes it dart away, and three quick taps
+/// make it dizzy.
 /// </summary>
 public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 {
     const int DizzyTaps = 3;
 
-    /// <summary>Distance to the diver within which the fish scares her away, in units.</summary>
+    /// <summary>Distance within which the fish scares the diver away, in units.</summary>
     const float ScareDistance = 3.5f;
 
     /// <summary>Horizontal distance from a hiding place within which the diver would cover the fish, in units.</summary>
     const float CoveredDistance = 2;
 
-    /// <summary>Time that the fish stays in open water before it hides, in seconds.</summary>
+    /// <summary>Time that the fish spends in open water before it hides, in seconds.</summary>
     const float RestSeconds = 1.8f;
 
-    /// <summary>Smoothing time of the fish's rotation in open water, in seconds.</summary>
+    /// <summary>Smoothing time for turning the fish in open water, in seconds.</summary>
     const float TurnSmoothing = .45f;
 
-    /// <summary>Smoothing time of the fish's rotation on the winding path to its hiding place, in seconds.</summary>
+    /// <summary>Smoothing time for turning the fish on the winding path to its hiding place, in seconds.</summary>
     const float HidingTurnSmoothing = .3f;
 
-    /// <summary>
-    /// Probability that the fish darts away when it is tapped in open water. Otherwise, it plays its surprised animation.
-    /// </summary>
+    /// <summary>Probability that the fish darts away when tapped in open water, from 0 to 1. Otherwise, it looks surprised.</summary>
     const float DartChance = .83f;
 
     public Animator animator = null!;
@@ -46,7 +44,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     bool isPerformingInteraction;
     bool doForceExit;
 
-    /// <summary>Whether the fish is hiding, including the way to the hiding place and back.</summary>
+    /// <summary>Whether the fish is hiding, or on its way to or from its hiding place.</summary>
     public bool IsHiding { get; private set; }
 
     public bool CanExit => !isPerformingInteraction;
@@ -69,7 +67,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     public void ForceExit() => doForceExit = true;
 
-    /// <summary>Sets the density of the fish's bubble trail, in bubbles per unit of distance.</summary>
+    /// <summary>Sets the emission rate of the fish's bubble trail.</summary>
+    /// <param name="amount">Bubbles per unit of distance.</param>
     public void ParticleChange(float amount)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = amount;
@@ -85,7 +84,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         else ReactToTapInOpenWater();
     }
 
-    /// <summary>Smoothly turns the fish towards a direction. Called once per frame.</summary>
+    /// <summary>Smoothly turns the fish towards a direction. Call this once per frame.</summary>
+    /// <param name="seconds">Smoothing time, in seconds.</param>
     internal void TurnTowards(Vector3 direction, float seconds) => Transform.TurnTowards(direction, ref rotVelocity, seconds);
 
     protected override void OnStarted()
@@ -122,7 +122,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     static bool IsBehindDiver(Transform hidingPath) =>
         MathF.Abs(hidingPath.Children[^1].Position.X - Sea.snapHappyDiver.Transform.Position.X) < CoveredDistance;
 
-    /// <summary>Makes the fish swim to the nearest waiting position.</summary>
+    /// <summary>Makes the fish swim to the closest waiting position.</summary>
     /// <param name="speedMultiplier">Travel time per unit of distance, in seconds.</param>
     void SwimToWaitingPosition(float speedMultiplier)
     {
@@ -234,7 +234,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     }
 
     /// <summary>
-    /// Makes the fish dart away in a random direction. It turns back at the edges of the view, at the surface and at the sea floor.
+    /// Makes the fish dart away in a random direction. It turns back at the sides of the screen, the surface and the sea floor.
     /// </summary>
     IEnumerator<Wait> TapAwayCoroutine()
     {

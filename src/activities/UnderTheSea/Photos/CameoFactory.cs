@@ -2,12 +2,12 @@ using static Mobbi.UnderTheSea.SnapHappySeaController;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the animals that visit the photo scene.</summary>
-/// <param name="exitSide">Side on which the previous animal leaves.</param>
+/// <summary>Spawns the animals that visit the photo scene.</summary>
+/// <param name="exitSide">Side of the screen where the previous animal leaves.</param>
 sealed class CameoFactory(SnapHappySeaController sea, Direction exitSide)
 {
-    /// <summary>Creates a visiting animal, which becomes the diver's next subject.</summary>
-    /// <param name="swimsIn">Whether the animal swims into view. Otherwise, it is already there when the player arrives.</param>
+    /// <summary>Spawns a visiting animal, which becomes the diver's next subject.</summary>
+    /// <param name="swimsIn">Whether the animal swims in from off-screen. Otherwise, it is already there when the player arrives.</param>
     public ISnapHappyCameo Create(AnimalChoice kind, bool swimsIn) => kind switch
     {
         AnimalChoice.AdultWhale => CreateAdultWhale(swimsIn),
@@ -46,9 +46,10 @@ sealed class CameoFactory(SnapHappySeaController sea, Direction exitSide)
         return sea.schoolOfFishCameo;
     }
 
-    /// <summary>Creates a visiting animal and makes it the diver's next subject.</summary>
-    /// <param name="centreOffset">If the animal does not swim in, its initial distance from the first waiting position, in units.</param>
-    /// <param name="edgeDistance">If the animal swims in, its initial distance from the edge of the view, in units.</param>
+    /// <summary>Spawns a visiting animal from its prefab, and makes it the diver's next subject.</summary>
+    /// <param name="centreOffset">Distance from the first waiting position at which the animal starts if it does not swim in, in
+    /// units.</param>
+    /// <param name="edgeDistance">Distance off-screen at which the animal starts if it swims in, in units.</param>
     T CopyTemplate<T>(SceneObject template, bool swimsIn, float centreOffset, float edgeDistance) where T : Component
     {
         var position = sea.babyWhalePositions[0].Position.Add(x: exitSide == Direction.RIGHT ? centreOffset : -centreOffset);

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the templates of the large animals that visit the diver.</summary>
+/// <summary>Creates the prefabs for the large animals that visit the photo scene.</summary>
 static class CameoTemplates
 {
-    /// <summary>Creates the template of the adult whale, with its water spout and the bubbles of its belch.</summary>
+    /// <summary>Creates the prefab for the adult whale, with its water spout and belch bubbles.</summary>
     public static SceneObject CreateAdultWhale(SeaSubScene scene)
     {
         var template = scene.MakeTemplate("Whale");
@@ -20,7 +20,7 @@ static class CameoTemplates
         return template;
     }
 
-    /// <summary>Creates the template of the baby whale, which can circle the diver.</summary>
+    /// <summary>Creates the prefab for the baby whale, which can circle the diver.</summary>
     public static SceneObject CreateBabyWhale(SubScene scene, SnapHappyDiver diver)
     {
         var template = scene.MakeTemplate("Calf");
@@ -40,7 +40,7 @@ static class CameoTemplates
         return template;
     }
 
-    /// <summary>Creates the template of the bossy fish, with the stars that appear above it when it is dizzy.</summary>
+    /// <summary>Creates the prefab for the bossy fish, with the stars that appear above it when it is dizzy.</summary>
     public static SceneObject CreateBossyFish(SubScene scene)
     {
         var template = scene.MakeTemplate("Bossy fish");

@@ -1,16 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Area within which the bossy fish darts away when it is tapped, bounded by the edges of the view, the sea floor and the surface.
-/// </summary>
-/// <param name="Left">X coordinate of the view's left edge.</param>
-/// <param name="Right">X coordinate of the view's right edge.</param>
+/// <summary>Bounds for the bossy fish as it darts away from a tap: the sides of the screen, the sea floor and the surface.</summary>
+/// <param name="Left">X coordinate of the left side of the screen.</param>
+/// <param name="Right">X coordinate of the right side of the screen.</param>
 readonly record struct DartArea(float Left, float Right)
 {
-    /// <summary>Z coordinate of the fish while it darts away.</summary>
+    /// <summary>Z coordinate of the fish as it darts away.</summary>
     const float Depth = -.9f;
 
-    /// <summary>Minimum distance of the fish from the left and right edge of the view, in units.</summary>
+    /// <summary>Minimum distance between the fish and the sides of the screen, in units.</summary>
     const float SideMargin = 2;
 
     /// <summary>Minimum y coordinate of the fish, just above the sea floor.</summary>
@@ -19,15 +17,15 @@ readonly record struct DartArea(float Left, float Right)
     /// <summary>Maximum y coordinate of the fish, just below the surface.</summary>
     const float MaxY = -1.5f;
 
-    /// <summary>Returns the area that the camera shows at the depth of a position.</summary>
+    /// <summary>Returns the part of the sea that is visible at the depth of a position.</summary>
     public static DartArea GetVisible(Vector3 position) =>
         new(Animal.ScreenLeftPosition(position).X, Animal.ScreenRightPosition(position).X);
 
-    /// <summary>Returns a position with its y coordinate clamped to the area, and its z coordinate set to that of the area.</summary>
+    /// <summary>Clamps a position to the y range of the area, and moves it to the area's z coordinate.</summary>
     public static Vector3 Clamp(Vector3 position) => new(position.X, Math.Clamp(position.Y, MinY, MaxY), Depth);
 
     /// <summary>
-    /// Returns a random position near the fish, to which it darts. Close to an edge of the area, the position is beyond that edge, and
+    /// Returns a random target near the fish for it to dart to. Near an edge of the area, the target lies beyond that edge, so that
     /// <see cref="FindWayBack"/> makes the fish turn around.
     /// </summary>
     public Vector3 ChooseTarget(Vector3 fish)
@@ -37,9 +35,7 @@ readonly record struct DartArea(float Left, float Right)
         return new(x, y, Depth);
     }
 
-    /// <summary>
-    /// Returns a target on the opposite side of the area if the fish is about to leave the area. Otherwise, returns null.
-    /// </summary>
+    /// <summary>Returns a new target on the opposite side if the fish is about to leave the area, otherwise null.</summary>
     public Vector3? FindWayBack(Vector3 fish, Vector3 target)
     {
         const float TurnMargin = 1;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Makes the baby whale swim in an orbit around the diver.</summary>
+/// <summary>Makes the baby whale swim in circles around the diver.</summary>
 sealed class DiverOrbit(BabyWhaleCameo babyWhale, Transform diver)
 {
     const float Seconds = 1.5f;
@@ -10,7 +10,7 @@ sealed class DiverOrbit(BabyWhaleCameo babyWhale, Transform diver)
     /// <summary>Angle between the baby whale's heading and the direction to the diver, in degrees.</summary>
     const float HeadingAngle = 75;
 
-    /// <summary>Direction of the orbit, which depends on the side that the baby whale faces: 1 or -1.</summary>
+    /// <summary>Direction of the orbit: 1 or -1, depending on which way the baby whale faces.</summary>
     readonly float side = babyWhale.Transform.GetFacingSide();
 
     Transform Transform => babyWhale.Transform;

@@ -1,22 +1,23 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for the shadow of a swimmer on the sea floor. It becomes smaller and fainter as the swimmer rises.</summary>
+/// <summary>Blob shadow of a swimmer on the sea floor. It shrinks and fades as the swimmer rises.</summary>
 public sealed class DiverShadow : Component
 {
     public Transform refPositionTransform = null!;
     public SpriteRenderer renderer = null!;
     public RgbaColour shadowColor = new(.02f, .08f, .25f, Alpha: .7f);
 
-    /// <summary>Height of the sea floor, in world space.</summary>
+    /// <summary>Y coordinate of the sea floor, in world space.</summary>
     public float yPositionOffset = -7.09f;
 
-    /// <summary>Height of the swimmer above the sea floor at which the shadow becomes invisible, in units.</summary>
+    /// <summary>Height of the swimmer above the sea floor at which the shadow has faded out, in units.</summary>
     public float cutOffHeight = 8;
 
     public float minSize = .6f;
     public float maxSize = 1;
 
-    /// <summary>Adds a round blob shadow on the sea floor below a swimmer, and stops the swimmer from casting a real shadow.</summary>
+    /// <summary>Adds a blob shadow on the sea floor below a swimmer, in place of the swimmer's real shadow.</summary>
+    /// <param name="size">Width of the shadow, in units.</param>
     public static void AddTo(SceneObject swimmer, float size)
     {
         swimmer.RequireInChildren<RiggedModelRenderer>(includeInactive: true).Role = RenderRole.Wall;

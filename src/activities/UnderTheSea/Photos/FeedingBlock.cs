@@ -1,8 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for a food block for the adult whale. When the player releases it, it rises to the surface and drifts out of view.
-/// </summary>
+/// <summary>Food block for the adult whale. When released, it floats up to the surface and drifts off-screen.</summary>
 public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
     const float zDragPos = -4.2f;

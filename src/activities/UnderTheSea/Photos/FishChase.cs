@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Makes a tropical fish chase the fish that the player drags, and dodge other fish on the way.</summary>
+/// <summary>Makes a tropical fish chase the fish that the player is dragging, and dodge other fish on the way.</summary>
 sealed class FishChase(TropicalFishCameo fish, Transform draggedFish)
 {
-    /// <summary>Time for which the fish dodges another fish that is too close, in seconds.</summary>
+    /// <summary>Time that the fish spends dodging another one that is too close, in seconds.</summary>
     const float DodgeSeconds = .5f;
 
-    /// <summary>Speed of the fish per unit of distance to the other fish, in units per second.</summary>
+    /// <summary>Speed of the fish per unit of distance to the fish that it chases or dodges, in units per second.</summary>
     const float SpeedPerDistance = 1.2f;
 
     const float MinDistance = .4f;
@@ -17,7 +17,7 @@ sealed class FishChase(TropicalFishCameo fish, Transform draggedFish)
 
     Vector3 Position => fish.Transform.Position;
 
-    /// <summary>Moves the fish towards the dragged fish, or away from a fish that is too close. Called once per frame.</summary>
+    /// <summary>Moves the fish for this frame, towards the dragged fish or away from one that is too close.</summary>
     public void Update()
     {
         dodgeTimeLeft -= Time.Delta;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Quick movement of the bossy fish towards a random target. The fish slows down, and turns back at the edges of the view, at the surface
-/// and at the sea floor.
+/// Dart of the bossy fish towards a random target. The fish gradually slows down, and turns back at the sides of the screen, the surface
+/// and the sea floor.
 /// </summary>
 sealed class FishDart
 {
@@ -11,8 +11,8 @@ sealed class FishDart
     readonly DartArea area;
     Vector3 target;
 
-    /// <summary>Chooses a random target for the dart.</summary>
-    /// <param name="movement">Movement of the fish to which the dart belongs. The dart ends with it.</param>
+    /// <summary>Picks a random target for the dart.</summary>
+    /// <param name="movement">Movement of the fish that the dart is part of. The dart ends with it.</param>
     public FishDart(BossyFishCameo fish, GenerationCounter.Generation movement)
     {
         this.fish = fish;

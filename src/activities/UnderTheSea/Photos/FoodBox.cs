@@ -1,11 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Creates the box of whale food that lies on the sea floor while a whale is there, and the template of the food blocks in it.
+/// Creates the box of whale food, which lies on the sea floor while the adult whale is there, and the prefab for its food blocks.
 /// </summary>
 static class FoodBox
 {
-    /// <summary>Adds the food box, and the template of its food blocks.</summary>
+    /// <summary>Adds the food box and the prefab for its food blocks.</summary>
     public static WhaleFood AddTo(SubScene scene)
     {
         var box = scene.Add("Food box", new(2, PhotosScene.FloorHeight - 1.5f, -3.94f));

@@ -1,19 +1,19 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Implemented by animals and schools of fish that visit the photo scene.</summary>
+/// <summary>Visitor to the photo scene: an animal or a school of fish.</summary>
 public interface ISnapHappyCameo
 {
-    /// <summary>Whether the visitor can leave. False while the player interacts with it.</summary>
+    /// <summary>Whether the visitor can leave. False while the player is interacting with it.</summary>
     bool CanExit { get; }
 
     SnapHappySeaController.AnimalChoice Type { get; }
 
-    /// <summary>Makes the visitor swim out of view on the given side and then destroy itself.</summary>
+    /// <summary>Makes the visitor swim off-screen on the given side, and then destroys it.</summary>
     void Exit(SnapHappySeaController.Direction direction);
 
-    /// <summary>Destroys the visiting animal immediately.</summary>
+    /// <summary>Destroys the visitor immediately.</summary>
     void Destroy();
 
-    /// <summary>Makes the visitor leave at the next opportunity, even if the player continues to interact with it.</summary>
+    /// <summary>Makes the visitor leave as soon as possible, even if the player keeps interacting with it.</summary>
     void ForceExit();
 }

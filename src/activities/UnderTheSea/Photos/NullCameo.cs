@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Null object that is used while no animal visits the photo scene.</summary>
+/// <summary>Null object for when nothing is visiting the photo scene.</summary>
 public readonly struct NullCameo : ISnapHappyCameo
 {
     public bool CanExit => true;

@@ -14,7 +14,7 @@ static class PhotoPictures
         <path id='islands' d='M880 270 q60 -62 130 0Z M300 270 q70 -50 170 0Z' fill='#8ad0a8'/>
         """);
 
-    /// <summary>Texture of the background for the photos of animals: water above the sandy sea bed, with seaweed and bubbles.</summary>
+    /// <summary>Background texture for the animal photos: water above a sandy sea floor, with seaweed and bubbles.</summary>
     public static Texture SeaBed => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'>
           <stop offset='0' stop-color='#60d0f0'/>

@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>3D models of the photo scene.</summary>
 static class PhotoSceneModels
 {
-    /// <summary>3D model of a box with a picture of a shrimp, full of pink food blocks.</summary>
+    /// <summary>3D model of a box of pink food blocks, with a picture of a shrimp.</summary>
     public static Model FoodBox => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -22,7 +22,7 @@ static class PhotoSceneModels
         mesh.AddRevolved(segments: 12, edgeRadius: .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
     });
 
-    /// <summary>3D model of the fountain above the blowhole of a whale.</summary>
+    /// <summary>3D model of the fountain above a whale's blowhole.</summary>
     public static Model Fountain => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);

@@ -1,17 +1,17 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Series of photos that the diver takes. The first photo shows the visiting animal, if there is one, and the others show the sea.
+/// Series of photos taken by the diver. The first photo shows the visiting animal, if there is one, and the others show the sea.
 /// </summary>
 sealed class PhotoSeries(PhotoEffectImageSelection pictures)
 {
-    /// <summary>Number of photos in a series. The next series shows the same subjects again.</summary>
+    /// <summary>Number of photos in a series, after which the subjects repeat.</summary>
     const int PhotosInSeries = 4;
 
-    /// <summary>Index of the next photo within the series, from 0 to 3.</summary>
+    /// <summary>Zero-based index of the next photo in the series.</summary>
     int photoSelection;
 
-    /// <summary>Removes the photos from the screen, and starts the series again.</summary>
+    /// <summary>Clears the photos from the screen and restarts the series.</summary>
     public void Restart()
     {
         photoSelection = 0;
@@ -25,7 +25,10 @@ sealed class PhotoSeries(PhotoEffectImageSelection pictures)
         pictures.DoDelyedPictureEffect(.1f);
     }
 
-    /// <summary>Returns the index of the next photo's picture. The pictures of the animals come first, in the order of the enum.</summary>
+    /// <summary>
+    /// Returns the index of the picture for the next photo. The animal pictures come first, in the order of
+    /// <see cref="SnapHappySeaController.AnimalChoice"/>.
+    /// </summary>
     int GetPhotoChoice(SnapHappySeaController.AnimalChoice animal)
     {
         bool showsAnimal = photoSelection == 0 && animal != SnapHappySeaController.AnimalChoice.Invalid;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Makes the diver turn to an animal, raise her camera and take a photo. She lowers the camera when the photos have disappeared from the
-/// screen.
+/// Makes the diver turn towards an animal, raise her camera and take a photo. She lowers the camera once the photos have disappeared from
+/// the screen.
 /// </summary>
 sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
 {
@@ -15,7 +15,7 @@ sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
 
     Transform Transform => diver.Transform;
 
-    /// <summary>Makes the diver lower her camera, and removes the photos from the screen.</summary>
+    /// <summary>Makes the diver lower her camera, and clears the photos from the screen.</summary>
     public void Cancel()
     {
         diver.animator.SetBool(RaisedCameraParameter, false);

@@ -2,13 +2,13 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the diver with the camera, and the photos that she can take.</summary>
+/// <summary>Creates the diver with her camera, and the photos that she can take.</summary>
 static class Photographer
 {
     static Appearance Look =>
         Characters.Diver with { ClothColour = Palette.Poppy, TrouserColour = Palette.Poppy, TrimColour = Palette.Milk };
 
-    /// <summary>Adds the diver with her camera. She swims between two points on the left and the right.</summary>
+    /// <summary>Adds the diver with her camera. She swims back and forth between a point on the left and one on the right.</summary>
     public static SnapHappyDiver AddTo(SubScene scene)
     {
         const float Depth = -1;
@@ -28,8 +28,8 @@ static class Photographer
     }
 
     /// <summary>
-    /// Adds the photos that the diver can take. Each of the first four shows a kind of visiting animal, in the order of <see
-    /// cref="SnapHappySeaController.AnimalChoice"/>.
+    /// Adds the photos that the diver can take. The first four show the visiting animals, in the order of
+    /// <see cref="SnapHappySeaController.AnimalChoice"/>.
     /// </summary>
     static PhotoEffectImageSelection AddPhotos(SubScene scene, Transform camera)
     {

@@ -2,7 +2,7 @@ using Mobbi.VyxWater;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Sub-scene in the open sea, in which a diver takes photos of the animals that visit her.</summary>
+/// <summary>Photo sub-scene in the open sea, where a diver takes photos of visiting animals.</summary>
 sealed class PhotosScene : SeaSubScene
 {
     /// <summary>Y coordinate of the sea floor.</summary>

@@ -1,21 +1,21 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Dance of a tropical fish in the ring that its school forms. The fish swims to its position in the ring, and then rotates with the ring.
+/// A tropical fish's part in the ring dance of its school. The fish swims to its place in the ring, and then moves around with it.
 /// </summary>
 sealed class RingDance(TropicalFishCameo fish, TropicalFishSchoolCameo school)
 {
-    /// <summary>Time that the fish takes to reach the ring, in seconds.</summary>
+    /// <summary>Time that the fish takes to swim to its place in the ring, in seconds.</summary>
     const float GatherSeconds = 1.2f;
 
-    /// <summary>Time that the fish takes to align with the direction of the ring after it has arrived, in seconds.</summary>
+    /// <summary>Time that the fish takes to align with the ring once it has arrived, in seconds.</summary>
     const float TurnSeconds = .4f;
 
     const string ExcitedParameter = "Excited";
 
     Transform Transform => fish.Transform;
 
-    /// <param name="place">Transform that marks the fish's position in the rotating ring.</param>
+    /// <param name="place">Marks the fish's place in the rotating ring.</param>
     public IEnumerator<Wait> Play(Transform place)
     {
         fish.ChangeState(TropicalFishCameo.FishState.Circling, swimSpeed: 3);

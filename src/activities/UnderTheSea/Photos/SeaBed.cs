@@ -2,12 +2,12 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the sea floor with its plants, corals and small animals, and the sky above the water.</summary>
+/// <summary>Creates the sea floor, with its plants, corals and small animals, and the sky above the water.</summary>
 static class SeaBed
 {
     const float Floor = PhotosScene.FloorHeight;
 
-    /// <summary>Adds the sea floor, the sky and everything that grows or lives on the sea floor.</summary>
+    /// <summary>Adds the sky, the sea floor and everything that lives on it.</summary>
     public static void AddTo(SeaSubScene scene)
     {
         var reef = Skyline.Reef(new(0x2868C0), new(0x1C58B0));
@@ -31,7 +31,7 @@ static class SeaBed
         waves.Require<Renderer>().SortingOrder = -1;
     }
 
-    /// <summary>Adds kelp that is shorter in the middle, where the visiting animals swim.</summary>
+    /// <summary>Adds kelp, which is shorter in the middle to leave room for the visiting animals.</summary>
     static void AddKelp(SeaSubScene scene)
     {
         var leaves = Kelp.GetLeaves(new(0x48C890));

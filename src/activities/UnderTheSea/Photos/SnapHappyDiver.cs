@@ -1,20 +1,19 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a diver who takes photos of the visiting animals when she is tapped. The adult whale knocks her back, and the
-/// baby whale circles her.
+/// Diver who takes photos of the visiting animals when tapped. The adult whale knocks her back, and the baby whale circles her.
 /// </summary>
 public sealed class SnapHappyDiver : Human
 {
-    /// <summary>Distance within which the adult whale knocks the diver away, in units.</summary>
+    /// <summary>Distance within which the adult whale knocks the diver back, in units.</summary>
     const float WhaleBumpDistance = 2;
 
-    /// <summary>Maximum distance from the diver at which the baby whale starts to circle her, in units.</summary>
+    /// <summary>Maximum distance for the baby whale to start circling the diver, in units.</summary>
     const float BabyWhaleDistance = 3;
 
     const float CircleSeconds = 2.5f;
 
-    /// <summary>Minimum speed at which the diver counts as moving, in units per second.</summary>
+    /// <summary>Minimum speed for the diver to count as moving, in units per second.</summary>
     const float MinMovingSpeed = .2f;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
@@ -24,7 +23,7 @@ public sealed class SnapHappyDiver : Human
 
     DiverSwimming swimming = null!;
 
-    /// <summary>Visiting animal that the diver photographs, or null.</summary>
+    /// <summary>Visiting animal for the diver to photograph, or null.</summary>
     public Transform? ActiveAnimal { get => field.AliveOrNull(); set; }
 
     public bool IsInteractable { get; private set; } = true;
@@ -37,10 +36,10 @@ public sealed class SnapHappyDiver : Human
     // baby whale to circle her.
     protected override bool IsFreeOnFloor => false;
 
-    /// <summary>Returns the number of photos that are currently shown on the screen.</summary>
+    /// <summary>Returns the number of photos currently on the screen.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static photo => photo.Object.IsActive);
 
-    /// <summary>Startles the diver and makes her swim away. Called when an animal comes too close.</summary>
+    /// <summary>Startles the diver and makes her swim away. Called when an animal gets too close.</summary>
     public void SwimAway()
     {
         if (IsDragged) return;

@@ -3,22 +3,22 @@ using Mobbi.VyxWater;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Controller of the photo sub-scene, which is visited by four kinds of animals in turn. When the player has not interacted with the
-/// current visitor for a while, it leaves and the next one arrives.
+/// Photo sub-scene controller. Four kinds of animal visit the scene in turn. When the player has ignored the current visitor for a while,
+/// it leaves and the next one arrives.
 /// </summary>
 public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySeaController>
 {
     public enum Direction { LEFT, RIGHT, RANDOM }
 
-    /// <summary>Kind of animal that visits the scene. The value is the index of the photo that shows the animal.</summary>
+    /// <summary>Kinds of animal that visit the photo scene. The value is the index of the photo that shows the animal.</summary>
     public enum AnimalChoice { Invalid = -1, AdultWhale, BabyWhale, TropicalFish, BossyFish }
 
     public SoundSource aSource = null!;
 
-    /// <summary>Waiting positions of the whales and of the bossy fish. The first position is the highest.</summary>
+    /// <summary>Waiting positions for the whales and the bossy fish. The first one is the highest.</summary>
     public Transform[] babyWhalePositions = [];
 
-    /// <summary>Hiding places of the bossy fish. The children of each hiding place are the points of the path that leads there.</summary>
+    /// <summary>Hiding places for the bossy fish. The children of each one are the waypoints that lead there.</summary>
     public Transform[] bossyFishHidingPoints = [];
 
     public Colour[] tropicalFishColours = [];
@@ -32,7 +32,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public ProceduralWater water = null!;
     public ParticleSystem splashEffect = null!;
 
-    /// <summary>Time without an interaction after which the visiting animal leaves and the next one arrives, in seconds.</summary>
+    /// <summary>Time without any interaction before the visiting animal leaves and the next one arrives, in seconds.</summary>
     public float cameoChangeTime = 6;
 
     public List<AnimalChoice> validAnimalChoices =
@@ -51,13 +51,13 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
 
     /// <summary>
-    /// Returns the rotation with which a visiting animal faces the horizontal centre of the view, tilted slightly upward.
+    /// Returns the rotation that makes a visiting animal face the horizontal centre of the screen, tilted slightly upwards.
     /// </summary>
     public static Quaternion GetRotationToCentre(Transform animal) =>
         Swimming.GetSideViewRotation(animal.Position.X <= Camera.GetCameraOf(animal).Transform.Position.X ? 1 : -1, pitch: -5);
 
-    /// <summary>Returns a position outside the left or right edge of the view, at the height of a visiting animal.</summary>
-    /// <param name="offset">Distance from the edge of the view, in units.</param>
+    /// <summary>Returns an off-screen position to the left or right, at the height and depth of a visiting animal.</summary>
+    /// <param name="offset">Distance from the side of the screen, in units.</param>
     public static Vector3 GetOffscreenPosition(Transform animal, Direction side, float offset) =>
         side == Direction.LEFT ? Animal.ScreenLeftPosition(animal).Add(x: -offset) : Animal.ScreenRightPosition(animal).Add(x: offset);
 
@@ -65,16 +65,16 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     public void OnTransitionAway() => RemoveCameo();
 
-    /// <summary>Resets the timer after which the visiting animal leaves. Called when the player interacts with the animal.</summary>
+    /// <summary>Restarts the departure timer of the visiting animal. Called when the player interacts with it.</summary>
     public void ResetTimer() => cameoChangeTimer = 0;
 
     public void Play(SoundClip clip) => aSource.PlayOneShot(clip);
 
-    /// <summary>Plays a splash effect at a position, for instance where an animal leaps out of the water.</summary>
+    /// <summary>Plays a splash effect at a position, for example where an animal leaps out of the water.</summary>
     public void SplashAt(Vector3 position) => splashEffect.SpawnAndPlay(position);
 
-    /// <summary>Zooms the camera in on a position for a while. Has no effect while the player is in another sub-scene.</summary>
-    /// <param name="distance">Distance of the camera from the position, in units.</param>
+    /// <summary>Zooms the camera in on a position for a while. Does nothing if the player is in another sub-scene.</summary>
+    /// <param name="distance">Distance between the camera and the position, in units.</param>
     /// <param name="duration">Duration of the close-up, in seconds.</param>
     public void ZoomFocus(Vector3 position, float distance, float duration, float smoothTime = .5f)
     {
@@ -95,7 +95,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         if (cameoChangeTimer >= cameoChangeTime) CreateCameo(nextCameo: true);
     }
 
-    /// <summary>Starts the animals' visits in a new random order. The first animal is already in the view.</summary>
+    /// <summary>Restarts the visits in a new random order. The first animal is already on the screen.</summary>
     void StartCameos()
     {
         RemoveCameo();
@@ -110,7 +110,8 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     }
 
     /// <summary>Replaces the visiting animal with the next one, unless the player is interacting with it.</summary>
-    /// <param name="nextCameo">Whether the new animal swims into view. Otherwise, it is already there when the player arrives.</param>
+    /// <param name="nextCameo">Whether the new animal swims in from off-screen. Otherwise, it is already there when the player
+    /// arrives.</param>
     void CreateCameo(bool nextCameo)
     {
         if (!currentCameo.CanExit) return;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a fish of the tropical school that visits the photo scene. It swims around, keeps away from other fish and the diver,
-/// plays its own note when tapped, and follows a fish that the player drags.
+/// Fish in the tropical school that visits the photo scene. It swims around, keeps its distance from other fish and the diver, plays its
+/// own note when tapped, and follows any fish that the player drags.
 /// </summary>
 public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, IDragBegin
 {
@@ -10,10 +10,10 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     const float FloorHeight = -6.6f;
 
-    /// <summary>Distance behind the diver at which a leaving fish passes her, in units.</summary>
+    /// <summary>Distance behind the diver at which a departing fish passes her, in units.</summary>
     const float DiverZOffset = 2.2f;
 
-    /// <summary>Distance below the surface within which the fish turns back, in units.</summary>
+    /// <summary>Distance below the surface at which the fish turns back, in units.</summary>
     const float SurfaceMargin = .4f;
 
     static readonly Escape escapeFromFish = new(Speed: 1.2f, TurnSeconds: .5f);
@@ -24,19 +24,19 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.GetBubbleSound();
 
-    /// <summary>Minimum distance to other fish in the school, in units.</summary>
+    /// <summary>Minimum distance between the fish and others in its school, in units.</summary>
     public float minDistance = 1.1f;
 
     /// <summary>Minimum distance between the fish and the diver, in units.</summary>
     public float diverDistance = 2.6f;
 
-    /// <summary>Interval at which the fish chooses a new target position, in seconds.</summary>
+    /// <summary>Interval at which the fish picks a new target position, in seconds.</summary>
     public float positionChangeCall = 14;
 
-    /// <summary>Interval between bubble sounds while the player drags the fish, in seconds.</summary>
+    /// <summary>Interval between bubble sounds while the player is dragging the fish, in seconds.</summary>
     public float bubbleTimeTrigger = .65f;
 
-    /// <summary>Distance to the centre of the school's area within which a new fish counts as having arrived, in units.</summary>
+    /// <summary>Maximum distance from the centre of the school's area for a new fish to count as having arrived, in units.</summary>
     public float fishOnScreenDistance = 4;
 
     public float surfaceLevel = 4;
@@ -60,7 +60,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     Vector3 CurrentPosition => Transform.Position;
 
-    /// <summary>Whether the fish cannot start another movement, because it is dragged, leaving or dancing.</summary>
+    /// <summary>Whether the fish cannot start another movement because it is being dragged, leaving or dancing.</summary>
     bool IsBusy => State is FishState.Dragging or FishState.Exiting || school.IsCircling;
 
     bool IsNearDiver => Transform.DistanceTo(Sea.snapHappyDiver.Transform) < diverDistance;
@@ -134,7 +134,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         if (!doForceExit) Sea.ResetTimer();
     }
 
-    /// <summary>Starts a new movement of the fish, which ends the previous one.</summary>
+    /// <summary>Starts a new movement of the fish, replacing the current one.</summary>
     void StartMovement(IEnumerator<Wait> steps) => Restart(ref movement, steps);
 
     internal void ChangeState(FishState state, float swimSpeed)
@@ -143,7 +143,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         animator.SetFloat("swimSpeed", swimSpeed);
     }
 
-    /// <summary>Smoothly turns the fish towards a direction. Called once per frame.</summary>
+    /// <summary>Smoothly turns the fish towards a direction. Call this once per frame.</summary>
+    /// <param name="seconds">Smoothing time, in seconds.</param>
     internal void TurnTowards(Vector3 direction, float seconds) => Transform.TurnTowards(direction, ref rotVelocity, seconds);
 
     internal void SteerAndMove(Vector3 direction, float speed, float smoothTime)
@@ -152,7 +153,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Transform.MoveForward(speed);
     }
 
-    /// <summary>Returns the last fish of the school that is closer than <see cref="minDistance"/>, or null.</summary>
+    /// <summary>Returns a fish of the school that is closer than <see cref="minDistance"/>, or null.</summary>
     internal Transform? FindCloseFish()
     {
         Transform? closeFish = null;
@@ -178,7 +179,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         }
     }
 
-    /// <summary>Makes the fish swim away from the diver or another fish that is too close. Returns whether there is one.</summary>
+    /// <summary>Makes the fish swim away if the diver or another fish is too close. Returns whether this was the case.</summary>
     bool TryAvoidObstacle()
     {
         if (IsNearDiver) AvoidDiver(escapeFromDiver);
@@ -242,10 +243,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - DragSurfaceMargin) };
     }
 
-    /// <summary>
-    /// Makes this fish follow the fish that the player drags. If another fish is in the way, this fish swims away from it for a moment
-    /// first.
-    /// </summary>
+    /// <summary>Makes the fish follow the one that the player is dragging, dodging any others in its way.</summary>
     IEnumerator<Wait> DragFollowCoroutine(Transform draggedFish)
     {
         ChangeState(FishState.Following, swimSpeed: 2);
@@ -273,8 +271,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Object.Destroy();
     }
 
-    /// <summary>Movement settings for the escape of the fish from a tap, the diver or another fish.</summary>
-    /// <param name="Speed">Speed in units per second.</param>
-    /// <param name="TurnSeconds">Smoothing time with which the fish turns, in seconds.</param>
+    /// <summary>Movement settings for fleeing from a tap, the diver or another fish.</summary>
+    /// <param name="Speed">Speed, in units per second.</param>
+    /// <param name="TurnSeconds">Smoothing time for turning the fish, in seconds.</param>
     readonly record struct Escape(float Speed, float TurnSeconds);
 }

@@ -1,23 +1,21 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a school of four to six tropical fish that visits the photo scene. When the player has tapped all of them within a few
-/// seconds, they dance in a ring.
+/// School of four to six tropical fish that visits the photo scene. If the player taps all of them within a few seconds, they dance in a
+/// ring.
 /// </summary>
 public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 {
-    /// <summary>Time that the player has to tap all fish of the school to make them dance, in seconds.</summary>
+    /// <summary>Time that the player has to tap every fish in the school to make them dance, in seconds.</summary>
     const float TapMemoryTime = 5;
 
-    /// <summary>Parent of the positions at which the fish dance in a ring. Rotates during the dance.</summary>
+    /// <summary>Parent of the fish's places in the ring dance. Rotates during the dance.</summary>
     public Transform fishCirclePoints = null!;
 
-    /// <summary>
-    /// Centre of the area in which the school swims. Fish that come too close to the surface or the sea floor return to this point.
-    /// </summary>
+    /// <summary>Centre of the school's swimming area. Fish that get too close to the surface or the sea floor return here.</summary>
     public Transform avoidFloorLevel = null!;
 
-    /// <summary>Positions between which the fish of the school swim.</summary>
+    /// <summary>Waypoints that the fish in the school swim between.</summary>
     public Transform[] posiitons = [];
 
     public SceneObject tropicalFishGo = null!;
@@ -26,7 +24,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 
     readonly List<TropicalFishCameo> clickedFish = [];
 
-    /// <summary>Whether the school is still on its way into view. False once a fish has reached the centre.</summary>
+    /// <summary>Whether the school is still making its entrance. False once a fish has reached the centre of its area.</summary>
     public bool IsFirstEntrance { get; set; }
 
     public List<TropicalFishCameo> School { get; } = [];
@@ -99,7 +97,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         School.Add(fish);
     }
 
-    /// <summary>Resets the school: clears its lists of fish, and cancels the dance.</summary>
+    /// <summary>Resets the school: clears its lists of fish and cancels the dance.</summary>
     void ClearSchool()
     {
         StopCoroutines();

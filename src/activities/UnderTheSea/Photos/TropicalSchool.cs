@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the school of tropical fish, the waypoints between which it swims, and the ring in which it dances.</summary>
+/// <summary>Creates the school of tropical fish, its waypoints, and the ring that it dances in.</summary>
 static class TropicalSchool
 {
-    /// <summary>Y coordinate of the middle of the area in which the school swims.</summary>
+    /// <summary>Y coordinate of the centre of the school's swimming area.</summary>
     const float Height = -3.4f;
 
-    /// <summary>Adds the school of tropical fish. The fish are not spawned until the school visits the diver.</summary>
+    /// <summary>Adds the school of tropical fish. Its fish are not spawned until the school visits the diver.</summary>
     public static TropicalFishSchoolCameo AddTo(SubScene scene)
     {
         var school = scene.Add<TropicalFishSchoolCameo>(new(0, Height, 0));
@@ -21,7 +21,7 @@ static class TropicalSchool
             scene.AddMarker("Swimming position", new(direction.X * 4.4f, direction.Y * 1.6f + Height, i % 3 - .5f));
     }
 
-    /// <summary>Adds the ring of positions in which the tropical fish dance.</summary>
+    /// <summary>Adds the fish's places for the ring dance.</summary>
     static Transform AddDanceRing(SubScene scene)
     {
         const float Radius = 1.9f;

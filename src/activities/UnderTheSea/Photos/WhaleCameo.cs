@@ -1,14 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Base class for whales that visit the photo scene. They swim to a waiting position and turn towards the centre of the view. During an
-/// interaction, they ignore touches.
+/// Base class for whales that visit the photo scene. They swim to a waiting position and turn towards the centre of the screen. They ignore
+/// touches during an interaction.
 /// </summary>
 public abstract class WhaleCameo : Animal, ISnapHappyCameo
 {
     protected const float snapSmoothTimeDrag = .25f;
 
-    /// <summary>Minimum drag speed at which the whale turns in the direction of the drag, in units per second.</summary>
+    /// <summary>Minimum drag speed for the whale to turn in the direction of the drag, in units per second.</summary>
     protected const float FastDrag = .5f;
 
     protected readonly GenerationCounter turns = new();
@@ -62,7 +62,8 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         returning?.Stop();
     }
 
-    /// <summary>Smoothly turns the whale towards a rotation. Called once per frame.</summary>
+    /// <summary>Smoothly turns the whale towards a rotation. Call this once per frame.</summary>
+    /// <param name="seconds">Smoothing time, in seconds.</param>
     internal void TurnTowards(Quaternion rotation, float seconds) => Transform.TurnTowards(rotation, ref rotVelocity, seconds);
 
     internal void CloseEyesFor(float seconds)
@@ -77,7 +78,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected override void SetDraggedAnimationState() { }
 
-    /// <summary>Restarts the timer after which the whale leaves. Has no effect after <see cref="ForceExit"/>.</summary>
+    /// <summary>Restarts the whale's departure timer. Does nothing after <see cref="ForceExit"/>.</summary>
     protected void ResetTimer()
     {
         if (!doForceExit) Sea.ResetTimer();
@@ -105,8 +106,9 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         swimming = RunCoroutine(swim);
     }
 
-    /// <summary>Makes the whale swim to the nearest or the farthest waiting position.</summary>
+    /// <summary>Makes the whale swim to a waiting position.</summary>
     /// <param name="speedMultiplier">Travel time per unit of distance, in seconds.</param>
+    /// <param name="closerPoint">Whether to choose the closest waiting position instead of the furthest.</param>
     protected void SwimToWaitingPosition(bool closerPoint, float speedMultiplier, Action? onComplete = null)
     {
         var places = Sea.babyWhalePositions;
@@ -115,9 +117,10 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     }
 
     /// <summary>
-    /// Turns the whale towards the centre of the view, and makes it swim to a waiting position after a delay in seconds. Called after a
-    /// drag, because the player may have dropped the whale outside the view.
+    /// Turns the whale towards the centre of the screen, and sends it to a waiting position after a delay. Called after a drag, in case the
+    /// player has dropped the whale off-screen.
     /// </summary>
+    /// <param name="seconds">Delay in seconds.</param>
     protected void SwimBackAfter(float seconds)
     {
         if (!IsAvailable) return;
@@ -135,10 +138,10 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected abstract IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete);
 
-    /// <summary>Turns the whale towards the centre of the view.</summary>
+    /// <summary>Turns the whale towards the centre of the screen.</summary>
     protected void TurnTo() => RunCoroutine(TurnToCoroutine(SnapHappySeaController.GetRotationToCentre(Transform)));
 
-    /// <summary>Called when the whale has turned towards the centre of the view. Restarts the timer after which the whale leaves.</summary>
+    /// <summary>Restarts the whale's departure timer. Called when the whale has turned towards the centre of the screen.</summary>
     protected virtual void HandleTurned() => ResetTimer();
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)

@@ -1,8 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for a box of food blocks that is shown while the adult whale is present. The player taps it or drags from it to get a block.
-/// </summary>
+/// <summary>Box of food blocks, shown while the adult whale is there. The player taps it or drags from it to get a block.</summary>
 public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 {
     public const int TotalFoodBlocksAllowed = 8;
@@ -15,9 +13,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     public ParticleSystem pSystemIdle = null!;
     public Renderer blockRenderer = null!;
 
-    /// <summary>
-    /// Position of the food box while the whale is present. Without the whale, the box is hidden at its initial position.
-    /// </summary>
+    /// <summary>Position of the food box while the adult whale is there. Otherwise, the box is hidden at its initial position.</summary>
     public Vector3 targetIdlePosition;
 
     public KeyframeCurve blockBobToPositionArc = new((0, 0), (.55f, 1.3f), (1, 0));
@@ -69,7 +65,8 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 
     void OnFeedingBlockRemoved(FeedingBlock block) => feedingBlocks.Remove(block);
 
-    /// <summary>Spawns a food block above the box. Returns null if there are already too many blocks.</summary>
+    /// <summary>Spawns a food block above the box. Returns null if there are too many blocks already.</summary>
+    /// <param name="heightOffset">Height of the block above the box, in units.</param>
     FeedingBlock? Spawn(float heightOffset)
     {
         if (!blockRenderer.IsEnabled || feedingBlocks.Count >= TotalFoodBlocksAllowed) return null;

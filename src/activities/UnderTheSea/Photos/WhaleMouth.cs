@@ -1,20 +1,20 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Opens the mouth of the adult whale for a food block that comes near.</summary>
+/// <summary>Opens the adult whale's mouth as a food block comes near.</summary>
 sealed class WhaleMouth(Animator animator)
 {
-    /// <summary>
-    /// Squared distance between a food block and the whale's mouth within which the whale starts to open its mouth, in square units.
-    /// </summary>
+    /// <summary>Maximum squared distance to a food block for the whale to start opening its mouth, in square units.</summary>
     const float nearEatingDistance = 4.2f;
 
     /// <summary>Index of the animator layer that opens the whale's mouth.</summary>
     const int MouthLayer = 1;
 
-    /// <summary>From 0 (closed) to 1 (wide open).</summary>
+    /// <summary>How far the whale's mouth is open, from 0 (closed) to 1 (wide open).</summary>
     float openness;
 
-    /// <summary>Opens the mouth wider the closer the food block is, and closes it slowly if there is none. Called once per frame.</summary>
+    /// <summary>
+    /// Opens the mouth wider the closer the food block is, and slowly closes it if there is none. Call this once per frame.
+    /// </summary>
     /// <param name="squaredFoodDistance">Squared distance from the mouth to the food block, or null if there is none.</param>
     public void OpenFor(float? squaredFoodDistance)
     {
@@ -24,7 +24,7 @@ sealed class WhaleMouth(Animator animator)
         animator.SetFloat("openMouth", openness);
     }
 
-    /// <summary>Closes the mouth immediately, and leaves it to the animations.</summary>
+    /// <summary>Closes the mouth immediately and hands control of it back to the animations.</summary>
     public void Close()
     {
         openness = 0;

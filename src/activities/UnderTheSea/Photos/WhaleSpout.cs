@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Spout animation of the adult whale. The whale rises to the surface, spouts a fountain of water and dives.</summary>
+/// <summary>Spout sequence of the adult whale. The whale rises to the surface, spouts a fountain of water and dives again.</summary>
 sealed class WhaleSpout(AdultWhaleCameo whale)
 {
     const float RiseSeconds = 1.4f;
@@ -32,7 +32,8 @@ sealed class WhaleSpout(AdultWhaleCameo whale)
     Wait Swim(Vector3 start, Vector3 target, float seconds) =>
         whale.Over(seconds, progress => whale.Transform.Position = Vector3.Lerp(start, target, progress));
 
-    /// <summary>Plays the effects for the moment when the whale breaks through the surface. A greater depth makes a higher wave.</summary>
+    /// <summary>Plays the effects for the whale breaking through the surface.</summary>
+    /// <param name="depth">Depth that the whale has risen from, in units. The greater the depth, the higher the wave.</param>
     void BreakThroughSurface(Vector3 position, float depth)
     {
         Sea.water.Splash(position, new(0, depth * 1.5f));
@@ -42,7 +43,7 @@ sealed class WhaleSpout(AdultWhaleCameo whale)
         whale.PlaySoundAfter(.15f, whale.whaleCall);
     }
 
-    /// <summary>Makes a fountain grow out of the whale's blowhole and shrink again.</summary>
+    /// <summary>Makes a fountain shoot up from the whale's blowhole and die down again.</summary>
     IEnumerator<Wait> PlayFountain()
     {
         const float FountainScale = 1.45f;

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Sounds of several bubbles that rise one after the other.</summary>
+/// <summary>Plays the sounds of several bubbles in a row.</summary>
 static class BubbleSounds
 {
-    /// <summary>Coroutine that plays a sound several times, a tenth of a second apart.</summary>
+    /// <summary>Coroutine that plays a sound several times, 0.1 seconds apart.</summary>
     public static IEnumerator<Wait> PlayRepeatedly(SoundSource source, SoundClip clip, int times)
     {
         for (int i = 0; i < times; i++)

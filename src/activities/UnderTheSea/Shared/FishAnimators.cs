@@ -3,8 +3,8 @@ using static Toybox.AnimatorState;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Animator controllers of fish and whales. The layer "Mouth" opens the mouth in proportion to the parameter "openMouth", once its weight
-/// is above 0.
+/// Animator controllers for fish and whales. If the "Mouth" layer has a weight above 0, the "openMouth" parameter controls how far the
+/// mouth opens.
 /// </summary>
 static class FishAnimators
 {
@@ -31,10 +31,11 @@ static class FishAnimators
         .With(new AnimatorLayer("Lids", While("eyesClosed", AnimalClips.EyesShut)) { IsAdditive = true });
 
     /// <summary>
-    /// Creates an animator controller for a fish or whale, with layers for the body, the mouth and the tail. The speed of the tail depends
-    /// on the swimming speed.
+    /// Creates an animator controller for a fish or whale, with layers for the body, mouth and tail. The tail beats faster the faster the
+    /// animal swims.
     /// </summary>
-    /// <param name="states">States of the body.</param>
+    /// <param name="states">Animator states for the body.</param>
+    /// <param name="tail">Animation clip for the beating tail.</param>
     static AnimatorController CreateController(string name, Clip tail, params AnimatorState[] states)
     {
         var controller = new AnimatorController(name)

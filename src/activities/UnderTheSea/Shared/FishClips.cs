@@ -4,15 +4,15 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Animation clips of fish. Whales share the clips for resting and for the open mouth.</summary>
+/// <summary>Animation clips for fish. Whales share the clips for hovering and for the open mouth.</summary>
 static class FishClips
 {
-    /// <summary>Angle of the fully open lower jaw, in degrees.</summary>
+    /// <summary>Angle of the lower jaw when the mouth is wide open, in degrees.</summary>
     public const float MaxJawAngle = 34;
 
     const float LoopDuration = .5f;
 
-    /// <summary>Animation clip of a fish or whale that rests in the water. Also used while it swims.</summary>
+    /// <summary>Animation clip of a fish or whale hovering in the water. Also used as the base for swimming.</summary>
     public static readonly Clip Hovering = Clip.Loop("Idle", seconds: 3, static (pose, t) =>
     {
         const float Frequency = 1 / 3f;
@@ -21,11 +21,11 @@ static class FishClips
         pose.RotatePair(Arms, z: 16 * SineWave(t, 1));
     });
 
-    /// <summary>Animation clip of an opening mouth. The parameter "openMouth" selects the point in time.</summary>
+    /// <summary>Animation clip of an opening mouth. The "openMouth" parameter controls the playback position.</summary>
     public static readonly Clip Gaping = Clip.Once("Gaping", seconds: 1, static (pose, t) =>
         pose.Rotate(Jaw, x: 1.2f * MaxJawAngle * t));
 
-    /// <summary>Animation clip of a swimming fish, whose tail swings from side to side.</summary>
+    /// <summary>Animation clip of a swimming fish, with its tail beating from side to side.</summary>
     public static readonly Clip Swimming = Clip.Loop("Beating", seconds: 1, static (pose, t) =>
     {
         pose.Rotate(Tail, y: 26 * SineWave(t, 1));
@@ -72,6 +72,6 @@ static class FishClips
         pose.RotatePair(Arms, z: 40 * SineWave(t, 4));
     });
 
-    /// <summary>Animation clip of a fish with full cheeks.</summary>
+    /// <summary>Animation clip of a fish with its cheeks full.</summary>
     public static readonly Clip FullCheeks = Clip.Loop("Laden", seconds: 1, static (pose, _) => pose.Scale(Joint.Body, 1.14f, 1, 1));
 }

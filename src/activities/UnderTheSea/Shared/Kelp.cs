@@ -1,17 +1,17 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Creates seaweed plants, each a chain of joints. A positive rotation of a joint around its x axis bends the plant to the left.
+/// Creates kelp plants, each a chain of joints. Rotating a joint by a positive angle about its x axis bends the plant to the left.
 /// </summary>
 static class Kelp
 {
-    /// <summary>Length of a section of the plant between two joints, in units.</summary>
+    /// <summary>Length of a kelp segment between two joints, in units.</summary>
     public const float JointLength = .7f;
 
     static readonly Cache<(Colour Leaf, Colour? Berries), Model> leafModels = new(capacity: 12);
 
-    /// <summary>Returns the model of the stem and leaves at one joint of a plant.</summary>
-    /// <param name="berries">Colour of a glowing berry, or null for no berry.</param>
+    /// <summary>Returns a 3D model of the stem and leaves at one joint of a kelp plant.</summary>
+    /// <param name="berries">Colour of the glowing berry, or null for none.</param>
     public static Model GetLeaves(Colour colour, Colour? berries = null) =>
         leafModels.GetOrCreate((colour, berries), static key => CreateLeaves(key.Leaf, key.Berries));
 
@@ -27,8 +27,8 @@ static class Kelp
         mesh.AddSphere(new(-.1f, JointLength, 0), radius: .1f, detail: 2);
     });
 
-    /// <summary>Adds the joints of a seaweed plant to an object, with a model at each.</summary>
-    /// <returns>The joints of the plant, from the root to the tip.</returns>
+    /// <summary>Adds the joints of a kelp plant to an object, each with a model.</summary>
+    /// <returns>Joints of the plant, from root to tip.</returns>
     public static Transform[] AddJoints(SceneObject plant, Model leaves, int count)
     {
         // Size of each joint relative to the one below it.

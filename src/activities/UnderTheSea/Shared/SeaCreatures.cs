@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>3D models of the fish and whales that appear in the underwater scenes.</summary>
+/// <summary>3D models of the fish and whales in the underwater scenes.</summary>
 static class SeaCreatures
 {
     static readonly Colour bossyScales = new(0xF2683C);
@@ -8,7 +8,7 @@ static class SeaCreatures
 
     public static readonly Colour[] FishColours = [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
 
-    /// <summary>3D model of the bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
+    /// <summary>3D model of the bossy fish who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
     public static Toy BossyFish => field ??= CreateSwimmer("Shopkeeper", FishAnimators.Fish, new Fish
     {
         Body = new(.5f, .56f, .62f), BodyColour = bossyScales, BellyColour = new(0xFFE0B0),
@@ -18,7 +18,7 @@ static class SeaCreatures
         Extras = [new(Joint.Body, AddShopkeeperDetails)],
     }.Build());
 
-    /// <summary>3D model of a fish with stripes. Its colour can be changed with <see cref="SetColour"/>.</summary>
+    /// <summary>3D model of a striped fish. Use <see cref="SetColour"/> to change its colour.</summary>
     public static Toy StripedFish => field ??= CreateSwimmer("Fish", FishAnimators.Fish, new Fish
     {
         Body = new(.34f, .52f, .6f), BodyColour = Palette.Honey, FinColour = stripedFins, EyeSize = .16f,
@@ -33,7 +33,7 @@ static class SeaCreatures
     public static Toy BabyWhale =>
         field ??= CreateSwimmer("Whale calf", FishAnimators.Whale, WhaleModel.Build(new(0x8EDCF0), eyeSize: .32f));
 
-    /// <summary>Changes the colour of a <see cref="StripedFish"/>. The fins get a paler shade.</summary>
+    /// <summary>Sets the colour of a <see cref="StripedFish"/>. The fins get a paler shade.</summary>
     public static void SetColour(RiggedModelRenderer fish, Colour colour)
     {
         var parts = StripedFish.RiggedModel!.Parts;
@@ -47,7 +47,9 @@ static class SeaCreatures
     static Toy CreateSwimmer(string name, AnimatorController controller, RiggedModel model) =>
         new() { Name = name, RiggedModel = model, Controller = controller, HasProceduralAnimation = true, CollisionShapes = [] };
 
-    /// <summary>Creates the shape of two vertical stripes on a fish, at the given z coordinates.</summary>
+    /// <summary>Creates the shape of two vertical stripes on a fish.</summary>
+    /// <param name="frontZ">Z coordinate of the front stripe.</param>
+    /// <param name="backZ">Z coordinate of the back stripe.</param>
     static Shape CreateStripes(float frontZ, float backZ) => Sdf.SmoothUnion(0, Sdf.Box(9, 9, .06f, cornerRadius: .02f).At(0, 0, frontZ),
         Sdf.Box(9, 9, .05f, cornerRadius: .02f).At(0, 0, backZ));
 

@@ -1,14 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Helpers for animation, movement and particles in the underwater scenes.</summary>
+/// <summary>Animation, movement and particle helpers for the underwater scenes.</summary>
 static class SeaEffects
 {
-    /// <summary>
-    /// Scale curve of the pop-in animation, over normalised time from 0 to 1. Overshoots slightly before it settles at the final size.
-    /// </summary>
+    /// <summary>Scale curve for the pop-in animation, over normalised time (0 to 1). Overshoots slightly before settling.</summary>
     public static readonly KeyframeCurve GrowCurve = new((0, .15f), (.6f, 1.14f), (1, 1));
 
-    /// <summary>Creates a rigged model with a single joint, so that animation clips can move the whole model.</summary>
+    /// <summary>Creates a rigged model with a single joint, so that animation clips can move it as a whole.</summary>
     public static Toy CreateJointedToy(string name, Model model, AnimatorController animatorController)
     {
         var rig = new RiggedModel { UnitSize = 1 };
@@ -17,19 +15,17 @@ static class SeaEffects
         return new() { Name = name, RiggedModel = rig, Controller = animatorController, CollisionShapes = [] };
     }
 
-    /// <summary>
-    /// Returns the rotation of an animal that the player drags. The animal is seen from the side and faces in the direction of the drag.
-    /// </summary>
-    /// <param name="velocity">Velocity of the drag, which determines the side that the animal faces.</param>
-    /// <param name="movement">Movement in the current frame, which determines the pitch.</param>
-    /// <param name="pitchOffset">Additional downward angle, in degrees.</param>
+    /// <summary>Returns the rotation for a dragged animal, which is seen from the side and faces in the direction of the drag.</summary>
+    /// <param name="velocity">Drag velocity, which determines whether the animal faces left or right.</param>
+    /// <param name="movement">Movement in this frame, which determines the pitch.</param>
+    /// <param name="pitchOffset">Extra downward pitch, in degrees.</param>
     public static Quaternion GetDragRotation(Vector3 velocity, Vector3 movement, float pitchOffset = 0)
     {
         float side = velocity.X >= 0 ? 1 : -1;
         return Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement) + pitchOffset);
     }
 
-    /// <summary>Plays a copy of a particle effect once, and then destroys the copy.</summary>
+    /// <summary>Plays a copy of a particle effect once, and then destroys it.</summary>
     /// <param name="on">Parent of the copy, or null.</param>
     public static void SpawnAndPlay(this ParticleSystem particles, Vector3 position, Transform? on = null)
     {

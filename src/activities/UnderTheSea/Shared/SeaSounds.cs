@@ -74,8 +74,10 @@ static class SeaSounds
     };
 
     /// <summary>
-    /// Returns the music loop of an underwater sub-scene. The deep-water sub-scenes share a melody, each played on a different instrument.
+    /// Returns the music loop for an underwater sub-scene. The deep-water sub-scenes share a melody, but each plays it on a different
+    /// instrument.
     /// </summary>
+    /// <param name="water">Name of the kind of water.</param>
     public static SoundClip GetMusic(string water)
     {
         bool isDeepWater = water is "ocean" or "cave";
@@ -86,7 +88,7 @@ static class SeaSounds
     /// <summary>Returns the sound of a single bubble popping.</summary>
     public static SoundClip GetBubbleSound() => Book.GetClip("blub");
 
-    /// <summary>Returns the notes of a steel drum scale, from the lowest to the highest.</summary>
+    /// <summary>Returns the notes of a steel drum scale, from lowest to highest.</summary>
     public static SoundClip[] GetNotes(int count) =>
         [.. Enumerable.Range(1, count).Select(step => Sound.GetClip($"musicalnotes_steeldrum_0{step}"))];
 
@@ -141,10 +143,10 @@ static class SeaSounds
     static Audio CreateRisingBubbles(SoundRequest request) =>
         Audio.Sequence(12, interval: .1, i => CreateBubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
 
-    /// <summary>Generates an ambience loop of flowing water, mixed with other sounds at random times.</summary>
+    /// <summary>Generates an ambience loop of flowing water, with other sounds mixed in at random times.</summary>
     /// <param name="pitch">Centre frequency of the water, in hertz.</param>
-    /// <param name="soundsPerSecond">Average number of added sounds per second.</param>
-    /// <param name="createSound">Returns a sound to add. Called for each added sound.</param>
+    /// <param name="soundsPerSecond">Average number of extra sounds per second.</param>
+    /// <param name="createSound">Creates an extra sound. Called for each one.</param>
     static Audio CreateWaterLoop(SoundRequest request, double pitch, double soundsPerSecond, Func<Audio> createSound)
     {
         const double LoopSeconds = 9;

@@ -1,11 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Base class for the underwater sub-scenes, with methods that add common plants, props and bubbles.</summary>
+/// <summary>Base class for the underwater sub-scenes, with methods for adding common plants, props and bubbles.</summary>
 abstract class SeaSubScene : SubScene
 {
     const int WavyJointCount = 5;
 
-    /// <summary>Adds a prop that responds to taps. A swipe that starts on the prop still changes the sub-scene.</summary>
+    /// <summary>Adds a prop that responds to taps. Swipes that start on it still change the sub-scene.</summary>
     public SceneObject AddProp(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop",
         string? movement = null)
     {
@@ -25,7 +25,7 @@ abstract class SeaSubScene : SubScene
         return plant;
     }
 
-    /// <summary>Adds a swaying kelp plant that also rustles when tapped. It must not stand in front of other touchable objects.</summary>
+    /// <summary>Adds a swaying kelp plant that also rustles when tapped. Do not place it in front of other touchable objects.</summary>
     public void AddRustlingKelp(Vector3 position, Model leaves, float scale)
     {
         const float Height = WavyJointCount * Kelp.JointLength;
@@ -35,8 +35,8 @@ abstract class SeaSubScene : SubScene
         plant.Add<SwipeSurface>();
     }
 
-    /// <summary>Adds an invisible touch area. A swipe that starts there still changes the sub-scene.</summary>
-    /// <param name="onPressed">Called when the area is pressed.</param>
+    /// <summary>Adds an invisible touch area. Swipes that start on it still change the sub-scene.</summary>
+    /// <param name="onPressed">Called when the player presses the area.</param>
     public void AddTouchArea(string name, Vector3 position, Vector3 size, Action<PointerEvent> onPressed)
     {
         var area = Add(name, position);
@@ -59,8 +59,8 @@ abstract class SeaSubScene : SubScene
         plant.AddTouchArea(new(1.5f, Joints * Kelp.JointLength, .4f), new(0, Joints * Kelp.JointLength / 2, 0));
     }
 
-    /// <summary>Adds a component that emits bubbles at a nozzle.</summary>
-    /// <param name="nozzle">Object at whose position the bubbles are emitted.</param>
+    /// <summary>Adds a bubble-emitting component to an object.</summary>
+    /// <param name="nozzle">Object that the bubbles come out of.</param>
     public T AddBubbleMaker<T>(SceneObject sceneObject, SceneObject nozzle) where T : UTSBubblePresent, new()
     {
         var squirter = sceneObject.AddBubbleSquirter<UnderWaterBubbles>(3.2f, nozzle.Transform);

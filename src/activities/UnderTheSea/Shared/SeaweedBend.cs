@@ -1,12 +1,10 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Bends the joints of a seaweed plant: towards the pointer, or from a stored pose to a rotation that is the same for all joints.
-/// </summary>
+/// <summary>Bends the joints of a seaweed plant, either towards the pointer or from a stored pose to a common rotation.</summary>
 sealed class SeaweedBend(Transform[] joints)
 {
     /// <summary>
-    /// Rotation of each joint per unit of distance between the seaweed's tip and the pointer, as the X component of a quaternion.
+    /// Bend of each joint per unit of distance between the seaweed's tip and the pointer, as the X component of a quaternion.
     /// </summary>
     const float BendPerUnit = .015f;
 
@@ -14,7 +12,7 @@ sealed class SeaweedBend(Transform[] joints)
 
     readonly Quaternion[] storedBend = new Quaternion[joints.Length];
 
-    /// <summary>Stores the current rotations of the joints, from which <see cref="MoveTo"/> starts.</summary>
+    /// <summary>Stores the current joint rotations as the starting pose for <see cref="MoveTo"/>.</summary>
     public void Store()
     {
         for (int i = 0; i < joints.Length; i++) storedBend[i] = joints[i].LocalRotation;
@@ -25,7 +23,8 @@ sealed class SeaweedBend(Transform[] joints)
         for (int i = 0; i < joints.Length; i++) joints[i].LocalRotation = Blend.LerpUnclamped(storedBend[i], bend, progress);
     }
 
-    /// <summary>Bends all joints a little, so that the tip of the plant comes closer to an x coordinate in world space.</summary>
+    /// <summary>Bends all joints slightly, to bring the tip of the plant closer to an x coordinate.</summary>
+    /// <param name="targetX">Target x coordinate, in world space.</param>
     public void PullTip(Transform tip, float targetX)
     {
         foreach (var joint in joints)

@@ -1,8 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for seaweed that sways and can be bent. When the player releases it, it springs back and plays a note. The further it was
-/// bent, the higher the note.
+/// Seaweed that sways and can be bent. When released, it springs back and plays a note. The further it was bent, the higher the note.
 /// </summary>
 public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
@@ -19,7 +18,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     public Transform rootPoint = null!;
     public Transform endPoint = null!;
 
-    /// <summary>Joints of the seaweed plant, from the root to the tip.</summary>
+    /// <summary>Joints of the plant, from root to tip.</summary>
     public Transform[] seaweedJoints = [];
 
     readonly SeaweedNote note = new();
@@ -28,7 +27,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     PointerEvent? touchEventData;
     bool centeredAgain = true;
 
-    /// <summary>Side to which the seaweed leans: 1 for the right, -1 for the left.</summary>
+    /// <summary>Side that the seaweed leans to: 1 for right, -1 for left.</summary>
     float TipSide => seaweedJoints[0].Position.X < seaweedJoints[^1].Position.X ? 1 : -1;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -126,10 +125,11 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     void PlayPitchedTone() => note.Play(dragAudioSource, aClipDrag);
 
-    /// <summary>Changes the pitch of the next note. It is only played when the player releases the seaweed.</summary>
+    /// <summary>Updates the pitch of the note that plays when the player releases the seaweed.</summary>
+    /// <param name="seaweedAngle">Angle of the seaweed's tip, in degrees.</param>
     void PlayChangePitchedTone(float seaweedAngle) => note.FollowBend(seaweedAngle);
 
-    /// <summary>Makes the seaweed spring back to its upright position. Called when the player releases it.</summary>
+    /// <summary>Makes the seaweed spring back upright. Called when the player releases it.</summary>
     /// <param name="minSeconds">Minimum duration of the first quarter of the movement, in seconds.</param>
     IEnumerator<Wait> DragEndCoroutine(float minSeconds)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a water texture in the background, which scrolls horizontally and swells up and down.</summary>
+/// <summary>Background layer of water, whose texture scrolls horizontally and swells up and down.</summary>
 public sealed class WaterBGLayer : Component
 {
     public float scaleChangeMultiplier = .1f;
@@ -9,7 +9,7 @@ public sealed class WaterBGLayer : Component
     /// <summary>Scroll speed of the water texture, in texture widths per second.</summary>
     public float speed;
 
-    /// <summary>Distance after which the water texture repeats, in texture widths.</summary>
+    /// <summary>Scroll distance after which the water texture repeats, in texture widths.</summary>
     public float period = 1;
 
     Renderer waterRenderer = null!;

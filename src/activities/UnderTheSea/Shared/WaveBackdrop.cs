@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Extension method that adds distant waves to a scene.</summary>
+/// <summary>Extension method that adds distant waves to an object.</summary>
 static class WaveBackdrop
 {
     const int WaveCount = 15;

@@ -1,20 +1,20 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a plant that sways in the current while the player is in its sub-scene.</summary>
+/// <summary>Plant that sways in the current while the player is in its sub-scene.</summary>
 public sealed class WavyUnderwaterItem : Component
 {
     const float DegreesPerUnit = 30;
 
-    /// <summary>Approximate time after which <see cref="effectTime"/> restarts, in seconds. See <see cref="LoopTime"/>.</summary>
+    /// <summary>Approximate loop time of <see cref="effectTime"/>, in seconds. See <see cref="LoopTime"/>.</summary>
     const float TargetLoopTime = 128;
 
     public TransitionData? transitionData;
     public Transform[] joints = [];
 
-    /// <summary>Amplitude of the plant's sway. A value of 1 rotates each joint by up to 30 degrees.</summary>
+    /// <summary>Amplitude of the plant's sway. At 1, each joint rotates by up to 30 degrees.</summary>
     public float amplitude = .25f;
 
-    /// <summary>Length of the wave that runs up the swaying plant, in joints.</summary>
+    /// <summary>Length of the wave that travels up the plant, in joints.</summary>
     public float wavelength = 5;
 
     /// <summary>Angular frequency of the plant's sway, in radians per second.</summary>
@@ -25,7 +25,7 @@ public sealed class WavyUnderwaterItem : Component
     float effectTime;
     float originalAmplitude;
 
-    /// <summary>Whether the sub-scene that contains the plant is the current one. Always true in activities without sub-scenes.</summary>
+    /// <summary>Whether the player is in the plant's sub-scene. Always true in play sets without sub-scenes.</summary>
     public bool IsCurrentScene
     {
         get
@@ -35,14 +35,16 @@ public sealed class WavyUnderwaterItem : Component
         }
     }
 
-    /// <summary>Duration of a whole number of waves, in seconds, so that the plant does not jump when the loop restarts.</summary>
+    /// <summary>
+    /// Loop time of the sway, in seconds. This is a whole number of waves, so that the plant does not jump when the loop restarts.
+    /// </summary>
     float LoopTime => MathF.Max(1, MathF.Round(TargetLoopTime * speed / MathF.Tau)) * MathF.Tau / speed;
 
-    /// <summary>Gradually restores the original amplitude of the plant's wave.</summary>
+    /// <summary>Gradually restores the plant's original sway.</summary>
     /// <param name="duration">Duration of the change, in seconds.</param>
     public void StartWaving(float duration) => ChangeAmplitude(originalAmplitude, duration);
 
-    /// <summary>Gradually reduces the amplitude of the plant's wave to 0.</summary>
+    /// <summary>Gradually stops the plant's sway.</summary>
     /// <inheritdoc cref="StartWaving"/>
     public void StopWaving(float duration) => ChangeAmplitude(0, duration);
 

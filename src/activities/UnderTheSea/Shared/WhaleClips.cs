@@ -4,14 +4,14 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Animation clips of whales.</summary>
+/// <summary>Animation clips for whales.</summary>
 static class WhaleClips
 {
     const float RiseDuration = 1.4f;
     const float CorkscrewDuration = 2.2f;
     const float WinkDuration = .65f;
 
-    /// <summary>Animation clip of a swimming whale, whose tail swings up and down.</summary>
+    /// <summary>Animation clip of a swimming whale, with its tail beating up and down.</summary>
     public static readonly Clip Swimming = Clip.Loop("Fluking", seconds: 1.2f, static (pose, t) =>
     {
         const float Frequency = 1 / 1.2f;
@@ -20,7 +20,7 @@ static class WhaleClips
         pose.Rotate(Joint.Body, x: -2 * SineWave(t, Frequency, phase: .15f));
     });
 
-    /// <summary>Animation clip of a belching whale. The bubbles start 0.65 seconds after the trigger.</summary>
+    /// <summary>Animation clip of a belching whale. The bubbles start 0.65 seconds in.</summary>
     public static readonly Clip Belching = Clip.Once("Belch", seconds: 1.6f, static (pose, t) =>
     {
         float inflation = InterpolateKeys(t, (0, 0), (.4f, 1), (.6f, -.5f), (1.6f, 0));
@@ -30,7 +30,7 @@ static class WhaleClips
         pose.Rotate(Jaw, x: FishClips.MaxJawAngle * mouthOpening);
     });
 
-    /// <summary>Animation clip of a whale that snaps the food, chews twice, and opens its mouth again for the belch.</summary>
+    /// <summary>Animation clip of a whale that snaps up food, chews twice, and opens its mouth again to belch.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2.8f, static (pose, t) =>
     {
         const float SwallowStart = .8f;
@@ -49,7 +49,7 @@ static class WhaleClips
     public static readonly Clip Spouting = Clip.Once("SquirtWater", seconds: 1.6f, static (pose, t) =>
         pose.Squash(Joint.Body, InterpolateKeys(t, (0, 0), (.35f, -.12f), (.55f, .14f), (1.2f, .1f), (1.6f, 0))));
 
-    /// <summary>Animation clip of a laughing whale. Also used for the poses in photos.</summary>
+    /// <summary>Animation clip of a laughing whale. Also used for poses in photos.</summary>
     public static readonly Clip Chuckling = Clip.Once("Chuckle", seconds: 1.4f, static (pose, t) =>
     {
         float laughter = InterpolateKeys(t, (0, 0), (.2f, 1), (1, 1), (1.4f, 0));

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Builds the models of the whales.</summary>
+/// <summary>Builds the rigged models of the whales.</summary>
 static class WhaleModel
 {
     static readonly Colour mouth = new(0x7A1F3C);
@@ -16,7 +16,7 @@ static class WhaleModel
 
     static readonly Vector3 bodyCentre = new(0, 0, .55f);
 
-    /// <summary>Builds the model of a whale with a length of about five units. Head and jaw are cut out of the same shape.</summary>
+    /// <summary>Builds a rigged model of a whale, about 5 units long. The head and the jaw are cut from the same shape.</summary>
     public static RiggedModel Build(Colour skin, float eyeSize)
     {
         var torso = Sdf.Capsule(new(0, 0, -.2f), tailBase, radius: .95f, endRadius: .66f);

@@ -1,14 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component that shows and reads out the number of each coin that the player finds, and sends the coin to the panel. If several coins are
-/// found at once, they are shown one after the other.
+/// Displays and reads out the number of each coin that the player finds, then sends the coin to the panel. Coins found at the same time are
+/// queued.
 /// </summary>
 public sealed class CoinCollectUISequence : Component
 {
     public Transform bigCoin = null!;
 
-    /// <summary>Image of the rays of light behind the large coin that shows the number.</summary>
+    /// <summary>Rays of light behind the large coin with the number.</summary>
     public UiImage glow = null!;
 
     public UiLabel number = null!;
@@ -19,7 +19,7 @@ public sealed class CoinCollectUISequence : Component
     readonly Queue<(int Number, Coin Coin)> waitingCoins = [];
     NumberReader reader = null!;
 
-    /// <summary>Coin that is being shown. It stays in the queue until then, so that a new coin does not start a second sequence.</summary>
+    /// <summary>Coin on display. It stays in the queue in the meantime, so that a new coin does not start a second sequence.</summary>
     (int Number, Coin Coin) CurrentCoin => waitingCoins.Peek();
 
     public void ShowCoinCollectUISequence(int coinNumber, Coin coin)
@@ -34,9 +34,7 @@ public sealed class CoinCollectUISequence : Component
         if (waitingCoins.Count == 1) RunCoroutine(ShowWaitingCoins());
     }
 
-    /// <summary>
-    /// Cancels the display of the current coin and of all coins that are still waiting. Called when the treasure hunt ends.
-    /// </summary>
+    /// <summary>Cancels the coin on display and all queued coins. Called when the treasure hunt ends.</summary>
     public void Cancel()
     {
         StopCoroutines();

@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Overlay of the treasure hunt: a vignette, the panel with the coins that have been found, and a large coin that shows the number of the
-/// latest one. It does not receive touches.
+/// HUD of the treasure hunt: a vignette, the panel with the coins found, and a large coin with the number of the latest one. Ignores
+/// touches.
 /// </summary>
 sealed class CoinOverlay
 {
-    /// <summary>Adds the overlay to a scene.</summary>
+    /// <summary>Adds the HUD to a scene.</summary>
     public CoinOverlay(SubScene scene)
     {
         var canvas = scene.Add<UiRoot>(name: "Coins");
@@ -18,13 +18,13 @@ sealed class CoinOverlay
         foreach (var graphic in canvas.GetAllInChildren<UiGraphic>(includeInactive: true)) graphic.ReceivesTouches = false;
     }
 
-    /// <summary>Image that darkens the edges of the screen during a dive.</summary>
+    /// <summary>Vignette that darkens the edges of the screen during a dive.</summary>
     public UiImage Vignette { get; }
 
-    /// <summary>Panel that shows how many coins have been found.</summary>
+    /// <summary>Panel with the coins that the player has found.</summary>
     public CoinPanel Panel { get; }
 
-    /// <summary>Component that shows the number of each coin that the player finds.</summary>
+    /// <summary>Displays the number of each coin that the player finds.</summary>
     public CoinCollectUISequence Sequence { get; }
 
     static UiImage AddVignette(UiRect canvas)

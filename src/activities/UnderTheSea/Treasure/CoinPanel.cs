@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a panel at the top of the screen that shows how many coins of the cave the player has found. It slides in during a dive.
-/// Coins that have not been found yet are translucent.
+/// Panel at the top of the screen with the coins that the player has found in the cave. It slides in during a dive. Coins still to be found
+/// are translucent.
 /// </summary>
 public sealed class CoinPanel : Component
 {
@@ -15,7 +15,8 @@ public sealed class CoinPanel : Component
 
     public bool IsVisible { get; set; }
 
-    /// <summary>Shows the given number of coins on the panel, all marked as not found yet, and hides the others.</summary>
+    /// <summary>Resets the panel to a number of coins that are still to be found.</summary>
+    /// <param name="coins">Number of coins to show. Any other coins on the panel are hidden.</param>
     public void SetupCoinsUI(int coins)
     {
         for (int i = 0; i < CoinIcons.Length; i++) CoinIcons[i].Colour = RgbaColour.White.WithAlpha(i < coins ? .3f : 0);

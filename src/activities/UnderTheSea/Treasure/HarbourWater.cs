@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the water around the pier: the surface, the depths below it, and the front face, on which touches make waves.</summary>
+/// <summary>Creates the water around the pier: the surface, the depths below, and the front face, where touches make waves.</summary>
 static class HarbourWater
 {
-    /// <summary>Z coordinate of the side of the water that faces the camera.</summary>
+    /// <summary>Z coordinate of the water's front face.</summary>
     public const float FrontZ = -3.2f;
 
-    /// <summary>Adds the surface of the sea up to the horizon.</summary>
+    /// <summary>Adds the sea surface, which reaches to the horizon.</summary>
     public static void AddSurface(SubScene scene)
     {
         var model = Model.Create(static mesh => mesh.AddBoxTop(width: 140, depth: 40, edgeRadius: .002f));
@@ -15,9 +15,7 @@ static class HarbourWater
         surface.Opacity = .95f;
     }
 
-    /// <summary>
-    /// Adds the background image of the water between the surface and the sea floor, which becomes darker with the depth.
-    /// </summary>
+    /// <summary>Adds the background image of the water between the surface and the sea floor, which gets darker with depth.</summary>
     public static void AddDepths(SubScene scene)
     {
         var gradient = SeaSceneExtensions.CreateTexture(width: 8, height: 128, """
@@ -27,7 +25,7 @@ static class HarbourWater
         scene.Add("Depths", new(0, SeaFloor.Height / 2, 9)).AddRenderer(gradient, new(170, -SeaFloor.Height)).SortingOrder = -2;
     }
 
-    /// <summary>Adds the water in front of the pier, in which the submarine and the player's touches make waves.</summary>
+    /// <summary>Adds the water in front of the pier. The submarine and the player's touches make waves in it.</summary>
     public static void AddFront(SeaSubScene scene, SubmarineController submarine)
     {
         var water = scene.Add("Water", new(0, 0, FrontZ)).AddWaterSection(new(36, 6), """

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>3D model of the pier at which the submarine docks. Its origin is the right end of the deck.</summary>
+/// <summary>3D model of the submarine's pier. The origin is at the right end of the deck.</summary>
 static class PierModel
 {
     static readonly Colour wood = new(0xB8784A);

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Speed that changes gradually to a target.</summary>
+/// <summary>Speed that changes smoothly towards a target.</summary>
 /// <param name="smoothTime">Approximate time to reach the target, in seconds.</param>
 sealed class SmoothedSpeed(float smoothTime)
 {
@@ -10,13 +10,13 @@ sealed class SmoothedSpeed(float smoothTime)
 
     public float Target { get; set; }
 
-    /// <summary>Sets the current speed and the target, without a transition.</summary>
+    /// <summary>Sets both the current speed and the target, without smoothing.</summary>
     public void JumpTo(float speed)
     {
         Target = speed;
         Current = speed;
     }
 
-    /// <summary>Moves the speed towards the target. Called once per frame.</summary>
+    /// <summary>Moves the current speed towards the target. Call this once per frame.</summary>
     public void Update() => Current = Smooth.Damp(Current, Target, ref changeVelocity, smoothTime);
 }

@@ -1,18 +1,18 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Controller of the treasure hunt sub-scene. Creates the passengers on the pier, counts the coins that the player finds, and generates a
-/// new cave when all coins have been found.
+/// Treasure hunt scene controller. Spawns the passengers on the pier, counts the coins that the player finds, and generates a new cave once
+/// all coins have been found.
 /// </summary>
 public sealed class SubmarineActivityController : AbstractSceneController<SubmarineActivityController>
 {
-    /// <summary>Number of coins in a cave.</summary>
+    /// <summary>Number of coins in each cave.</summary>
     public const int CoinsPerHunt = 10;
 
     public BaseSnapPeg[] pierPegs = [];
     public List<SceneObject> passengerPrefabsPool = [];
 
-    /// <summary>Number of passengers who wait on the pier.</summary>
+    /// <summary>Number of passengers waiting on the pier.</summary>
     public int passangerOptions = 4;
 
     public CoinPanel coinPanel = null!;
@@ -36,9 +36,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         passengers[0].GreetAndBoard();
     }
 
-    /// <summary>
-    /// Sets whether the player can drag the passengers. Dragging is disabled during a dive, because the camera moves away from the pier.
-    /// </summary>
+    /// <summary>Enables or disables dragging of the passengers. It is disabled during a dive, because the camera leaves the pier.</summary>
     public void SetPassengersDraggable(bool isAllowed)
     {
         foreach (var passenger in passengers) passenger.Interactable = isAllowed;
@@ -69,8 +67,8 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         if (CoinCount == CoinsPerHunt) HumansOnPier.FirstOrDefault()?.WaveToSubmarine();
     }
 
-    /// <summary>Plays a note of the scale that the fish of the treasure hunt share.</summary>
-    /// <param name="noteIndex">Index of the note. Negative for a random note.</param>
+    /// <summary>Plays a note of the scale shared by all fish in the treasure hunt.</summary>
+    /// <param name="noteIndex">Index of the note, or a negative value for a random one.</param>
     public void PlayFishNote(int noteIndex) =>
         aSource.PlayOneShot(noteIndex < 0 ? GameRandom.Pick(notesClips) : notesClips[noteIndex % notesClips.Length]);
 

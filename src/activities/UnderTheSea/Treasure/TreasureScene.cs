@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Sub-scene of the treasure hunt, with a submarine at a pier and an underwater cave full of coins.</summary>
+/// <summary>Treasure hunt sub-scene, with a submarine at a pier and an underwater cave full of coins.</summary>
 sealed class TreasureScene : SeaSubScene
 {
     /// <summary>Position of the docked submarine.</summary>
@@ -89,7 +89,7 @@ sealed class TreasureScene : SeaSubScene
             Add("Pier peg", new(-1.5f - 1.15f * i, DeckHeight, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>();
     }
 
-    /// <summary>Adds the prefabs of the passengers. Some of the passengers, chosen at random, wait on the pier.</summary>
+    /// <summary>Adds the passenger prefabs. A random selection of the passengers waits on the pier.</summary>
     void AddPassengers(SubmarineActivityController hunt, SubmarineController submarine)
     {
         var prefabs = new PassengerPrefabs(this, pegs: [.. submarine.snapPegs, .. hunt.pierPegs]);

@@ -2,16 +2,16 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a cradle that calms a pet by rocking it to a lullaby.</summary>
+/// <summary>Cradle that calms a pet by rocking it to a lullaby.</summary>
 sealed class BedProp_CALM : VetProp_CALM
 {
     public AttachPoint bedAttachPoint = null!;
     public Transform cradleTransform = null!;
 
-    /// <summary>How long the cradle rocks the pet, in seconds.</summary>
+    /// <summary>Time that the cradle rocks the pet, in seconds.</summary>
     public float totalDuration = 6;
 
-    /// <summary>Number of times that the cradle swings back and forth.</summary>
+    /// <summary>Number of times the cradle swings back and forth.</summary>
     public int cycleRepetitions = 3;
 
     public override IEnumerator<Wait> CalmPet(CALM_Tottle pet)

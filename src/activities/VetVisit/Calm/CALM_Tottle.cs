@@ -1,35 +1,35 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a pet that is afraid of the vet. It looks sad and shakes until the player has calmed it.</summary>
+/// <summary>Pet that is afraid of the vet. It looks sad and trembles until the player has calmed it.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
-    /// <summary>Pause between two bouts of shaking, in seconds.</summary>
+    /// <summary>Pause between two bouts of trembling, in seconds.</summary>
     const float ShakePause = 4;
 
-    /// <summary>Duration of a bout of shaking, in seconds.</summary>
+    /// <summary>Duration of each bout of trembling, in seconds.</summary>
     const float ShakeTime = 1;
 
-    /// <summary>Maximum offset of the pet while it shakes, in units.</summary>
+    /// <summary>Maximum offset of the pet while it trembles, in units.</summary>
     const float ShakeStrength = .1f;
 
-    /// <summary>Species of the pet, as defined in <see cref="Toy.AnimalFigure"/>.</summary>
+    /// <summary>Species of the pet, as accepted by <see cref="Toy.AnimalFigure"/>.</summary>
     public string species = "";
 
-    /// <summary>Particle system of drops of sweat above the frightened pet's head.</summary>
+    /// <summary>Particle system for the beads of sweat above the frightened pet's head.</summary>
     public ParticleSystem distressParticles = null!;
 
-    /// <summary>Point in the pet's mouth to which treats fly.</summary>
+    /// <summary>Point in the pet's mouth that treats fly to.</summary>
     public Transform snackPoint = null!;
 
     Coroutine? shakeSequence;
 
-    /// <summary>Name of the sound that the pet makes when it enters the room.</summary>
+    /// <summary>Name of the sound that the pet makes as it enters the room.</summary>
     public string ComeInAudio => $"sfx_avet_{Pets.GetSoundName(species)}_negative";
 
     static SceneController_CALM Room => SceneController_CALM.Instance;
 
-    /// <summary>Makes the pet walk in, and waits until it has arrived.</summary>
-    /// <param name="jumpOnSpot">Position in front of the examination table, to which the pet walks.</param>
+    /// <summary>Makes the pet walk in. The returned wait ends when it has arrived.</summary>
+    /// <param name="jumpOnSpot">Spot in front of the examination table that the pet walks to.</param>
     public Wait ComeIn(Transform jumpOnSpot) => StartTask(task => WalkIn(task, jumpOnSpot)).WaitForEnd();
 
     static IEnumerator<Wait> WalkIn(FigureTask task, Transform jumpOnSpot)
@@ -37,7 +37,7 @@ sealed class CALM_Tottle : PracticeFigure
         yield return task.Seek(jumpOnSpot, stoppingDistance: .5f);
     }
 
-    /// <summary>Makes the pet jump to an attach point, and retries until it has landed there.</summary>
+    /// <summary>Makes the pet jump to an attach point, retrying until it succeeds. The returned wait ends when it has landed.</summary>
     public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
     IEnumerator<Wait> JumpTo(AttachPoint point)
@@ -76,7 +76,7 @@ sealed class CALM_Tottle : PracticeFigure
     }
 
     /// <summary>
-    /// Sets whether the pet looks relaxed or afraid: changes its facial expression, and shows or hides its drops of sweat.
+    /// Sets whether the pet looks relaxed or afraid. Changes its facial expression and shows or hides the beads of sweat.
     /// </summary>
     public void SetRelaxed(bool isRelaxed)
     {
@@ -97,7 +97,7 @@ sealed class CALM_Tottle : PracticeFigure
         if (Room.PetReady) WhenIdle(StartShaking);
     }
 
-    /// <summary>Called when the player has earned all hearts for the pet: makes it stop shaking and celebrate.</summary>
+    /// <summary>Makes the pet stop trembling and celebrate. Called when the player has earned all hearts for it.</summary>
     public void HeartsFull()
     {
         StopShaking();
@@ -105,9 +105,9 @@ sealed class CALM_Tottle : PracticeFigure
         TrySetState(new CelebratingState(new IdleState()));
     }
 
-    /// <summary>Makes the pet leave, and waits until it is off the screen.</summary>
-    /// <param name="jumpOffSpot">Position to which the pet jumps from the examination table.</param>
-    /// <param name="exit">Position off the screen to which the pet walks.</param>
+    /// <summary>Makes the pet leave. The returned wait ends when it is off-screen.</summary>
+    /// <param name="jumpOffSpot">Spot on the floor that the pet jumps to from the examination table.</param>
+    /// <param name="exit">Off-screen position that the pet walks to.</param>
     public Wait Leave(Transform jumpOffSpot, Transform exit) => StartTask(task => WalkOut(task, jumpOffSpot, exit)).WaitForEnd();
 
     static IEnumerator<Wait> WalkOut(FigureTask task, Transform jumpOffSpot, Transform exit)

@@ -3,8 +3,8 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Sub-scene of the quiet room at the vet's: a lilac room in lamplight, in which the player calms a frightened pet. The pet sits on a
-/// table, and there is a cradle, a shower and a box of treats.
+/// Quiet room sub-scene at the vet's: a lilac room in lamplight, where the player calms frightened pets. It has an examination table, a
+/// cradle, a shower and a box of treats.
 /// </summary>
 sealed class CalmScene : SubScene
 {

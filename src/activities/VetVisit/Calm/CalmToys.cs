@@ -2,14 +2,12 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Models for the vet's quiet room, in which the player calms frightened pets: the examination table, the shower and the scoreboard.
-/// </summary>
+/// <summary>3D models for the vet's quiet room: the examination table, the shower and the heart board.</summary>
 static class CalmToys
 {
     public const float TableHeight = 1.9f;
 
-    /// <summary>X coordinate of the shower's vertical pipe, on which the taps are mounted.</summary>
+    /// <summary>X coordinate of the shower's vertical pipe, where the taps are mounted.</summary>
     const float PipeX = -1.75f;
 
     static readonly Colour lilac = new(0xB79BE0);
@@ -19,7 +17,7 @@ static class CalmToys
     public static Toy Table { get; } = CreateToy("Examination table", DrawTable);
     public static Toy Shower { get; } = CreateToy("Shower", DrawShower);
 
-    /// <summary>3D model of the scoreboard on the wall, which shows the three hearts that the player can earn.</summary>
+    /// <summary>3D model of the board on the wall for the three hearts that the player can earn.</summary>
     public static Toy HeartBoard { get; } = CreateToy("Heart board", DrawBoard);
 
     public static Toy HeartBrick { get; } = CreateToy("Heart brick", DrawBrick);

@@ -1,17 +1,20 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Display of the hearts that the player has earned in the quiet room: a row of hearts and a brick with a beating heart.</summary>
+/// <summary>
+/// Shows the hearts that the player has earned in the quiet room, as a row of hearts and as a brick with a beating heart.
+/// </summary>
 sealed class HeartDisplay(SceneController_CALM game)
 {
-    /// <summary>Updates the display to the given number of hearts.</summary>
+    /// <summary>Updates the display to a number of hearts.</summary>
     public void Show(int hearts)
     {
         game.heartsUI.UpdateHeartUI(hearts);
         game.heartbeatBrick.UpdateHeart(hearts);
     }
 
-    /// <summary>Coroutine in which a new heart flies to the heart brick.</summary>
+    /// <summary>Coroutine that makes a newly earned heart fly from the pet to the heart brick.</summary>
     /// <param name="start">Position of the pet's head, in world space.</param>
+    /// <param name="onArrival">Called when the heart reaches the brick.</param>
     public IEnumerator<Wait> AnimateHeartDecal(Vector3 start, Action onArrival)
     {
         const float FlightSeconds = 1;

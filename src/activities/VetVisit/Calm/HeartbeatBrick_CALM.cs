@@ -1,11 +1,9 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Component for a brick with a heart in the wall. The heart beats, and gets brighter with each heart that the player earns.
-/// </summary>
+/// <summary>Brick in the wall with a beating heart, which gets brighter with each heart that the player earns.</summary>
 sealed class HeartbeatBrick_CALM : Component
 {
-    /// <summary>Parent of the heart on the brick, which is scaled when the heart beats.</summary>
+    /// <summary>Parent of the heart on the brick. Its scale pulses when the heart beats.</summary>
     public Transform heartContainer = null!;
 
     /// <summary>Renderer of the heart on the brick.</summary>
@@ -13,7 +11,7 @@ sealed class HeartbeatBrick_CALM : Component
     public Texture inactiveHeart = null!;
     public Texture goodHeart = null!;
 
-    /// <summary>Strength of the heartbeat: the factor by which the heart's scale overshoots.</summary>
+    /// <summary>Strength of the heartbeat: how far the heart's scale overshoots.</summary>
     public float scaleMultiplier = 1.5f;
 
     public void UpdateHeart(int hearts)

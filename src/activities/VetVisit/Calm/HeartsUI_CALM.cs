@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a row of hearts on the wall, which shows how many hearts the player has earned for the current pet.</summary>
+/// <summary>Row of hearts on the wall, which shows how many the player has earned for the current pet.</summary>
 sealed class HeartsUI_CALM : Component
 {
     public Texture heartEmpty = null!;

@@ -3,37 +3,35 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Controller of the quiet room sub-scene. The player calms one frightened pet after another by sending it to a cradle, a shower or a box
-/// of treats. Each change to another of these props earns a heart, and repeated use of the same prop costs a heart. With three hearts, the
-/// vet checks the pet, and the pet leaves.
+/// Quiet room scene controller. The player calms one frightened pet after another by sending it to a cradle, a shower or a box of treats.
+/// Switching to a different prop earns a heart, but using the same one again and again costs hearts. Once the player has three hearts, the
+/// vet checks the pet, and it leaves.
 /// </summary>
 sealed class SceneController_CALM : RoomController<SceneController_CALM>
 {
-    /// <summary>
-    /// Names of the music events, indexed by the number of hearts that the player has earned. The tune gets calmer with each heart.
-    /// </summary>
+    /// <summary>Names of the music events, indexed by the number of hearts earned. The music gets calmer with each heart.</summary>
     static readonly string[] musicEvents = ["stress_level_05_music", "stress_level_04_music", "stress_level_03_music", "happy_music"];
 
-    /// <summary>Name of the music event that is raised when the player enters the quiet room.</summary>
+    /// <summary>Name of the music event for entering the quiet room.</summary>
     const string EntryMusic = "calmcomfort_music";
 
-    /// <summary>Prefabs of the pets, in the order in which the pets visit the quiet room.</summary>
+    /// <summary>Prefabs for the pets, in the order of their visits to the quiet room.</summary>
     public CALM_Tottle[] pets = [];
 
     public TottleDoctor_CALM doctor = null!;
     public HeartsUI_CALM heartsUI = null!;
     public HeartbeatBrick_CALM heartbeatBrick = null!;
 
-    /// <summary>Prefab of the heart that flies from the pet to the heart brick.</summary>
+    /// <summary>Prefab for the heart that flies from the pet to the heart brick.</summary>
     public SceneObject heartPrefab = null!;
     public VetProp_CALM[] props = [];
     public AttachPoint tableAttachPoint = null!;
     public ShowerProp_CALM showerProp = null!;
 
-    /// <summary>Position from which the pet jumps onto the examination table.</summary>
+    /// <summary>Spot that the pet jumps onto the examination table from.</summary>
     public Transform jumpOnSpot = null!;
 
-    /// <summary>Position to which the pet jumps from the examination table.</summary>
+    /// <summary>Spot that the pet jumps to when it leaves the examination table.</summary>
     public Transform jumpOffSpot = null!;
     public Transform entrySpot = null!;
     public Transform exitSpot = null!;
@@ -45,18 +43,18 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     Coroutine? interaction;
     Coroutine? earning;
 
-    /// <summary>Name of the music event that was raised last, without its prefix.</summary>
+    /// <summary>Name of the latest music event, without its "play_" or "stop_" prefix.</summary>
     string music = EntryMusic;
     int currentPetIndex;
 
     public SceneController_CALM() => heartDisplay = new(this);
 
-    /// <summary>Whether the pet sits on the examination table and can be sent to a prop.</summary>
+    /// <summary>Whether the pet is sitting on the examination table, ready to be sent to a prop.</summary>
     public bool PetReady { get; private set; }
 
     public CALM_Tottle? CurrentPet { get; private set; }
 
-    /// <summary>Number of times in a row that the player has reused the same prop for the current pet.</summary>
+    /// <summary>How many times in a row the player has reused the same prop for the current pet.</summary>
     public int RepeatCount { get; private set; }
 
     /// <summary>Number of hearts that the player has earned for the current pet.</summary>
@@ -151,7 +149,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         CurrentPet = null;
     }
 
-    /// <summary>Called when the player taps a prop: sends the pet there. Returns false if the pet is busy.</summary>
+    /// <summary>Sends the pet to a prop. Called when the player taps the prop. Returns false if the pet is busy.</summary>
     public bool HandlePropTap(VetProp_CALM prop)
     {
         if (!PetReady || CurrentPet is { IsDragging: true }) return false;
@@ -221,7 +219,9 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         heartDisplay.Show(hearts);
     }
 
-    /// <summary>Plays the sound for gaining or losing a heart. The names of the sounds for the first heart begin with "second".</summary>
+    /// <summary>Plays the sound for gaining or losing a heart.</summary>
+    /// <param name="heartIndex">Number of the heart, starting at 1. The sound names count from "second".</param>
+    /// <param name="isGaining">Whether the heart is gained instead of lost.</param>
     void PlayHeartChangeSound(int heartIndex, bool isGaining) => PlaySound((heartIndex, isGaining) switch
     {
         (1, true) => SFX.avet_hearts_get_second,

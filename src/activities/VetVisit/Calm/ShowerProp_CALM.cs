@@ -2,15 +2,15 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a shower that calms a pet with water, while a brush scrubs the pet.</summary>
+/// <summary>Shower that calms a pet with water, while a brush scrubs it.</summary>
 sealed class ShowerProp_CALM : VetProp_CALM
 {
     const float ScrubSeconds = 3;
 
-    /// <summary>Radius of the circle in which the brush scrubs a pet of normal size, in units.</summary>
+    /// <summary>Radius of the circles that the brush scrubs in, for a pet at scale 1, in units.</summary>
     const float ScrubRadius = .3f;
 
-    /// <summary>Rotation of the brush while it scrubs the pet, in degrees.</summary>
+    /// <summary>Rotation of the brush while it is scrubbing, in degrees.</summary>
     const float ScrubAngle = 75;
 
     public AttachPoint showerAttachPoint = null!;
@@ -18,7 +18,7 @@ sealed class ShowerProp_CALM : VetProp_CALM
     public ParticleSystem brushBubbles = null!;
     public Transform brush = null!;
 
-    /// <summary>Position of the brush while no pet is in the shower.</summary>
+    /// <summary>Position of the brush when the shower is not in use.</summary>
     public Transform brushRestingPoint = null!;
 
     public override IEnumerator<Wait> CalmPet(CALM_Tottle pet)
@@ -94,8 +94,8 @@ sealed class ShowerProp_CALM : VetProp_CALM
         }
     }
 
-    /// <summary>Places the shower's brush between its resting point and a target.</summary>
-    /// <param name="progress">0 at the resting point, 1 at the target.</param>
+    /// <summary>Moves the brush along the way from its resting point to a target.</summary>
+    /// <param name="progress">From 0 (resting point) to 1 (target).</param>
     void MoveBrush(float progress, Vector3 target)
     {
         brush.Position = Blend.Lerp(brushRestingPoint.Position, target, progress);

@@ -1,14 +1,14 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for the vet in the quiet room. The vet looks worried until the pet is calm, and then checks the pet.</summary>
+/// <summary>Vet in the quiet room, who looks worried until the pet is calm, and then checks it.</summary>
 sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 {
     public Transform waitingSpot = null!;
     public Transform checkPetSpot = null!;
 
     /// <summary>
-    /// Minimum horizontal distance between the vet and the centre of the examination table, in units. At a smaller distance, the table
-    /// would hide everything except the vet's head.
+    /// Minimum horizontal distance between the vet and the centre of the examination table, in units. Any closer, and the table would hide
+    /// everything but the vet's head.
     /// </summary>
     public float minTableDistance = 2.5f;
 
@@ -20,7 +20,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, overwritePreviousExpressions: true);
 
     /// <summary>
-    /// Plays a reaction of the vet, such as <see cref="MobbiTottle.Celebrate"/>. The worried expression returns after the reaction.
+    /// Plays a reaction of the vet, such as <see cref="MobbiTottle.Celebrate"/>. Afterwards, the vet looks worried again.
     /// </summary>
     public void PlayReaction(Func<bool> reaction)
     {
@@ -32,7 +32,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         });
     }
 
-    /// <summary>Makes the vet walk to the pet, celebrate and walk back. The returned `Wait` ends when the vet is back.</summary>
+    /// <summary>Makes the vet walk to the pet, check it, celebrate and walk back. The returned wait ends when the vet is back.</summary>
     public Wait CheckPet() => StartTask(WalkToPetAndCheck).WaitForEnd();
 
     protected override void OnStarted()

@@ -7,7 +7,7 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class TreatsProp_CALM : VetProp_CALM
 {
-    /// <summary>Prefab of the treat that flies into the pet's mouth.</summary>
+    /// <summary>Prefab for the treat that flies into the pet's mouth.</summary>
     public SceneObject decalPrefab = null!;
     public float duration = 1;
 

@@ -2,19 +2,19 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Base class for props that calm a pet when tapped, such as a cradle or a shower.</summary>
+/// <summary>Base class for props that calm a pet when tapped, such as the cradle or the shower.</summary>
 abstract class VetProp_CALM : AbstractTappable
 {
-    /// <summary>Coroutine in which the pet goes to the prop and is calmed there.</summary>
+    /// <summary>Coroutine that sends the pet to the prop and calms it there.</summary>
     public abstract IEnumerator<Wait> CalmPet(CALM_Tottle pet);
 
-    /// <summary>Called when the player leaves the quiet room: stops all coroutines and sounds of the prop.</summary>
+    /// <summary>Stops all coroutines and sounds of the prop. Called when the player leaves the quiet room.</summary>
     public virtual void Rest() => StopCoroutines();
 
-    /// <summary>Called when the quiet room is off the screen: resets all moving parts of the prop.</summary>
+    /// <summary>Resets the prop's moving parts. Called while the quiet room is off-screen.</summary>
     public virtual void ResetProp() { }
 
-    /// <summary>Wobbles the prop and plays a sound, to prompt the player.</summary>
+    /// <summary>Wobbles the prop with a sound, as a prompt.</summary>
     public virtual void Wobble()
     {
         Transform.ShakeRotation(new(5, 0, 5), seconds: 1);

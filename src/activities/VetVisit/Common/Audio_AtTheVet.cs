@@ -1,7 +1,7 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Names of the sounds in the vet activity, and methods that play them. A sound that is already playing is not started again, so that quick
+/// Names of the sounds in the vet play set, and methods for playing them. A sound that is already playing is not restarted, so that quick
 /// taps do not stack sounds.
 /// </summary>
 static class Audio_AtTheVet

@@ -1,13 +1,13 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Animation of a treat that flies from its box into a pet's mouth.</summary>
+/// <summary>Animates a treat that flies from its box into a pet's mouth.</summary>
 static class FlyingTreat
 {
     /// <summary>
-    /// Throws a treat from its box into a pet's mouth, and waits until the treat has arrived. The mouth may move during the flight.
+    /// Throws a treat from its box into a pet's mouth, which may be moving. The returned wait ends when the treat has arrived.
     /// </summary>
     /// <param name="seconds">Duration of the flight, in seconds.</param>
-    /// <param name="template">Prefab of the treat.</param>
+    /// <param name="template">Prefab for the treat.</param>
     public static Wait ThrowTreat(this Component box, SceneObject template, Transform mouth, float seconds) =>
         Wait.For(box.RunCoroutine(AnimateTreat(box, template, mouth, seconds)));
 

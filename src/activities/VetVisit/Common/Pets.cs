@@ -3,7 +3,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>Names of the eleven species that visit the vet, as used in sound names.</summary>
 static class Pets
 {
-    /// <summary>Returns the name of a species as used in sound names. Both kinds of pug have the same sounds.</summary>
+    /// <summary>Returns the name of a species as used in sound names. Both kinds of pug share their sounds.</summary>
     public static string GetSoundName(string species) => species switch
     {
         "black cat" => "black_cat",

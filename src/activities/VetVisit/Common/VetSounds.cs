@@ -5,7 +5,7 @@ using static Toybox.Toys.Practices.RoomSounds;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Music and ambient sounds of the vet activity.</summary>
+/// <summary>Music and ambience of the vet play set.</summary>
 static class VetSounds
 {
     const string Paws = """

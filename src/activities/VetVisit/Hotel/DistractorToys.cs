@@ -1,12 +1,9 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>3D models of the distractors that some boxes of the pet hotel contain instead of a pet.</summary>
+/// <summary>3D models of the distractors, which take the place of a pet in some boxes of the pet hotel.</summary>
 static class DistractorToys
 {
-    /// <summary>
-    /// 3D model of a clock without hands, which is a distractor in a box of the pet hotel. It faces along the positive z axis, like the
-    /// pets.
-    /// </summary>
+    /// <summary>3D model of a clock without hands, used as a distractor in the pet hotel. It faces along +z, like the pets.</summary>
     public static Toy Clock { get; } = HotelToys.CreateProp("Clock", static mesh =>
     {
         mesh.SetPaint(Palette.Lagoon)

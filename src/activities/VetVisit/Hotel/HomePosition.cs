@@ -1,11 +1,12 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Home position of a figure in front of the pet hotel. The figure returns to it after it has run away or has been dragged away.
+/// Home position of a figure in front of the pet hotel. The figure walks back there after it has run off-screen or the player has dragged
+/// it away.
 /// </summary>
 sealed class HomePosition(PracticeFigure figure, Transform home)
 {
-    /// <summary>Registers the event handlers that make the figure return.</summary>
+    /// <summary>Registers the event handlers that send the figure back to its home position.</summary>
     public void RegisterHandlers()
     {
         figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => ReturnIfOffscreen();
@@ -15,7 +16,7 @@ sealed class HomePosition(PracticeFigure figure, Transform home)
         });
     }
 
-    /// <summary>Makes the figure walk back to its home position if it is off the screen.</summary>
+    /// <summary>Sends the figure back to its home position if it is off-screen.</summary>
     public void ReturnIfOffscreen()
     {
         if (!figure.IsTouchable) return;

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Sub-scene of the pet hotel at the vet's: a wooden room at sunset, with five colourful boxes under a roof.</summary>
+/// <summary>Pet hotel sub-scene at the vet's: a wooden room at sunset, with five colourful boxes under a roof.</summary>
 sealed class HotelScene : SubScene
 {
     const float BackWallZ = 4;

@@ -1,15 +1,15 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>3D models of the pet hotel: the boxes, their doors and the roof.</summary>
+/// <summary>3D models for the pet hotel: the boxes, their doors and the roof.</summary>
 static class HotelToys
 {
-    /// <summary>Width of a box in the pet hotel, in units.</summary>
+    /// <summary>Width of a pet hotel box, in units.</summary>
     public const float BoxWidth = 2.8f;
 
-    /// <summary>Height of a normal box in the pet hotel, in units. Tall boxes are twice as high.</summary>
+    /// <summary>Height of a normal pet hotel box, in units. Tall boxes are twice as high.</summary>
     public const float BoxHeight = 2.75f;
 
-    /// <summary>Depth of a box in the pet hotel, in units.</summary>
+    /// <summary>Depth of a pet hotel box, in units.</summary>
     public const float BoxDepth = 2.7f;
 
     static readonly Colour cream = new(0xFFF3DC);
@@ -25,7 +25,7 @@ static class HotelToys
         InnerToeY = 1.18f,
     };
 
-    /// <summary>Shape of a paw print with four toes in an arc above the pad.</summary>
+    /// <summary>Shape of a paw print, with four toes in an arc above the pad.</summary>
     readonly record struct PawPrint
     {
         /// <summary>Centre of the pad. The toes are at the same depth.</summary>
@@ -56,7 +56,7 @@ static class HotelToys
         mesh.SetPaint(cream).AddStandingBox(0, .2f, 0, new(BoxWidth - .5f, .14f, BoxDepth - .5f), edgeRadius: .07f);
     });
 
-    /// <summary>Creates the model of the door of a box in the pet hotel. The origin is at the hinge, on the left edge.</summary>
+    /// <summary>Creates a 3D model of a pet hotel box's door. The origin is at the hinge, on the left.</summary>
     public static Toy CreateDoor(Colour colour, bool isTall) => CreateProp("Door", mesh =>
     {
         float height = GetBoxHeight(isTall) - .3f;
@@ -77,7 +77,7 @@ static class HotelToys
     public static Toy CreateProp(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
 
-    /// <summary>Creates the paw print for a door, slightly above the given point.</summary>
+    /// <summary>Creates the paw print for a door, slightly above a point.</summary>
     static PawPrint CreateDoorPrint(float x, float y) => new()
     {
         Pad = new(x, y - .12f, -.08f),

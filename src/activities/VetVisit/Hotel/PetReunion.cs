@@ -2,14 +2,12 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Reunion of a pet in the hotel with its owner. The pet runs to the owner when the player taps it, or the player drags it there.
-/// </summary>
+/// <summary>Reunites a pet in the hotel with its owner. The player taps the pet to make it run to the owner, or drags it there.</summary>
 sealed class PetReunion(PickSceneController game)
 {
     Coroutine? celebrating;
 
-    /// <summary>Makes the pet run to its owner and jump into the owner's arms. Has no effect if the pet is already on its way.</summary>
+    /// <summary>Makes the pet run to its owner and jump into the owner's arms. Does nothing if it is already on its way.</summary>
     public void SendPetTo(PickTottle owner, PickPet pet) => game.RunCoroutine(ReturnPet(pet, owner));
 
     IEnumerator<Wait> ReturnPet(PickPet pet, PickTottle owner)
@@ -35,7 +33,9 @@ sealed class PetReunion(PickSceneController game)
     static bool TryJumpIntoArms(PickPet pet, PickTottle owner) =>
         pet.JumpToAttachPoint(owner.petHoldPoint, duration: .35f, Utils.JumpCurve, curveMultiplier: 1.25f);
 
-    /// <summary>Called when the pet arrives in its owner's arms: starts the celebration if the player has dragged it there.</summary>
+    /// <summary>
+    /// Starts the celebration if the player has dragged the pet to its owner. Called when the pet arrives in the owner's arms.
+    /// </summary>
     public void HandlePetInArms(PickPet pet, PickTottle owner)
     {
         owner.speechBubble.Pop();

@@ -2,15 +2,13 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for the door of a box in the pet hotel. The player opens and closes it with a tap.</summary>
+/// <summary>Door of a pet hotel box, which opens and closes when tapped.</summary>
 sealed class PickBoxDoor : TappableWindowOrDoor
 {
-    /// <summary>
-    /// Fraction of the opening angle to which the door moves to prompt the player. It is small enough to keep the pet hidden.
-    /// </summary>
+    /// <summary>Fraction of the full angle by which the door opens as a prompt. Small enough to keep the pet hidden.</summary>
     const float AjarFraction = .4f;
 
-    /// <summary>Prompts the player: opens the door a little and closes it again, twice.</summary>
+    /// <summary>Prompts the player by opening the door a crack and closing it again, twice.</summary>
     public void SignalDoor()
     {
         if (isOpen) return;

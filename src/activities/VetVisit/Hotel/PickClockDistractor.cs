@@ -3,7 +3,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a clock that is a distractor in the pet hotel. Its hands spin when the player taps it.</summary>
+/// <summary>Clock used as a distractor in the pet hotel. Its hands spin when tapped.</summary>
 sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
 {
     protected override void HandleTap()

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for the vet who looks after the pet hotel.</summary>
+/// <summary>Vet who looks after the pet hotel.</summary>
 sealed class PickDoctor : PracticeFigure
 {
     protected override void OnStarted()

@@ -2,10 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Component for two flowers, one above the other, that are a distractor in the pet hotel. They spin at different speeds when the player
-/// taps them.
-/// </summary>
+/// <summary>Two flowers, one above the other, used as a distractor in the pet hotel. They spin at different speeds when tapped.</summary>
 sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 {
     public Transform bottomFlower = null!;

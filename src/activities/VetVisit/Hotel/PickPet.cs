@@ -2,37 +2,35 @@ using static Mobbi.AtTheVet.PickSceneController;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a pet in the pet hotel, which an owner may ask for.</summary>
+/// <summary>Pet in the pet hotel, which an owner may ask for.</summary>
 sealed class PickPet : PracticeFigure
 {
     public AnimalType animalType;
 
-    /// <summary>Whether the pet needs a tall box in the pet hotel.</summary>
+    /// <summary>Whether the pet needs a tall box.</summary>
     public bool isTall;
 
-    /// <summary>Distance from the centre of the pet to the end of its tail, in units.</summary>
+    /// <summary>Distance from the centre of the pet to the tip of its tail, in units.</summary>
     public float tailDistance;
 
-    /// <summary>Texture of the whole pet, which the owner's speech bubble shows in the first level.</summary>
+    /// <summary>Picture of the whole pet, for the owner's speech bubble in level 1.</summary>
     public Texture levelOnePicture = null!;
 
-    /// <summary>Texture of the pet's head, which the owner's speech bubble shows in the second level.</summary>
+    /// <summary>Picture of the pet's head, for the owner's speech bubble in level 2.</summary>
     public Texture levelTwoPicture = null!;
 
-    /// <summary>Texture of the pet's silhouette, which the owner's speech bubble shows in the third level.</summary>
+    /// <summary>Picture of the pet's silhouette, for the owner's speech bubble in level 3.</summary>
     public Texture levelThreePicture = null!;
 
     public FigureCollisionHandler collisionHandler = null!;
     public string positiveSound = "";
     public string negativeSound = "";
 
-    /// <summary>Whether the owner is spinning with the pet. While true, the pet does not turn its head.</summary>
+    /// <summary>Whether the owner is spinning around with the pet. The pet does not turn its head in the meantime.</summary>
     public bool IsSwinging { get; set; }
 
-    /// <summary>
-    /// Returns the picture of the pet that the owner's speech bubble shows in a level. From level 4, the picture is random.
-    /// </summary>
-    /// <param name="level">Number of the level, starting with 1.</param>
+    /// <summary>Returns the picture of the pet for the owner's speech bubble in a level. From level 4, the picture is random.</summary>
+    /// <param name="level">Number of the level, starting at 1.</param>
     public Texture GetPicture(int level) => level switch
     {
         1 => levelOnePicture,
@@ -41,7 +39,8 @@ sealed class PickPet : PracticeFigure
         _ => GameRandom.Pick([levelOnePicture, levelTwoPicture, levelThreePicture]),
     };
 
-    /// <summary>Coroutine in which the pet hops out of its box and runs to a person.</summary>
+    /// <summary>Coroutine that makes the pet hop out of its box and run to its owner.</summary>
+    /// <param name="person">Owner of the pet.</param>
     public IEnumerator<Wait> RunTo(FigureTask task, PickTottle person)
     {
         if (IsAttached) yield return HopTo(task, () => GetFloorPosition(0, -2.75f), seconds: .35f, height: .75f);
@@ -49,8 +48,8 @@ sealed class PickPet : PracticeFigure
         yield return task.Seek(person.Transform, stoppingDistance: 2, doRun: true);
     }
 
-    /// <summary>Coroutine in which the pet runs around and then off the left edge of the screen, where it is destroyed.</summary>
-    /// <param name="floorPosition">Position on the floor at whose depth the pet leaves the screen.</param>
+    /// <summary>Coroutine that makes the pet run around and then off-screen to the left, where it is destroyed.</summary>
+    /// <param name="floorPosition">Position on the floor that determines the depth at which the pet leaves the screen.</param>
     public IEnumerator<Wait> RunOff(FigureTask task, Vector3 floorPosition)
     {
         IsTouchable = false;

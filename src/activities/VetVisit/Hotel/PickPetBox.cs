@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a box of the pet hotel, with a door. It contains a pet or a distractor.</summary>
+/// <summary>Pet hotel box with a door, which contains a pet or a distractor.</summary>
 sealed class PickPetBox : Component
 {
     public PickBoxDoor door = null!;
@@ -10,7 +10,7 @@ sealed class PickPetBox : Component
     public bool IsAvailable => attachPoint.IsAvailable;
     public PickPet? Pet => attachPoint.Attached as PickPet;
 
-    /// <summary>Whether the player can touch the door and the content of the box.</summary>
+    /// <summary>Sets whether the player can touch the door and the contents of the box.</summary>
     public bool IsTouchable
     {
         set

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Attach point in an owner's arms. Accepts only the species that the owner asks for.</summary>
+/// <summary>Attach point for a pet in an owner's arms. Accepts only the species that the owner has asked for.</summary>
 sealed class PickPetHoldPoint : AttachPoint
 {
     public PickSceneController.AnimalType animalType;

@@ -2,27 +2,25 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Component for a pet hotel with five boxes under a roof. The boxes are rearranged whenever an owner has left with a pet.
-/// </summary>
+/// <summary>Pet hotel with five boxes under a roof. The boxes are rearranged each time an owner leaves with a pet.</summary>
 sealed class PickPetHotel : Component
 {
-    /// <summary>Interval at which the doors of the boxes open or close one after the other, in seconds.</summary>
+    /// <summary>Delay between one door opening or closing and the next, in seconds.</summary>
     const float DoorInterval = .15f;
 
-    /// <summary>How long the boxes stay open for the player to memorise their content, in seconds.</summary>
+    /// <summary>Time that the boxes stay open for the player to memorise their contents, in seconds.</summary>
     const float OpenTime = 2;
 
-    /// <summary>Boxes of the pet hotel. Tall boxes are last, so that normal pets do not occupy them.</summary>
+    /// <summary>Boxes of the pet hotel. Tall boxes come last, so that normal pets do not take them up.</summary>
     public PickPetBox[] petBoxes = [];
 
-    /// <summary>Arrangements of the boxes, which are used in turn. Each arrangement contains a position for every box.</summary>
+    /// <summary>Layouts of the boxes, used in turn. Each one has a position for every box.</summary>
     public Vector3[][] configs = [];
 
     public Transform roof = null!;
     public ParticleSystem particles = null!;
 
-    /// <summary>Index of the current arrangement of the boxes.</summary>
+    /// <summary>Index of the current layout in <see cref="configs"/>.</summary>
     int currentConfig;
 
     public void AddItem(IAttachable item)
@@ -31,7 +29,7 @@ sealed class PickPetHotel : Component
         petBoxes.First(box => box.IsAvailable && (box.isTall || !isTall)).attachPoint.Attach(item);
     }
 
-    /// <summary>Gives the player a sneak peek into the boxes: opens all doors one after the other, and closes them again.</summary>
+    /// <summary>Gives the player a sneak peek into the boxes, by opening all doors one by one and closing them again.</summary>
     public IEnumerator<Wait> ShowSneakPeak()
     {
         PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_open);
@@ -50,7 +48,7 @@ sealed class PickPetHotel : Component
         }
     }
 
-    /// <summary>Returns the door of the box that contains a pet of a species, or null if there is none.</summary>
+    /// <summary>Returns the door of the box with a pet of the given species, or null if there is none.</summary>
     public PickBoxDoor? GetDoor(PickSceneController.AnimalType animalType) =>
         petBoxes.FirstOrDefault(box => box.Pet is { } pet && pet.animalType == animalType)?.door;
 
@@ -69,7 +67,7 @@ sealed class PickPetHotel : Component
         foreach (var box in petBoxes) box.IsTouchable = value;
     }
 
-    /// <summary>Closes the doors, and moves the boxes to the positions of the next arrangement.</summary>
+    /// <summary>Closes the doors and moves the boxes to the next layout.</summary>
     public IEnumerator<Wait> ShuffleBoxes()
     {
         CloseAllDoors();

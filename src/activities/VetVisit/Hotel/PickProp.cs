@@ -1,7 +1,7 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Base class for distractors: objects that are in a box of the pet hotel instead of a pet. A tap makes the owner and the vet laugh.
+/// Base class for distractors, objects that take the place of a pet in a pet hotel box. Tapping one makes the owner and the vet laugh.
 /// </summary>
 abstract class PickProp(string sound) : BaseProp
 {

@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a radio that is a distractor in the pet hotel. It plays a short piece of music when the player taps it.</summary>
+/// <summary>Radio used as a distractor in the pet hotel. It plays a short tune when tapped.</summary>
 sealed class PickRadioDistractor() : PickProp(SFX.avet_decoy_boombox)
 {
     public ParticleSystem particles = null!;

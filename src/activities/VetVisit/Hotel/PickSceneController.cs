@@ -3,23 +3,25 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Controller of the pet hotel sub-scene, a memory game. One owner after another asks for a pet. The player sees the content of all boxes
-/// for a moment, and must remember which box contains the pet.
+/// Pet hotel scene controller for a memory game. One owner after another asks for a pet. The player gets a brief look into all boxes, and
+/// has to remember which one contains the pet.
 /// </summary>
 sealed class PickSceneController : RoomController<PickSceneController>
 {
-    /// <summary>Z coordinate of the plane in which the player drags pet owners, in units.</summary>
+    /// <summary>Z coordinate of the drag plane for pet owners.</summary>
     public const float OwnerZ = -3;
 
-    /// <summary>Z coordinate of the plane in which the player drags pets, in units.</summary>
+    /// <summary>Z coordinate of the drag plane for pets.</summary>
     public const float PetZ = -4;
 
     const int BoxCount = 5;
 
-    /// <summary>How long a speech bubble shows the pet that an owner asks for, in seconds. A tap on the owner shows it again.</summary>
+    /// <summary>
+    /// Time that a speech bubble shows the pet that an owner is asking for, in seconds. Tapping the owner shows it again.
+    /// </summary>
     const float SpeechBubbleSeconds = 3;
 
-    /// <summary>Number of taps on the speech bubble after which the player gets a hint: the door of the pet's box moves.</summary>
+    /// <summary>Number of taps on the speech bubble that earn the player a hint: the door of the pet's box moves.</summary>
     const int HintTaps = 3;
 
     const int OwnersPerLevel = 3;
@@ -30,17 +32,17 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// </summary>
     static int visitCount;
 
-    /// <summary>Prefabs of the pets that fit into normal boxes.</summary>
+    /// <summary>Prefabs for the pets that fit into normal boxes.</summary>
     public PickPet[] shortPets = [];
 
-    /// <summary>Prefabs of the pets that need tall boxes.</summary>
+    /// <summary>Prefabs for the pets that need tall boxes.</summary>
     public PickPet[] tallPets = [];
 
-    /// <summary>Prefabs of the distractors: objects that are in a box of the pet hotel instead of a pet.</summary>
+    /// <summary>Prefabs for the distractors, objects that take the place of a pet in a pet hotel box.</summary>
     public PickProp[] distractors = [];
     public PickPetHotel petHotel = null!;
 
-    /// <summary>Prefabs of the pet owners.</summary>
+    /// <summary>Prefabs for the pet owners.</summary>
     public PickTottle[] petOwners = [];
     public Transform petOwnerTargetPosition = null!;
     public Transform doctorTargetPosition = null!;
@@ -56,17 +58,17 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     public enum AnimalType { None, Duck, Cat, Llama, Pug, Rabbit, Panda, Sloth, Toucan, YellowBird, WhitePug, BlackCat }
 
-    /// <summary>Owner who currently visits the pet hotel, or null between two visits.</summary>
+    /// <summary>Owner who is visiting the pet hotel, or null between visits.</summary>
     public PickTottle? Owner { get; private set; }
 
-    /// <summary>Whether the owner has asked for a pet, and the player can search the boxes for it.</summary>
+    /// <summary>Whether the player can search the boxes for the pet that the owner has asked for.</summary>
     public bool IsSearching { get; private set; }
 
-    /// <summary>Pet that the current owner asks for, or null.</summary>
+    /// <summary>Pet that the current owner is asking for, or null.</summary>
     public PickPet? DesiredPet { get; private set; }
 
     /// <summary>
-    /// Level of difficulty, starting with 1. It determines the picture in the owner's speech bubble, and rises after every three owners.
+    /// Difficulty level, starting at 1. It determines the picture in the owner's speech bubble, and goes up after every three owners.
     /// </summary>
     static int Level => (visitCount + OwnersPerLevel - 1) / OwnersPerLevel;
 
@@ -85,8 +87,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>
-    /// Coroutine in which one pet owner after another visits the hotel. While the player is in another sub-scene, it waits before an owner
-    /// enters or leaves.
+    /// Coroutine that runs the visits of one pet owner after another. Owners only enter or leave while the player is in this sub-scene.
     /// </summary>
     IEnumerator<Wait> RunVisits()
     {
@@ -145,10 +146,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         petHotel.SetAllItemsTouchable(false);
     }
 
-    /// <summary>
-    /// Returns random prefabs of pets and distractors for all boxes, in random order. At most one is a tall pet, and at most one is a
-    /// distractor.
-    /// </summary>
+    /// <summary>Picks random prefabs for all boxes, in random order. At most one is a tall pet, and at most one is a distractor.</summary>
     List<Component> ChooseItems()
     {
         List<Component> items = [];
@@ -186,7 +184,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         StartSearch(owner);
     }
 
-    /// <summary>Starts the player's search for the pet that the owner wants, which appears in a speech bubble.</summary>
+    /// <summary>Starts the player's search by showing the pet that the owner wants in a speech bubble.</summary>
     void StartSearch(PickTottle owner)
     {
         ResetTimeout();
@@ -213,9 +211,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         ReactTogether(static figure => figure.Fret());
     }
 
-    /// <summary>
-    /// Called when a pet has been pulled out of its box: startles the vet and the owner if the owner has not asked for this pet.
-    /// </summary>
+    /// <summary>Startles the vet and the owner if the player has pulled the wrong pet out of its box.</summary>
     void HandlePetDetached(PickPet pet, AttachPoint point)
     {
         if (!pet.IsDragging || pet == DesiredPet || point is PickPetHoldPoint) return;
@@ -236,7 +232,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         else pet.StartTask(task => pet.RunOff(task, doctorTargetPosition.Position));
     }
 
-    /// <summary>Coroutine of a task in which a figure turns to a target.</summary>
+    /// <summary>Coroutine that turns a figure towards a target.</summary>
     public static IEnumerator<Wait> TurnTo(FigureTask task, Transform target)
     {
         yield return task.TurnTo(target);
@@ -277,8 +273,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     void HandleDistractorSurprise() => ReactTogether(static figure => figure.Laugh());
 
-    /// <summary>Makes the pet owner play a reaction, and the vet a moment later.</summary>
-    /// <param name="react">Plays the reaction of a figure.</param>
+    /// <summary>Makes the pet owner react, followed by the vet a moment later.</summary>
+    /// <param name="react">Plays a figure's reaction.</param>
     void ReactTogether(Func<PracticeFigure, bool> react)
     {
         const float DoctorDelay = .2f;

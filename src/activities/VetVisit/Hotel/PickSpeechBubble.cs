@@ -3,8 +3,7 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component for a speech bubble with a picture of the pet that an owner asks for. It counts taps, because the player gets a hint after
-/// several taps.
+/// Speech bubble with a picture of the pet that an owner is asking for. Counts taps, because several taps earn the player a hint.
 /// </summary>
 sealed class PickSpeechBubble : PictureBubble, IPointerDown
 {
@@ -24,9 +23,9 @@ sealed class PickSpeechBubble : PictureBubble, IPointerDown
         };
     }
 
-    /// <summary>Raised when the player has tapped the speech bubble. Called with the number of taps so far.</summary>
+    /// <summary>Raised when the player taps the speech bubble, with the number of taps so far.</summary>
     public event Action<int>? OnBubbleTap;
 
-    /// <summary>Consumes the touch, so that it does not count as a tap on the owner, who is the parent of the speech bubble.</summary>
+    /// <summary>Consumes the touch, so that it does not also count as a tap on the owner, the parent of the speech bubble.</summary>
     public void OnPointerDown(PointerEvent pointer) { }
 }

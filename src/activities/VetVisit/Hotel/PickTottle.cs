@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a pet owner who asks for a pet in the pet hotel, and spins with joy while holding it.</summary>
+/// <summary>Pet owner who asks for a pet in the pet hotel, and spins around with joy once reunited with it.</summary>
 sealed class PickTottle : PracticeFigure
 {
     public PickSpeechBubble speechBubble = null!;
@@ -11,15 +11,15 @@ sealed class PickTottle : PracticeFigure
 
     public PickSceneController.AnimalType DesiredPetType => petHoldPoint.animalType;
 
-    /// <summary>Whether the owner has finished celebrating and can leave with the pet.</summary>
+    /// <summary>Whether the owner has finished celebrating and is ready to leave with the pet.</summary>
     public bool IsReadyToExitScene { get; private set; }
 
-    /// <summary>Raised when the owner starts to spin with the pet.</summary>
+    /// <summary>Raised when the owner starts to spin around with the pet.</summary>
     public event Action? OnCelebrationBegin;
 
     /// <summary>Sets the pet that the owner asks for.</summary>
-    /// <param name="gameLevel">Number of the level, starting with 1. It determines the picture in the speech bubble (<see
-    /// cref="PickPet.GetPicture"/>).</param>
+    /// <param name="gameLevel">Number of the level, starting at 1. Determines the picture in the speech bubble. See
+    /// <see cref="PickPet.GetPicture"/>.</param>
     public void SetDesiredPet(PickPet pet, int gameLevel)
     {
         petHoldPoint.animalType = pet.animalType;
@@ -29,8 +29,7 @@ sealed class PickTottle : PracticeFigure
     }
 
     /// <summary>
-    /// Makes the owner walk to a target without avoiding other figures. The returned wait ends when the owner has arrived or has been
-    /// interrupted.
+    /// Makes the owner walk to a target without avoiding other figures. The returned wait ends when the owner arrives or is interrupted.
     /// </summary>
     public Wait WalkStraightTo(Transform target)
     {
@@ -51,8 +50,8 @@ sealed class PickTottle : PracticeFigure
         this.Require<SteeredAiAgent>().IgnoreBounds = isPassingThrough;
     }
 
-    /// <summary>Shows the speech bubble with the pet that the owner asks for.</summary>
-    /// <param name="seconds">Delay after which the bubble disappears, in seconds. Null if it stays.</param>
+    /// <summary>Shows the pet that the owner is asking for in a speech bubble.</summary>
+    /// <param name="seconds">Time before the speech bubble disappears, in seconds, or null to keep it.</param>
     public void ShowSpeechBubble(float? seconds = null)
     {
         speechBubble.lifeTime = seconds;
@@ -70,7 +69,7 @@ sealed class PickTottle : PracticeFigure
         base.HandleTap();
     }
 
-    /// <summary>Makes the owner spin with the pet in their arms. The player cannot interrupt the animation.</summary>
+    /// <summary>Coroutine that makes the owner spin around with the pet in their arms. The player cannot interrupt it.</summary>
     public IEnumerator<Wait> CelebrateWithPet(PickPet pet)
     {
         pet.IsTouchable = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component that makes a pet owner run away from all figures except the pet that the owner asks for.</summary>
+/// <summary>Makes a pet owner run away from any figure that comes too close, except the pet that the owner is asking for.</summary>
 sealed class PickTottleCollisionHandler : FigureCollisionHandler
 {
     protected override bool ShouldFleeOnCollision(MobbiTottle other) => base.ShouldFleeOnCollision(other) && !IsDesiredPet(other);

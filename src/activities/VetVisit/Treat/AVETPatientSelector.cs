@@ -1,8 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Selects the pets that the player treats in the vet's treatment room. The first pet is random, the others follow in a fixed order.
-/// </summary>
+/// <summary>Selects the patients for the vet's treatment room. The first one is random, and the others follow in a fixed order.</summary>
 static class AVETPatientSelector
 {
     static readonly (CharacterId Parent, CharacterId Child)[] parentChildPairs =

@@ -3,12 +3,12 @@ using static Mobbi.AtTheVet.AVETPatientSelector;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component for a pet in the vet's treatment room. Each facial expression is a picture of the whole pet on its own layer. The top visible
-/// layer hides the others.
+/// Pet in the vet's treatment room. Each facial expression is a picture of the whole pet on a layer of its own, and the top visible layer
+/// hides the others.
 /// </summary>
 sealed class Patient : AbstractPatient
 {
-    /// <summary>Duration of the fade-out of sore eyes and bumps after the treatment, in seconds.</summary>
+    /// <summary>Time that sore eyes and bumps take to fade out after treatment, in seconds.</summary>
     const float HealingSeconds = 1.4f;
 
     public CharacterId charId;
@@ -17,28 +17,28 @@ sealed class Patient : AbstractPatient
     public UiImage bump = null!;
 
     /// <summary>
-    /// Images of the sore spots on the pet's tongue, one for each slot for medicine. Medicine only helps where a spot is visible.
+    /// Images of the sore spots on the pet's tongue, one per slot for medicine. Medicine only works where a spot is visible.
     /// </summary>
     public List<UiImage> tongues = [];
 
     /// <summary>
-    /// Images of the pet's facial expressions from the bottom to the top layer, with the functions that render their textures.
+    /// Pictures of the pet's facial expressions, from the bottom to the top layer. Their textures are rendered on demand.
     /// </summary>
     readonly List<LazyPicture> faces = [];
 
-    /// <summary>Images of the pet's closed eyes, with the functions that render their textures.</summary>
+    /// <summary>Pictures of the pet's closed eyes. Their textures are rendered on demand.</summary>
     readonly List<LazyPicture> eyelids = [];
 
     IEnumerable<LazyPicture> Pictures => faces.Concat(eyelids);
 
-    /// <summary>Adds an image of the pet with another facial expression, as the new top layer.</summary>
-    /// <param name="render">Renders the texture of the image when it is needed.</param>
+    /// <summary>Adds a picture of the pet with another facial expression, as the new top layer.</summary>
+    /// <param name="render">Renders the texture of the picture on demand.</param>
     public void AddFace(UiImage image, Func<Texture> render) => faces.Add(new(image, render));
 
     public void AddEyelids(UiImage image, Func<Texture> render) => eyelids.Add(new(image, render));
 
     /// <summary>
-    /// Renders the textures of the pet's images. Because of their size, only the textures of the current and the next patient are kept in
+    /// Renders the textures of the pet's pictures in advance. They are large, so only those of the current and the next patient are kept in
     /// memory.
     /// </summary>
     public void PreloadPictures()
@@ -89,7 +89,7 @@ sealed class Patient : AbstractPatient
         if (bump.IsShown() && !IsFading(bump)) FadeOut(bump, HealingSeconds);
     }
 
-    /// <summary>Disables all images of the pet that are hidden by an opaque image above them.</summary>
+    /// <summary>Disables all pictures of the pet that are hidden behind an opaque one.</summary>
     protected override void OnLateUpdate()
     {
         bool isHidden = false;
@@ -102,7 +102,7 @@ sealed class Patient : AbstractPatient
         }
     }
 
-    /// <summary>Image whose texture is only kept in memory while it is needed.</summary>
+    /// <summary>Image whose texture is rendered on demand and released when no longer needed.</summary>
     sealed record LazyPicture(UiImage Image, Func<Texture> Render)
     {
         public void Load() => Image.Texture ??= Render();

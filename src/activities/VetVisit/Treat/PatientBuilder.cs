@@ -9,7 +9,7 @@ sealed class PatientBuilder
     /// <summary>Height of the centre of a pet's head, in canvas units.</summary>
     const float HeadHeight = 170;
 
-    /// <summary>Maximum radius of a pet's head, in canvas units. Pets with high heads or ears are scaled down.</summary>
+    /// <summary>Maximum radius of a pet's head, in canvas units. Pets with tall heads or ears are scaled down further.</summary>
     const float HeadSize = 405;
 
     /// <summary>Maximum height of a pet's ears, in canvas units.</summary>
@@ -50,7 +50,7 @@ sealed class PatientBuilder
         patient.patientAnimation.laughSound = TreatItSceneController.GetPatientAudio(patient, isTreated: true);
     }
 
-    /// <summary>Adds the faces and the marks to the picture, and hides it.</summary>
+    /// <summary>Adds the facial expressions and the marks of ailments to the picture, and hides it until the pet's turn.</summary>
     public Patient Build()
     {
         AddFaces();
@@ -130,9 +130,10 @@ sealed class PatientBuilder
         patient.medicines = [AddMark("Mouth", texture: null, mouth + belowMouth, size: .36f)];
     }
 
-    /// <summary>Adds a picture to the pet's head.</summary>
-    /// <param name="position">Position relative to the centre of the head, in radii of the head.</param>
-    /// <param name="size">Width and height, in radii of the head.</param>
+    /// <summary>Adds a mark, such as a sore spot or a plaster, to the pet's head.</summary>
+    /// <param name="position">Position relative to the centre of the head, in head radii.</param>
+    /// <param name="size">Width and height, in head radii.</param>
+    /// <param name="tilt">Rotation in degrees.</param>
     UiImage AddMark(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
     {
         var image = petRect.AddPicture(name, texture, new(size * radius), position * radius);

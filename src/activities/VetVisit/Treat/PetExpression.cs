@@ -1,9 +1,9 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Facial expression of a pet for its pictures in the treatment room.</summary>
-/// <param name="EyesShut">How far the eyes are closed, from 0 to 1.</param>
-/// <param name="JawAngle">Angle by which the mouth is open, in degrees.</param>
-/// <param name="EarDroop">How far the ears hang down, from 0 to 1.</param>
+/// <summary>Facial expression for the pictures of a pet in the treatment room.</summary>
+/// <param name="EyesShut">How far the eyes are shut, from 0 (open) to 1 (shut).</param>
+/// <param name="JawAngle">Opening angle of the mouth, in degrees.</param>
+/// <param name="EarDroop">How far the ears droop, from 0 to 1.</param>
 /// <param name="Greenness">Strength of the green tint of a sick pet, from 0 to 1.</param>
 sealed record PetExpression(
     bool IsSad = false, float EyesShut = 0, float JawAngle = 0, float EarDroop = 0, float Greenness = 0, bool Blinks = false)
@@ -15,9 +15,9 @@ sealed record PetExpression(
     public static readonly PetExpression SaysAah = new(EyesShut: .8f, JawAngle: 34, EarDroop: .5f, Greenness: .2f);
     public static readonly PetExpression Laughing = new(EyesShut: 1, JawAngle: 26);
 
-    /// <summary>Renders a picture of a pet with this facial expression, from the front.</summary>
-    /// <param name="centre">Centre of the picture relative to the pet's feet, in units of the model.</param>
-    /// <param name="visibleHeight">Height of the visible area, in units of the model.</param>
+    /// <summary>Renders a front view of a pet with this facial expression.</summary>
+    /// <param name="centre">Centre of the picture relative to the pet's feet, in model units.</param>
+    /// <param name="visibleHeight">Height of the visible area, in model units.</param>
     /// <param name="width">Width of the picture, in pixels.</param>
     /// <param name="height">Height of the picture, in pixels.</param>
     public Texture RenderPortrait(string species, Vector2 centre, float visibleHeight, int width, int height)

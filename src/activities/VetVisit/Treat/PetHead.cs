@@ -1,12 +1,12 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Position and size of a pet's head as seen from the front, in units of the model. The origin is between the feet.</summary>
+/// <summary>Position and size of a pet's head in the front view, in model units. The origin is between the feet.</summary>
 /// <param name="Eye">Position of the right eye relative to the centre of the head.</param>
-/// <param name="Top">Y coordinate of the upper edge of the pet's pictures, just above the ears.</param>
+/// <param name="Top">Y coordinate of the top edge of the pet's pictures, just above the ears.</param>
 /// <param name="Radius">Half the width of the head.</param>
 readonly record struct PetHead(Vector2 Centre, float Radius, Vector2 Eye, float Top)
 {
-    /// <summary>Y coordinate of the lower edge of the pet's pictures, in model units. The vet's open suitcase covers this edge.</summary>
+    /// <summary>Y coordinate of the bottom edge of the pet's pictures, in model units. The vet's open suitcase covers this edge.</summary>
     public float BottomHeight => Centre.Y - 2.7f * Radius;
 
     public static PetHead ForSpecies(string species)

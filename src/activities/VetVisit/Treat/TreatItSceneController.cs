@@ -2,12 +2,12 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Controller of the treatment room sub-scene. The player treats one pet after another with the remedies in a suitcase.</summary>
+/// <summary>Treatment room scene controller. The player treats one pet after another with the remedies in a suitcase.</summary>
 sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
 {
     static readonly Ailment[] ailments = Enum.GetValues<Ailment>();
 
-    /// <summary>Sounds of the remedies in the suitcase, by the ailment that each remedy cures.</summary>
+    /// <summary>Sounds of the remedies in the suitcase, keyed by the ailment that each one cures.</summary>
     static readonly Dictionary<Ailment, TreatmentSounds> remedySounds = new()
     {
         [Ailment.Eyes] = new() { Drag = SFX.avet_treatpet_syringe_loop },
@@ -17,14 +17,13 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         [Ailment.Breaks] = new() { PickUp = SFX.avet_treatpet_pickup_icebag, Apply = SFX.avet_treatpet_water_puddle },
     };
 
-    /// <summary>
-    /// Patient after the current one, whose pictures are rendered in advance. Null until the first patient has been selected.
-    /// </summary>
+    /// <summary>Patient after the current one, whose pictures are rendered in advance. Null before the first patient.</summary>
     Patient? nextPatient;
 
     protected override string PromptSound => SFX.rem_mobbi_prompt_01;
 
-    /// <summary>Returns the name of the sound that a pet makes before or after its treatment.</summary>
+    /// <summary>Returns the name of the sound that a pet makes before or after treatment.</summary>
+    /// <param name="isTreated">Whether the pet has been treated.</param>
     public static string GetPatientAudio(Patient patient, bool isTreated)
     {
         string voice = Pets.GetSoundName(AVETPatientSelector.GetSpecies(patient.charId));
@@ -97,7 +96,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     Patient GetPatient(AVETPatientSelector.CharacterId pet) => patients.First(patient => patient.charId == pet);
 
-    /// <summary>Selects the first patient, and renders its pictures before the player enters the treatment room.</summary>
+    /// <summary>Selects the first patient and renders its pictures before the player enters the treatment room.</summary>
     void PrepareFirstPatient() => GetPatient(AVETPatientSelector.SelectRandomPet()).PreloadPictures();
 
     static void StopPouring()

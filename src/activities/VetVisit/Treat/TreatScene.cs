@@ -4,11 +4,11 @@ using static Toybox.Toys.Practices.TreatmentArt;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Sub-scene of the vet's treatment room: a large picture of a pet in front of mint tiles, and an open red suitcase with remedies below.
+/// Treatment room sub-scene at the vet's: a large picture of a pet in front of mint tiles, above an open red suitcase of remedies.
 /// </summary>
 sealed class TreatScene : SubScene
 {
-    /// <summary>Distance between the centres of two neighbouring compartments in the vet's suitcase, in canvas units.</summary>
+    /// <summary>Distance between the centres of neighbouring compartments in the suitcase, in canvas units.</summary>
     const float CompartmentSpacing = 285;
 
     TreatItSceneController controller = null!;
@@ -64,7 +64,7 @@ sealed class TreatScene : SubScene
         reward.cheerSounds = [Audio_AtTheVet.SFX.rem_fireworks_mixed, Audio_AtTheVet.SFX.rem_kids_cheer];
     }
 
-    /// <summary>Adds the vet's suitcase, with one remedy in each compartment.</summary>
+    /// <summary>Adds the suitcase, with a remedy in each compartment.</summary>
     void AddSuitcase(UiRect sheet)
     {
         const int PouringTilt = -110;

@@ -3,19 +3,17 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Textures of the vet's treatment room: the suitcase with the remedies, the table, ice packs, and the marks of some ailments.
-/// </summary>
+/// <summary>Textures for the vet's treatment room: suitcase of remedies, table, ice packs and visible ailments.</summary>
 static class TreatmentRoomArt
 {
     const string CaseRed = "#E0403A";
     const string CaseShadow = "#9E231F";
 
-    /// <summary>Number of compartments in the vet's suitcase. Each contains one remedy.</summary>
+    /// <summary>Number of compartments in the vet's suitcase, one per remedy.</summary>
     public const int CompartmentCount = 5;
 
     /// <summary>
-    /// Texture of the open suitcase with the remedies, in a tray of five compartments. The compartments are 19 units of the drawing apart.
+    /// Texture of the open suitcase, with a remedy in each of its five compartments. The compartments are 19 SVG units apart.
     /// </summary>
     public static readonly Texture Suitcase = Render(1536, CreateLid() + CreateCase() + CreateCompartments(), height: 38);
 
@@ -31,11 +29,11 @@ static class TreatmentRoomArt
         + FilledPath("M24 66 Q22 24 52 20 Q30 36 34 70Z", "#FFB8BC")
         + FilledPath("M12 74 Q50 98 88 74 Q50 84 12 74Z", "#F0647A"));
 
-    /// <summary>Texture of a star, which marks a bump on a pet's head as sore.</summary>
+    /// <summary>Star texture that marks the bump on a pet's head as sore.</summary>
     public static readonly Texture SoreBump = Render(192,
         FilledPath("M50 4 L61 34 L94 34 L68 55 L78 88 L50 68 L22 88 L32 55 L6 34 L39 34Z", "#FFD22E", $"stroke='{Milk}' stroke-width='4'"));
 
-    /// <summary>Texture of ice, shown on a pet's bump after the treatment with an ice pack.</summary>
+    /// <summary>Ice texture, shown on a pet's bump after treatment with an ice pack.</summary>
     public static readonly Texture IceMark = Render(256,
         FilledPath("M50 6 Q92 8 94 50 Q92 92 50 94 Q8 92 6 50 Q8 8 50 6Z", "#BFEBFF", attributes: "opacity='.85'")
         + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", width: 6));
@@ -44,17 +42,17 @@ static class TreatmentRoomArt
     public static readonly Texture Tongue =
         Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96") + Line("M50 22 V60", "#E0607C", width: 5));
 
-    /// <summary>Returns the texture of an ice pack.</summary>
+    /// <summary>Creates an ice pack texture in the given colour.</summary>
     public static Texture CreateIcePack(Colour colour) => Render(256,
         Rectangle(34, 4, width: 32, height: 16, cornerRadius: 5, "#FFFFFF", attributes: "stroke='#9FB0C8' stroke-width='3'")
         + FilledPath("M34 20 H66 Q70 30 82 38 Q98 56 88 78 Q74 96 50 96 Q26 96 12 78 Q2 56 18 38 Q30 30 34 20Z",
             ToHex(colour), attributes: "stroke='#FFFFFF' stroke-width='4'")
         + Line("M50 40 V80 M33 50 L67 70 M33 70 L67 50", "#FFFFFF", width: 6));
 
-    /// <summary>Returns the texture of a plaster with a paw print.</summary>
+    /// <summary>Creates the texture of a sticking plaster with a paw print, in the given colour.</summary>
     public static Texture CreatePlaster(Colour colour) => TreatmentArt.CreatePlaster(colour, DrawPawPrint(50, 51, size: 22, CaseRed));
 
-    /// <summary>Returns the SVG elements of a paw print.</summary>
+    /// <summary>Returns the SVG markup for a paw print.</summary>
     /// <param name="x">X coordinate of the centre.</param>
     /// <param name="y">Y coordinate of the centre.</param>
     public static string DrawPawPrint(int x, int y, int size, string colour) =>

@@ -1,9 +1,9 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>State of a bird that flies to a position.</summary>
-/// <param name="seconds">Duration of the flight, in seconds.</param>
-/// <param name="doOnComplete">Called at the end of the flight. Not called if the flight is interrupted.</param>
-/// <param name="end">Position at which the flight ends.</param>
+/// <summary>State of a bird flying to a target position.</summary>
+/// <param name="seconds">Flight duration, in seconds.</param>
+/// <param name="doOnComplete">Callback for the end of the flight. Not invoked if the flight is interrupted.</param>
+/// <param name="end">Target position.</param>
 sealed class BirdFlightState(Vector3 end, float seconds, Action doOnComplete) : AbstractTottleState
 {
     const string FlappingSound = "sfx_avet_wings_flapping_loop";

@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a clock tower in the vet's yard. When tapped, it hops and rings, and startles all figures.</summary>
+/// <summary>Clock tower in the vet's yard. When tapped, it hops, rings and startles all figures.</summary>
 sealed class COIN_BigBen : AbstractTappable
 {
     Tweener? hop;

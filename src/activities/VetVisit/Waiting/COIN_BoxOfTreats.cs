@@ -2,17 +2,17 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a box of treats in the vet's yard. When touched, it throws a treat into the mouth of the nearest pet.</summary>
+/// <summary>Box of pet treats in the vet's yard. When touched, it throws a treat into the nearest pet's mouth.</summary>
 sealed class COIN_BoxOfTreats : Component
 {
-    /// <summary>Prefab of the treat that the box throws.</summary>
+    /// <summary>Prefab of the thrown treat.</summary>
     public SceneObject decal = null!;
     public float duration = 1;
 
-    /// <summary>Delay before the box wobbles for the first time to prompt the player, in seconds.</summary>
+    /// <summary>Delay before the first wobble that prompts the player, in seconds.</summary>
     public float wobbleStartDelay = .1f;
 
-    /// <summary>Interval at which the box wobbles to prompt the player, in seconds.</summary>
+    /// <summary>Interval between wobbles that prompt the player, in seconds.</summary>
     public float wobbleRepeatRate = 20;
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)

@@ -1,8 +1,8 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component that finds a stool or a standing place in the vet's yard for each pet owner. Free stools are offered in turn, so that two
-/// owners do not run to the same stool.
+/// Assigns each pet owner in the vet's yard a stool or a place to stand. Free stools are offered in turn, so that two owners do not run to
+/// the same one.
 /// </summary>
 sealed class COIN_FigsWaitingManager : WaitingPlaces
 {

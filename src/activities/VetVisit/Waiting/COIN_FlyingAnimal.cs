@@ -1,7 +1,8 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component that makes a bird fly to a free perch: the tree, the ground or the clock tower. The perch is reserved during the flight.
+/// Flight behaviour of a bird in the vet's yard. The bird flies to a free perch on the tree, the ground or the clock tower, and reserves it
+/// during the flight.
 /// </summary>
 sealed class COIN_FlyingAnimal : Component
 {
@@ -19,7 +20,7 @@ sealed class COIN_FlyingAnimal : Component
 
     public bool CanReachTree => TreeAp.IsAvailable;
 
-    /// <summary>Makes the bird fly to the first free perch. Returns false if no perch is free, or if the bird is busy.</summary>
+    /// <summary>Flies the bird to the first free perch. Returns false if no perch is free or the bird is busy.</summary>
     public bool TryToFlyAndLand()
     {
         if (TreeAp.IsAvailable) return TryToFlyTo(TreeAp, seconds: 4);
@@ -47,7 +48,7 @@ sealed class COIN_FlyingAnimal : Component
         yield return Wait.For(ReturnToFloor(task, x: 0, z: -.5f, seconds: .4f));
     }
 
-    /// <summary>Called when the tree on which the bird sits is shaken: makes the bird fly up and land again.</summary>
+    /// <summary>Makes the bird flutter up and land again when its tree is shaken.</summary>
     public void FlyScaryWhenTreeShakes() => Bird.TryStartTask(task => FlutterAndReturn(task, Bird.AttachPoint!));
 
     IEnumerator<Wait> FlutterAndReturn(FigureTask task, AttachPoint perch)
@@ -64,8 +65,8 @@ sealed class COIN_FlyingAnimal : Component
         yield return Wait.For(ReturnToFloor(task, x: .5f, z: -2, seconds: 1));
     }
 
-    /// <summary>Makes the bird fly to a position as a step of a task.</summary>
-    /// <param name="seconds">Duration of the flight, in seconds.</param>
+    /// <summary>Task step that flies the bird to a position.</summary>
+    /// <param name="seconds">Flight duration, in seconds.</param>
     public Wait FlyTo(FigureTask task, Vector3 position, float seconds) =>
         task.Step(onComplete => Bird.TrySetState(new BirdFlightState(position, seconds, onComplete)));
 

@@ -3,21 +3,21 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component for a frisbee in the vet's yard. A tap moves it to the nearest pet owner. When the player then taps the owner, the owner
-/// throws it off the screen, and the owner's pet brings it back.
+/// Frisbee in the vet's yard. A tap moves it to the nearest pet owner. When that owner is tapped, they throw it off-screen and their pet
+/// fetches it.
 /// </summary>
 sealed class COIN_FrisbeeBaseProp : BaseProp
 {
-    /// <summary>Rotation of the flying frisbee per frame, in degrees.</summary>
+    /// <summary>Spin of the flying frisbee, in degrees per frame.</summary>
     const float SpinEachFrame = 20;
 
-    /// <summary>Cooldown of the hint that no pet owner is free, in seconds.</summary>
+    /// <summary>Minimum time between hints that no pet owner is free, in seconds.</summary>
     const double HintInterval = 2;
 
     /// <summary>Coroutine of the frisbee's current flight or hop, or null.</summary>
     Coroutine? flight;
 
-    /// <summary>Game time before which taps do not repeat the hint that no pet owner is free, in seconds.</summary>
+    /// <summary>Earliest game time for the next hint that no pet owner is free, in seconds.</summary>
     double nextHintTime;
 
     /// <summary>Whether the frisbee is being thrown or fetched. While true, the vet does not call the next pet owner.</summary>
@@ -67,7 +67,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 
-    /// <summary>Makes the frisbee fly off the screen, and the thrower's pet bring it back.</summary>
+    /// <summary>Throws the frisbee off-screen and makes the thrower's pet fetch it.</summary>
     public void Fly(COIN_Tottle thrower) => Restart(ref flight, FlyAndComeBack(thrower));
 
     IEnumerator<Wait> FlyAndComeBack(COIN_Tottle thrower)
@@ -114,7 +114,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         IsInAir = false;
     }
 
-    /// <summary>Moves the frisbee from the pet's mouth to the floor, in front of the thrower, where the player can reach it.</summary>
+    /// <summary>Drops the frisbee from the pet's mouth to the floor in front of the thrower, within the player's reach.</summary>
     IEnumerator<Wait> FallToFloor()
     {
         const float FallSeconds = .5f;
@@ -130,7 +130,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         dragPosition = floorPosition;
     }
 
-    /// <summary>Called at the end of a throw, even an interrupted one: allows the next throw, unless the frisbee is still flying.</summary>
+    /// <summary>Ends a completed or interrupted throw. Allows the next throw unless the frisbee is still flying.</summary>
     public void EndThrow()
     {
         if (flight is not { IsRunning: true }) IsFrisbeeThrown = false;

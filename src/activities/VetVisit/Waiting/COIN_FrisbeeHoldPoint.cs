@@ -1,7 +1,7 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Attach point for the frisbee in a pet owner's hand or a pet's mouth. It only accepts the frisbee while the figure stands.
+/// Attach point for the frisbee in a pet owner's hand or a pet's mouth. Accepts the frisbee only while the figure is standing.
 /// </summary>
 sealed class COIN_FrisbeeHoldPoint : PropHoldPoint
 {

@@ -3,7 +3,7 @@ using static Mobbi.AtTheVet.COIN_PatientSelector.CharacterId;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Selects the pet owners who wait in the vet's yard, and their pets. The first pair is random, the others follow in a fixed order.
+/// Selects the pet owners in the vet's yard and their pets. The first pair is random, and the others follow in a fixed order.
 /// </summary>
 static class COIN_PatientSelector
 {
@@ -35,7 +35,7 @@ static class COIN_PatientSelector
 
     /// <summary>Pet owner and pet who visit the vet together.</summary>
     /// <param name="Appearance">Appearance of the owner.</param>
-    /// <param name="IsChild">Whether the owner is a child.</param>
+    /// <param name="IsChild">Whether the owner is a kid.</param>
     /// <param name="Species">Species of the pet.</param>
     sealed record OwnerWithPet(CharacterId Owner, Appearance Appearance, bool IsChild, CharacterId Pet, string Species);
 

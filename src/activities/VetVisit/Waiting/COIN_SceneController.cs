@@ -2,9 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Controller of the sub-scene in the vet's yard. Three owners wait and play with their pets until the vet calls them, one after the other.
-/// </summary>
+/// <summary>Controller of the vet's yard. Three owners wait and play with their pets until the vet calls them one by one.</summary>
 sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, COIN_Tottle>
 {
     // Height at which birds enter the yard, in units.
@@ -18,16 +16,16 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     public COIN_BigBen bigBen = null!;
     public COIN_TreeShaker tree = null!;
 
-    /// <summary>Attach points on the tree and the clock tower for pets that stand on two legs.</summary>
+    /// <summary>Perches on the tree and the clock tower for two-legged pets.</summary>
     public AttachPoint[] twoLeggedPerches = [];
 
-    /// <summary>Attach points on the tree and the clock tower for pets that stand on four legs.</summary>
+    /// <summary>Perches on the tree and the clock tower for four-legged pets.</summary>
     public AttachPoint[] fourLeggedPerches = [];
 
-    /// <summary>Attach points on the tree, from which pets fall when the player shakes it.</summary>
+    /// <summary>Perches on the tree. Pets fall off them when the player shakes the tree.</summary>
     public AttachPoint[] treeAttachPoints = [];
 
-    /// <summary>Current controller of the yard. Use it only from objects in this sub-scene, which never outlive the controller.</summary>
+    /// <summary>Current yard controller. Access it only from objects in this sub-scene, which never outlive the controller.</summary>
     public static COIN_SceneController Yard => Instance!;
 
     protected override bool MustDoctorWait => frisbee.IsFrisbeeThrown;

@@ -1,4 +1,4 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>State of a pet owner who throws the frisbee.</summary>
+/// <summary>State of a pet owner throwing the frisbee.</summary>
 sealed class COIN_ThrowFrisbeeState() : MovementState("ThrowingFrisbee", "ThrowFrisbee", new IdleState());

@@ -2,9 +2,7 @@ using static Mobbi.AtTheVet.COIN_PatientSelector;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Component for a pet owner or a pet in the vet's yard. Adults sit, children play and throw the frisbee, and pets play and fetch it.
-/// </summary>
+/// <summary>Pet owner or pet in the vet's yard. Adults sit, kids play and throw the frisbee, and pets play and fetch it.</summary>
 sealed class COIN_Tottle : WaitingFigure
 {
     public CharacterId charId;
@@ -13,10 +11,10 @@ sealed class COIN_Tottle : WaitingFigure
     /// <summary>Portrait of the pet for the vet's speech bubble. Null for an owner.</summary>
     public Texture? petPicture;
 
-    /// <summary>Component that makes a bird fly. Null for all other figures.</summary>
+    /// <summary>Flight behaviour of a bird. Null for all other figures.</summary>
     public COIN_FlyingAnimal? flyingAnimal;
 
-    /// <summary>Whether the pet stands on four legs. Such pets have their own perches on the tree and the clock tower.</summary>
+    /// <summary>Whether the pet is four-legged. Four-legged pets have their own perches on the tree and the clock tower.</summary>
     public bool HasFourLegs;
 
     readonly FrightReactions frightReactions;
@@ -40,7 +38,7 @@ sealed class COIN_Tottle : WaitingFigure
         else ThrowFrisbee();
     }
 
-    /// <summary>Called when the player taps the frisbee in the figure's hands: handles the tap like a tap on the figure.</summary>
+    /// <summary>Handles a tap on the frisbee in the figure's hands like a tap on the figure.</summary>
     public void HandleTapOnFrisbee() => HandleTap();
 
     /// <summary>Makes the figure throw the frisbee in its hand. Has no effect during a throw, which repeated taps would delay.</summary>
@@ -72,7 +70,7 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    /// <summary>Makes the pet fetch the frisbee and take it to the thrower. Returns null if the pet is busy.</summary>
+    /// <summary>Makes the pet fetch the frisbee and bring it to the thrower. Returns null if the pet is busy.</summary>
     public FigureTask? FetchFrisbee(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
         IsDragging ? null : TryStartTask(task => RunAndFetch(task, frisbee, thrower));
 
@@ -96,7 +94,9 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    /// <summary>Sets whether the pet is fetching the frisbee. Meanwhile, it ignores touches and collisions with other figures.</summary>
+    /// <summary>
+    /// Sets whether the pet is fetching the frisbee. While fetching, it ignores touches and collisions with other figures.
+    /// </summary>
     void SetFetching(bool isFetching)
     {
         IsTouchable = !isFetching;
@@ -111,8 +111,8 @@ sealed class COIN_Tottle : WaitingFigure
     }
 
     /// <summary>
-    /// Starts an activity other than playing: a visible figure with the frisbee waits for a tap, and a bird flies to a free perch in the
-    /// tree. Returns false if neither applies, so that the figure can play.
+    /// Starts an idle activity other than playing: a visible figure with the frisbee waits for a tap, and a bird flies to a free perch in
+    /// the tree. Returns false if neither applies, so that the figure can play.
     /// </summary>
     public override bool TryAmbientActivity()
     {
@@ -121,13 +121,13 @@ sealed class COIN_Tottle : WaitingFigure
         return !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
     }
 
-    /// <summary>Sends the figure to a stool that has become free. Has no effect on pets, which do not use stools.</summary>
+    /// <summary>Sends the figure to a newly free stool. No effect on pets, which do not use stools.</summary>
     public override void TryToGrabStool(AttachPoint stool)
     {
         if (!isPet) base.TryToGrabStool(stool);
     }
 
-    /// <summary>Called when the clock tower rings: startles the figure.</summary>
+    /// <summary>Startles the figure when the clock tower rings.</summary>
     public void TakeAFright()
     {
         if (IsLeavingScene || IsOnSlide || IsDragging) return;
@@ -135,7 +135,9 @@ sealed class COIN_Tottle : WaitingFigure
         else Freak();
     }
 
-    /// <summary>Called when the tree is shaken: makes the pet fall off the tree.</summary>
+    /// <summary>
+    /// Called when the tree is shaken: makes the pet fall off the tree, or flutter up and return to its perch if it is a bird.
+    /// </summary>
     public void FallFromTree()
     {
         if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();

@@ -2,9 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// Component for a tree in the vet's yard. When tapped, it loses leaves, and pets fall off. It reacts at most once every two seconds.
-/// </summary>
+/// <summary>Tree in the vet's yard. When tapped, it sheds leaves and shakes off pets, at most once every two seconds.</summary>
 sealed class COIN_TreeShaker : AbstractTappable
 {
     public ParticleSystem leaves = null!;

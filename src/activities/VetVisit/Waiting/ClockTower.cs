@@ -3,17 +3,17 @@ using static Mobbi.AtTheVet.YardColours;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// 3D model of the clock tower in the vet's yard, and the positions of the pets on it. Positions are relative to the foot of the tower.
+/// 3D model of the clock tower in the vet's yard, and its perches for pets. Positions are relative to the foot of the tower.
 /// </summary>
 static class ClockTower
 {
     const float BalconyHeight = 4.05f;
     const float WallTop = 7.2f;
 
-    /// <summary>Positions of the pets on the tower's balcony.</summary>
+    /// <summary>Positions of the pet perches on the tower's balcony.</summary>
     public static readonly Vector3[] BalconyPerches = [new(-.75f, BalconyHeight + .3f, -1.2f), new(.75f, BalconyHeight + .3f, -1.2f)];
 
-    /// <summary>Position of the bird on the tip of the tower.</summary>
+    /// <summary>Position of the bird perch on the tip of the tower.</summary>
     public static readonly Vector3 TipPerch = new(0, 9.55f, 0);
 
     public static Toy Toy { get; } = SvgPictures.CreateToy("Clock tower", static mesh =>

@@ -3,18 +3,18 @@ using Mobbi.Paths;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// 3D model of the slide in the vet's yard, which is the tongue of a giant dog, and the positions of the figures on it. Positions are
-/// relative to the dog.
+/// 3D model of the slide in the vet's yard, formed by a giant dog's tongue, and its positions for figures. Positions are relative to the
+/// dog.
 /// </summary>
 static class DogSlide
 {
-    /// <summary>Position of the step from which figures climb onto the slide.</summary>
+    /// <summary>Position of the step up to the slide.</summary>
     public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f);
 
-    /// <summary>Position at the top of the slide, where figures wait before they slide down.</summary>
+    /// <summary>Waiting position at the top of the slide.</summary>
     public static readonly Vector3 Top = new(0, 1.85f, -.3f);
 
-    /// <summary>Control points of the Bézier curve along which figures slide.</summary>
+    /// <summary>Control points of the Bézier curve that figures slide down.</summary>
     public static readonly Vector3[] Curve = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
 
     static readonly Colour fur = new(0xF0B060);

@@ -1,9 +1,9 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Reactions of a startled figure in the vet's yard. Afterwards, the figure soon chooses a new activity.</summary>
+/// <summary>Reactions of a startled figure in the vet's yard. The figure soon chooses a new activity afterwards.</summary>
 sealed class FrightReactions(COIN_Tottle figure)
 {
-    /// <summary>Coroutine of a task in which a sitting figure jumps from its seat to the floor.</summary>
+    /// <summary>Task coroutine that makes a sitting figure jump from its seat to the floor.</summary>
     public IEnumerator<Wait> JumpUp(FigureTask task)
     {
         yield return task.WaitUntilReady();
@@ -12,7 +12,7 @@ sealed class FrightReactions(COIN_Tottle figure)
         figure.TryPlayAfterTime();
     }
 
-    /// <summary>Coroutine of a task in which a pet hops off the tree and falls to the floor.</summary>
+    /// <summary>Task coroutine that makes a pet hop off the tree and fall to the floor.</summary>
     public IEnumerator<Wait> FallFromTree(FigureTask task)
     {
         yield return task.WaitUntilReady();

@@ -2,9 +2,7 @@ using static Mobbi.AtTheVet.YardColours;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>
-/// 3D model of the veterinary practice's front, with an open doorway, a lit window, an awning, and a sign with a paw print.
-/// </summary>
+/// <summary>3D model of the vet practice's front, with an open doorway, a lit window, an awning and a paw-print sign.</summary>
 static class PracticeFront
 {
     const float DoorHeight = 4.3f;

@@ -1,8 +1,7 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// 3D models of the spring riders in the vet's yard: playground animals on a spring. They face along the x axis, and their origin is at the
-/// top of the spring.
+/// 3D models of the animal spring riders in the vet's yard. They face along the x axis, with the origin at the top of the spring.
 /// </summary>
 static class SpringRiders
 {

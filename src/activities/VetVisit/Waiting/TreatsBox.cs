@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>3D model of a box of pet treats, with bones that stick out at the top and a bone on its label.</summary>
+/// <summary>3D model of a box of pet treats, with bones sticking out of the top and a bone on the label.</summary>
 static class TreatsBox
 {
     public static Toy Toy { get; } = SvgPictures.CreateToy("Treat box", static mesh =>

@@ -1,15 +1,14 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// 3D model of a fruit tree in a tub in the vet's yard, and the positions of the pets on it. Positions are relative to the foot of the
-/// tree.
+/// 3D model of a potted fruit tree in the vet's yard, and its perches for pets. Positions are relative to the foot of the tree.
 /// </summary>
 static class TubTree
 {
-    /// <summary>Position on the tree for pets that stand on two legs.</summary>
+    /// <summary>Position of the perch for two-legged pets.</summary>
     public static readonly Vector3 TwoLeggedPerch = new(-1, 4.6f, -.95f);
 
-    /// <summary>Position on the tree for pets that stand on four legs.</summary>
+    /// <summary>Position of the perch for four-legged pets.</summary>
     public static readonly Vector3 FourLeggedPerch = new(1, 4.35f, -.95f);
 
     public static readonly Vector3 BirdPerch = new(0, 5.35f, -.2f);
@@ -21,7 +20,7 @@ static class TubTree
         DrawFruit(mesh);
     });
 
-    /// <summary>Configures the particle system of the leaves that fall when the tree is shaken.</summary>
+    /// <summary>Configures the particle system for the leaves that fall when the tree is shaken.</summary>
     public static void ConfigureFallingLeaves(ParticleSystem system)
     {
         ParticleEffect.Confetti.Configure(system);

@@ -3,8 +3,8 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Sub-scene of the yard in front of the vet's practice. Pet owners sit on stools below a clock tower, and the tongue of a large dog is a
-/// slide.
+/// Sub-scene of the yard in front of the vet's practice, with stools for pet owners, a clock tower and a slide formed by a giant dog's
+/// tongue.
 /// </summary>
 sealed class WaitingScene : SubScene
 {

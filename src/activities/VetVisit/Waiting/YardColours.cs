@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Shared colours of the buildings in the vet's yard.</summary>
+/// <summary>Shared colour palette for the buildings in the vet's yard.</summary>
 static class YardColours
 {
     public static readonly Colour Brick = new(0xE8A896);

@@ -1,32 +1,31 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for a polar bear that crosses the screen from time to time. On its way, it stops to look at the player. A tap makes it skip,
-/// or ends its stop.
+/// Polar bear that crosses the screen from time to time and stops on its way to look at the player. A tap makes it skip, or ends its stop.
 /// </summary>
 public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 {
     /// <summary>Maximum duration of the polar bear's stop, in seconds.</summary>
     const float MaxStayTime = 8;
 
-    /// <summary>Maximum distance from <see cref="arrivePoint"/> at which the bear stops, in units.</summary>
+    /// <summary>Maximum distance between the bear's stopping point and <see cref="arrivePoint"/>, in units.</summary>
     const float MaxStopDeviation = 1.6f;
 
     /// <summary>How long the polar bear looks at the player, in seconds.</summary>
     const float LookTime = 2.8f;
 
-    /// <summary>Point near which the polar bear stops.</summary>
+    /// <summary>Approximate stopping point of the polar bear.</summary>
     public Transform arrivePoint = null!;
 
     public Animator animator = null!;
 
-    /// <summary>Particle system of the snow puffs under the bear's feet.</summary>
+    /// <summary>Particle system for the snow puffs under the bear's feet.</summary>
     public ParticleSystem pSystemJump = null!;
 
     public float walkMaxSpeed = 1.4f;
 
     /// <summary>
-    /// Whether the polar bear has stopped to look at the player. Remains true if the bear moves on by itself, until it is tapped or has
+    /// Whether the polar bear has stopped to look at the player. If the bear moves on by itself, this stays true until it is tapped or has
     /// left.
     /// </summary>
     public bool IsWaiting { get; private set; }
@@ -42,7 +41,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
         }
     }
 
-    /// <summary>Has no effect, because the polar bear already reacts when it is pressed.</summary>
+    /// <summary>No-op, because the polar bear already reacts on pointer down.</summary>
     protected override void HandleTap() { }
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)

@@ -1,16 +1,14 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Component for Santa's sleigh, which drives across the ground. It takes off halfway across the screen, or as soon as it is tapped.
-/// </summary>
+/// <summary>Santa's sleigh, driving along the ground. It takes off halfway across the screen, or as soon as it is tapped.</summary>
 public sealed class SantaGroundSleigh : SantaSleigh
 {
-    /// <summary>Maximum speed of the sleigh in the air, as a multiple of its speed on the ground.</summary>
+    /// <summary>Maximum airborne speed of the sleigh, as a multiple of its speed on the ground.</summary>
     const float MaxAirSpeedFactor = 3;
 
     public Transform takeOffPoint = null!;
 
-    /// <summary>Height that the sleigh gains during the take-off, in units.</summary>
+    /// <summary>Height gained by the sleigh during take-off, in units.</summary>
     public float takeOffHeightMultiplier = 8;
 
     /// <summary>Duration of the sleigh's take-off, in seconds.</summary>
@@ -19,10 +17,10 @@ public sealed class SantaGroundSleigh : SantaSleigh
     /// <summary>Playback speed of the reindeer's walking animation.</summary>
     public float reindeerWalkSpeed = 2;
 
-    /// <summary>Curve of the sleigh's height during take-off, normalised on both axes.</summary>
+    /// <summary>Take-off path of the sleigh: normalised height over normalised time (0 to 1).</summary>
     public KeyframeCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
 
-    /// <summary>Smoothing time with which the sleigh tilts upwards, in seconds.</summary>
+    /// <summary>Smoothing time of the sleigh's upward tilt, in seconds.</summary>
     public float turnSmoothTime = 1;
 
     public ParticleSystem[] pSystem = [];
@@ -85,7 +83,9 @@ public sealed class SantaGroundSleigh : SantaSleigh
         foreach (var system in pSystem) system.Object.IsActive = isShown;
     }
 
-    /// <summary>Moves the sleigh above a position on the ground for one frame. It climbs and tilts towards the end of its path.</summary>
+    /// <summary>
+    /// Moves the flying sleigh for one frame, above a position on the ground. It climbs and tilts towards the end of its path.
+    /// </summary>
     void FlyAbove(Vector3 ground, Vector3 end)
     {
         float height = takeOffPath.Evaluate(MathF.Min(airSeconds / takeOffSpeed, 1)) * takeOffHeightMultiplier;

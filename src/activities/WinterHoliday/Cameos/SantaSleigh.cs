@@ -1,11 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Component for Santa's sleigh, which flies across the sky from time to time. A tap makes Santa wave and rings the bells.
-/// </summary>
+/// <summary>Santa's sleigh, which flies across the sky from time to time. When tapped, Santa waves and the bells ring.</summary>
 public class SantaSleigh : ScreenCrosser2022, IPointerDown
 {
-    /// <summary>Cooldown between two reactions of Santa to taps, in seconds.</summary>
+    /// <summary>Cooldown between Santa's reactions to taps, in seconds.</summary>
     const float ResponseCooldown = 1.85f;
 
     public Transform santaTransform = null!;
@@ -38,7 +36,7 @@ public class SantaSleigh : ScreenCrosser2022, IPointerDown
         oneShotAudio.PlayOneShot(jingleClip);
     }
 
-    /// <summary>Turns Santa on his sleigh halfway towards the viewer.</summary>
+    /// <summary>Turns Santa on his sleigh halfway towards the camera.</summary>
     /// <param name="toRight">Whether the sleigh moves to the right.</param>
     protected void FaceViewer(bool toRight) => santaTransform.LocalEulerAngles = new(0, toRight ? 42 : -42, 0);
 

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>3D models of Santa's sleigh and its harness, which face along the z axis.</summary>
+/// <summary>3D models of Santa's sleigh and its harness, facing along the z axis.</summary>
 static class SleighToys
 {
     static readonly Colour gold = new(0xFFC848);

@@ -1,18 +1,18 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for the elf with a camera in Santa's grotto. She takes a photo with each tap: first of each child in the queue, and then of an
-/// unexpected character. After a drag, she walks back to her place.
+/// Elf with a camera in Santa's grotto. Each tap makes her take a photo: first of each kid in the queue, then of an unexpected character.
+/// After a drag, she walks back to her place.
 /// </summary>
 public sealed class CameraElf : Human
 {
-    /// <summary>Number of poses in which the elf takes photos.</summary>
+    /// <summary>Number of poses for taking photos.</summary>
     const int PoseCount = 3;
 
-    /// <summary>Interval at which the elf waves until her first photo, in seconds.</summary>
+    /// <summary>Interval between the elf's waves before her first photo, in seconds.</summary>
     const float FirstWavePause = 10;
 
-    /// <summary>Interval at which the elf waves after she has returned to her place, in seconds.</summary>
+    /// <summary>Interval between the elf's waves after she has returned to her place, in seconds.</summary>
     const float LaterWavePause = 8;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
@@ -73,7 +73,7 @@ public sealed class CameraElf : Human
         Restart(ref photoSession, EndPhotoSession());
     }
 
-    /// <summary>Returns the number of a random photographing pose that differs from the previous pose.</summary>
+    /// <summary>Picks a random photo-taking pose, different from the previous one. Returns its number, starting at 1.</summary>
     int PickNextPose()
     {
         int pose = prevTakePhotoPose;
@@ -83,8 +83,7 @@ public sealed class CameraElf : Human
     }
 
     /// <summary>
-    /// Returns the index of the next photo: the photo of the next child in the queue, or a random photo of an unexpected character after
-    /// the last child.
+    /// Returns the index of the next photo: the next kid in the queue or, after the last kid, a random unexpected character.
     /// </summary>
     int PickNextPhoto()
     {
@@ -133,7 +132,7 @@ public sealed class CameraElf : Human
         ResumeInitPosition();
     }
 
-    /// <summary>Returns the number of the elf's photos that are currently visible on the screen.</summary>
+    /// <summary>Returns the number of the elf's photos currently on screen.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
 
     public void ResumeInitPosition() => StartTask(ReturnToPlace);

@@ -1,8 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Component for an elf in Santa's grotto, who brings a new present to an empty spot in the row of presents, and then leaves.
-/// </summary>
+/// <summary>Elf in Santa's grotto, who brings a new present to an empty spot in the row and then leaves.</summary>
 public sealed class Elf : GrottoPerson
 {
     SantaPresent carriedPresent = null!;
@@ -20,7 +18,7 @@ public sealed class Elf : GrottoPerson
         present.SetInteractable(false);
     }
 
-    /// <summary>Ends the drag of the elf. If she is back on the ground, she leaves the scene.</summary>
+    /// <summary>Ends the drag. If the elf is back on the ground, she leaves the scene.</summary>
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);

@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Level of festive spirit that keeps Santa's reindeer in the air. The higher the level, the more stars surround the reindeer.
+/// Festive spirit level that keeps Santa's reindeer airborne. The higher the level, the more stars surround the reindeer.
 /// </summary>
 sealed class FestiveSpirit(ParticleSystem bigStars, ParticleSystem starDust)
 {
@@ -16,12 +16,12 @@ sealed class FestiveSpirit(ParticleSystem bigStars, ParticleSystem starDust)
     /// <summary>Whether the level is high enough for the reindeer to take off.</summary>
     public bool IsHigh => level > .5f;
 
-    /// <summary>Whether the level is so low that a flying reindeer has to land.</summary>
+    /// <summary>Whether the level is so low that an airborne reindeer has to land.</summary>
     public bool HasRunOut => level <= .01f;
 
-    /// <summary>Raises the level of festive spirit, and emits a burst of stars.</summary>
-    /// <param name="newDepleteRate">Multiplier for the speed at which the level drops from now on.</param>
-    /// <param name="amount">Amount from 0 to 1 that is added to the level.</param>
+    /// <summary>Raises the festive spirit level and emits a burst of stars.</summary>
+    /// <param name="newDepleteRate">Multiplier for the drain rate from now on.</param>
+    /// <param name="amount">Amount to add to the level, from 0 to 1.</param>
     public void Raise(float amount, float newDepleteRate)
     {
         depleteRate = newDepleteRate;
@@ -30,8 +30,8 @@ sealed class FestiveSpirit(ParticleSystem bigStars, ParticleSystem starDust)
         starDust.Emit((int)MathF.Round(starDustRate));
     }
 
-    /// <summary>Lowers the level of festive spirit. Called in each frame.</summary>
-    /// <param name="amount">Amount from 0 to 1. It is multiplied by the current deplete rate.</param>
+    /// <summary>Lowers the festive spirit level. Called every frame.</summary>
+    /// <param name="amount">Amount to subtract, from 0 to 1, before the current drain rate multiplier is applied.</param>
     public void Drain(float amount)
     {
         level = Math.Clamp(level - amount * depleteRate, 0, 1);

@@ -1,14 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Departure of a child who has received a present from Santa.</summary>
+/// <summary>Departure of a kid who has received a present from Santa.</summary>
 sealed class GrottoDeparture(QueueingHuman kid)
 {
-    /// <summary>Z coordinate to which children walk when they leave: towards the camera, until they are out of view.</summary>
+    /// <summary>Z coordinate of the exit point for departing kids, towards the camera and out of view.</summary>
     const float ExitZ = -12;
 
-    /// <summary>
-    /// Horizontal distance between the queue and the exit point on its left, to which every second child walks, in units.
-    /// </summary>
+    /// <summary>Horizontal distance from the queue to the exit point on its left, in units. Every second kid leaves that way.</summary>
     const float ExitOffsetX = 6;
 
     // Walking speed until the child stops to show its present, in units per second.
@@ -25,7 +23,7 @@ sealed class GrottoDeparture(QueueingHuman kid)
     static SantaQueueController Queue => SantaQueueController.Instance;
 
     /// <summary>
-    /// Coroutine in which the child shows its present to the player, makes room for the next child, and walks off the screen.
+    /// Task coroutine in which the kid shows the present to the player, makes room for the next kid and walks off-screen.
     /// </summary>
     public IEnumerator<Wait> Leave(CharacterTask task)
     {

@@ -6,16 +6,16 @@ static class GrottoModels
     /// <summary>Half the width of the cabin, in toy units.</summary>
     const float HalfWidth = 7.6f;
 
-    /// <summary>Height at which the roof of the cabin begins, in toy units.</summary>
+    /// <summary>Height of the eaves of the cabin's roof, in toy units.</summary>
     const float EavesHeight = 6.2f;
 
-    /// <summary>Height of the top of the cabin's gable, in toy units.</summary>
+    /// <summary>Height of the ridge of the cabin's roof, in toy units.</summary>
     const float RidgeHeight = 10.4f;
 
     /// <summary>Horizontal distance from the centre of the cabin to each window, in toy units.</summary>
     public const float WindowX = 4.9f;
 
-    /// <summary>Height of the lower edge of the cabin's windows, in toy units.</summary>
+    /// <summary>Height of the cabin's window sills, in toy units.</summary>
     public const float WindowSill = 2.3f;
 
     /// <summary>Radius of the cabin's logs, in toy units.</summary>
@@ -39,7 +39,7 @@ static class GrottoModels
         DrawChimney(mesh);
     });
 
-    /// <summary>Draws the front wall of the cabin: logs up to the top of the gable, without the doorway.</summary>
+    /// <summary>Draws the cabin's front wall: logs up to the top of the gable, with a gap for the doorway.</summary>
     static void DrawLogWall(MeshBuilder mesh)
     {
         const float MinHalfLength = .5f;
@@ -68,7 +68,7 @@ static class GrottoModels
         mesh.ForBothSides(halfLength, x => mesh.AddSphere(new(x, y, 0), size, detail: 4));
     }
 
-    /// <summary>Draws bright panels behind the doorway of the cabin, which look like a lit room.</summary>
+    /// <summary>Draws bright panels behind the cabin's doorway, which look like a lit room.</summary>
     static void DrawLitDoorway(MeshBuilder mesh)
     {
         mesh.SetPaint(warm.WithGlow(.95f)).AddBox(0, DoorHeight / 2, 1.6f, new(2 * DoorHalfWidth + .4f, DoorHeight, .2f), edgeRadius: .02f);
@@ -85,7 +85,7 @@ static class GrottoModels
         mesh.AddStandingBox(0, DoorHeight - .1f, -.3f, new(2 * DoorHalfWidth + .9f, .5f, .55f), edgeRadius: .1f);
     }
 
-    /// <summary>Draws one half of the cabin's roof, with a thick layer of snow that bulges over the edge.</summary>
+    /// <summary>Draws one half of the cabin's roof, with a thick layer of snow bulging over the edge.</summary>
     /// <param name="side">-1 for the left half, 1 for the right half.</param>
     static void DrawRoofHalf(MeshBuilder mesh, int side)
     {
@@ -136,7 +136,7 @@ static class GrottoModels
         mesh.ForBothSides(1.95f, x => mesh.AddStandingBox(x, 0, 0, new(.85f, 2.7f, .2f), edgeRadius: .08f));
     }
 
-    /// <summary>3D model of a window pane of the cabin. It is tinted by its renderer, and glows in the tint colour.</summary>
+    /// <summary>3D model of a window pane of the cabin, which glows in its renderer's tint colour.</summary>
     public static readonly Model Pane = Model.Create(static mesh =>
         mesh.SetPaint(Paint.Tinted.WithGlow(.9f, coloured: true)).AddBox(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), edgeRadius: .02f));
 
@@ -160,7 +160,7 @@ static class GrottoModels
         mesh.AddSphere(new(0, -.74f, -.3f), radius: .12f, detail: 3);
     }
 
-    /// <summary>3D model of a tree stump in the grotto, on which a character can stand.</summary>
+    /// <summary>3D model of a tree stump in the grotto, for a character to stand on.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
         mesh.SetPaint(darkWood.WithGloss(.1f));

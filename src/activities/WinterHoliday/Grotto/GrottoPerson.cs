@@ -1,28 +1,28 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Base class for Santa, the elves and the children in the grotto, who can walk and carry presents. A character who holds a present cannot
-/// be dragged.
+/// Base class for Santa, the elves and the kids in the grotto, who can walk and carry presents. They cannot be dragged while holding a
+/// present.
 /// </summary>
 public abstract class GrottoPerson : Human, IHoldPresent
 {
-    /// <summary>Name of the animator state in which the character holds a present.</summary>
+    /// <summary>Name of the animator state for holding a present.</summary>
     internal const string HoldingState = "HoldingBlock";
 
     const string HoldingParameter = "isHoldingBlock";
 
-    /// <summary>Name of the animator state in which the character takes a present, and of the trigger that starts it.</summary>
+    /// <summary>Name of the animator state for taking a present, and of the trigger that starts it.</summary>
     const string TakingState = "TakePresent";
 
-    /// <summary>Parent of a present that the character holds.</summary>
+    /// <summary>Parent transform for the present in the character's hands.</summary>
     public Transform pickUpBrickParent = null!;
 
-    /// <summary>Z coordinate at which the player drags the character.</summary>
+    /// <summary>Z coordinate of the character while dragged.</summary>
     public float zPos;
 
     public SoundClip[] heavyLiftClips = [];
 
-    /// <summary>Laugh that is played when the player taps a character who is too busy for another reaction.</summary>
+    /// <summary>Laugh played when the player taps a character who is too busy to react otherwise.</summary>
     public SoundClip laughClip = null!;
 
     /// <summary>Present that the character holds or is about to receive, or null.</summary>
@@ -37,7 +37,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     protected static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
-    /// <summary>Whether the character can be dragged. False while it holds a present or is about to receive one.</summary>
+    /// <summary>Whether the character can be dragged. False while holding a present or about to receive one.</summary>
     public override bool CanBeDragged => PresentInHands is null;
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
@@ -65,7 +65,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public override void OnTap(PointerEvent eventData) => PlayOnce(laughClip);
 
-    /// <summary>Has no effect, because the character's face already blinks on its own.</summary>
+    /// <summary>No-op, because the character's face already blinks on its own.</summary>
     public override void OpenEyes() { }
 
     protected void EmptyHands()
@@ -76,14 +76,14 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     void SetHolding(bool isHolding) => animator.SetBool(HoldingParameter, isHolding);
 
-    /// <summary>Task step in which the character lifts a present.</summary>
+    /// <summary>Task step that waits until the character has lifted a present.</summary>
     protected internal IEnumerator<Wait> WaitUntilLifted()
     {
         yield return Wait.NextFrame;
         while (animator.IsInState(TakingState)) yield return Wait.NextFrame;
     }
 
-    /// <summary>Task step that turns the character on the spot at 90 degrees per second while the walking animation plays.</summary>
+    /// <summary>Task step that turns the character on the spot at 90 degrees per second, with the walking animation.</summary>
     /// <param name="speed">Playback speed of the walking animation.</param>
     protected internal IEnumerator<Wait> TurnWithSteps(Vector3 direction, float speed, Func<float, float>? ease = null)
     {

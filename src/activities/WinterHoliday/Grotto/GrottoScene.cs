@@ -2,12 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Sub-scene of Santa's grotto at night, with Santa in front of his cabin, a row of presents, and children who wait for them.
-/// </summary>
+/// <summary>Sub-scene of Santa's grotto at night, with Santa in front of his cabin, a row of presents and a queue of kids.</summary>
 sealed class GrottoScene : SubScene
 {
-    /// <summary>Z coordinate at which the player drags presents, children and elves.</summary>
+    /// <summary>Z coordinate of presents, kids and elves while dragged.</summary>
     const float FrontZ = -1.1f;
 
     public override float ToyScale => .5f;
@@ -71,7 +69,7 @@ sealed class GrottoScene : SubScene
         grotto.presentTapClip = Sound.GetClip("present_whoosh");
     }
 
-    /// <summary>Adds the queue of children who wait for presents. It extends to the right and slightly away from the viewer.</summary>
+    /// <summary>Adds the queue of kids waiting for presents. It extends to the right and slightly away from the camera.</summary>
     void AddQueue()
     {
         var queue = Add<SantaQueueController>(new(1.05f, 0, -.35f), name: "Line");

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Component for a window of Santa's cabin, whose light is turned on and off with a tap.</summary>
+/// <summary>Window of Santa's cabin. A tap switches its light on or off.</summary>
 public sealed class LightUpWindow : Component, IPointerClick
 {
     static readonly Colour dark = new(0x2C3C78);
@@ -8,7 +8,7 @@ public sealed class LightUpWindow : Component, IPointerClick
 
     public bool isLitUp;
 
-    /// <summary>Voices from inside the cabin. A random one is played when the light is turned on.</summary>
+    /// <summary>Voices from inside the cabin. A random one is played when the light is switched on.</summary>
     public SoundClip[] turnOnClips = [];
 
     public SoundClip turnOnClip = null!;
@@ -18,7 +18,7 @@ public sealed class LightUpWindow : Component, IPointerClick
 
     public ModelRenderer pane = null!;
 
-    /// <summary>Light that shines out of the cabin's window.</summary>
+    /// <summary>Glow of the lit window.</summary>
     public Glow shine = null!;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)

@@ -6,7 +6,7 @@ namespace Mobbi.WinterHoliday;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips of a character who takes photos and looks at them.</summary>
+/// <summary>Animation clips of a character taking photos and looking at them.</summary>
 static class PhotoClips
 {
     public static readonly Clip LookingAtPhotos = Clip.Once("LookPhotos", seconds: 2, static (pose, t) =>
@@ -22,10 +22,10 @@ static class PhotoClips
         pose.Face = t < .8f ? Face.Surprised : Face.Laughing;
     });
 
-    /// <summary>Creates the animation clip in which a character takes a photo, with the camera in front of the eye.</summary>
-    /// <param name="crouch">Amount by which the body is squashed. Negative values stretch it.</param>
+    /// <summary>Creates the animation clip of a character taking a photo, with the camera held to one eye.</summary>
+    /// <param name="crouch">Squash of the body. Negative values stretch it.</param>
     /// <param name="tilt">Sideways tilt of the whole body, in degrees.</param>
-    /// <param name="kick">Angle by which the left leg is stretched back, in degrees.</param>
+    /// <param name="kick">Backward angle of the left leg, in degrees.</param>
     /// <param name="lean">Forward lean of the upper body, in degrees.</param>
     public static Clip CreateTakingPhoto(string name, float crouch, float tilt, float kick, float lean = 16) =>
         Clip.Once(name, seconds: 1.1f, (pose, t) =>

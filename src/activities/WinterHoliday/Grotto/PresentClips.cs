@@ -6,11 +6,12 @@ namespace Mobbi.WinterHoliday;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips of people who wait for a present, take it and carry it.</summary>
+/// <summary>Animation clips of characters waiting for, taking and carrying a present.</summary>
 static class PresentClips
 {
     /// <summary>
-    /// Idle animation clip of people. It is short, because Santa waits until half of it has passed before he gives a present to a child.
+    /// Idle animation clip of characters in the grotto. It is short, because Santa waits for its halfway point before he gives a present to
+    /// a kid.
     /// </summary>
     public static readonly Clip Waiting = Clip.Loop("Waiting", seconds: 2, static (pose, t) =>
     {
@@ -27,7 +28,7 @@ static class PresentClips
         FigureClips.Embrace(pose, SineWave(t, .5f));
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Animation clip of a character who takes a heavy present, sags under its weight and straightens up again.</summary>
+    /// <summary>Animation clip of a character taking a heavy present, sagging under its weight and straightening up again.</summary>
     public static readonly Clip Taking = Clip.Once("TakePresent", seconds: .9f, static (pose, t) =>
     {
         float sag = InterpolateKeys(t, (0, 0), (.14f, 1), (.34f, .8f), (.5f, -.35f), (.68f, .1f), (.9f, 0));

@@ -3,7 +3,7 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Makes a present in the row wiggle to prompt an idle player.</summary>
 sealed class PresentPrompt(SantaPresent present)
 {
-    /// <summary>Idle time after which the first present in the row wiggles to prompt the player, in seconds.</summary>
+    /// <summary>Idle time before the first present in the row wiggles to prompt the player, in seconds.</summary>
     const float InvitationDelay = 8;
 
     readonly PresentWiggle wiggle = new(present);
@@ -13,12 +13,12 @@ sealed class PresentPrompt(SantaPresent present)
 
     public void StoreRestPose() => wiggle.StoreRestPose();
 
-    /// <summary>Restarts the idle timer, after which the present prompts the player.</summary>
+    /// <summary>Restarts the idle timer for the present's prompt.</summary>
     public void Restart() => present.Restart(ref waiting, PromptWhenIdle());
 
     public void Stop() => waiting?.Stop();
 
-    /// <summary>Wiggles the present with a sound.</summary>
+    /// <summary>Wiggles the present and plays the prompt sound.</summary>
     public void Wiggle()
     {
         Grotto.PlayPromptAudio();

@@ -1,8 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Shuffle bag for the prefabs of the presents: returns them in random order, and uses each one once before any is repeated.
-/// </summary>
+/// <summary>Shuffle bag of present prefabs. Returns them in random order, each one once before any is repeated.</summary>
 sealed class PresentSupply
 {
     readonly List<SceneObject> shuffledPresents;

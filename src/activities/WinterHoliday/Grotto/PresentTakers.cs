@@ -1,19 +1,19 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Finds the character in Santa's grotto who takes a present that the player drags or taps.</summary>
+/// <summary>Finds the character in Santa's grotto who receives a present that the player taps or drags.</summary>
 static class PresentTakers
 {
-    /// <summary>Height above the ground at which a child takes a present, in units.</summary>
+    /// <summary>Height above the ground of the point where a kid can be given a present, in units.</summary>
     const float KidHeight = .5f;
 
-    /// <summary>Height above the ground at which Santa takes a present, in units.</summary>
+    /// <summary>Height above the ground of the point where Santa can be given a present, in units.</summary>
     const float SantaHeight = .75f;
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
-    /// <summary>Returns the character to whom a tapped present flies, or null if nobody can take a present at the moment.</summary>
+    /// <summary>Returns the character who receives a tapped present, or null if nobody can take one.</summary>
     public static GrottoPerson? FindForTap()
     {
         var santa = Grotto.santa;
@@ -23,8 +23,8 @@ static class PresentTakers
     }
 
     /// <summary>
-    /// Returns the character who takes a present at a screen position, or null. Children in the queue and Santa have priority over children
-    /// on pegs.
+    /// Returns the character who takes a present at a screen position, or null. Santa has priority over kids on pegs, who take nothing
+    /// while he holds another present.
     /// </summary>
     public static GrottoPerson? FindAtPosition(Vector2 screenPosition, SantaPresent present)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Animation in which a present hops and shakes in its spot, to prompt the player.</summary>
+/// <summary>Animation of a present hopping and shaking in its spot to prompt the player.</summary>
 sealed class PresentWiggle(SantaPresent present)
 {
     const float Seconds = .67f;
@@ -19,7 +19,7 @@ sealed class PresentWiggle(SantaPresent present)
         restRotation = present.meshTransform.LocalRotation;
     }
 
-    /// <summary>Plays the animation from the beginning.</summary>
+    /// <summary>Plays the wiggle animation from the beginning.</summary>
     public void Play()
     {
         var mesh = present.meshTransform;

@@ -1,11 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Behaviour of a child who waits in the queue for presents: the child greets Santa, and becomes more and more impatient.
-/// </summary>
+/// <summary>Behaviour of a kid queueing for a present, who greets Santa and becomes more and more impatient.</summary>
 sealed class QueueBehaviour(QueueingHuman kid)
 {
-    /// <summary>Angle up to which a child in the queue turns with small steps instead of a jump, in degrees.</summary>
+    /// <summary>Maximum angle that a kid in the queue turns with small steps, in degrees. For larger angles, the kid jumps round.</summary>
     const float MaxStepTurn = 45;
 
     // Whether the child still has to greet Santa. Afterwards, it coughs to call him.
@@ -13,9 +11,7 @@ sealed class QueueBehaviour(QueueingHuman kid)
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
-    /// <summary>
-    /// Coroutine in which the child turns to Santa. Children who are not first in the queue turn partly towards the camera.
-    /// </summary>
+    /// <summary>Coroutine that turns the kid towards Santa. All but the first in the queue turn partly towards the camera.</summary>
     public IEnumerator<Wait> TurnInLine()
     {
         // Range of the random turn from Santa towards the camera, as a fraction of the angle between them.
@@ -43,7 +39,9 @@ sealed class QueueBehaviour(QueueingHuman kid)
         yield return Wait.Over(TurnSeconds, progress => kid.Transform.Rotation = Blend.Lerp(from, to, progress));
     }
 
-    /// <summary>Coroutine in which the waiting child alternately calls Santa and looks impatient, with increasing pauses.</summary>
+    /// <summary>
+    /// Coroutine of a waiting kid, who looks impatient at increasing intervals. The first kid in the queue also calls Santa.
+    /// </summary>
     public IEnumerator<Wait> WaitInQueue()
     {
         // Duration of the child's call to Santa, in seconds.

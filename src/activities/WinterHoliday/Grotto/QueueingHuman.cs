@@ -1,27 +1,25 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for a child in the queue for presents, who greets Santa, becomes impatient, and dances away with the present. After a drag,
-/// the child joins the end of the queue again, unless the player has put it on a peg (<see cref="BaseSnapPeg"/>).
+/// Kid in the queue for presents, who greets Santa, becomes impatient, and dances away with the present. After a drag, the kid rejoins the
+/// end of the queue, unless the player has put them on a peg (<see cref="BaseSnapPeg"/>).
 /// </summary>
 public sealed class QueueingHuman : GrottoPerson
 {
-    /// <summary>Distance from a place in the queue within which a child counts as occupying it, in units.</summary>
+    /// <summary>Maximum distance from a place in the queue for a kid to count as occupying it, in units.</summary>
     const float OccupiedDistance = .2f;
 
     /// <summary>
-    /// Distance from a place in the queue within which a child waits for it to become free, in units. Children who are further away set off
-    /// immediately.
+    /// Distance from a place in the queue within which a kid waits for it to become free, in units. Kids further away set off immediately.
     /// </summary>
     const float SightDistance = 2.83f;
 
     /// <summary>
-    /// Maximum number of times that the child checks whether a place in the queue is free. After that, the child walks there even if the
-    /// place is occupied.
+    /// Maximum number of checks for a free place in the queue. After that, the kid walks there even if the place is occupied.
     /// </summary>
     const int MaxPlaceChecks = 12;
 
-    /// <summary>Maximum squared distance from the front of the queue at which a child can receive a present, in square units.</summary>
+    /// <summary>Maximum squared distance from the front of the queue for a kid to receive a present, in square units.</summary>
     const float MaxSquaredDistanceToSanta = .1f;
 
     // Triggers of the child's animator, and the states that they start.
@@ -29,7 +27,7 @@ public sealed class QueueingHuman : GrottoPerson
     internal const string Impatient1 = "Impatient1";
     internal const string Impatient2 = "Impatient2";
 
-    /// <summary>Index of the child's prefab in <see cref="SantaGrottoActivityController.queueHumanPrefabs"/>.</summary>
+    /// <summary>Index of the kid's prefab in <see cref="SantaGrottoActivityController.queueHumanPrefabs"/>.</summary>
     public int modelID;
 
     public SoundClip jumpClip = null!;
@@ -51,7 +49,7 @@ public sealed class QueueingHuman : GrottoPerson
 
     public bool ReachedDestination { get; private set; }
 
-    /// <summary>Whether the child is standing in front of Santa, and can receive a present.</summary>
+    /// <summary>Whether the kid is standing in front of Santa and can receive a present.</summary>
     public bool IsReadyForPresent => PresentInHands is null && CanReceiveGiftFromSanta()
         && Vector3.DistanceSquared(Transform.Position, Queue.Transform.Position) < MaxSquaredDistanceToSanta;
 
@@ -64,7 +62,7 @@ public sealed class QueueingHuman : GrottoPerson
         if (!IsInAir && SnapPeg is null) Queue.AddQueueingHuman(this);
     }
 
-    /// <summary>Sets the child's place in the queue, and makes the child walk there. Called when the queue changes.</summary>
+    /// <summary>Sets the kid's place in the queue and makes the kid walk there. Called when the queue changes.</summary>
     public void SetQueueIndex(int i)
     {
         queueIndex = i;
@@ -88,7 +86,7 @@ public sealed class QueueingHuman : GrottoPerson
     bool MustWaitFor(Vector3 position) =>
         Vector3.Distance(Transform.Position, position) < SightDistance && IsPositionOccupied(position);
 
-    /// <summary>Whether another child in the queue is standing at a position.</summary>
+    /// <summary>Whether another kid in the queue is standing at a position.</summary>
     public bool IsPositionOccupied(Vector3 position) =>
         Queue.QueueingHumans.Exists(other => other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
 

@@ -1,12 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for Santa's reindeer, which has a level of festive spirit from 0 to 1. Taps, and children who receive presents, raise the
-/// level. Above a threshold, the reindeer floats among stars until the spirit has run out.
+/// Santa's reindeer, with a festive spirit level from 0 to 1. Taps, and presents given to kids, raise the level. Above a threshold, the
+/// reindeer floats among stars until the spirit runs out.
 /// </summary>
 public sealed class ReinDeer : Animal
 {
-    /// <summary>Minimum horizontal speed of a drag at which the reindeer turns in the direction of the drag, in units per second.</summary>
+    /// <summary>Minimum horizontal drag speed for the reindeer to turn in the drag direction, in units per second.</summary>
     const float TurningSpeed = .5f;
 
     // Height above which the reindeer moves its legs as in the air, in units.
@@ -15,16 +15,16 @@ public sealed class ReinDeer : Animal
     public ParticleSystem bigStarsParticleSystem = null!;
     public ParticleSystem starDustParticleSystem = null!;
 
-    /// <summary>Rate at which the reindeer loses festive spirit, per second. The level of spirit is from 0 to 1.</summary>
+    /// <summary>Drain rate of the festive spirit level (0 to 1), per second.</summary>
     public float spiritGoAwayRate = 1;
 
-    /// <summary>Height at which the reindeer floats, in units.</summary>
+    /// <summary>Height of the floating reindeer, in units.</summary>
     public float levitatingHeight = 2;
 
-    /// <summary>Smoothing time with which the reindeer rises or sinks, in seconds.</summary>
+    /// <summary>Smoothing time of the reindeer's rise and descent, in seconds.</summary>
     public float levitatingSmoothTime = 2;
 
-    /// <summary>Point at which the reindeer looks while it is dragged.</summary>
+    /// <summary>Look-at target of the reindeer while dragged.</summary>
     public Transform draggingFocalPoint = null!;
 
     public SoundClip reindeerLevitationClip = null!;
@@ -60,10 +60,10 @@ public sealed class ReinDeer : Animal
     }
 
     /// <summary>
-    /// Raises the reindeer's level of festive spirit and emits stars. If the level is high enough, the reindeer starts to float.
+    /// Raises the reindeer's festive spirit level and emits stars. If the level is high enough, the reindeer starts to float.
     /// </summary>
-    /// <param name="depleteRate">Multiplier of the rate at which the reindeer loses spirit from now on.</param>
-    /// <param name="value">Increase of the level, which is from 0 to 1.</param>
+    /// <param name="depleteRate">Multiplier for the drain rate from now on.</param>
+    /// <param name="value">Amount to add to the level, from 0 to 1.</param>
     public void AddSpirit(float value, float depleteRate)
     {
         Spirit.Raise(value, depleteRate);
@@ -124,7 +124,7 @@ public sealed class ReinDeer : Animal
         ObjectOfInterest = draggingFocalPoint;
     }
 
-    /// <summary>Moves the dragged reindeer, and turns it in the direction of the drag.</summary>
+    /// <summary>Moves the dragged reindeer and turns it in the drag direction.</summary>
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         dragTracker.Update(position);
@@ -143,7 +143,7 @@ public sealed class ReinDeer : Animal
     }
 
     /// <summary>
-    /// Makes the reindeer float if its level of festive spirit is high enough, or fall otherwise. Called when the player releases it in
+    /// Makes the reindeer float if its festive spirit level is high enough, or fall otherwise. Called when the player releases it in
     /// mid-air.
     /// </summary>
     public override void Drop()
@@ -153,8 +153,7 @@ public sealed class ReinDeer : Animal
     }
 
     /// <summary>
-    /// Ends the fall or the flight. If the reindeer's spirit has become high enough in the meantime, it rises again. Called when the
-    /// reindeer lands.
+    /// Ends the fall or flight when the reindeer lands. If its festive spirit level is high enough by then, it rises again.
     /// </summary>
     public override void Land()
     {
@@ -162,7 +161,7 @@ public sealed class ReinDeer : Animal
         TryLevitate();
     }
 
-    /// <summary>Stops the reindeer's floating when a drag begins.</summary>
+    /// <summary>Stops the reindeer from floating when a drag begins.</summary>
     protected override void HandleActionsCancelled()
     {
         base.HandleActionsCancelled();

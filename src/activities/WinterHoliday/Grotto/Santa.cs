@@ -1,14 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for Santa, who stands in front of his cabin, catches presents and gives them to the first child in the queue. While he stands
-/// on a peg (<see cref="BaseSnapPeg"/>), he keeps a present until the player drags it out of his hands.
+/// Santa, who stands in front of his cabin, catches presents and gives them to the first kid in the queue. On a peg
+/// (<see cref="BaseSnapPeg"/>), he keeps a present until the player drags it out of his hands.
 /// </summary>
 public sealed class Santa : GrottoPerson
 {
-    /// <summary>
-    /// Delay between the start of Santa's giving animation and the moment when the child receives the present, in seconds.
-    /// </summary>
+    /// <summary>Delay between the start of Santa's giving animation and the kid receiving the present, in seconds.</summary>
     const float HandOverDelay = .2f;
 
     // Negative, so that a few taps pass before he can fart again.
@@ -19,7 +17,7 @@ public sealed class Santa : GrottoPerson
     /// <summary>Probability that the next tap makes Santa fart. It increases with each wave.</summary>
     public float fartProbability = .5f;
 
-    /// <summary>Amount by which each wave increases <see cref="fartProbability"/>.</summary>
+    /// <summary>Increase in <see cref="fartProbability"/> with each wave.</summary>
     public float fartProbabilityIncrease = .1f;
 
     Vector3 initPosition;
@@ -37,7 +35,7 @@ public sealed class Santa : GrottoPerson
         initPosition = Transform.Position;
     }
 
-    /// <summary>Makes Santa wave. Called when the player enters the grotto.</summary>
+    /// <summary>Makes Santa wave when the player enters the grotto.</summary>
     public void InviteToPlay()
     {
         if (PresentInHands is null && !IsBusy) StartTask(GreetViewer);

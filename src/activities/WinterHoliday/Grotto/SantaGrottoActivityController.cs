@@ -1,11 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Controller of the grotto sub-scene. It replaces presents that have been given away, and adds new children to the queue.
-/// </summary>
+/// <summary>Controller of the grotto sub-scene. Replaces presents that have been given away, and adds new kids to the queue.</summary>
 public sealed class SantaGrottoActivityController : AbstractSceneController<SantaGrottoActivityController>
 {
-    /// <summary>Prefabs of the children. The index of a prefab is the <see cref="QueueingHuman.modelID"/> of its copies.</summary>
+    /// <summary>Prefabs of the kids, indexed by <see cref="QueueingHuman.modelID"/>.</summary>
     public SceneObject[] queueHumanPrefabs = [];
 
     public Santa santa = null!;
@@ -32,16 +30,16 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     public SoundSource aSource = null!;
 
-    /// <summary>Children whom the player has put on pegs (<see cref="BaseSnapPeg"/>), and who are therefore not in the queue.</summary>
+    /// <summary>Kids whom the player has put on pegs (<see cref="BaseSnapPeg"/>), and who are therefore not in the queue.</summary>
     public readonly List<QueueingHuman> PeggedKids = [];
 
     PresentSupply supply = null!;
     double lastInteraction;
 
-    /// <summary>Time since the player last touched a present or a present last prompted the player, in seconds.</summary>
+    /// <summary>Time since the player last touched a present or was last prompted by one, in seconds.</summary>
     internal double IdleTime => Time.Now - lastInteraction;
 
-    /// <summary>Whether the exit path that the last child with a present took leads to the left.</summary>
+    /// <summary>Whether the last kid to leave with a present took the left exit path.</summary>
     internal bool IsExitOnLeft { get; private set; }
 
     static SantaQueueController Queue => SantaQueueController.Instance;
@@ -67,10 +65,10 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         santa.InviteToPlay();
     }
 
-    /// <summary>Does nothing, because the presents handle idle prompts on their own.</summary>
+    /// <summary>No-op, because the presents handle idle prompts on their own.</summary>
     public override void HandleTimeOut() { }
 
-    /// <summary>Spawns a child who enters from the right and joins the end of the queue for presents.</summary>
+    /// <summary>Spawns a kid who enters from the right and joins the end of the queue for presents.</summary>
     public QueueingHuman SpawnNewKid()
     {
         const float KidStartMargin = 3;
@@ -79,9 +77,9 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     }
 
     /// <summary>
-    /// Spawns a child who joins the end of the queue for presents. If possible, the child looks different from the others in the queue.
+    /// Spawns a kid who joins the end of the queue for presents. If possible, the kid looks different from the others in the queue.
     /// </summary>
-    /// <param name="spawnPos">Spawn position of the child.</param>
+    /// <param name="spawnPos">Spawn position of the kid.</param>
     public QueueingHuman SpawnNewKid(Vector3 spawnPos)
     {
         var kid = InstantiateAt(queueHumanPrefabs[ChooseModel()], spawnPos).Require<QueueingHuman>();
@@ -103,7 +101,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         return model;
     }
 
-    /// <summary>Makes an elf bring a new present to a spot in the row of presents.</summary>
+    /// <summary>Makes an elf bring a new present to the given spot in the row.</summary>
     public void ReStockPresent(int presentQueueIndex)
     {
         const float ElfStartMargin = 1;
@@ -132,11 +130,11 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     Vector3 GetScreenCentre(float depth) => new(Camera.GetCameraOf(this).Transform.Position.X, 0, depth);
 
-    /// <summary>Returns the position of the spot in the row to which a present belongs.</summary>
+    /// <summary>Returns the position of a present's spot in the row.</summary>
     public Vector3 GetPresentTargetPosition(SantaPresent present) =>
         presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
 
-    /// <summary>Switches to the other one of two exit paths, which the children with presents take in turn.</summary>
+    /// <summary>Switches to the other of the two exit paths, which kids with presents take in turn.</summary>
     internal void SwitchExit() => IsExitOnLeft = !IsExitOnLeft;
 
     internal void ResetIdleTime() => lastInteraction = Time.Now;

@@ -1,26 +1,25 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for a present in Santa's grotto. A tapped present flies to Santa or, if he is sitting, to the first child. The player can also
-/// drag it to a character who can take it. If it is released elsewhere, it returns to its spot. After a flick, it flies off the screen and
-/// is replaced.
+/// Present in Santa's grotto. When tapped, it flies to Santa or, if he is on a peg, to the first kid in the queue. The player can also drag
+/// it to a character, or flick it off-screen, after which a new present takes its place. Released anywhere else, it returns to its spot.
 /// </summary>
 public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
     const float FlightTime = .5f;
 
-    /// <summary>Z coordinate of a present while it flies to a character.</summary>
+    /// <summary>Z coordinate of a present flying to a character.</summary>
     const float FlightDepth = -.51f;
 
-    /// <summary>Z coordinate at which the player drags the present.</summary>
+    /// <summary>Z coordinate of the present while dragged.</summary>
     public float dragZPos;
 
-    /// <summary>Point at which characters look while the present is moving.</summary>
+    /// <summary>Look-at target for characters who watch the moving present.</summary>
     public Transform focusPointTransform = null!;
 
     public Transform meshTransform = null!;
 
-    /// <summary>Arc of the present's flight: height over time, both from 0 to 1.</summary>
+    /// <summary>Flight arc of the present: normalised height over normalised time (0 to 1).</summary>
     public KeyframeCurve presentCurve = new((0, 0), (.5f, 1), (1, 0));
 
     public ParticleSystem pSystem = null!;
@@ -30,7 +29,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Index of the present's spot in the row of presents.</summary>
     public int QueueIndex;
 
-    /// <summary>Emission rate of the sparkles behind a moving present, in particles per unit of distance.</summary>
+    /// <summary>Emission rate of the sparkle trail behind a moving present, in particles per unit of distance.</summary>
     public float maxEmission = 4;
 
     readonly PresentPrompt prompt;
@@ -46,7 +45,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     public bool IsDragged => activePointer is { IsDragging: true };
 
-    /// <summary>Whether the present is in its spot in the row and the player can touch it.</summary>
+    /// <summary>Whether the present is in its spot in the row and can be touched by the player.</summary>
     public bool IsInRow => holder is null && interactable && activePointer is null && motion is not { IsRunning: true };
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
@@ -55,14 +54,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     protected override void OnDisabled() => activePointer = null;
 
-    /// <summary>Moves the present to a spot in the row of presents, and makes this spot its home position.</summary>
+    /// <summary>Moves the present to a spot in the row and makes it the present's home position.</summary>
     public void PlaceInRow(Vector3 position)
     {
         initPosition = position;
         SnapBack();
     }
 
-    /// <summary>Moves the present back to its spot in the row immediately.</summary>
+    /// <summary>Snaps the present back to its spot in the row, without animation.</summary>
     public void SnapBack()
     {
         motion?.Stop();
@@ -72,7 +71,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         SetInteractable(true);
     }
 
-    /// <summary>Sets whether the player can touch the present. If not, a drag that is in progress ends.</summary>
+    /// <summary>Sets whether the player can touch the present. Ends any drag in progress.</summary>
     public void SetInteractable(bool isInteractable)
     {
         interactable = isInteractable;
@@ -151,7 +150,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         if (activePointer == pointer) EndDrag(dragTracker.Velocity with { Z = 0 });
     }
 
-    /// <summary>Returns the character who would take this present at the given screen position, or null if there is none.</summary>
+    /// <summary>Returns the character who would take this present at a screen position, or null.</summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos) => PresentTakers.FindAtPosition(screenPos, this);
 
     // Moves the dragged present from the hands of one character to those of another. Null leaves it under the pointer.
@@ -177,7 +176,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Transform.LocalScale = new(worldScale / worldScaleInHands);
     }
 
-    /// <summary>Takes the present out of the hands of the character who holds it.</summary>
+    /// <summary>Takes the present out of its holder's hands.</summary>
     internal void LeaveHands()
     {
         if (holder is null) return;
@@ -188,8 +187,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>
-    /// Gives the present to the character on whom the player has dropped it. Otherwise, the present flies away after a flick, or returns to
-    /// its spot.
+    /// Ends a drag. Gives the present to the character it was dropped on, makes it fly away after a flick, or returns it to its spot.
     /// </summary>
     void EndDrag(Vector3 velocity)
     {

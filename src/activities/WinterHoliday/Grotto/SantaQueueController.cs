@@ -1,20 +1,19 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for the queue of children who wait for Santa's presents. The first child gets the next present. The queue extends along the z
-/// axis of this object.
+/// Queue of kids waiting for Santa's presents. The first kid gets the next present. The queue extends along the z axis of this object.
 /// </summary>
 public sealed class SantaQueueController : Component
 {
     static readonly WorldSingleton<SantaQueueController> instances = new();
 
-    /// <summary>Distance between two neighbouring children in the queue, in units.</summary>
+    /// <summary>Spacing between neighbouring kids in the queue, in units.</summary>
     public float spacing = .5f;
 
-    /// <summary>Queue length at which no more children are added.</summary>
+    /// <summary>Queue length at which no more kids are added.</summary>
     public int maxQueueLength = 3;
 
-    /// <summary>Children in the queue, starting with the first.</summary>
+    /// <summary>Kids in the queue, from first to last.</summary>
     public readonly List<QueueingHuman> QueueingHumans = [];
 
     public static SantaQueueController Instance => instances.Current!;
@@ -30,7 +29,7 @@ public sealed class SantaQueueController : Component
         kid.SetQueueIndex(QueueingHumans.Count - 1);
     }
 
-    /// <summary>Removes a child from the queue. The children behind this child move up.</summary>
+    /// <summary>Removes a kid from the queue. The kids behind move up.</summary>
     public void RemoveQueueingHuman(QueueingHuman kid)
     {
         if (!QueueingHumans.Remove(kid)) return;

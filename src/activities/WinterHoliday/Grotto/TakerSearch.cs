@@ -1,24 +1,24 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Search for the character who can take a present and is nearest to the pointer.</summary>
+/// <summary>Search for the character nearest to the pointer who can take a present.</summary>
 struct TakerSearch(Vector2 screenPosition, SantaPresent present)
 {
     /// <summary>
-    /// Maximum distance between the pointer and a character at which the character takes the present, as a fraction of the screen height.
+    /// Maximum distance between the pointer and a character for the character to take the present, as a fraction of the screen height.
     /// </summary>
     const float MaxDistance = .125f;
 
     // Square of the distance between the pointer and the nearest character so far, in square pixels.
     float minDistanceSquared = MathF.Pow(MaxDistance * Screen.Height, 2);
 
-    /// <summary>Nearest suitable character so far, or null if nobody is within reach.</summary>
+    /// <summary>Nearest suitable character found so far, or null if nobody is within reach.</summary>
     public GrottoPerson? Nearest { get; private set; }
 
     public static bool HoldsOtherPresent(GrottoPerson person, SantaPresent present) =>
         person.PresentInHands is { } held && held != present;
 
     /// <summary>Adds characters to the search.</summary>
-    /// <param name="height">Height above the ground at which these characters take a present, in units.</param>
+    /// <param name="height">Height above the ground of the point where these characters can be given a present, in units.</param>
     public void Consider(IEnumerable<GrottoPerson> people, float height)
     {
         var camera = Camera.GetCameraOf(present);

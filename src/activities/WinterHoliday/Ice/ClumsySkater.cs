@@ -1,21 +1,21 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Component for a skater who falls at random, and often after a spin with another skater.</summary>
+/// <summary>Skater who falls at random, and often after a pair spin.</summary>
 public sealed class ClumsySkater : Skater
 {
-    /// <summary>Delay before the clumsy skater can fall for the first time, in seconds.</summary>
+    /// <summary>Delay before the clumsy skater can first fall, in seconds.</summary>
     const float FirstFallDelay = 2;
 
     /// <summary>
-    /// Interval between two checks for a random fall, in seconds. At each check, the clumsy skater falls with the probability <see
-    /// cref="fallRate"/>.
+    /// Interval between checks for a random fall, in seconds. At each check, the clumsy skater falls with the probability
+    /// <see cref="fallRate"/>.
     /// </summary>
     const float FallCheckInterval = 3;
 
-    /// <summary>Probability that the clumsy skater falls after a spin with a partner.</summary>
+    /// <summary>Probability that the clumsy skater falls after a pair spin, from 0 to 1.</summary>
     const float SpinFallChance = .33f;
 
-    /// <summary>Probability that the clumsy skater falls at each check.</summary>
+    /// <summary>Probability that the clumsy skater falls at each check, from 0 to 1.</summary>
     public float fallRate = .1f;
 
     /// <summary>Minimum time between two falls of the clumsy skater, in seconds.</summary>
@@ -23,7 +23,7 @@ public sealed class ClumsySkater : Skater
 
     double lastFallTime;
 
-    /// <summary>Always returns null, because the clumsy skater does not start a spin with other skaters.</summary>
+    /// <summary>Always returns null, because the clumsy skater never starts a pair spin.</summary>
     public override Skater? GetOtherSkaterWithinDistance(float minDistance) => null;
 
     public override void TurnAroundSkater(Skater otherSkater, float direction, float spinTime)

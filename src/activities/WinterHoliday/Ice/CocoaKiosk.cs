@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Kiosk that sells hot cocoa, with an open shutter and cups on its counter.</summary>
+/// <summary>Hot cocoa kiosk, with an open shutter and cups on its counter.</summary>
 static class CocoaKiosk
 {
     static readonly Colour snow = new(0xFFF2F4);

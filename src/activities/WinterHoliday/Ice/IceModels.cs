@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>3D models of the frozen lake and of the blades for the skates.</summary>
+/// <summary>3D models of the frozen lake and the skate blades.</summary>
 static class IceModels
 {
     static readonly Colour ice = new(0x58D8DC);
@@ -9,10 +9,10 @@ static class IceModels
     static readonly Colour gleam = new(0xA8F0EC);
     static readonly Colour snow = new(0xFFF2F4);
 
-    /// <summary>Colours of the concentric rings on the lake's ice, from the middle to the rim.</summary>
+    /// <summary>Colours of the concentric rings in the lake's ice, from the centre to the rim.</summary>
     static readonly Colour[] ringColours = [ice.Mix(pale, .42f), ice.Mix(pale, .22f), ice, ice.Mix(deep, .3f), ice.Mix(deep, .6f)];
 
-    /// <summary>3D model of the blade of a skate. Its origin is at the sole of the foot.</summary>
+    /// <summary>3D model of a skate blade, with the origin at the sole of the foot.</summary>
     public static readonly Model Blade = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), edgeRadius: .03f, steps: 1);
@@ -20,7 +20,7 @@ static class IceModels
         mesh.ForBothSides(.2f, z => mesh.AddBox(0, -.01f, .13f + z, new(.09f, .1f, .12f), edgeRadius: .02f, steps: 1));
     });
 
-    /// <summary>Creates the model of a frozen lake with a rim of snow. The surface of the ice is at y = 0.</summary>
+    /// <summary>Creates the model of a frozen lake with a snowy rim. The ice surface is at y = 0.</summary>
     public static Model CreateLake(float radius) => Model.Create(mesh =>
     {
         for (int ring = 0; ring < ringColours.Length; ring++) DrawIceRing(mesh, radius, ring);
@@ -29,7 +29,7 @@ static class IceModels
         DrawSnowRim(mesh, radius);
     });
 
-    /// <summary>Draws one of the concentric rings on the lake's ice, which become darker towards the rim.</summary>
+    /// <summary>Draws one of the concentric rings in the lake's ice, which get darker towards the rim.</summary>
     static void DrawIceRing(MeshBuilder mesh, float lakeRadius, int ring)
     {
         float innerRadius = lakeRadius * ring / ringColours.Length;
@@ -39,7 +39,7 @@ static class IceModels
             new(innerRadius, 0));
     }
 
-    /// <summary>Draws reflections of the sky on the ice.</summary>
+    /// <summary>Draws sky reflections on the ice.</summary>
     static void DrawReflections(MeshBuilder mesh, float lakeRadius)
     {
         // Radius of the lake for which the reflections are placed.
@@ -86,9 +86,9 @@ static class IceModels
     }
 
     /// <summary>Adds a tube along an arc around the centre of the lake.</summary>
-    /// <param name="thickness">Returns the radius of the tube at a progress along the arc, from 0 to 1.</param>
-    /// <param name="from">Angle at which the arc starts, in degrees.</param>
-    /// <param name="length">Length of the arc, in degrees.</param>
+    /// <param name="thickness">Returns the tube radius for a progress along the arc, from 0 to 1.</param>
+    /// <param name="from">Start angle of the arc, in degrees.</param>
+    /// <param name="length">Angular length of the arc, in degrees.</param>
     static void AddArc(this MeshBuilder mesh, Func<float, float> thickness, float radius, float from, float length)
     {
         var directions = Angle.DirectionsBetween(from, from + length, mesh.GetStepCount(14, min: 6));

@@ -6,13 +6,13 @@ sealed class IceSlide(Skater skater, SkatingMotion motion)
     /// <summary>Minimum duration of a fallen skater's slide across the ice, in seconds.</summary>
     const float MinSeconds = 1.5f;
 
-    /// <summary>Friction of a sliding body on the ice, as a multiple of the friction of skates.</summary>
+    /// <summary>Friction of a fallen skater on the ice, as a multiple of skate friction.</summary>
     const float BodyFriction = 4;
 
     /// <summary>Whether the skater is sliding across the ice after a fall.</summary>
     public bool IsSliding { get; private set; }
 
-    /// <summary>Coroutine in which the skater slides until it has come to rest and stands up.</summary>
+    /// <summary>Coroutine in which the skater slides to a stop and gets up.</summary>
     /// <param name="bump">Velocity after the collision. Zero for a random direction.</param>
     public IEnumerator<Wait> Slide(Vector3 bump)
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Spin in which a skater circles around another skater, hand in hand.</summary>
+/// <summary>Pair spin, in which a skater circles around a partner, hand in hand.</summary>
 sealed class PairSpin(Skater skater, SkatingMotion motion)
 {
-    /// <summary>Distance between two skaters who spin together, in units.</summary>
+    /// <summary>Distance between the partners in a pair spin, in units.</summary>
     const float Radius = 1;
 
-    /// <summary>Probability that a clumsy skater loses his balance instead of spinning with a partner.</summary>
+    /// <summary>Probability that a clumsy skater loses his balance instead of joining a pair spin, from 0 to 1.</summary>
     const float ClumsyChance = .8f;
 
     const float MinSeconds = 2;
@@ -14,13 +14,11 @@ sealed class PairSpin(Skater skater, SkatingMotion motion)
 
     static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
-    /// <summary>Partner with whom the skater is spinning, or null if the skater is not spinning.</summary>
+    /// <summary>Partner in the current pair spin, or null if the skater is not in one.</summary>
     public Skater? Partner { get; private set; }
 
-    /// <summary>
-    /// Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
-    /// </summary>
-    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
+    /// <summary>Starts a pair spin with another skater. Returns false if the other skater is clumsy and loses his balance.</summary>
+    /// <param name="direction">Spin direction, seen from above: 1 for clockwise, -1 for anticlockwise.</param>
     public bool TryStartWith(Skater other, float direction)
     {
         if (other is ClumsySkater && GameRandom.Happens(ClumsyChance))
@@ -35,8 +33,8 @@ sealed class PairSpin(Skater skater, SkatingMotion motion)
         return true;
     }
 
-    /// <summary>Coroutine in which the skater circles around another skater, and then skates on alone.</summary>
-    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
+    /// <summary>Coroutine of a pair spin, after which the skater skates on alone.</summary>
+    /// <param name="direction">Spin direction, seen from above: 1 for clockwise, -1 for anticlockwise.</param>
     public IEnumerator<Wait> SpinWith(Skater other, float direction, float seconds)
     {
         float speedChange = 0;

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Animator controller of the skaters, who glide, push off, do tricks and spin with a partner.</summary>
+/// <summary>Animator controller of the skaters, for gliding, pushing off, tricks and pair spins.</summary>
 static class SkateAnimators
 {
     const string SkatingIsOver = "isDragged | !isSkating";

@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Controller of the frozen lake sub-scene. When the player arrives, all skaters start to skate, and greet the player with a trick.
+/// Controller of the frozen lake sub-scene. When the player arrives, all skaters start skating and greet the player with a trick.
 /// </summary>
 public sealed class SkateController : AbstractSceneController<SkateController>
 {
@@ -9,7 +9,7 @@ public sealed class SkateController : AbstractSceneController<SkateController>
 
     public Skater[] skaters = null!;
 
-    /// <summary>Does nothing, because the skaters handle idle prompts on their own.</summary>
+    /// <summary>No-op, because the skaters handle idle prompts on their own.</summary>
     public override void HandleTimeOut() { }
 
     public override void HandleTransitionInComplete()

@@ -1,9 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Names of the clip events that are raised during the skaters' animations.</summary>
+/// <summary>Names of the animation events in the skaters' clips.</summary>
 static class SkateEvents
 {
-    /// <summary>Raised when a skater's blade pushes against the ice.</summary>
+    /// <summary>Raised when the skater pushes off the ice with a blade.</summary>
     public const string Push = "Push";
 
     /// <summary>Raised when the skater jumps.</summary>

@@ -1,8 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Looping sound of a skater's blades on the ice. The volume depends on the speed and the distance from the viewer, the pitch only on the
-/// speed.
+/// Looping sound of a skater's blades on the ice. Speed affects its volume and pitch, and distance from the viewer only its volume.
 /// </summary>
 sealed class SkateSound(Skater skater)
 {
@@ -17,10 +16,10 @@ sealed class SkateSound(Skater skater)
         source.Loops = true;
     }
 
-    /// <summary>Starts the sound.</summary>
+    /// <summary>Starts the skating sound.</summary>
     public void Play() => source.Play();
 
-    /// <summary>Stops the sound.</summary>
+    /// <summary>Stops the skating sound.</summary>
     public void Stop() => source.Stop();
 
     /// <summary>Updates the volume and the pitch of the sound. Called once per frame.</summary>

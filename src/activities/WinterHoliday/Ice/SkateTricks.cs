@@ -81,7 +81,7 @@ static class SkateTricks
     }, (StarTakeOffTime, SkateEvents.Leap), (.4f, SkateEvents.Wow), (StarLandingTime, SkateEvents.Landed));
 
     /// <summary>
-    /// Creates the animation clip of a trick, during which the skater looks excited. The clip ends with <see cref="SkateEvents.Done"/>.
+    /// Creates the animation clip of a trick with an excited-looking skater. The clip ends with the event <see cref="SkateEvents.Done"/>.
     /// </summary>
     static Clip CreateTrick(string name, float seconds, Action<Pose, float> applyPose, params ClipEvent[] events) =>
         Clip.Once(name, seconds, (pose, t) =>

@@ -1,22 +1,21 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for a character who skates around the frozen lake in wide arcs. A tap triggers a trick. Two skaters who meet spin hand in
-/// hand. A skater who bumps into another skater falls and slides away. If the player does not touch a skater for a while, the skater stops
-/// and waves.
+/// Character who skates around the frozen lake in wide arcs, and does a trick when tapped. Two skaters who meet start a pair spin. A skater
+/// who bumps into another falls and slides away. When not touched for a while, a skater stops and waves at the player.
 /// </summary>
 public class Skater : Human, IClipEventListener, IRepositionable
 {
-    /// <summary>Maximum distance between two skaters at which they start to spin together, in units.</summary>
+    /// <summary>Maximum distance between two skaters for a pair spin to start, in units.</summary>
     const float PartnerDistance = 1.5f;
 
-    /// <summary>Cooldown between two spins with a partner, in seconds.</summary>
+    /// <summary>Cooldown between pair spins, in seconds.</summary>
     const float MinSoloTime = 1.5f;
 
     // Speed of the skater after a bump, as a multiple of the speed before. Negative, because the skater slides back.
     const float BumpRebound = -.8f;
 
-    /// <summary>Factor by which the friction of the ice increases when the skater is about to stop.</summary>
+    /// <summary>Friction multiplier for a skater who is about to stop.</summary>
     const float TiredFriction = 3;
 
     static readonly int isSkatingHash = Animator.Hash("isSkating");
@@ -26,10 +25,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public float maxSkateStrokesPerSecond = 3;
 
-    /// <summary>Speed that each push adds before <see cref="skateStrokeSpeedMultiplier"/> is applied, in units per second.</summary>
+    /// <summary>Speed added by each push, before <see cref="skateStrokeSpeedMultiplier"/> is applied, in units per second.</summary>
     public float baseSkateStrokeSpeedIncrement = .2f;
 
-    /// <summary>Factor by which each push multiplies the skater's speed.</summary>
+    /// <summary>Speed multiplier applied by each push.</summary>
     public float skateStrokeSpeedMultiplier = 1.2f;
 
     /// <summary>Deceleration of a gliding skater, in units per second squared.</summary>
@@ -43,7 +42,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public int tricksCount = 5;
 
-    /// <summary>Idle time after which the skater slows down and stops to prompt the player, in seconds.</summary>
+    /// <summary>Idle time before the skater slows down and stops to prompt the player, in seconds.</summary>
     public float inputTimeOut = 5;
 
     public SoundClip[] excitedClips = [];
@@ -63,10 +62,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
     readonly PairSpin pairSpin;
     VelocityTracker dragTracker;
 
-    /// <summary>Direction in which the skater moves around the lake, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
+    /// <summary>Skating direction around the lake, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
     float skateDirection = 1;
 
-    /// <summary>Remaining time until the skater stops to prompt the player, in seconds.</summary>
+    /// <summary>Remaining time before the skater stops to prompt the player, in seconds.</summary>
     float promptForInputCountdown;
 
     SkatingArc arc;
@@ -93,10 +92,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
-    /// <summary>Whether the skater is spinning with a partner.</summary>
+    /// <summary>Whether the skater is in a pair spin.</summary>
     public bool IsDoingTrick => Partner is not null;
 
-    /// <summary>Whether the skater is standing on the ice, and not dragged, falling or sliding.</summary>
+    /// <summary>Whether the skater is standing on the ice, rather than being dragged, falling or sliding.</summary>
     public bool CanSkate => !IsDragged && !IsInAir && !IsSliding;
 
     /// <summary>Whether the skater is sliding across the ice after a fall.</summary>
@@ -106,7 +105,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     protected override bool IsFreeOnFloor => !IsSkating && !IsSliding && base.IsFreeOnFloor;
 
-    /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
+    /// <summary>Whether the skater is skating alone and free for a pair spin.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
 
     Skater? Partner => pairSpin.Partner;
@@ -137,7 +136,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     }
 
     /// <summary>Makes the skater skate around the lake.</summary>
-    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
+    /// <param name="direction">Skating direction, seen from above: 1 for clockwise, -1 for anticlockwise.</param>
     public void Skate(float direction) => Restart(ref motion, Skating(direction));
 
     IEnumerator<Wait> Skating(float direction)
@@ -187,7 +186,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         skatingMotion.SlowDown(IsTired ? TiredFriction : 1);
     }
 
-    /// <summary>Stops the skater, who then waves at the player until the player taps him.</summary>
+    /// <summary>Stops the skater, who then waves at the player at intervals until tapped.</summary>
     public void StopSkating() => Restart(ref motion, PromptPeriodically());
 
     IEnumerator<Wait> PromptPeriodically()
@@ -207,7 +206,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     public void ChangeSkatingDir() => skateDirection = -GetSkateDir(skatingMotion.Velocity);
 
     /// <summary>
-    /// Returns the direction around the lake that matches a velocity: 1 for clockwise (seen from above), -1 for anticlockwise.
+    /// Returns the skating direction around the lake for a velocity: 1 for clockwise, seen from above, or -1 for anticlockwise.
     /// </summary>
     public float GetSkateDir(Vector3 velocity)
     {
@@ -215,15 +214,16 @@ public class Skater : Human, IClipEventListener, IRepositionable
         return velocity.Z * offset.X - velocity.X * offset.Z >= 0 ? -1 : 1;
     }
 
-    /// <summary>Returns another skater within a distance who is free for a spin, or null.</summary>
+    /// <summary>Returns another skater nearby who is free for a pair spin, or null.</summary>
+    /// <param name="minDistance">Maximum distance to the other skater, in units.</param>
     public virtual Skater? GetOtherSkaterWithinDistance(float minDistance) => Array.Find(Controller.skaters,
         other => other != this && other.IsFree && Vector3.Distance(Transform.Position, other.Transform.Position) < minDistance);
 
-    /// <summary>Makes the skater spin hand in hand with another skater.</summary>
+    /// <summary>Makes the skater circle around another skater in a pair spin.</summary>
     public virtual void TurnAroundSkater(Skater otherSkater, float direction, float spinTime) =>
         Restart(ref motion, pairSpin.SpinWith(otherSkater, direction, spinTime));
 
-    /// <summary>Makes the skater fall and slide away.</summary>
+    /// <summary>Makes the skater fall and slide across the ice.</summary>
     public virtual void BumpOff(Vector3 bumpVelocity)
     {
         SetTriggerBriefly("Land", resetAfter: .5f);
@@ -234,7 +234,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public override void OnTap(PointerEvent eventData) => PlayTrick();
 
-    /// <summary>Plays a random trick. If the skater is standing still, he starts to skate instead.</summary>
+    /// <summary>Plays a random trick. If standing still, the skater starts skating instead.</summary>
     public void PlayTrick()
     {
         promptForInputCountdown = inputTimeOut;
@@ -257,7 +257,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         skatingMotion.Velocity *= RemainingSpeed;
     }
 
-    /// <summary>Randomly reverses the skater's direction around the lake. Called at the end of a trick.</summary>
+    /// <summary>Randomly reverses the skater's direction around the lake at the end of a trick.</summary>
     public void TrickFinished()
     {
         if (GameRandom.Happens(.5f)) ChangeSkatingDir();
@@ -295,7 +295,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         dragTracker.Update(position);
     }
 
-    /// <summary>Stops all movements of the skater on the ice when a drag begins.</summary>
+    /// <summary>Stops the skater's movement on the ice when a drag begins.</summary>
     protected override void HandleActionsCancelled()
     {
         base.HandleActionsCancelled();

@@ -1,28 +1,26 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Keeps a skater at a distance from the other skaters on the lake, and detects collisions with them.</summary>
+/// <summary>Keeps a skater apart from the other skaters on the lake, and detects collisions with them.</summary>
 sealed class SkaterCollisions(Skater skater)
 {
-    /// <summary>Distance between two skaters within which they collide, in units.</summary>
+    /// <summary>Maximum distance between two skaters for a collision, in units.</summary>
     const float BumpDistance = .75f;
 
-    /// <summary>
-    /// Maximum angle between a skater's direction of movement and the direction to another skater at which they collide, in degrees.
-    /// </summary>
+    /// <summary>Maximum angle between a skater's movement and the direction to another skater for a collision, in degrees.</summary>
     const float BumpAngle = 45;
 
-    /// <summary>Distance within which two skaters are pushed apart, in units.</summary>
+    /// <summary>Minimum distance between two skaters, in units. Skaters who are closer are pushed apart.</summary>
     const float PersonalSpace = 1;
 
     /// <summary>
-    /// Speed at which two skaters are pushed apart for each unit by which they are closer than <see cref="PersonalSpace"/>, in units per
-    /// second.
+    /// Speed at which two skaters are pushed apart, in units per second for each unit that they are closer than
+    /// <see cref="PersonalSpace"/>.
     /// </summary>
     const float SeparationSpeed = 5;
 
     static Skater[] AllSkaters => SkateController.Instance.skaters;
 
-    /// <summary>Pushes the skater away from other skaters who are too close. Called in each frame.</summary>
+    /// <summary>Pushes the skater away from other skaters who are too close. Called every frame.</summary>
     public void KeepDistance()
     {
         if (skater.IsDragged || skater.IsInAir) return;
@@ -36,7 +34,8 @@ sealed class SkaterCollisions(Skater skater)
         }
     }
 
-    /// <summary>Whether the skater is about to run into another skater. The given partner is ignored.</summary>
+    /// <summary>Whether the skater is about to run into another skater.</summary>
+    /// <param name="partner">Partner in a pair spin, who is ignored, or null.</param>
     public bool IsBumpingIntoAnyone(Skater? partner)
     {
         foreach (var other in AllSkaters)

@@ -1,8 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Target radius of a skater's path around the centre of the lake. It changes smoothly towards a random value, which changes every few
-/// seconds.
+/// Radius of a skater's path around the centre of the lake. It smoothly approaches a random target, which changes every few seconds.
 /// </summary>
 struct SkatingArc
 {
@@ -26,7 +25,7 @@ struct SkatingArc
         timeToNextArc = GameRandom.Range(MinArcTime, MaxArcTime);
     }
 
-    /// <summary>Called once per frame while the skater glides.</summary>
+    /// <summary>Updates the radius. Called once per frame while the skater glides.</summary>
     public void Update()
     {
         timeToNextArc -= Time.Delta;

@@ -5,7 +5,7 @@ namespace Mobbi.WinterHoliday;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips of skaters who glide, push off, lean into a turn, or spin with a partner.</summary>
+/// <summary>Animation clips of skaters gliding, pushing off, leaning into a turn and spinning with a partner.</summary>
 static class SkatingClips
 {
     public static readonly Clip Gliding = Clip.Loop("Skating", seconds: 2.4f, static (pose, t) =>
@@ -20,8 +20,8 @@ static class SkatingClips
     }) with { LeavesHeadFree = true };
 
     /// <summary>
-    /// Animation clip of a skater leaning into a turn. The "lean" parameter sets the time in the clip, from 0 to 1. At 0.5, the skater is
-    /// upright.
+    /// Animation clip of a skater leaning into a turn. The "lean" parameter sets the normalised time in the clip (0 to 1). At 0.5, the
+    /// skater is upright.
     /// </summary>
     public static readonly Clip Leaning = Clip.Loop("Leaning", seconds: 1, static (pose, t) =>
     {
@@ -31,7 +31,7 @@ static class SkatingClips
     });
 
     /// <summary>Creates the animation clip of a skater pushing off with one leg.</summary>
-    /// <param name="side">Side of the pushing leg: 1 for the right leg, -1 for the left leg.</param>
+    /// <param name="side">Pushing leg: 1 for the right, -1 for the left.</param>
     public static Clip CreateStroke(int side) => Clip.Once(side > 0 ? "Right stroke" : "Left stroke", seconds: .8f, (pose, t) =>
     {
         var (pushingLeg, standingLeg) = side > 0 ? (LegRight, LegLeft) : (LegLeft, LegRight);
@@ -47,8 +47,8 @@ static class SkatingClips
         pose.Face = Face.Happy;
     }) with { Events = [(.1f, SkateEvents.Push)] };
 
-    /// <summary>Creates the animation clip of a skater who holds a partner's hand, leans back and spins.</summary>
-    /// <param name="side">Side on which the partner is: 1 for the right side, -1 for the left side.</param>
+    /// <summary>Creates the animation clip of a skater in a pair spin, leaning back and holding the partner's hand.</summary>
+    /// <param name="side">Side of the partner: 1 for the right, -1 for the left.</param>
     public static Clip CreatePairSpin(int side) =>
         Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", seconds: .8f, (pose, t) =>
     {

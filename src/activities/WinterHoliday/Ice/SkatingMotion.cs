@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Movement of a skater over the ice, with strokes of the legs and the lean of the body.</summary>
+/// <summary>Movement of a skater across the ice, with leg strokes and body lean.</summary>
 sealed class SkatingMotion(Skater skater)
 {
     /// <summary>Value of the animator's "lean" parameter for an upright skater.</summary>
@@ -26,11 +26,11 @@ sealed class SkatingMotion(Skater skater)
     public float Speed { get; set; }
 
     /// <summary>
-    /// Allows the skater to push off at once, without a pause after the previous stroke. Called when the skater starts to skate.
+    /// Lets the skater push off immediately, without a pause after the previous stroke. Called when the skater starts skating.
     /// </summary>
     public void ResetStrokes() => strokePauseStart = double.NegativeInfinity;
 
-    /// <summary>Makes the skater push off if he is too slow. After reaching maximum speed, he glides for a while.</summary>
+    /// <summary>Makes the skater push off when below maximum speed. After reaching it, the skater glides for a while.</summary>
     public void PushOff()
     {
         bool isReady = Time.Now - strokePauseStart > 1 / skater.maxSkateStrokesPerSecond;
@@ -40,7 +40,7 @@ sealed class SkatingMotion(Skater skater)
         if (Speed > skater.maxSkateSpeed) strokePauseStart += GameRandom.Range(skater.breatherTimeMin, skater.breatherTimeMax);
     }
 
-    /// <summary>Makes the skater push off with the left and the right leg alternately.</summary>
+    /// <summary>Starts a stroke, alternating between the left and the right leg.</summary>
     void StartStroke()
     {
         isRightStroke = !isRightStroke;
@@ -50,11 +50,11 @@ sealed class SkatingMotion(Skater skater)
         Velocity = Velocity.Normalized() * Speed;
     }
 
-    /// <summary>Slows the skater down by the friction of the ice for one frame.</summary>
+    /// <summary>Applies ice friction to the skater's speed for one frame.</summary>
     public void SlowDown(float frictionFactor) => Speed = MathF.Max(Speed - frictionFactor * skater.iceFriction * Time.Delta, 0);
 
-    /// <summary>Moves the skater for one frame along a circle. If the skater is outside the circle, he returns to it.</summary>
-    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
+    /// <summary>Moves the skater along a circle for one frame. A skater outside the circle returns to it.</summary>
+    /// <param name="direction">Direction along the circle, seen from above: 1 for clockwise, -1 for anticlockwise.</param>
     /// <param name="smoothTime">Smoothing time of the velocity, in seconds.</param>
     public void SteerAround(Vector3 centre, float radius, float direction, float smoothTime)
     {

@@ -1,11 +1,11 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Appearances of the characters in the winter play set, and extension methods that create them.</summary>
+/// <summary>Appearances of the characters in the winter play set, and extension methods for creating the characters.</summary>
 static class SnowCharacters
 {
     static readonly Colour white = new(0xFFF8F0);
 
-    /// <summary>Appearances of the children in the winter play set. Each child has different colours.</summary>
+    /// <summary>Appearances of the kids in the winter play set, each in different colours.</summary>
     public static IReadOnlyList<Appearance> Children { get; } =
     [
         WithWinterClothes(Characters.Mei, Palette.Honey, Palette.Poppy, SoftHats.Beanie),
@@ -16,7 +16,7 @@ static class SnowCharacters
         WithWinterClothes(Characters.Zimma, Palette.Plum, Palette.Honey, StoryHats.Bobble),
     ];
 
-    /// <summary>Appearance of the elf who takes photos of Santa.</summary>
+    /// <summary>Appearance of the elf who takes photos in Santa's grotto.</summary>
     public static Appearance Photographer { get; } = Characters.Elf with
     {
         Name = "Camera elf",
@@ -28,7 +28,7 @@ static class SnowCharacters
         SkinColour = Skin.Chestnut,
     };
 
-    /// <summary>Returns a copy of an appearance in warm clothes.</summary>
+    /// <summary>Returns a copy of an appearance, dressed in winter clothes.</summary>
     public static Appearance WithWinterClothes(Appearance appearance, Colour coat, Colour scarf, Hat hat) => appearance with
     {
         Garment = Garment.Padded,
@@ -47,7 +47,7 @@ static class SnowCharacters
         BackAccessory = null,
     };
 
-    /// <summary>Adds a character component to a person, and makes the person leave footprints in the snow.</summary>
+    /// <summary>Adds a character component to a person, who then leaves footprints in the snow.</summary>
     public static T AddSnowCharacter<T>(this SceneObject person) where T : Human, new()
     {
         person.Require<Animator>().Controller = WinterAnimators.People;
@@ -57,7 +57,7 @@ static class SnowCharacters
         return character;
     }
 
-    /// <summary>Returns the voice clip of a word or sound, spoken in the voice of a person.</summary>
+    /// <summary>Returns the clip of a word or sound in the person's voice.</summary>
     public static SoundClip GetVoiceClip(this SceneObject person, string word) =>
         Sound.GetClip(person.Require<ProceduralAnimation>().GetSoundName(word));
 }

@@ -1,8 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Component that adds footprints in the snow below a walking character. There are no footprints while the character is carried or hops.
-/// </summary>
+/// <summary>Trail of footprints in the snow behind a walking character. It stops while the character is carried or hops.</summary>
 public sealed class SnowFootprints : Component
 {
     /// <summary>Height above the floor beyond which the character leaves no footprints, in units.</summary>
@@ -29,13 +27,13 @@ public sealed class SnowFootprints : Component
         system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyframeCurve.Linear((0, 1), (.5f, 1), (1, 0)) };
     });
 
-    /// <summary>Height of the floor on which the character walks, in units.</summary>
+    /// <summary>Y coordinate of the floor on which the character walks.</summary>
     public float targetFloorLevel;
 
     /// <summary>Height of the footprints above the floor, in units.</summary>
     public float footprintHeight = .015f;
 
-    /// <summary>Number of footprints per unit of distance that the character walks.</summary>
+    /// <summary>Number of footprints per unit of distance walked.</summary>
     public float density = 2.6f;
 
     Transform character = null!;

@@ -9,7 +9,7 @@ using static JointPair;
 /// <summary>Animation clips of the reindeer and the polar bear.</summary>
 static class WinterAnimalClips
 {
-    /// <summary>Animation clip of a floating reindeer that moves its legs as if it were trotting.</summary>
+    /// <summary>Animation clip of a floating reindeer, with its legs trotting in mid-air.</summary>
     public static readonly Clip Levitating = Clip.Loop("Levitating", seconds: 1.6f, static (pose, t) =>
     {
         float drift = SineWave(t, .625f);
@@ -27,7 +27,7 @@ static class WinterAnimalClips
         pose.Rotate(Tail, x: -30, y: 20 * SineWave(t, 2.5f));
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Animation clip of an animal that hops twice, the second time less high.</summary>
+    /// <summary>Animation clip of an animal hopping twice, lower the second time.</summary>
     public static readonly Clip Skipping = Clip.Once("Skip", seconds: 1.2f, static (pose, t) =>
     {
         const float FirstTakeOffTime = .12f, FirstLandingTime = .5f;

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Animator controllers of people and animals for the winter play set.</summary>
+/// <summary>Animator controllers for people and animals in the winter play set.</summary>
 static class WinterAnimators
 {
     const string PresentIsGone = "isDragged | !isHoldingBlock";
@@ -28,7 +28,7 @@ static class WinterAnimators
         WhenTriggered("Wave", WavingClips.WavingLeft, condition: "walkSpeed < .3, !isSitting", name: "Wave"));
 
     /// <summary>
-    /// Animator controller of the children who build a snowman. They carry bricks above their heads, and throw snowballs with either hand.
+    /// Animator controller of the kids who build a snowman. They carry bricks overhead and throw snowballs with either hand.
     /// </summary>
     public static readonly AnimatorController Builders = People
         .WithAliases("PickUpBlock = PickUp", "CatchBlock = Catch")

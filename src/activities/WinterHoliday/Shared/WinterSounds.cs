@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Music of the three sub-scenes of the winter play set, and the sounds of snow and ice.</summary>
+/// <summary>Music for the three sub-scenes of the winter play set, and snow and ice sounds.</summary>
 static class WinterSounds
 {
     const string Grotto = """

@@ -1,28 +1,28 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Snowball that a child carries to the snowman, to show the player how to build.</summary>
+/// <summary>Snowball that a kid carries to the snowman to show the player how to build.</summary>
 sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
 {
-    /// <summary>Pace of the child's careful walk, in seconds per unit of distance.</summary>
+    /// <summary>Pace of the kid's careful walk, in seconds per unit of distance.</summary>
     const float CarefulSecondsPerUnit = 1.5f;
 
-    /// <summary>Maximum horizontal distance at which the child can reach the snowball, in units.</summary>
+    /// <summary>Horizontal reach of the kid for the snowball, in units.</summary>
     const float ReachDistance = .56f;
 
-    /// <summary>Height above the child's hands up to which the child can reach the snowball, in units.</summary>
+    /// <summary>Vertical reach of the kid for the snowball, in units above the kid's hands.</summary>
     const float HandReach = .3f;
 
-    /// <summary>Minimum speed at which the snowball counts as falling, in units per second.</summary>
+    /// <summary>Minimum downward speed for the snowball to count as falling, in units per second.</summary>
     const float MinFallSpeed = .2f;
 
     bool isInHands;
     bool isPlaced;
 
-    /// <summary>Whether the snowball still has to be put on the snowman.</summary>
+    /// <summary>Whether the snowball still has to be placed on the snowman.</summary>
     public bool IsPending => !isPlaced && snowball.IsAlive();
 
-    /// <summary>Coroutine in which the child walks to the snowball and catches it, or picks it up if it has already landed.</summary>
-    /// <param name="home">Start position of the child, who also stops at this height and depth.</param>
+    /// <summary>Coroutine in which the kid walks to the snowball and catches it, or picks it up if it has already landed.</summary>
+    /// <param name="home">Start position of the kid, who also stops at this height and depth.</param>
     public IEnumerator<Wait> Fetch(Vector3 home)
     {
         const float ReactionDelay = .1f;
@@ -66,8 +66,8 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
         kid.animator.SetBool("isHoldingBlock", true);
     }
 
-    /// <summary>Coroutine in which the child carries the snowball to the snowman and puts it down there.</summary>
-    /// <param name="home">Start position of the child, who also stops at this height and depth.</param>
+    /// <summary>Coroutine in which the kid carries the snowball to the snowman and puts it down there.</summary>
+    /// <param name="home">Start position of the kid, who also stops at this height and depth.</param>
     public IEnumerator<Wait> CarryToBuilding(Vector3 home)
     {
         const float PutDownDelay = .35f;
@@ -81,7 +81,7 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
         bool IsAtBuilding() => MathF.Abs(kid.Transform.Position.X - target.X) < ReachDistance;
     }
 
-    /// <summary>Coroutine in which the child walks slowly to a target.</summary>
+    /// <summary>Coroutine in which the kid walks slowly to a target.</summary>
     /// <param name="hasArrived">Condition that ends the walk early.</param>
     IEnumerator<Wait> WalkCarefully(Vector3 target, float animationSpeed, Func<bool> hasArrived, KeyframeCurve? depthCurve = null)
     {
@@ -114,7 +114,7 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
         kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset), MathF.Min(TurnRate * Time.Delta, 1));
     }
 
-    /// <summary>Keeps the snowball in the child's hands. Called in each frame.</summary>
+    /// <summary>Keeps the snowball in the kid's hands. Called every frame.</summary>
     public void MoveWithHands()
     {
         if (isInHands && snowball.IsAlive()) snowball.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
@@ -140,7 +140,7 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
         }
     }
 
-    /// <summary>Drops the snowball, unless it is already on the snowman.</summary>
+    /// <summary>Drops the snowball unless it is already on the snowman.</summary>
     public void Drop()
     {
         if (!IsPending) return;

@@ -1,8 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Brick shapes for building snowmen: balls of snow, faces, arms and clothes. The clothes are tinted in the colour of the brick.
-/// </summary>
+/// <summary>Brick shapes for building snowmen: snowballs, faces, arms and clothes. The clothes take the colour of the brick.</summary>
 static class SnowBricks
 {
     const int SegmentCount = 30;
@@ -24,7 +22,7 @@ static class SnowBricks
     public static readonly BrickShape SmallSnowball =
         new("Small ball", pegs: "oo", layers: 3, static (mesh, size) => DrawBall(mesh, size, radius: 1));
 
-    /// <summary>Shape of a ball of snow with eyes of coal, a carrot nose and a smiling mouth.</summary>
+    /// <summary>Brick shape of a snowball with coal eyes, a carrot nose and a smiling mouth.</summary>
     public static readonly BrickShape Face = new("Face", pegs: "oo", layers: 3, static (mesh, size) =>
     {
         DrawBall(mesh, size, radius: 1);
@@ -36,7 +34,7 @@ static class SnowBricks
         DrawCheeks(mesh);
     });
 
-    /// <summary>Shape of a flat brick with a very long carrot, which serves as another nose for the snowman.</summary>
+    /// <summary>Brick shape of a very long carrot on a flat base, as an alternative nose for the snowman.</summary>
     public static readonly BrickShape Nose = new("Carrot nose", pegs: "oo", layers: 1, static (mesh, size) =>
     {
         DrawBall(mesh, size, radius: 1);
@@ -78,7 +76,7 @@ static class SnowBricks
         mesh.AddSphere(new(0, size.Y - .1f, 0), radius: .3f, detail: 5);
     });
 
-    /// <summary>Shape of a bucket that the snowman wears upside down on the head.</summary>
+    /// <summary>Brick shape of a bucket, worn upside down as the snowman's hat.</summary>
     public static readonly BrickShape Bucket = new("Bucket", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.7f));
@@ -87,7 +85,7 @@ static class SnowBricks
         DrawHandle(mesh);
     });
 
-    /// <summary>Bricks of the snowman, in the order of the menu, each with its available colours.</summary>
+    /// <summary>Snowman bricks in menu order, each with its available colours.</summary>
     public static IReadOnlyList<BrickMenuItem> MenuItems { get; } =
     [
         new(LargeSnowball, [snow]),
@@ -112,7 +110,7 @@ static class SnowBricks
     static void DrawEyes(MeshBuilder mesh) =>
         mesh.ForBothSides(.32f, x => mesh.AddSphere(new(x, 1.04f, -.86f), new Vector3(.13f, .16f, .08f), detail: 4));
 
-    /// <summary>Adds the snowman's mouth to the mesh: a row of five pieces of coal in the shape of a smile.</summary>
+    /// <summary>Draws the snowman's smiling mouth, made of five pieces of coal.</summary>
     static void DrawMouth(MeshBuilder mesh)
     {
         for (int i = -2; i <= 2; i++)
@@ -128,7 +126,7 @@ static class SnowBricks
         mesh.ForBothSides(.6f, x => mesh.AddSphere(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), detail: 3));
     }
 
-    /// <summary>Adds the snowman's arm to the mesh: a twig with two branches, which look like fingers.</summary>
+    /// <summary>Draws one of the snowman's arms: a twig with two finger-like branches.</summary>
     /// <param name="side">-1 for the left arm, 1 for the right arm.</param>
     static void DrawArm(MeshBuilder mesh, int side)
     {

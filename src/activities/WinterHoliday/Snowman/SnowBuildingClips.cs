@@ -6,10 +6,10 @@ namespace Mobbi.WinterHoliday;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips of children who carry bricks of snow and throw snowballs.</summary>
+/// <summary>Animation clips of kids carrying snow bricks and throwing snowballs.</summary>
 static class SnowBuildingClips
 {
-    /// <summary>Animation clip of raised arms that carry a load above the head, independently of the legs.</summary>
+    /// <summary>Animation clip of arms raised to carry a load overhead, independent of the legs.</summary>
     public static readonly Clip CarryingOverhead = Clip.Loop("Arms up", seconds: 1.2f, static (pose, t) =>
     {
         float tremble = SineWave(t, 5 / 1.2f);
@@ -18,8 +18,8 @@ static class SnowBuildingClips
         pose.ReachOut(1.3f);
     });
 
-    /// <summary>Creates the animation clip in which a child scoops up snow, leans back and throws a snowball.</summary>
-    /// <param name="side">Side of the throwing arm: 1 for the right arm, -1 for the left arm.</param>
+    /// <summary>Creates the animation clip of a kid scooping up snow, leaning back and throwing a snowball.</summary>
+    /// <param name="side">Throwing arm: 1 for the right, -1 for the left.</param>
     public static Clip CreateThrowing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", seconds: 1.2f, (pose, t) =>
     {
         const float ReleaseTime = .5f, RecoveryTime = 1.05f;

@@ -1,19 +1,19 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Reactions of a child to snowballs. After several hits in a row, the child runs away and comes back later.</summary>
+/// <summary>Reactions of a kid to snowball hits. After several hits in a row, the kid runs away and comes back later.</summary>
 sealed class SnowballHits(SnowbuildingKid kid)
 {
-    /// <summary>Number of consecutive snowball hits that the child tolerates. The next hit makes the child run away.</summary>
+    /// <summary>Number of consecutive snowball hits that the kid tolerates. The next hit makes the kid run away.</summary>
     const int MaxHits = 3;
 
-    /// <summary>Time without a hit after which the child's count of consecutive hits is reset, in seconds.</summary>
+    /// <summary>Time without a hit before the kid's count of consecutive hits is reset, in seconds.</summary>
     const float HitResetDelay = 4.5f;
 
     Coroutine? hitReset;
     int snowballHitCount;
 
-    /// <summary>Called when a snowball has hit the child.</summary>
-    /// <param name="thrower">Child who has thrown the snowball. The child who was hit runs in the opposite direction.</param>
+    /// <summary>Makes the kid react to a snowball hit.</summary>
+    /// <param name="thrower">Kid who threw the snowball. The kid who was hit runs in the opposite direction.</param>
     public void ReactTo(SnowbuildingKid thrower, bool canRunAway)
     {
         if (canRunAway && snowballHitCount >= MaxHits) RunAwayFrom(thrower);

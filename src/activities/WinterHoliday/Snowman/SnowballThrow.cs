@@ -1,15 +1,15 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Throw in which a child turns to the other child, throws a snowball, and laughs if it hits.</summary>
+/// <summary>Snowball throw, in which a kid turns to the other kid, throws, and laughs after a hit.</summary>
 sealed class SnowballThrow(SnowbuildingKid thrower)
 {
     /// <summary>Distance to the target beyond which a snowball falls short, in units.</summary>
     const float LongThrowDistance = 6.6f;
 
-    /// <summary>Horizontal distance by which a child's snowball falls short of a distant target, in units.</summary>
+    /// <summary>Horizontal distance by which a snowball falls short of a distant target, in units.</summary>
     const float LongThrowShortfall = 2.75f;
 
-    /// <summary>Maximum random horizontal deviation of a child's snowball from its target, in units.</summary>
+    /// <summary>Maximum random horizontal deviation of a snowball from its target, in units.</summary>
     const float ThrowDeviation = 2;
 
     // Release times of the snowball for each hand, in seconds after the start of the throw.
@@ -21,7 +21,7 @@ sealed class SnowballThrow(SnowbuildingKid thrower)
 
     bool IsOnGround => !thrower.IsDragged && !thrower.IsInAir;
 
-    /// <summary>Makes the child throw a snowball at the other child.</summary>
+    /// <summary>Makes the kid throw a snowball at the other kid.</summary>
     public void ThrowAt(SnowbuildingKid target)
     {
         bool throwsWithRightHand = thrower.Transform.Position.X > target.Transform.Position.X;

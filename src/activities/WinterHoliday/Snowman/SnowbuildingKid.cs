@@ -1,9 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for a child who plays in the snow beside the snowman. One of the two children shows the tutorial (<see
-/// cref="SnowmanTutorial"/>). Afterwards, a tap on either child makes it throw a snowball at the other child, who runs away after several
-/// hits.
+/// Kid who plays in the snow beside the snowman. One of the two kids shows the tutorial (<see cref="SnowmanTutorial"/>). Afterwards, a
+/// tapped kid throws a snowball at the other one, who runs away after several hits.
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick
 {
@@ -14,13 +13,13 @@ public sealed class SnowbuildingKid : HumanBrick
     const float HitSeconds = 2.2f;
     const float LandingSeconds = 2.5f;
 
-    /// <summary>Distance from the snowman at which the child stands after it has returned, in units.</summary>
+    /// <summary>Distance between the snowman and the kid after running back, in units.</summary>
     const float BuildingDistance = 3;
 
-    /// <summary>Whether this is the child who shows the tutorial.</summary>
+    /// <summary>Whether this is the kid who shows the tutorial.</summary>
     public bool IsIntroKid;
 
-    /// <summary>Other child beside the snowman, at whom this child throws snowballs.</summary>
+    /// <summary>Other kid beside the snowman, at whom this kid throws snowballs.</summary>
     public SnowbuildingKid secondaryKid = null!;
 
     public SoundClip throwClip = null!;
@@ -31,21 +30,19 @@ public sealed class SnowbuildingKid : HumanBrick
     public Transform snowballHandLeft = null!;
     public Transform snowballHandRight = null!;
 
-    /// <summary>Position of a brick in the hands of the child.</summary>
+    /// <summary>Position of a brick in the kid's hands.</summary>
     public Transform holdingBlockPos = null!;
 
-    /// <summary>Position on the snowman where the child puts the brick in the tutorial.</summary>
+    /// <summary>Position on the snowman where the kid puts the tutorial brick.</summary>
     public Transform tutorialBlockPos = null!;
 
-    /// <summary>Prefab of the snowballs. Needs a <see cref="ThrownSnowball"/> component.</summary>
+    /// <summary>Snowball prefab. Needs a <see cref="ThrownSnowball"/> component.</summary>
     public SceneObject snowballObject = null!;
 
-    /// <summary>Menu button from which the brick of the tutorial falls.</summary>
+    /// <summary>Menu button that drops the tutorial brick.</summary>
     public BrickUIElement brickUIElement = null!;
 
-    /// <summary>
-    /// Curve of the child's offset towards the viewer on the way to the snowman, over the progress along the path from 0 to 1.
-    /// </summary>
+    /// <summary>Kid's path to the snowman: offset towards the viewer over normalised progress (0 to 1).</summary>
     public KeyframeCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
     readonly SnowmanTutorial tutorial;
@@ -60,10 +57,10 @@ public sealed class SnowbuildingKid : HumanBrick
         hits = new(this);
     }
 
-    /// <summary>Whether the child is currently showing the tutorial.</summary>
+    /// <summary>Whether the kid is currently showing the tutorial.</summary>
     public bool IsIntroducing => tutorial.IsUnderWay;
 
-    /// <summary>Whether the child can start a task. False while it is busy or playing an animation.</summary>
+    /// <summary>Whether the kid can start a task. False while busy or playing an animation.</summary>
     internal bool IsReady => IsAvailable && interactionPlay;
 
     static BrickBuilding Building => BrickBuilding.Instance;
@@ -92,7 +89,7 @@ public sealed class SnowbuildingKid : HumanBrick
         tutorial.MoveSnowballWithHands();
     }
 
-    /// <summary>Starts the tutorial if this is the child who shows it. Called when the player has arrived.</summary>
+    /// <summary>Starts the tutorial if this is the kid who shows it. Called when the player has arrived.</summary>
     public void TransitionComplete()
     {
         if (IsIntroKid) tutorial.Start();
@@ -126,7 +123,7 @@ public sealed class SnowbuildingKid : HumanBrick
         snowballThrow.ThrowAt(secondaryKid);
     }
 
-    /// <summary>Makes the child laugh. Called when its snowball has hit the other child.</summary>
+    /// <summary>Makes the kid laugh after hitting the other kid with a snowball.</summary>
     internal void LaughAtHit()
     {
         PlayOnce(laughClip);
@@ -134,10 +131,8 @@ public sealed class SnowbuildingKid : HumanBrick
         PauseInteraction(LaughSeconds);
     }
 
-    /// <summary>
-    /// Makes the child react to a snowball. After several hits, the child runs away. Called when a snowball hits the child.
-    /// </summary>
-    /// <param name="thrower">Child who has thrown the snowball. The child who was hit runs in the opposite direction.</param>
+    /// <summary>Makes the kid react to a snowball hit. After several hits, the kid runs away.</summary>
+    /// <param name="thrower">Kid who threw the snowball. The kid who was hit runs in the opposite direction.</param>
     public void HandleHit(SnowbuildingKid thrower)
     {
         PlayOnce(gaspClip);
@@ -162,7 +157,7 @@ public sealed class SnowbuildingKid : HumanBrick
         TurnToCamera();
     }
 
-    /// <summary>Makes the child ignore taps for a duration in seconds.</summary>
+    /// <summary>Makes the kid ignore taps for a duration in seconds.</summary>
     void PauseInteraction(float seconds)
     {
         interactionPlay = false;

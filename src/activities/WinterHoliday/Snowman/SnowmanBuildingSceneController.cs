@@ -1,14 +1,14 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Controller of the snowman sub-scene. It selects the child who shows the tutorial, and prompts an idle player by wobbling the buttons of
-/// the brick menu.
+/// Controller of the snowman sub-scene. Selects the kid who shows the tutorial, and wobbles the buttons of the brick menu to prompt an idle
+/// player.
 /// </summary>
 public sealed class SnowmanBuildingSceneController : AbstractSceneController<SnowmanBuildingSceneController>
 {
     public SnowbuildingKid snowbuildingKid = null!;
 
-    /// <summary>Raised when the player has been idle. The buttons of the brick menu then wobble.</summary>
+    /// <summary>Raised to prompt an idle player. The buttons of the brick menu then wobble.</summary>
     public event Action? IdlePrompted;
 
     public override void HandleTimeOut()

@@ -1,9 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// Sub-scene in which the player builds a snowman at noon. It contains a building area with bricks of snow, and two children who throw
-/// snowballs.
-/// </summary>
+/// <summary>Sub-scene where the player builds a snowman out of snow bricks at noon, beside two kids who throw snowballs.</summary>
 sealed class SnowmanScene : SubScene
 {
     public override float ToyScale => .5f;

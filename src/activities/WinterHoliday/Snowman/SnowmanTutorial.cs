@@ -1,18 +1,18 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Tutorial in which a child shows how to build a snowman. A snowball falls out of the menu. The child catches it, puts it on the
-/// building and returns. During the tutorial, the child cannot be dragged and the vacuum cleaner does not work.
+/// Tutorial in which a kid shows how to build a snowman. The kid catches a snowball that falls out of the menu, puts it on the building and
+/// returns. Meanwhile, the kid cannot be dragged and the vacuum cleaner does not work.
 /// </summary>
 sealed class SnowmanTutorial(SnowbuildingKid kid)
 {
-    /// <summary>Interval between attempts to start the tutorial while the child is busy, in seconds.</summary>
+    /// <summary>Interval between attempts to start the tutorial while the kid is busy, in seconds.</summary>
     const float RetryInterval = 2;
 
-    /// <summary>Delay after the player has left before the snowman tutorial can start again, in seconds.</summary>
+    /// <summary>Delay before the snowman tutorial can restart after the player has left, in seconds.</summary>
     const float RestartDelay = 6;
 
-    /// <summary>Maximum number of bricks on the building with which the snowman tutorial can start again.</summary>
+    /// <summary>Maximum number of bricks on the building for the snowman tutorial to restart.</summary>
     const int MaxBricksForRestart = 3;
 
     Coroutine? restartTimeout;
@@ -21,20 +21,20 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     // Snowball that the child carries to the snowman, or null.
     CarriedSnowball? carriedSnowball;
 
-    /// <summary>Whether the snowman tutorial is complete or not necessary.</summary>
+    /// <summary>Whether the snowman tutorial is complete or not needed.</summary>
     public bool IsComplete { get; set; } = true;
 
-    /// <summary>Whether the child is showing the tutorial.</summary>
+    /// <summary>Whether the kid is currently showing the tutorial.</summary>
     public bool IsUnderWay => !IsComplete && carriedSnowball is { IsPending: true };
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     bool IsMenuVisible => kid.brickUIElement.Require<UiRect>().IsFullyVisible(Camera.GetCameraOf(kid));
 
-    /// <summary>Keeps the snowball in the child's hands. Called in each frame.</summary>
+    /// <summary>Keeps the snowball in the kid's hands. Called every frame.</summary>
     public void MoveSnowballWithHands() => carriedSnowball?.MoveWithHands();
 
-    /// <summary>Starts the tutorial as soon as the child is ready. Called when the player arrives.</summary>
+    /// <summary>Starts the tutorial as soon as the kid is ready. Called when the player arrives.</summary>
     public void Start()
     {
         restartTimeout?.Stop();
@@ -75,7 +75,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     }
 
     /// <summary>
-    /// Ends the tutorial and drops the snowball. The tutorial can start again when the player returns. Called when the player leaves.
+    /// Ends the tutorial and drops the snowball when the player leaves. The tutorial can start again when the player returns.
     /// </summary>
     public void Interrupt()
     {
@@ -86,7 +86,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         kid.After(ref restartTimeout, RestartDelay, AllowRestartIfAbandoned);
     }
 
-    /// <summary>Lets the tutorial start again if the player has not returned and there are few bricks.</summary>
+    /// <summary>Allows the tutorial to restart if the player has not returned and there are few bricks on the building.</summary>
     void AllowRestartIfAbandoned()
     {
         // A child on top of the building cannot come down for the tutorial.

@@ -1,18 +1,18 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Component for a snowball that a child has thrown. It bursts when it hits the other child or reaches its destination.</summary>
+/// <summary>Snowball thrown by a kid. It bursts when it hits the other kid or reaches its destination.</summary>
 public sealed class ThrownSnowball : Component
 {
     /// <summary>Horizontal speed of the snowball, in units per second.</summary>
     const float Speed = 10;
 
-    /// <summary>Half the width of the area in which the snowball hits a child, in units.</summary>
+    /// <summary>Half the width of a kid's hit area for snowballs, in units.</summary>
     const float TargetHalfWidth = .62f;
 
-    /// <summary>Maximum height at which the snowball hits a child, in units.</summary>
+    /// <summary>Height of a kid's hit area for snowballs, in units.</summary>
     const float TargetHeight = 2.3f;
 
-    /// <summary>Time by which the flight is shortened, so that the snowball looks fast, in seconds.</summary>
+    /// <summary>Reduction in flight time that makes the snowball look fast, in seconds.</summary>
     const float FlightTimeReduction = .25f;
 
     /// <summary>Arc height that adds one second to the flight time, in units.</summary>
@@ -23,10 +23,10 @@ public sealed class ThrownSnowball : Component
 
     public SoundClip puffClip = null!;
 
-    /// <summary>Arc of the snowball's flight: height over time, both from 0 to 1.</summary>
+    /// <summary>Flight arc of the snowball: normalised height over normalised time (0 to 1).</summary>
     public KeyframeCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
 
-    /// <summary>Throws the snowball at a child.</summary>
+    /// <summary>Throws the snowball at a kid.</summary>
     /// <param name="onHit">Called if the snowball hits the target.</param>
     public void Fly(Vector3 from, Vector3 to, SnowbuildingKid target, Action onHit) => RunCoroutine(FlyTo(from, to, target, onHit));
 

@@ -9,13 +9,13 @@ sealed class BiteSequence(BoatAndFisherman boat, FishermanVoice voice)
     Coroutine? biteRoutine;
     Coroutine? struggleAudio;
 
-    /// <summary>Starts waiting for a bite. Called when the fisherman casts his line.</summary>
+    /// <summary>Starts the wait for a bite. Called when the fisherman casts his line.</summary>
     public void Start() => boat.Restart(ref biteRoutine, WaitForBite());
 
-    /// <summary>Stops waiting for a bite. Called when the fisherman pulls in his line.</summary>
+    /// <summary>Cancels the wait for a bite. Called when the fisherman reels in his line.</summary>
     public void Stop() => biteRoutine?.Stop();
 
-    /// <summary>Stops the splashing sounds of the struggling catch. Called when the fisherman pulls the catch out of the water.</summary>
+    /// <summary>Ends the splashing sounds of the struggling catch when the fisherman pulls it out of the water.</summary>
     public void EndStruggle()
     {
         struggleAudio?.Stop();

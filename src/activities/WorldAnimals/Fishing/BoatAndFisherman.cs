@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. The player can turn
-/// the boat by dragging it. The fisherman catches fish and junk, such as a boot or a radio.
+/// Boat with a fisherman, who catches fish and junk. A tap makes him cast the line, reel it in, or throw his catch into the bin. The player
+/// can turn the boat by dragging it.
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
@@ -30,27 +30,27 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public Catch fish = null!;
     public Catch krill = null!;
 
-    /// <summary>Junk that the fisherman can catch, such as a boot or a radio. There must be at least three pieces.</summary>
+    /// <summary>Junk that the fisherman can catch, such as a boot or a radio. Needs at least three pieces.</summary>
     public List<Catch> junks = [];
 
-    /// <summary>Probability that the next catch is a fish if the previous one was also a fish, from 0 to 1.</summary>
+    /// <summary>Probability that the next catch after a fish is another fish, from 0 to 1.</summary>
     public float catchFishBaseProbability = .54f;
 
-    /// <summary>Amount by which each catch that is not a fish raises the probability that the next one is.</summary>
+    /// <summary>Increase in the probability of a fish with each piece of junk.</summary>
     public float catchFishProbabilityRaise = .2f;
 
-    /// <summary>Probability that the next fish is krill if the previous fish was also krill, from 0 to 1.</summary>
+    /// <summary>Probability that the next fish after krill is krill again, from 0 to 1.</summary>
     public float catchKrillBaseProbability = .02f;
 
-    /// <summary>Amount by which each fish that is not krill raises the probability that the next fish is krill.</summary>
+    /// <summary>Increase in the probability of krill with each fish that is not krill.</summary>
     public float catchKrillProbabilityRaise = .01f;
 
     /// <summary>
-    /// Probability of a fart with the first tap after the previous fart. Negative, so that the first taps never cause a fart.
+    /// Probability of a fart at the first tap after the previous fart. Negative, so that the first few taps never cause one.
     /// </summary>
     public float fartBaseProbability = -.2f;
 
-    /// <summary>Amount by which the probability of a fart rises with each tap that does not cause one.</summary>
+    /// <summary>Increase in the probability of a fart with each tap that does not cause one.</summary>
     public float fartProbabilityRaise = .075f;
 
     public SoundClip castingLineClip = null!;
@@ -88,23 +88,23 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public static BoatAndFisherman? Instance => instances.Current;
 
-    /// <summary>Hash of the current state of the fisherman's animator. Whistling counts as fishing.</summary>
+    /// <summary>Hash of the fisherman's current animator state. Whistling counts as fishing.</summary>
     public int FishermanAnimatorStateHash { get; private set; }
 
-    /// <summary>Hash of the state of the fisherman's animator in the previous frame.</summary>
+    /// <summary>Hash of the fisherman's animator state in the previous frame.</summary>
     public int PrevFishermanAnimatorStateHash { get; private set; }
 
-    /// <summary>Whether the player is turning the boat.</summary>
+    /// <summary>Whether the player is turning the boat by dragging it.</summary>
     public bool IsDragged => fisherman.IsDragged;
 
-    /// <summary>Catch that is biting or hangs on the fisherman's hook, or null.</summary>
+    /// <summary>Catch that is biting or hanging on the fisherman's hook, or null.</summary>
     public Catch? CurrentCatch { get; set; }
 
     internal BoatSurroundings Surroundings { get; }
 
     internal FishermanCloseUp CloseUp { get; }
 
-    /// <summary>Whether a pointer is pressed on the boat. Other pointers have no effect during that time.</summary>
+    /// <summary>Whether a pointer is pressed on the boat. Other pointers are ignored meanwhile.</summary>
     internal bool IsHeld => steering.IsHeld;
 
     internal bool IsReactingToCatch => IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
@@ -130,18 +130,18 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     }
 
     /// <summary>
-    /// Starts the fisherman's next action, which depends on the current one. Has no effect if the current action has only just begun.
+    /// Starts the fisherman's next action, which depends on the current one. No effect if the current action has only just begun.
     /// </summary>
     /// <param name="pointer">Pointer that tapped the boat, or null for a simulated tap.</param>
     public void OnTap(PointerEvent? pointer) => actions.StartNextAction(pointer);
 
-    /// <summary>Simulates a tap on the boat. Has no effect while the player is touching it.</summary>
+    /// <summary>Simulates a tap on the boat. No effect while the player is touching it.</summary>
     public void FakePointerClick()
     {
         if (!IsHeld) OnTap(null);
     }
 
-    /// <summary>Sets whether the camera zooms in when something bites.</summary>
+    /// <summary>Enables or disables camera close-ups of the fisherman when something bites or is reeled in.</summary>
     public void SetZoomingEffectActive(bool isActive) => CloseUp.zoomingEffectActive = isActive;
 
     public void SurprisedReaction()
@@ -161,7 +161,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         if (isInWater && IsInAnyState(FishermanFishingHash, FishermanHasBiteHash)) CurrentCatch = null;
     }
 
-    /// <summary>Makes the fisherman wave the rod. Called when the catch leaves the hook.</summary>
+    /// <summary>Makes the fisherman wave the rod when the catch leaves the hook.</summary>
     public void WaiveRod()
     {
         animator.SetTrigger("WaveRod");
@@ -184,7 +184,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         && !IsReactingToCatch;
 
     /// <summary>Plays a sound clip of the fisherman.</summary>
-    /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, both are audible.</param>
+    /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, the two overlap.</param>
     public void PlayClip(SoundClip clip, bool overrideCurrent)
     {
         if (overrideCurrent) voice.Play(clip);
@@ -192,7 +192,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     }
 
     /// <summary>Plays a sound clip of the fisherman after a delay in seconds.</summary>
-    /// <param name="inState">Hash of the animator state in which the clip is played. In another state, it is skipped. Null for any
+    /// <param name="inState">Hash of the animator state required for playback. In any other state, the clip is skipped. Null for any
     /// state.</param>
     public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, int? inState = null) => After(delay, () =>
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Lets the player turn the boat by dragging it. Only the first pointer that is pressed on the boat has an effect.</summary>
+/// <summary>Lets the player turn the boat by dragging it. Only the first pointer pressed on the boat has an effect.</summary>
 sealed class BoatSteering(BoatAndFisherman boat)
 {
     PointerEvent? activePointer;
@@ -24,7 +24,7 @@ sealed class BoatSteering(BoatAndFisherman boat)
         if (pointer == activePointer) boat.Restart(ref turning, TurnWithPointer(pointer));
     }
 
-    /// <summary>Releases the boat from the player's drag, even if the pointer is still pressed.</summary>
+    /// <summary>Releases the boat from the drag, even if the pointer is still pressed.</summary>
     public void Release() => activePointer = null;
 
     IEnumerator<Wait> TurnWithPointer(PointerEvent pointer)

@@ -1,15 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Finds positions in the water around the boat at which animals and the diver can surface in view of the player.</summary>
+/// <summary>Finds positions in the water around the boat where animals and the diver can surface in view of the player.</summary>
 sealed class BoatSurroundings(BoatAndFisherman boat)
 {
-    /// <summary>Default maximum distance from the boat at which something surfaces, in units.</summary>
+    /// <summary>Default maximum distance from the boat for surfacing objects, in units.</summary>
     const float DefaultMaxDistance = 4.5f;
 
-    /// <summary>Minimum horizontal distance from the boat's centre at which the boat does not hide an object behind it, in units.</summary>
+    /// <summary>Minimum horizontal distance from the boat's centre for an object behind the boat to be visible, in units.</summary>
     const float BoatClearance = 2.1f;
 
-    /// <summary>Minimum distance between an emerging object and the left or right edge of the view, in units.</summary>
+    /// <summary>Minimum distance between a surfacing object and the left or right edge of the view, in units.</summary>
     const float ScreenMargin = 1;
 
     /// <summary>
@@ -20,10 +20,9 @@ sealed class BoatSurroundings(BoatAndFisherman boat)
 
     Camera ViewCamera => Camera.GetCameraOf(boat);
 
-    /// <summary>Returns a random position near the boat at which an object can surface in view of the player.</summary>
-    /// <param name="isRejected">
-    /// Predicate that returns true for positions to skip. It must accept some positions in view, or the search never ends.
-    /// </param>
+    /// <summary>Returns a random position near the boat where an object can surface in view of the player.</summary>
+    /// <param name="isRejected"> Predicate that returns true for positions to skip. It must accept some positions in view, or the search
+    /// never ends. </param>
     /// <param name="maxDistance">Maximum distance from the boat, in units.</param>
     public Vector3 PickPosition(Func<Vector3, bool> isRejected, float maxDistance = DefaultMaxDistance)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Rotates the boat while the player drags it, so that the touched point of the boat follows the pointer.</summary>
+/// <summary>Rotates the boat during a drag, so that the touched point of the boat follows the pointer.</summary>
 sealed class BoatTurn
 {
     /// <summary>Distance between the boat and the vertical plane in which the pointer moves, in units.</summary>
@@ -12,7 +12,7 @@ sealed class BoatTurn
     readonly Vector3 startOffset;
     readonly Vector3 startForward;
 
-    /// <summary>Starts to turn the boat with a pointer that has just been pressed on it.</summary>
+    /// <summary>Starts turning the boat with a pointer that has just been pressed on it.</summary>
     public BoatTurn(Transform boat, PointerEvent pointer)
     {
         this.boat = boat;
@@ -22,7 +22,7 @@ sealed class BoatTurn
         startForward = boat.Forward with { Y = 0 };
     }
 
-    /// <summary>Turns the boat to the current position of the pointer.</summary>
+    /// <summary>Turns the boat to follow the pointer's current position.</summary>
     public void FollowPointer()
     {
         var offset = GetPointerOffset();

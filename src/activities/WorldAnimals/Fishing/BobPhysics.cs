@@ -1,20 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Component that makes a floating object bob up and down, and rock about its x and z axes. The object never comes to rest completely.
-/// </summary>
+/// <summary>Makes a floating object bob up and down, and rock about its x and z axes. The object never comes to rest completely.</summary>
 public sealed class BobPhysics : Component
 {
-    /// <summary>Y coordinate of the floating object at rest, in units.</summary>
+    /// <summary>Y coordinate of the floating object at rest.</summary>
     public float sinkLevel = -.3f;
 
-    /// <summary>Transform that bobs up and down with the floating object.</summary>
+    /// <summary>Transform that is moved up and down by the bobbing.</summary>
     public Transform verticalMovementTransform = null!;
 
-    /// <summary>Transform that rocks about its x axis with the floating object.</summary>
+    /// <summary>Transform that is rotated about its x axis by the rocking.</summary>
     public Transform xGimbalTransform = null!;
 
-    /// <summary>Transform that rocks about its z axis with the floating object.</summary>
+    /// <summary>Transform that is rotated about its z axis by the rocking.</summary>
     public Transform zGimbalTransform = null!;
 
     /// <summary>Maximum upward speed of the floating object, in units per second.</summary>
@@ -29,36 +27,30 @@ public sealed class BobPhysics : Component
     /// <summary>Upward acceleration per unit below the rest height, in units per second squared.</summary>
     public float sunkAcceleration = 1;
 
-    /// <summary>
-    /// Damping of the vertical movement below the rest height: factor by which the velocity is multiplied in each physics step.
-    /// </summary>
+    /// <summary>Vertical damping below the rest height: velocity multiplier for each physics step.</summary>
     public float sunkFriction = .8f;
 
-    /// <summary>
-    /// Damping of the vertical movement above the rest height: factor by which the velocity is multiplied in each physics step.
-    /// </summary>
+    /// <summary>Vertical damping above the rest height: velocity multiplier for each physics step.</summary>
     public float airFriction = 1;
 
-    /// <summary>
-    /// Damping of the rocking: factor by which the floating object's angular velocity is multiplied in each physics step.
-    /// </summary>
+    /// <summary>Damping of the rocking: angular velocity multiplier for each physics step.</summary>
     public float angleFriction = .9f;
 
-    /// <summary>Maximum depth below the rest height at which the vertical velocity is not damped, in units.</summary>
+    /// <summary>Depth below the rest height up to which the vertical velocity is not damped, in units.</summary>
     public float noFrictionSinkZone = .1f;
 
-    /// <summary>Maximum tilt at which the angular velocity is not damped, in degrees.</summary>
+    /// <summary>Tilt up to which the angular velocity is not damped, in degrees.</summary>
     public float noFrictionAngle = 2.55f;
 
     /// <summary>
-    /// Spring stiffness of the rocking about the x axis: angular acceleration back to the upright position, in degrees per second squared,
-    /// for each degree of tilt. Also used as the initial angular velocity, in degrees per second.
+    /// Spring stiffness of the rocking about the x axis, in degrees per second squared for each degree of tilt. Also the initial angular
+    /// velocity, in degrees per second.
     /// </summary>
     public float xAngleAcceleration = 5;
 
     /// <summary>
-    /// Spring stiffness of the rocking about the z axis: angular acceleration back to the upright position, in degrees per second squared,
-    /// for each degree of tilt. Also used as the initial angular velocity, in degrees per second.
+    /// Spring stiffness of the rocking about the z axis, in degrees per second squared for each degree of tilt. Also the initial angular
+    /// velocity, in degrees per second.
     /// </summary>
     public float zAngleAcceleration = 10;
 
@@ -89,11 +81,11 @@ public sealed class BobPhysics : Component
         UpdateRocking(zGimbalTransform.LocalEulerAngles.Z, zAngleAcceleration, ref angleZVelocity);
     }
 
-    /// <summary>Accelerates the object downward while it is above its floating level.</summary>
+    /// <summary>Accelerates the object downwards, in proportion to its height above the rest height.</summary>
     void PullDown(float height) =>
         verticalVelocity = (verticalVelocity - Time.PhysicsStep * airAcceleration * height) * airFriction;
 
-    /// <summary>Accelerates the object upward while it is below its floating level.</summary>
+    /// <summary>Accelerates the object upwards, in proportion to its depth below the rest height.</summary>
     void PushUp(float depth)
     {
         verticalVelocity += Time.PhysicsStep * sunkAcceleration * depth;

@@ -1,28 +1,26 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Component for a crocodile that sometimes emerges near the boat while the diver is under water, and startles the fisherman.
-/// </summary>
+/// <summary>Crocodile that sometimes surfaces near the boat while the diver is under water, and startles the fisherman.</summary>
 public sealed class CameoCroc : Crocodile
 {
-    /// <summary>Minimum distance from the fisherman at which the crocodile emerges, in units.</summary>
+    /// <summary>Minimum distance between the surfacing crocodile and the fisherman, in units.</summary>
     const float MinDistance = 4;
 
-    /// <summary>Maximum distance from the fisherman at which the crocodile emerges, in units.</summary>
+    /// <summary>Maximum distance between the surfacing crocodile and the boat, in units.</summary>
     const float MaxDistance = 5;
 
-    /// <summary>Minimum distance between the emerging crocodile and the floating log, in units.</summary>
+    /// <summary>Minimum distance between the surfacing crocodile and the floating log, in units.</summary>
     const float MinLogDistance = 1;
 
-    /// <summary>Amount by which the probability that the crocodile emerges rises after each interval in which it does not.</summary>
+    /// <summary>Increase in the probability of an appearance after each interval without one.</summary>
     const float ChanceIncrease = .05f;
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Interval at which the crocodile may emerge, in seconds.</summary>
+    /// <summary>Interval between chances for the crocodile to surface, in seconds.</summary>
     public float appearanceTime = 2;
 
-    /// <summary>Probability that the crocodile emerges after each <see cref="appearanceTime"/>, from 0 to 1.</summary>
+    /// <summary>Probability that the crocodile surfaces after each <see cref="appearanceTime"/>, from 0 to 1.</summary>
     public float chanceOfAppearance = 1;
 
     public Human fisherman = null!;

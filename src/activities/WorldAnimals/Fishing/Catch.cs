@@ -1,38 +1,37 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for an object that the fisherman can pull out of the lake. It hangs on the hook until the player taps it, and then flies into
-/// the bin.
+/// Object that the fisherman can pull out of the lake. It hangs on the hook until the player taps it, and then flies into the bin.
 /// </summary>
 public class Catch : Component, IPointerDown
 {
-    /// <summary>Delay between the tap on the object and its flight into the bin, in seconds.</summary>
+    /// <summary>Delay between the tap on the catch and its flight into the bin, in seconds.</summary>
     const float ThrowDelay = .4f;
 
     const float FlightTime = 1;
     const float ThrowHeight = 2;
 
-    /// <summary>Speed at which the object rotates during its flight into the bin, in degrees per second.</summary>
+    /// <summary>Spin of the catch during its flight into the bin, in degrees per second.</summary>
     const float SpinSpeed = 720;
 
-    /// <summary>Progress of the flight into the bin at which the object begins to shrink, from 0 to 1.</summary>
+    /// <summary>Progress of the flight into the bin at which the catch begins to shrink, from 0 to 1.</summary>
     const float ShrinkStart = .4f;
 
-    /// <summary>Progress of the object's flight at which the bin opens, from 0 to 1.</summary>
+    /// <summary>Progress of the flight into the bin at which the bin opens, from 0 to 1.</summary>
     const float SwallowStart = .85f;
 
-    /// <summary>Transform to which the object is attached on the hook. Its parent is the pivot of the hook.</summary>
+    /// <summary>Transform on the hook to which the catch is attached. Its parent is the pivot of the hook.</summary>
     public Transform hookRefPosParent = null!;
 
-    /// <summary>Reaction of the fisherman to this catch.</summary>
+    /// <summary>Fisherman's reaction to this catch.</summary>
     public ReactionType reaction;
 
-    /// <summary>Rotation of the hook's pivot while the object hangs on the hook, as Euler angles in degrees.</summary>
+    /// <summary>Euler angles of the hook's pivot while the catch hangs on the hook, in degrees.</summary>
     public Vector3 hookAngles;
 
     public SoundSource aSource = null!;
 
-    /// <summary>Scale of the object when it falls into the bin.</summary>
+    /// <summary>Scale of the catch when it falls into the bin.</summary>
     public float shirnkScale = .5f;
 
     public enum ReactionType { Satisfaction, Surprise, Disgust, Laugh }
@@ -41,7 +40,7 @@ public class Catch : Component, IPointerDown
 
     protected Transform Pivot => hookRefPosParent.Parent!;
 
-    /// <summary>Called when the object takes the hook. It is still under water.</summary>
+    /// <summary>Called when the catch bites. It is still under water.</summary>
     internal virtual void HandleBite() { }
 
     public virtual void AttachToHook()

@@ -2,10 +2,10 @@ using static Mobbi.WorldAnimals.Catch.ReactionType;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Prefabs of the fish and the junk that the fisherman can catch.</summary>
+/// <summary>Prefabs of the fish and junk that the fisherman can catch.</summary>
 sealed class CatchPrefabs(SubScene scene, BoatAndFisherman boat)
 {
-    /// <summary>Adds all prefabs to the scene, and assigns them to the boat.</summary>
+    /// <summary>Adds all prefabs to the scene and assigns them to the boat.</summary>
     public void Build()
     {
         boat.fish = AddCatch<Fish>("Fish", Toy.Animal("fish"), Satisfaction, scale: 1.35f, new(.15f, -.6f, 0), angles: new(-80, 70, 0));
@@ -60,7 +60,7 @@ sealed class CatchPrefabs(SubScene scene, BoatAndFisherman boat)
         return chest;
     }
 
-    /// <summary>Adds an object that the fisherman can catch. It is inactive until it bites.</summary>
+    /// <summary>Adds an object that the fisherman can catch. It is inactive until he pulls it out of the water.</summary>
     /// <param name="offset">Position of the model relative to the hook.</param>
     /// <param name="angles">Rotation of the model, in degrees.</param>
     T AddCatch<T>(string name, IPrefab model, Catch.ReactionType reaction, float scale, Vector3 offset, Vector3 angles = default)

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Selects the fisherman's catches at random. The first one is a fish, and each piece of junk makes a fish more likely.</summary>
+/// <summary>
+/// Selects the fisherman's catches at random. The first one is a fish, and each piece of junk makes the next fish more likely.
+/// </summary>
 sealed class CatchSelector(BoatAndFisherman boat)
 {
     readonly JunkOrder junk = new(boat.junks);
@@ -8,7 +10,7 @@ sealed class CatchSelector(BoatAndFisherman boat)
     RisingProbability krillChance;
     bool hasJustCaughtFish;
 
-    /// <summary>Returns the object that the fisherman catches next.</summary>
+    /// <summary>Picks the fisherman's next catch.</summary>
     public Catch PickCatch()
     {
         // At the start of a new junk round, a fish is always followed by junk.

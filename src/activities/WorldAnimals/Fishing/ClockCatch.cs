@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for an alarm clock that the fisherman can catch. It ticks on the hook and then rings.</summary>
+/// <summary>Alarm clock that the fisherman can catch. It ticks on the hook and then rings.</summary>
 public sealed class ClockCatch : Catch
 {
     /// <summary>Interval between the ticks of the clock, in seconds.</summary>
@@ -9,10 +9,10 @@ public sealed class ClockCatch : Catch
     /// <summary>Interval between the shakes of the ringing clock, in seconds.</summary>
     const float ShakeTime = .05f;
 
-    /// <summary>Scale of the clock at the peak of a tick.</summary>
+    /// <summary>Peak scale of the clock during a tick.</summary>
     public float pulseScale = 1.05f;
 
-    /// <summary>Maximum angle by which the ringing clock tilts to each side, in degrees.</summary>
+    /// <summary>Maximum tilt of the ringing clock to each side, in degrees.</summary>
     public float shakeAngleAmount = 3;
 
     public SoundClip tickClip = null!;

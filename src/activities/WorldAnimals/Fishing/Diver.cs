@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a diver who emerges near the boat while the fisherman is not fishing. He looks around, waves when tapped, and dives again.
+/// Diver who surfaces near the boat while the fisherman is not fishing. He looks around, waves when tapped, and dives again.
 /// </summary>
 public sealed class Diver : Component, IPointerDown
 {
-    /// <summary>Minimum distance from the fisherman and from the hook at which the diver emerges, in units.</summary>
+    /// <summary>Minimum distance of the surfacing diver from the fisherman and from the hook, in units.</summary>
     const float MinDistance = 1.75f;
 
     public Animator animator = null!;
@@ -14,10 +14,10 @@ public sealed class Diver : Component, IPointerDown
     public Transform hookTransform = null!;
     public Transform headTransform = null!;
 
-    /// <summary>Probability that the diver emerges a second time in a row, from 0 to 1.</summary>
+    /// <summary>Probability that the diver surfaces twice in a row, from 0 to 1.</summary>
     public float diverhBaseProbability = .05f;
 
-    /// <summary>Amount by which the probability that the diver emerges rises each time he does not.</summary>
+    /// <summary>Increase in the probability that the diver surfaces, each time he does not.</summary>
     public float diverProbabilityRaise = .1f;
 
     public Splasher splasher = null!;
@@ -25,12 +25,12 @@ public sealed class Diver : Component, IPointerDown
     public SoundClip emergeClip = null!;
     public SoundClip hiClip = null!;
 
-    /// <summary>Y coordinate of the diver while he floats.</summary>
+    /// <summary>Y coordinate of the floating diver.</summary>
     public float floatingHeight = .1f;
 
     public CameoCroc cameoCroc = null!;
 
-    /// <summary>Current probability that the diver emerges, from 0 to 1.</summary>
+    /// <summary>Current probability that the diver surfaces, from 0 to 1.</summary>
     float diverProbability;
 
     bool isWaving;
@@ -61,7 +61,7 @@ public sealed class Diver : Component, IPointerDown
         }
     }
 
-    /// <summary>Makes the diver emerge next to the boat or in front of it.</summary>
+    /// <summary>Makes the diver surface beside the boat or in front of it.</summary>
     public void PopUp()
     {
         const float WaveHeight = .02f;
@@ -86,8 +86,8 @@ public sealed class Diver : Component, IPointerDown
     public float DistFromHook(Vector3 point) => point.GroundDistanceTo(hookTransform.Position);
 
     /// <summary>
-    /// Turns the diver towards the fisherman if the diver is beside him. The further the diver is in front of the fisherman, the more he
-    /// turns towards the camera instead.
+    /// Turns the diver towards the fisherman if he surfaces beside him. The further in front of the fisherman he is, the more he faces the
+    /// camera instead.
     /// </summary>
     public void SetLookRotation()
     {

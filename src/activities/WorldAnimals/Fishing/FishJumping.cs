@@ -1,11 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Component for a fish that jumps out of the water when its object is activated, and deactivates the object after the jump.
-/// </summary>
+/// <summary>Fish that jumps out of the water when its object is activated. The object is deactivated after the jump.</summary>
 public sealed class FishJumping : Component
 {
-    /// <summary>Minimum progress of the jump animation at which the jump counts as complete, from 0 to 1.</summary>
+    /// <summary>Progress of the jump animation from which the jump counts as complete, from 0 to 1.</summary>
     const float EndProgress = .98f;
 
     /// <summary>Minimum distance of the fish from the boat and from the hook, in units.</summary>
@@ -14,8 +12,7 @@ public sealed class FishJumping : Component
     public Animator animator = null!;
 
     /// <summary>
-    /// Coroutine that makes the fish jump near a boat from time to time. It must run on another object, because the fish is usually
-    /// inactive.
+    /// Coroutine that makes the fish jump near a boat from time to time. Must run on another object, because the fish is usually inactive.
     /// </summary>
     internal IEnumerator<Wait> JumpPeriodically(BoatAndFisherman boat)
     {

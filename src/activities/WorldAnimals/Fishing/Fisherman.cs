@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a fisherman in the boat, who stays seated while the player turns the boat.</summary>
+/// <summary>Fisherman in the boat, who stays seated while the player turns the boat.</summary>
 public sealed class Fisherman : Human
 {
     public void FaceChangePleased() => ExpressionChange(HumanExpression.Pleased, seconds: 3);

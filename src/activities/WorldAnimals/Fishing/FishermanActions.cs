@@ -2,21 +2,19 @@ using static Mobbi.WorldAnimals.BoatAndFisherman;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Actions of the fisherman after a tap: he casts his line, pulls it in, or throws his catch into the bin.</summary>
+/// <summary>Actions of the fisherman after a tap: he casts his line, reels it in, or throws his catch into the bin.</summary>
 sealed class FishermanActions(BoatAndFisherman boat, FishermanVoice voice)
 {
-    /// <summary>Minimum progress of the fisherman's reaction or cast animation at which he accepts another tap, from 0 to 1.</summary>
+    /// <summary>Progress of the fisherman's reaction or cast animation from which he accepts another tap, from 0 to 1.</summary>
     const float MinReactionProgress = .33f;
 
-    /// <summary>
-    /// Minimum progress of pulling in an empty line, or of a fart, at which the fisherman accepts another tap, from 0 to 1.
-    /// </summary>
+    /// <summary>Progress of reeling in an empty line, or of a fart, from which the fisherman accepts another tap, from 0 to 1.</summary>
     const float MinPullProgress = .5f;
 
-    /// <summary>Delay between the start of pulling in a catch and the success sound, in seconds.</summary>
+    /// <summary>Delay between the start of reeling in a catch and the success sound, in seconds.</summary>
     const float SuccessDelay = 1;
 
-    /// <summary>Delay between the start of pulling in a catch and the fisherman's vocal reaction, in seconds.</summary>
+    /// <summary>Delay between the start of reeling in a catch and the fisherman's vocal reaction, in seconds.</summary>
     const float ReactionDelay = 2;
 
     static readonly string[] reactionParameters = ["satisfied", "surprised", "disgusted"];
@@ -25,7 +23,7 @@ sealed class FishermanActions(BoatAndFisherman boat, FishermanVoice voice)
     RisingProbability fartProbability = new(boat.fartBaseProbability);
 
     /// <summary>
-    /// Starts the fisherman's next action, which depends on the current one. Has no effect if the current action has only just begun.
+    /// Starts the fisherman's next action, which depends on the current one. No effect if the current action has only just begun.
     /// </summary>
     /// <param name="pointer">Pointer that tapped the boat, or null for a simulated tap.</param>
     public void StartNextAction(PointerEvent? pointer)
@@ -94,7 +92,7 @@ sealed class FishermanActions(BoatAndFisherman boat, FishermanVoice voice)
         boat.CloseUp.Begin(distance: 7, duration: 15, smoothTime: .5f);
     }
 
-    /// <summary>Selects the animation and the voice with which the fisherman reacts to a catch as soon as he has pulled it in.</summary>
+    /// <summary>Selects the animation and voice clip of the fisherman's reaction to a catch, which play once he has reeled it in.</summary>
     void PrepareReaction(Catch.ReactionType reaction)
     {
         var (parameter, clip, state) = reaction switch

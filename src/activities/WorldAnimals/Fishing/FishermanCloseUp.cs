@@ -1,15 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Camera close-up of the fisherman, for the moments when a catch bites and when he pulls it in.</summary>
+/// <summary>Camera close-up of the fisherman when something bites and when he reels it in.</summary>
 sealed class FishermanCloseUp(BoatAndFisherman boat)
 {
-    /// <summary>Reference aspect ratio, for which the camera distances are specified.</summary>
+    /// <summary>Aspect ratio for which the camera distances are specified.</summary>
     const float DesignAspect = 16f / 9;
 
     /// <summary>Whether close-ups are enabled. False by default.</summary>
     public bool zoomingEffectActive { get; set; }
 
-    /// <summary>Zooms in on the fisherman. Has no effect if the close-up is not enabled.</summary>
+    /// <summary>Zooms in on the fisherman. No effect if close-ups are disabled.</summary>
     /// <param name="distance">Distance between the camera and the fisherman's head, in units. Increased automatically in views narrower
     /// than 16:9.</param>
     /// <param name="duration">Duration of the close-up, in seconds.</param>

@@ -5,10 +5,10 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Sounds of the fisherman and his boat: humming, whistling, cheers and the splashes of a struggling catch.</summary>
 sealed class FishermanVoice(BoatAndFisherman boat)
 {
-    /// <summary>Fraction of each struggle sound that is played before the next one replaces it.</summary>
+    /// <summary>Fraction of each struggle sound that plays before the next one replaces it.</summary>
     const float PlayedStruggleFraction = .9f;
 
-    /// <summary>How long the fisherman must be idle before he hums, in seconds.</summary>
+    /// <summary>Idle time before the fisherman hums, in seconds.</summary>
     const float IdleSeconds = 1.5f;
 
     /// <summary>Pause after each hum, in seconds.</summary>
@@ -18,10 +18,10 @@ sealed class FishermanVoice(BoatAndFisherman boat)
 
     bool IsIdle => boat.IsInAnyState(FishermanIdleHash);
 
-    /// <summary>Plays a sound clip without stopping the current one.</summary>
+    /// <summary>Plays a sound clip on top of the current one.</summary>
     public void PlayOneShot(SoundClip clip) => boat.oneShotAudioSource.PlayOneShot(clip);
 
-    /// <summary>Stops the current sound clip, and plays another one.</summary>
+    /// <summary>Stops the current sound clip and plays another one.</summary>
     public void Play(SoundClip clip)
     {
         var source = boat.mainAudioSource;
@@ -30,7 +30,7 @@ sealed class FishermanVoice(BoatAndFisherman boat)
         source.Play();
     }
 
-    /// <summary>Plays the next cheer of the fisherman. Called when a catch flies into the bin.</summary>
+    /// <summary>Plays the fisherman's next cheer when a catch flies into the bin.</summary>
     public void PlayCollectClip()
     {
         var clip = boat.collectClips[collectClipCount % boat.collectClips.Length];
@@ -46,7 +46,7 @@ sealed class FishermanVoice(BoatAndFisherman boat)
         boat.animator.SetTrigger("Whistle");
     }
 
-    /// <summary>Coroutine that plays splashes until the fisherman pulls the catch out.</summary>
+    /// <summary>Coroutine that plays splashes until the fisherman pulls the catch out of the water.</summary>
     public IEnumerator<Wait> PlayStruggleSounds()
     {
         while (!boat.IsInAnyState(FishermanHasBiteHash)) yield return Wait.NextFrame;
@@ -58,7 +58,7 @@ sealed class FishermanVoice(BoatAndFisherman boat)
         }
     }
 
-    /// <summary>Coroutine in which the fisherman hums whenever he has nothing to do.</summary>
+    /// <summary>Coroutine that makes the fisherman hum whenever he is idle.</summary>
     public IEnumerator<Wait> HumPeriodically()
     {
         yield return Wait.Seconds(2);

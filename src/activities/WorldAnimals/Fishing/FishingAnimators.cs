@@ -9,10 +9,10 @@ using static Toybox.JointPair;
 /// <summary>Animator controllers of the fisherman, the diver, the jumping fish and the bin.</summary>
 static class FishingAnimators
 {
-    /// <summary>Vertical offset of the diver while he floats, in model units.</summary>
+    /// <summary>Vertical offset of the floating diver, in model units.</summary>
     const float FloatDepth = -1.75f;
 
-    /// <summary>Vertical offset of the diver while he is invisible under the water, in model units.</summary>
+    /// <summary>Vertical offset of the diver while he is hidden under water, in model units.</summary>
     const float HiddenDepth = -6.4f;
 
     /// <summary>Duration of the fish's jump, in seconds.</summary>
@@ -103,7 +103,7 @@ static class FishingAnimators
         new("Sick", From: "PullCatch", To: "Disgusted") { WaitsForClipEnd = true, Condition = "disgusted" },
     ];
 
-    /// <summary>Additive animation layer of the fisherman's gestures, which are blended on top of his current animation.</summary>
+    /// <summary>Additive animation layer for the fisherman's gestures, blended on top of his current animation.</summary>
     static readonly AnimatorLayer fishermanGestures =
         new("Start", WhenTriggered("Surprise", starting), WhenTriggered("WaveRod", wavingRod)) { IsAdditive = true };
 

@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The fisherman's boat, with the fisherman, his bin and their sounds.</summary>
+/// <summary>Builds the fisherman's boat, with the fisherman, his bin and their sounds.</summary>
 sealed class FishingBoat(SubScene scene)
 {
     BoatAndFisherman boat = null!;
 
-    /// <summary>Adds the boat to the lake, and returns it.</summary>
+    /// <summary>Adds the boat to the lake and returns it.</summary>
     public BoatAndFisherman Build()
     {
         var hull = scene.Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The fisherman's rod, with the line, the float and the hook.</summary>
+/// <summary>Builds the fisherman's rod, with the line, the float and the hook.</summary>
 sealed class FishingLine(SubScene scene, BoatAndFisherman boat)
 {
-    /// <summary>Puts the rod into the fisherman's hands, and adds the line to it.</summary>
+    /// <summary>Puts the rod into the fisherman's hands and adds the line to it.</summary>
     public void Build()
     {
         var pole = scene.Add(FishingTackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.Require(HoldSockets.BothHands).Transform);

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for the fishing rod of the boat. A tap on the rod or the float has the same effect as a tap on the boat. A struggling catch
-/// turns the boat towards the hook.
+/// Fishing rod of the boat. A tap on the rod or the float has the same effect as a tap on the boat. A struggling catch turns the boat
+/// towards the hook.
 /// </summary>
 public sealed class FishingRod : FishingRodController, IPointerDown, IPointerClick
 {

@@ -19,7 +19,7 @@ static class FishingToys
         }),
     };
 
-    /// <summary>Creates a clump of reeds that grows in the water.</summary>
+    /// <summary>Creates a clump of reeds growing in the water.</summary>
     /// <param name="variant">Zero-based index of the clump's shape.</param>
     public static Toy CreateReed(int variant) => new()
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a flower that the fisherman can catch. It looks different each time.</summary>
+/// <summary>Flower that the fisherman can catch. It looks different each time.</summary>
 public sealed class FlowerCatch : Catch
 {
-    /// <summary>3D models of the flower. Each bite selects a random one.</summary>
+    /// <summary>Possible 3D models of the flower. A random one is chosen for each bite.</summary>
     public Model[] models = [];
 
     internal override void HandleBite() =>

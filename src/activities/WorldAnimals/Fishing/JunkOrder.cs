@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Shuffled order in which the fisherman catches pieces of junk. It is reshuffled after each round.</summary>
+/// <summary>Random order in which the fisherman catches junk. It is reshuffled after each round.</summary>
 sealed class JunkOrder
 {
-    /// <summary>Elements of <see cref="BoatAndFisherman.junks"/> in their original order.</summary>
+    /// <summary>Junk in the original, unshuffled order of <see cref="BoatAndFisherman.junks"/>.</summary>
     readonly List<Catch> junks;
 
     readonly List<Catch> order;
@@ -21,7 +21,7 @@ sealed class JunkOrder
     /// <summary>Whether the next piece of junk starts a new round.</summary>
     public bool IsRoundStart => nextIndex == 0;
 
-    /// <summary>Returns one of the first two pieces of the unshuffled list at random. They are easy to recognise.</summary>
+    /// <summary>Returns one of the first two pieces of the unshuffled list at random. These are easy to recognise.</summary>
     public Catch TakeEasyJunk()
     {
         int index = GameRandom.Range(0, 2);

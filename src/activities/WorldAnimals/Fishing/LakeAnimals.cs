@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Animals and plants of the lake, and the diver.</summary>
+/// <summary>Builds the animals and plants of the lake, and the diver.</summary>
 sealed class LakeAnimals(SubScene scene, BoatAndFisherman boat, TransitionData viewSettings)
 {
     /// <summary>Adds the animals, the plants and the diver to the lake.</summary>
@@ -15,7 +15,7 @@ sealed class LakeAnimals(SubScene scene, BoatAndFisherman boat, TransitionData v
         scene.Scatter(Toy.Lily(Palette.Blossom), sound: "sfx_flower", scale: 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
     }
 
-    /// <summary>Adds a log in the water with a turtle and a frog.</summary>
+    /// <summary>Adds a floating log with a turtle and a frog.</summary>
     Transform AddLog()
     {
         var log = scene.Add(Toy.Log(), new(-3.9f, -.15f, 3), yaw: 12, scale: 1.5f).AddTapResponse(sound: "sfx_wood_knock");

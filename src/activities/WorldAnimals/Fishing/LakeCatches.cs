@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>3D models of the things that the fisherman can pull out of the lake, such as a boot.</summary>
+/// <summary>3D models of the objects that the fisherman can pull out of the lake, such as a boot.</summary>
 static class LakeCatches
 {
     public static readonly Toy Krill = CreateProp("Krill", static mesh =>
@@ -52,7 +52,7 @@ static class LakeCatches
         }
     }
 
-    /// <summary>Adds the krill's antenna and eye on one side of its head.</summary>
+    /// <summary>Draws the krill's antenna and eye on one side of its head.</summary>
     /// <param name="side">-1 for the side towards the camera, 1 for the other side.</param>
     static void DrawKrillAntennaAndEye(MeshBuilder mesh, int side)
     {
@@ -79,7 +79,7 @@ static class LakeCatches
 
     static void DrawBootSole(MeshBuilder mesh) => mesh.AddStandingBox(0, -.28f, .25f, new(.66f, .16f, 1.3f), edgeRadius: .07f);
 
-    /// <summary>Adds a toe that sticks out of a hole in the boot.</summary>
+    /// <summary>Draws a toe sticking out of a hole in the boot.</summary>
     static void DrawToe(MeshBuilder mesh) => mesh.AddSphere(new(.12f, .14f, 1), radius: .13f, detail: 4);
 
     static void DrawSack(MeshBuilder mesh)

@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a calm water surface that splashes where the player taps it.</summary>
+/// <summary>Calm water surface that splashes where the player taps it.</summary>
 public sealed class LakeSurface : Component, IPointerDown, IBackdrop
 {
     static readonly WorldSingleton<LakeSurface> instances = new();
 
-    /// <summary>Magnitude of the splash that a tap causes.</summary>
+    /// <summary>Magnitude of the splash from a tap.</summary>
     public float fingerSplashMagnitude = 1;
 
     /// <summary>Y coordinate of the water surface.</summary>

@@ -1,8 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a catch that pleases the fisherman as soon as it bites, and makes a sound after he has pulled it out, such as
-/// jingling coins.
+/// Catch that pleases the fisherman as soon as it bites, and makes a sound once it is out of the water, such as jingling coins.
 /// </summary>
 public sealed class MoneyCatch : Catch
 {

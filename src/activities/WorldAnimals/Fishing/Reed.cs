@@ -1,15 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a reed that sways in the wind and bends when it is tapped.</summary>
+/// <summary>Reed that sways in the wind and bends when tapped.</summary>
 public sealed class Reed : Component, IPointerDown
 {
-    /// <summary>Angle by which a tap bends the reed, in degrees.</summary>
+    /// <summary>Bend angle of the reed after a tap, in degrees.</summary>
     const float BendAngle = 30;
 
-    /// <summary>Maximum angle of the reed while it sways, in degrees.</summary>
+    /// <summary>Maximum sway angle of the reed, in degrees.</summary>
     public float maxAngle = 12;
 
-    /// <summary>Speed at which the reed sways, in degrees per second.</summary>
+    /// <summary>Sway speed of the reed, in degrees per second.</summary>
     public float windSpeed = 7;
 
     Coroutine? movement;

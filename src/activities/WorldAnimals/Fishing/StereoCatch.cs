@@ -1,8 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a radio that the fisherman can catch. It starts to play music on the hook. When it lands in the bin, the music slows down
-/// and stops.
+/// Radio that the fisherman can catch. It starts playing music on the hook. When it lands in the bin, the music slows down and stops.
 /// </summary>
 public sealed class StereoCatch : Catch
 {

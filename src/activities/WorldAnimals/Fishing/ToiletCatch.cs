@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a toilet that the fisherman can catch. It flushes when it is pulled out of the lake.</summary>
+/// <summary>Toilet that the fisherman can catch. It flushes when pulled out of the lake.</summary>
 public sealed class ToiletCatch : Catch
 {
     public SoundClip toiletClip = null!;

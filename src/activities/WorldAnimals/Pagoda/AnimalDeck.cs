@@ -1,19 +1,17 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Shuffled deck of animals for a matching game, with two animals of each species. An animal is only drawn when the player first opens its
-/// door, so that the deck can control how soon the player finds a pair.
+/// Shuffled deck of animals for the matching game, with two animals of each species. An animal is drawn only when the player first opens
+/// its door, so that the deck controls how soon the player finds a pair.
 /// </summary>
 /// <param name="firstAnimals">First animal of each pair.</param>
 /// <param name="secondAnimals">Second animal of each pair, in the same order.</param>
 sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] secondAnimals)
 {
-    /// <summary>Indices of the species of which no animal has been drawn yet.</summary>
+    /// <summary>Indices of the species with no animal drawn yet.</summary>
     readonly List<int> unseenSpecies = [];
 
-    /// <summary>
-    /// Indices of the species of which only the first animal has been drawn. The species that was drawn last is at the end.
-    /// </summary>
+    /// <summary>Indices of the species with only the first animal drawn. The species drawn last is at the end.</summary>
     readonly List<int> unpairedSpecies = [];
 
     public IEnumerable<MatchingGameProp> All => firstAnimals.Concat(secondAnimals);
@@ -27,8 +25,7 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
     }
 
     /// <summary>
-    /// Draws the animal behind the first door of a turn: one of a new species, or the partner of an animal that the player has already
-    /// seen.
+    /// Draws the animal behind the first door of a turn: a new species, or the partner of an animal that the player has already seen.
     /// </summary>
     /// <param name="difficulty">Number of seen species up to which the animal is always of a new species.</param>
     public MatchingGameProp DrawFirst(int difficulty)
@@ -40,8 +37,8 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
     }
 
     /// <summary>
-    /// Draws the animal behind the second door of a turn. It is of a new species as long as there is one, so that the player does not find
-    /// a pair by chance.
+    /// Draws the animal behind the second door of a turn. It is a new species while there are any left, so that the player does not find a
+    /// pair by chance.
     /// </summary>
     public MatchingGameProp DrawSecond() =>
         unseenSpecies.Count > 0 ? DrawNewSpecies() : DrawPartner(candidateCount: unpairedSpecies.Count - 1);
@@ -55,9 +52,8 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
     }
 
     /// <summary>Draws the partner of a random animal that the player has already seen.</summary>
-    /// <param name="candidateCount">
-    /// Number of species, from the start of <see cref="unpairedSpecies"/>, among which the partner is drawn. 0 draws the first species.
-    /// </param>
+    /// <param name="candidateCount">Number of species to choose from, counted from the start of <see cref="unpairedSpecies"/>. 0 draws the
+    /// first species.</param>
     MatchingGameProp DrawPartner(int candidateCount)
     {
         if (candidateCount > 1) unpairedSpecies.ShuffleRange(0, candidateCount - 1);

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a cat that flicks its ears in a matching game.</summary>
+/// <summary>Cat in the matching game, which flicks its ears.</summary>
 public sealed class Cat : MatchingGameProp
 {
     protected override void OnStarted()

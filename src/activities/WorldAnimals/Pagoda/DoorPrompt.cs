@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Rattles the closed doors of the pagoda, to prompt the player to open them.</summary>
+/// <summary>Rattles the closed doors of the pagoda to prompt the player to open them.</summary>
 sealed class DoorPrompt(MatchingPairGameController game)
 {
-    /// <summary>Interval at which the prompt repeats until the player opens a door, in seconds.</summary>
+    /// <summary>Interval between prompts until the player opens a door, in seconds.</summary>
     const float RepeatInterval = 10;
 
     Coroutine? rattling;

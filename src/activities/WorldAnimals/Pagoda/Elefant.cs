@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for an elephant in a matching game.</summary>
+/// <summary>Elephant in the matching game.</summary>
 public sealed class Elefant : MatchingGameProp;

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Fireworks at random positions above the pagoda, which continue until they are stopped.</summary>
+/// <summary>Fireworks at random positions above the pagoda, which continue until stopped.</summary>
 sealed class FireworkShow(MatchingPairGameController game)
 {
     Coroutine? launching;

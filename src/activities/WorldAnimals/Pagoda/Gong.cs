@@ -1,8 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a gong in front of the pagoda. A tap makes the monkey strike it. When the player has found all pairs, this starts a new
-/// matching game.
+/// Gong in front of the pagoda. A tap makes the monkey strike it, which starts a new matching game if all pairs have been found.
 /// </summary>
 public sealed class Gong : Component, IPointerClick
 {

@@ -1,20 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Strike of the monkey on the gong, which startles all animals. If all pairs have been found, it also starts a new game.
-/// </summary>
+/// <summary>Monkey's strike on the gong, which startles all animals. If all pairs have been found, it also starts a new game.</summary>
 sealed class GongStroke(MatchingPairGameController game, FireworkShow fireworks)
 {
-    /// <summary>Time between the start of the monkey's movement and the sound of the gong, in seconds.</summary>
+    /// <summary>Delay between the start of the monkey's swing and the sound of the gong, in seconds.</summary>
     const float SwingTime = .5f;
 
-    /// <summary>Time between the sound of the gong and the fright of the animals behind the doors, in seconds.</summary>
+    /// <summary>Delay between the sound of the gong and the fright of the animals behind the doors, in seconds.</summary>
     const float FrightDelay = .2f;
 
-    /// <summary>Time between the start of the monkey's movement and the end of the fireworks, in seconds.</summary>
+    /// <summary>Delay between the start of the monkey's swing and the end of the fireworks, in seconds.</summary>
     const float FireworksEndDelay = .7f;
 
-    /// <summary>Time between the fright of the animals and the start of a new game, in seconds.</summary>
+    /// <summary>Delay between the fright of the animals and the start of a new game, in seconds.</summary>
     const float NewGameDelay = 2;
 
     Coroutine? stroke;

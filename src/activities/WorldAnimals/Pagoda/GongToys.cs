@@ -6,7 +6,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>3D models of the gong in front of the pagoda: the frame, the disc and the mallet.</summary>
 static class GongToys
 {
-    /// <summary>Height of the beam from which the gong's disc hangs, in toy units.</summary>
+    /// <summary>Height of the beam that holds the gong's disc, in toy units.</summary>
     public const float BeamHeight = 3.02f;
 
     static readonly Clip ringing = Clip.Once("Ringing", seconds: 2.6f, static (pose, t) =>
@@ -18,9 +18,7 @@ static class GongToys
 
     public static readonly Toy Frame = new() { Name = "Gong frame", CollisionShapes = [], Model = Model.Create(DrawFrame) };
 
-    /// <summary>
-    /// Disc of the gong with its cords and the animation in which it swings. The origin is at the upper end of the cords.
-    /// </summary>
+    /// <summary>Disc of the gong, with its cords and swing animation. The origin is at the top of the cords.</summary>
     public static readonly Toy Disc = new()
     {
         Name = "Gong",

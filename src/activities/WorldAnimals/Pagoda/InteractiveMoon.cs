@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a moon that bounces when tapped.</summary>
+/// <summary>Moon that bounces when tapped.</summary>
 public sealed class InteractiveMoon : Component, IPointerDown
 {
-    /// <summary>Duration of the moon's bounce, during which further taps have no effect, in seconds.</summary>
+    /// <summary>Duration of the moon's bounce, in seconds. Further taps have no effect until it ends.</summary>
     const float AnimationTime = 2.4f;
 
     public Animator animator = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a lion cub that swishes its tail in a matching game.</summary>
+/// <summary>Lion cub in the matching game, which swishes its tail.</summary>
 public sealed class LionCubMatchingGame : MatchingGameProp
 {
     public void SwishTail() => animator.SetTrigger("TailSwish");

@@ -1,12 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for an animal behind a door of the pagoda. When two doors are open, their animals look at each other and react to whether they
-/// form a pair.
+/// Animal behind a door of the pagoda. When two doors are open, their animals look at each other and react to whether they match.
 /// </summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {
-    /// <summary>Point of the animal that is aligned with the threshold of its door. Null to use the animal's origin.</summary>
+    /// <summary>Point of the animal to align with the threshold of its door. Null for the animal's origin.</summary>
     public Transform? doorEdgeRef;
 
     public SoundClip? matchedAudioClip;
@@ -51,8 +50,8 @@ public class MatchingGameProp : Animal, IMatchingGameProp
     }
 
     /// <summary>Coroutine in which the animal looks at another animal and then reacts.</summary>
-    /// <param name="isSecond">Whether the door of this animal was the second one that was opened in the turn. The animal then reacts later,
-    /// together with the spectators.</param>
+    /// <param name="isSecond">Whether this animal's door was the second one opened in the turn. The animal then reacts later, together with
+    /// the spectators.</param>
     IEnumerator<Wait> ReactTo(MatchingGameProp other, bool isMatch, bool isSecond)
     {
         ToIdle();
@@ -86,7 +85,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public void StopCelebrating() => celebrating?.Stop();
 
-    /// <summary>Hides the animal until it is assigned to a door again.</summary>
+    /// <summary>Hides the animal until it is placed behind a door again.</summary>
     public void Hide()
     {
         StopCelebrating();

@@ -1,25 +1,27 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Controller of a matching game in a pagoda. In each turn, the player opens two doors, to find two matching animals.</summary>
+/// <summary>
+/// Controller of the matching game in the pagoda. In each turn, the player opens two doors to find a matching pair of animals.
+/// </summary>
 public sealed class MatchingPairGameController : Component
 {
-    /// <summary>How long the two opened doors of a turn stay open, in seconds.</summary>
+    /// <summary>Time that the two doors of a turn stay open, in seconds.</summary>
     const float TurnTime = 4;
 
-    /// <summary>Minimum time between the closing sounds of two doors, in seconds. A door that closes earlier is silent.</summary>
+    /// <summary>Minimum time between the closing sounds of two doors, in seconds. A door that closes sooner is silent.</summary>
     const double CloseSoundInterval = .04;
 
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
 
-    /// <summary>All doors of the pagoda. There are two doors for each animal.</summary>
+    /// <summary>All doors of the pagoda: two for each species.</summary>
     public PagodaDoor[] pagodaDoors = [];
 
-    /// <summary>First animal of each pair. Must be inactive. The controller creates the second animal as a copy.</summary>
+    /// <summary>First animal of each pair. Must be inactive. The controller copies it to create the second one.</summary>
     public MatchingGameProp[] matchingGameProps = [];
 
     /// <summary>
-    /// Number of revealed animals up to which the first door of a turn always reveals a new animal. After that, it can also reveal the
-    /// second animal of a pair.
+    /// Number of seen species up to which the first door of a turn always reveals a new one. After that, it reveals the match of an animal
+    /// seen before, if there is one.
     /// </summary>
     public int difficulty;
 
@@ -27,7 +29,7 @@ public sealed class MatchingPairGameController : Component
     public Panda babyPanda = null!;
     public Panda adultPanda = null!;
 
-    /// <summary>Animals that watch the game, in addition to the monkey and the pandas. The gong startles them.</summary>
+    /// <summary>Animals that watch the game, besides the monkey and the pandas. The gong startles them.</summary>
     public Animal[] otherSceneAnimals = [];
 
     public Gong gong = null!;
@@ -39,7 +41,7 @@ public sealed class MatchingPairGameController : Component
     public SoundClip[] fireworksHisses = [];
     public SoundClip[] fireworkBangs = [];
 
-    /// <summary>Bounds in which the fireworks explode, relative to the controller's object.</summary>
+    /// <summary>Bounds for the firework explosions, relative to the controller's object.</summary>
     public Bounds fireworkBounds;
 
     public Gradient fireworksColours = new(Palette.Milk);
@@ -64,10 +66,10 @@ public sealed class MatchingPairGameController : Component
 
     public static MatchingPairGameController? Instance => instances.Current;
 
-    /// <summary>Door that the player has opened first in the current turn, or null.</summary>
+    /// <summary>First door opened in the current turn, or null.</summary>
     public PagodaDoor? DoorToMatch { get; private set; }
 
-    /// <summary>Monkey and pandas, which celebrate each pair together.</summary>
+    /// <summary>Animals that watch the game. The monkey and the pandas also celebrate each pair.</summary>
     internal PagodaSpectators Spectators { get; }
 
     protected override void OnCreated() => instances.Add(this);
@@ -108,7 +110,7 @@ public sealed class MatchingPairGameController : Component
 
     public bool UserStartedGame() => Array.Exists(pagodaDoors, static door => door.MatchingGameProp is not null);
 
-    /// <summary>Closes all open doors whose pair has not been found. Has no effect if all pairs have been found.</summary>
+    /// <summary>Closes all open doors whose pair has not been found. No effect if all pairs have been found.</summary>
     public void NewTurn()
     {
         if (IsAllDoorMatched()) return;
@@ -118,7 +120,7 @@ public sealed class MatchingPairGameController : Component
             if (door is { IsOpen: true, IsMatched: false }) door.Close();
     }
 
-    /// <summary>Starts a new turn after a delay in seconds. Has no effect if all pairs have been found.</summary>
+    /// <summary>Starts a new turn after a delay in seconds. No effect if all pairs have been found.</summary>
     public void NewTurn(float delay)
     {
         DoorToMatch = null;
@@ -127,8 +129,7 @@ public sealed class MatchingPairGameController : Component
     }
 
     /// <summary>
-    /// Opens a door. If it is the second door of the turn, compares its animal with the animal behind the first door. Called when the
-    /// player taps a closed door.
+    /// Opens a closed door when the player taps it. If it is the second door of the turn, compares its animal with the first one.
     /// </summary>
     public void ClosedDoorTapped(PagodaDoor door)
     {
@@ -154,8 +155,7 @@ public sealed class MatchingPairGameController : Component
     internal bool IsBehindFirstDoor(MatchingGameProp animal) => DoorToMatch?.MatchingGameProp == animal;
 
     /// <summary>
-    /// Makes the animal behind an open door react, and rattles the closed doors to prompt the player. Called when the player taps an open
-    /// door.
+    /// Makes the animal behind an open door react when the player taps the door, and rattles the closed doors to prompt the player.
     /// </summary>
     public void OpenDoorTapped(PagodaDoor door)
     {
@@ -163,10 +163,10 @@ public sealed class MatchingPairGameController : Component
         door.MatchingGameProp?.ReactToTap();
     }
 
-    /// <summary>Rattles the closed doors one after the other, to prompt the player.</summary>
+    /// <summary>Rattles the closed doors one after the other to prompt the player.</summary>
     public void DoorTapIncentive() => doorPrompt.Rattle();
 
-    /// <summary>Returns whether a closing door is audible, and starts the interval in which the other doors are silent.</summary>
+    /// <summary>Returns whether a closing door may play its sound. If so, other doors are silent for a moment.</summary>
     internal bool TryStartCloseSound()
     {
         if (Time.Now - lastCloseSoundTime < CloseSoundInterval) return false;
@@ -201,9 +201,7 @@ public sealed class MatchingPairGameController : Component
 
     public Colour GetRandomColorForFireworks() => fireworksColours.Evaluate(GameRandom.NextValue);
 
-    /// <summary>
-    /// Makes the monkey strike the gong, which starts a new game if all pairs have been found. Called when the player taps the gong.
-    /// </summary>
+    /// <summary>Makes the monkey strike the gong when the player taps it. This starts a new game if all pairs have been found.</summary>
     public void GongTapped() => gongStroke.Start();
 
     /// <summary>Closes the doors of the pagoda one after the other and starts a new game.</summary>
@@ -222,8 +220,8 @@ public sealed class MatchingPairGameController : Component
     }
 
     /// <summary>
-    /// Returns the pause between two doors when all doors open, close or rattle in sequence. It becomes shorter with each of the first
-    /// doors, and is a single frame for the remaining ones.
+    /// Returns the pause between two doors when all doors move in sequence. It gets shorter over the first doors, and is a single frame for
+    /// the rest.
     /// </summary>
     /// <param name="movedDoorCount">Number of doors that have already moved.</param>
     internal Wait GetPauseAfterDoor(int movedDoorCount)

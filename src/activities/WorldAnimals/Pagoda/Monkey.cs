@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a monkey that watches a matching game, strikes the gong and celebrates each pair.</summary>
+/// <summary>Monkey that watches the matching game, strikes the gong and celebrates each pair.</summary>
 public sealed class Monkey : Animal
 {
     public SoundClip celebrateClip = null!;
@@ -27,7 +27,7 @@ public sealed class Monkey : Animal
         StopCelebrating();
     }
 
-    /// <summary>Plays the monkey's call. Called when the monkey's mallet hits the gong.</summary>
+    /// <summary>Plays the monkey's call when its mallet hits the gong.</summary>
     public void PlayResetClip() => PlayOnce(resetClip);
 
     IEnumerator<Wait> Cheer()

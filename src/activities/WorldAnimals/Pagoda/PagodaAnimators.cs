@@ -8,13 +8,13 @@ using static Toybox.Joint;
 /// <summary>Animator controller of the monkey with the gong.</summary>
 static class PagodaAnimators
 {
-    /// <summary>Name of the animation event at which the mallet hits the gong.</summary>
+    /// <summary>Name of the animation event raised when the mallet hits the gong.</summary>
     public const string Stroke = "Stroke";
 
-    /// <summary>Time at which the mallet hits the gong, in seconds from the start of the animation.</summary>
+    /// <summary>Time at which the mallet hits the gong, in seconds from the start of the clip.</summary>
     const float StrokeTime = .5f;
 
-    /// <summary>Time until which the monkey swings the mallet back, in seconds from the start of the animation.</summary>
+    /// <summary>End of the mallet's backswing, in seconds from the start of the clip.</summary>
     const float BackswingTime = .32f;
 
     static readonly Clip striking = Clip.Once("Striking the gong", seconds: 1.3f, static (pose, t) =>

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a door of the pagoda, with an animal of a matching game behind it.</summary>
+/// <summary>Door of the pagoda, with an animal of the matching game behind it.</summary>
 public sealed class PagodaDoor : Component, IPointerDown
 {
     public Animator animator = null!;
@@ -8,10 +8,10 @@ public sealed class PagodaDoor : Component, IPointerDown
     public SoundClip openAudioClip = null!;
     public SoundClip closeAudioClip = null!;
 
-    /// <summary>Position and rotation of the animal while the door is open.</summary>
+    /// <summary>Position and rotation of the animal in the open doorway.</summary>
     public Transform doorEdgeRefTransform = null!;
 
-    /// <summary>Whether the player has found the pair to which the animal behind this door belongs.</summary>
+    /// <summary>Whether the player has found the pair of the animal behind this door.</summary>
     public bool IsMatched { get; set; }
 
     public bool IsOpen { get; private set; }
@@ -29,7 +29,7 @@ public sealed class PagodaDoor : Component, IPointerDown
         else game?.ClosedDoorTapped(this);
     }
 
-    /// <summary>Places an animal behind the door, where it stays hidden until the door opens. Null leaves the place empty.</summary>
+    /// <summary>Places an animal behind the door, hidden until the door opens. Null leaves the doorway empty.</summary>
     public void PlaceAnimal(MatchingGameProp? animal)
     {
         MatchingGameProp = animal;
@@ -51,15 +51,13 @@ public sealed class PagodaDoor : Component, IPointerDown
         animator.SetTrigger("Close");
     }
 
-    /// <summary>
-    /// Rattles the door, to prompt the player. Has no effect while the door is closing, because it would then never close.
-    /// </summary>
+    /// <summary>Rattles the door to prompt the player. No effect while the door is closing, because it would then never close.</summary>
     public void TapIncentive()
     {
         if (!IsAnimalVisible) animator.SetTrigger("TapIncentive");
     }
 
-    /// <summary>Plays the door's sounds, and shows or hides the animal. Called when the animation of the door reaches an event.</summary>
+    /// <summary>Handles an animation event of the door: plays its sounds, and shows or hides the animal.</summary>
     public void HandleClipEvent(string eventName)
     {
         switch (eventName)

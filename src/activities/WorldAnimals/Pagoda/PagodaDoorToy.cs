@@ -57,7 +57,7 @@ static class PagodaDoorToy
         return door;
     }
 
-    /// <summary>Adds the right leaf of the double door to the mesh. The origin is at the hinge.</summary>
+    /// <summary>Draws the right leaf of the double door, with the origin at the hinge.</summary>
     static void DrawLeaf(MeshBuilder mesh)
     {
         const float Gap = .03f;

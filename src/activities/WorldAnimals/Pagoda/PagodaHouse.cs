@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>3D model of a pagoda with three storeys. It has a doorway for each animal of a matching game.</summary>
+/// <summary>3D model of a three-storey pagoda, with a doorway for each animal of the matching game.</summary>
 static class PagodaHouse
 {
     const float DoorSpacing = 2.5f;
@@ -31,9 +31,7 @@ static class PagodaHouse
         }),
     };
 
-    /// <summary>
-    /// Positions of all doorways, from left to right and from the bottom storey to the top. Each is the centre of the threshold.
-    /// </summary>
+    /// <summary>Positions of all doorways, from left to right and bottom to top, at the centre of the threshold.</summary>
     public static IEnumerable<Vector3> Doorways =>
         from storey in doorsPerStorey.Index()
         from door in Enumerable.Range(0, storey.Item)
@@ -62,9 +60,7 @@ static class PagodaHouse
         else DrawLowRoof(mesh, width / 2 + .35f);
     }
 
-    /// <summary>
-    /// Adds the frame of a storey to the mesh: the pillars between the doorways, the lintel, the floor and the side walls.
-    /// </summary>
+    /// <summary>Draws the frame of a storey: pillars between the doorways, lintel, floor and side walls.</summary>
     /// <param name="pillars">X coordinates of the pillars, from left to right.</param>
     static void DrawFrame(MeshBuilder mesh, float[] pillars, float width)
     {
@@ -76,19 +72,17 @@ static class PagodaHouse
             mesh.AddStandingBox(x, 0, Depth / 2, new(.3f, WallHeight, Depth), edgeRadius: .08f);
     }
 
-    /// <summary>
-    /// Adds the back wall of a storey to the mesh. It is made of illuminated paper, so that the animals in front of it are easy to see.
-    /// </summary>
+    /// <summary>Draws the back wall of a storey. It is made of backlit paper, so that the animals in front of it stand out.</summary>
     static void DrawLitBackWall(MeshBuilder mesh, float width)
     {
         mesh.Paint = new Colour(0xE89A48).WithGlow(.42f, coloured: true);
         mesh.AddStandingBox(0, 0, Depth, new(width, WallHeight, .2f), edgeRadius: .05f);
     }
 
-    /// <summary>Adds the roof of a lower storey to the mesh. It is flat, because the next storey stands on it.</summary>
+    /// <summary>Draws the roof of a lower storey, which is flat because the next storey stands on it.</summary>
     static void DrawLowRoof(MeshBuilder mesh, float halfWidth) => DrawRoof(mesh, halfWidth, halfWidth - .7f, ridgeHeight: .62f);
 
-    /// <summary>Adds the steep roof of the top storey to the mesh, with a spire.</summary>
+    /// <summary>Draws the steep roof of the top storey, with a spire.</summary>
     static void DrawTopRoof(MeshBuilder mesh, float halfWidth)
     {
         DrawRoof(mesh, halfWidth, (halfWidth - .7f) * .45f, ridgeHeight: 1.5f);
@@ -97,7 +91,7 @@ static class PagodaHouse
             new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
     }
 
-    /// <summary>Adds a roof to the mesh, with upturned corners and a golden edge.</summary>
+    /// <summary>Draws a roof with upturned corners and a golden edge.</summary>
     static void DrawRoof(MeshBuilder mesh, float halfWidth, float halfRidge, float ridgeHeight)
     {
         const float CornerHeight = .62f;

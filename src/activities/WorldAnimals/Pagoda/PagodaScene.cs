@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sub-scene with a matching game: animals hide behind the doors of a pagoda at night.</summary>
+/// <summary>Sub-scene with a matching game, in which animals hide behind the doors of a pagoda at night.</summary>
 sealed class PagodaScene : SubScene
 {
-    /// <summary>Z coordinate of the plane in which the player drags most animals, in front of the pagoda.</summary>
+    /// <summary>Z coordinate of most animals while dragged, in front of the pagoda.</summary>
     const float DragZ = -1.7f;
 
     static readonly Colour indigo = new(0x3B3F86);
@@ -191,7 +191,7 @@ sealed class PagodaScene : SubScene
         AddLantern(x: 3.5f);
     }
 
-    /// <summary>Adds a lantern that hangs from a corner of the pagoda's lowest roof.</summary>
+    /// <summary>Adds a lantern hanging from a corner of the pagoda's lowest roof.</summary>
     void AddLantern(float x)
     {
         var lantern = Add(Toy.PaperLantern(Palette.Carrot), new(x, 1.98f, .1f), scale: .8f);

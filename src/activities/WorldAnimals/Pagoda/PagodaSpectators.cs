@@ -11,7 +11,7 @@ sealed class PagodaSpectators(MatchingPairGameController game)
             animal.SetTemporaryObjectOfInterest(head, GameRandom.Range(1.25f, 2), overrideCurrent: true);
     }
 
-    /// <summary>Makes the monkey and the pandas cheer once. Called when the player has found a pair.</summary>
+    /// <summary>Makes the monkey and the pandas cheer once when the player has found a pair.</summary>
     public void CelebrateOneShot()
     {
         game.monkey.CelebrateOneShot(playAudio: true);

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Compares the animals behind the two doors of a turn, and makes them react.</summary>
 sealed class PairCheck(MatchingPairGameController game)
 {
-    /// <summary>Number of pairs found in all games. Selects the sound for the next pair.</summary>
+    /// <summary>Number of pairs found so far in all games. Selects the sound for the next pair.</summary>
     int pairCount;
 
     public void Compare(PagodaDoor firstDoor, PagodaDoor secondDoor)

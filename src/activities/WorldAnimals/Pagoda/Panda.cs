@@ -1,13 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Component for a panda that watches a matching game and celebrates each pair. The panda always faces the camera, even during a drag.
-/// </summary>
+/// <summary>Panda that watches the matching game and celebrates each pair. It always faces the camera, even while dragged.</summary>
 public sealed class Panda : Animal
 {
     static readonly Quaternion facingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
-    /// <summary>Z coordinate of the plane in which the player drags the panda.</summary>
+    /// <summary>Z coordinate of the panda while dragged.</summary>
     public float overrideZDragCoordinate;
 
     public SoundClip pandaTouchClip = null!;

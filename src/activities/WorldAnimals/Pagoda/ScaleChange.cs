@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 /// <param name="StartTime">Start of the animation, in seconds of game time.</param>
 readonly record struct ScaleChange(float From, float To, double StartTime)
 {
-    /// <summary>Returns the current scale.</summary>
+    /// <summary>Returns the star's current scale.</summary>
     /// <param name="duration">Duration of the animation, in seconds.</param>
     public float GetScale(float duration)
     {

@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a squirrel in a matching game.</summary>
+/// <summary>Squirrel in the matching game.</summary>
 public sealed class SquirrelMatchingGame : MatchingGameProp;

@@ -1,8 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component that controls the stars in the night sky. When the player has tapped each star, all of them spin together and play a short
-/// melody.
+/// Controls the stars in the night sky. Once the player has tapped every star, they all spin together and play a short melody.
 /// </summary>
 public sealed class StarController : Component
 {
@@ -11,14 +10,14 @@ public sealed class StarController : Component
     public SoundSource aSource = null!;
     public SoundClip[] aClipCelebration = [];
 
-    /// <summary>How long all stars spin together, in seconds.</summary>
+    /// <summary>Duration of the spin of all stars together, in seconds.</summary>
     public float groupSpinTimer = 4;
 
     readonly HashSet<StarTwinkle> starsClicked = [];
     StarTwinkle[] allStars = [];
     int playedClipCount;
 
-    /// <summary>Whether all stars spin together.</summary>
+    /// <summary>Whether all stars are spinning together.</summary>
     public bool IsGroupSpinning { get; private set; }
 
     /// <summary>Whether the player has tapped all stars.</summary>

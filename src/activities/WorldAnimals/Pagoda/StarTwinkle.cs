@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a star that slowly rotates and changes its size. When tapped, it spins.</summary>
+/// <summary>Star that slowly rotates while it grows and shrinks. When tapped, it spins.</summary>
 public sealed class StarTwinkle : Component, IPointerClick
 {
     /// <summary>Minimum scale of a star.</summary>
@@ -9,37 +9,35 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Maximum scale of a star.</summary>
     const float MaxSize = 3;
 
-    /// <summary>Deceleration of a spin, relative to that of the slow rotation.</summary>
+    /// <summary>Drag of a spinning star, as a multiple of its drag during the slow rotation.</summary>
     const float SpinDrag = 3.5f;
 
-    /// <summary>Time that the star takes to grow or shrink at the start of a spin, in seconds.</summary>
+    /// <summary>Duration of a scale change at the start of a spin, in seconds.</summary>
     const float MinSpinScaleSeconds = .5f;
 
     public StarController StarControllerRef = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>The two sounds that taps on stars play alternately.</summary>
+    /// <summary>Sounds for taps on stars. They are played alternately.</summary>
     public SoundClip[] aClip = [];
 
-    /// <summary>
-    /// Determines the rotation speed at the start of a spin, which is 2.5 to 4 times the square of this value, in degrees per second.
-    /// </summary>
+    /// <summary>Determines the initial rotation speed of a spin: 2.5 to 4 times the square of this value, in degrees per second.</summary>
     public float maxSpinTime = 10;
 
-    /// <summary>Time that the star takes to grow or shrink while it is not spinning, in seconds.</summary>
+    /// <summary>Duration of a scale change while the star is not spinning, in seconds.</summary>
     public float scaleSpeed = 4.5f;
 
-    /// <summary>Maximum change of the star's scale while it is not spinning.</summary>
+    /// <summary>Maximum scale change while the star is not spinning.</summary>
     public float scaleAmount = .6f;
 
-    /// <summary>Maximum change of the star's scale while it is spinning.</summary>
+    /// <summary>Maximum scale change while the star is spinning.</summary>
     public float scaleGroupAmount = .9f;
 
     TwinkleStyle restingStyle;
     TwinkleStyle spinningStyle;
     ScaleChange scaleChange;
 
-    /// <summary>Sign of the star's rotation speed while it is not spinning: 1 or -1.</summary>
+    /// <summary>Rotation direction of the star while it is not spinning: 1 or -1.</summary>
     float restingDirection;
 
     /// <summary>Remaining time until the star has slowed down, in seconds. The rotation speed is proportional to it.</summary>
@@ -48,12 +46,11 @@ public sealed class StarTwinkle : Component, IPointerClick
     float spinSpeed;
 
     /// <summary>
-    /// Time since the start of the spin, in seconds, up to <see cref="scaleSpeed"/>. The longer it is, the more slowly the star changes its
-    /// size.
+    /// Time since the start of the spin, in seconds, up to <see cref="scaleSpeed"/>. Scale changes slow down as it increases.
     /// </summary>
     float spinAge;
 
-    /// <summary>Whether the star is spinning because the player has tapped it, and not together with all other stars.</summary>
+    /// <summary>Whether the star is spinning on its own after a tap, rather than together with all stars.</summary>
     bool starClicked;
 
     bool IsSpinning => StarControllerRef.IsGroupSpinning || starClicked;
@@ -86,7 +83,7 @@ public sealed class StarTwinkle : Component, IPointerClick
         aSource.PlayOneShot(StarControllerRef.PickNextClip(aClip));
     }
 
-    /// <summary>Ends the spin, and lets the star rotate slowly again.</summary>
+    /// <summary>Ends the spin and resumes the slow rotation.</summary>
     public void SetUpScaleChange()
     {
         spinSpeed = GameRandom.Range(1, 1.5f);
@@ -125,8 +122,8 @@ public sealed class StarTwinkle : Component, IPointerClick
         Twinkle(spinningStyle, spinAge + MinSpinScaleSeconds);
     }
 
-    /// <summary>Updates the scale and rotation of the star. When it has reached its target scale, chooses the next one.</summary>
-    /// <param name="changeSeconds">Time between two target scales, in seconds.</param>
+    /// <summary>Updates the star's scale and rotation for one frame. Picks a new target scale when the current one is reached.</summary>
+    /// <param name="changeSeconds">Duration of a scale change, in seconds.</param>
     void Twinkle(TwinkleStyle style, float changeSeconds)
     {
         Transform.LocalScale = new(scaleChange.GetScale(changeSeconds));

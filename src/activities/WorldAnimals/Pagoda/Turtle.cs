@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a turtle in a matching game.</summary>
+/// <summary>Turtle in the matching game.</summary>
 public sealed class Turtle : MatchingGameProp;

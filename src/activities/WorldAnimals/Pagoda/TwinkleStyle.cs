@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Settings for the changes of a star's size, which are larger while the star is spinning.</summary>
-/// <param name="MaxChange">Maximum change of the scale at a time.</param>
+/// <summary>Settings for a star's scale changes and rotation, which differ while the star is spinning.</summary>
+/// <param name="MaxChange">Maximum size of a single scale change.</param>
 /// <param name="Drag">Deceleration of the rotation.</param>
 readonly record struct TwinkleStyle(float MaxChange, float MinScale, float MaxScale, float Drag)
 {
-    /// <summary>Returns a random next scale within the allowed range, larger or smaller than the current one.</summary>
+    /// <summary>Picks a random next scale within the allowed range, larger or smaller than the current one.</summary>
     public float PickNextScale(float scale)
     {
         float change = GameRandom.Range(MaxChange / 3, MaxChange) * (GameRandom.NextValue < .5f ? -1 : 1);

@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Movement of a penguin that slides down a path on its belly. The steeper the path, the more the penguin accelerates.</summary>
+/// <summary>Slide of a penguin down a path on its belly. It accelerates more on steeper slopes.</summary>
 sealed class BellySlide(Transform penguin, Line path)
 {
-    /// <summary>Acceleration on a vertical slope, in units per second squared.</summary>
+    /// <summary>Acceleration of the sliding penguin on a vertical slope, in units per second squared.</summary>
     const float Gravity = 20;
 
-    /// <summary>Fraction of the speed that the penguin loses per second.</summary>
+    /// <summary>Fraction of its speed that the sliding penguin loses per second.</summary>
     const float Drag = .5f;
 
     float distance;
@@ -26,7 +26,7 @@ sealed class BellySlide(Transform penguin, Line path)
     /// <param name="speed">Initial speed, in units per second.</param>
     public void Start(float speed) => Speed = speed;
 
-    /// <summary>Moves the penguin down the path by one frame's distance.</summary>
+    /// <summary>Moves the penguin down the path for one frame.</summary>
     public void Advance()
     {
         penguin.Rotation = GetRotation();

@@ -5,7 +5,7 @@ sealed class Impatience(Penguin penguin)
 {
     RandomTimer timer;
 
-    /// <summary>Starts a timer with a random duration, after which the penguin becomes impatient.</summary>
+    /// <summary>Starts a timer with a random duration until the penguin becomes impatient.</summary>
     /// <param name="min">Minimum duration, in seconds.</param>
     /// <param name="max">Maximum duration, in seconds.</param>
     public void Start(float min, float max) => timer.Start(min, max);
@@ -17,7 +17,7 @@ sealed class Impatience(Penguin penguin)
     public void Advance() => timer.Advance();
 
     /// <summary>
-    /// If the timer has expired, makes the penguin show its impatience, and restarts the timer with another random duration.
+    /// Makes the penguin show its impatience if the timer has expired, and restarts the timer with a new random duration.
     /// </summary>
     public void ShowIfDue(float min, float max)
     {

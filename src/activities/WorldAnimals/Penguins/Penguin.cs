@@ -1,16 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a penguin that waits in a queue, climbs the steps to the slide, and slides down on its belly when the player taps it at
-/// the top. It knocks the penguins in the row at the end of the slide into the pond. A penguin in the water swims back to a free place in
-/// the queue or the row.
+/// Penguin that queues for the slide, climbs its steps, and slides down on its belly when tapped at the top. It knocks the penguins in the
+/// row at the end of the slide into the pond. From the pond, penguins swim back to a free place in the queue or the row.
 /// </summary>
 public sealed class Penguin : Animal
 {
     /// <summary>Half the minimum distance between two penguins in a line, in units.</summary>
     public const float MinSpaceRadius = .5f;
 
-    /// <summary>Rotation of a penguin that faces the camera.</summary>
+    /// <summary>Rotation of a penguin facing the camera.</summary>
     internal static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
     internal static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
@@ -21,19 +20,19 @@ public sealed class Penguin : Animal
     /// <summary>Smoothing time for the penguin's rotation in the water, in seconds.</summary>
     public float swimTurnSmoothTime = .1f;
 
-    /// <summary>Multiplier of the acceleration with which a penguin steps back from the next penguin in the line.</summary>
+    /// <summary>Acceleration multiplier for stepping back from the next penguin in the line.</summary>
     public float repulsionMultiplier = 2;
 
-    /// <summary>Z coordinate of the plane in which the player drags the penguin, above the pond.</summary>
+    /// <summary>Z coordinate of the penguin while dragged, above the pond.</summary>
     public float overrideZDragCoordinate = -3.2f;
 
     public float swimAcceleration = 5;
     public float swimMaxSpeed = 5;
 
-    /// <summary>Minimum delay after which a waiting penguin becomes impatient, in seconds.</summary>
+    /// <summary>Minimum waiting time before the penguin becomes impatient, in seconds.</summary>
     public float idleDurationToExcitementMin = 8;
 
-    /// <summary>Maximum delay after which a waiting penguin becomes impatient, in seconds.</summary>
+    /// <summary>Maximum waiting time before the penguin becomes impatient, in seconds.</summary>
     public float idleDurationToExcitementMax = 20;
 
     public SoundClip[] squaks = [];
@@ -42,7 +41,7 @@ public sealed class Penguin : Animal
     public SoundClip[] knockDownClips = [];
     public SoundClip[] slideClips = [];
 
-    /// <summary>Particle system of the ripples above a swimming penguin, which is itself invisible.</summary>
+    /// <summary>Particle system for the ripples above a swimming penguin, which is itself invisible.</summary>
     public ParticleSystem wake = null!;
 
     readonly QueueWalk queueWalk;
@@ -67,7 +66,7 @@ public sealed class Penguin : Animal
         ride = new(this, jumps);
     }
 
-    /// <summary>0-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>
+    /// <summary>Zero-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>
     public int QueueIndex { get; set; }
 
     /// <summary>Distance of the penguin from the start of its line, in units.</summary>
@@ -76,7 +75,7 @@ public sealed class Penguin : Animal
     /// <summary>Next penguin ahead in the line, or null.</summary>
     public Penguin? NextPenguin { get; set; }
 
-    /// <summary>Step of the slide's stairs on which the penguin stands, or null.</summary>
+    /// <summary>Step on the way up to the slide where the penguin stands, or null.</summary>
     public Step? OccupiedStep { get; set; }
 
     /// <summary>Whether the penguin is in a line, walking or standing.</summary>
@@ -114,7 +113,7 @@ public sealed class Penguin : Animal
 
     public void SetActiveQueueLine(QueueLine line) => activeQueueLine = line;
 
-    /// <summary>Whether there is enough space for the penguin to move forward in the line.</summary>
+    /// <summary>Whether the penguin has space to move forward in the line.</summary>
     public bool CanQueueForward() => QueuedDistance < activeQueueLine.Line.Length
         && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
 
@@ -152,7 +151,7 @@ public sealed class Penguin : Animal
         Restart(ref behaviour, chat.TurnToNeighbour());
     }
 
-    /// <summary>Starts to wait in a line. Called when the penguin has jumped to its place there.</summary>
+    /// <summary>Starts the penguin's wait in a line, once it has jumped to its place there.</summary>
     internal void ArriveInLine()
     {
         animator.SetTrigger("Land");
@@ -185,7 +184,7 @@ public sealed class Penguin : Animal
         RunCoroutine(ride.Run());
     }
 
-    /// <summary>Throws the penguin into the pond. Called when a sliding penguin hits it.</summary>
+    /// <summary>Knocks the penguin into the pond when a sliding penguin hits it.</summary>
     /// <param name="knockMagnitude">Speed of the sliding penguin, in units per second.</param>
     public void KnockDown(float knockMagnitude)
     {
@@ -214,7 +213,7 @@ public sealed class Penguin : Animal
         Land();
     }
 
-    /// <summary>Makes the penguin sink into the water. Called when it lands, which is only possible in the pond.</summary>
+    /// <summary>Makes the penguin sink into the water. Called when it lands, which only happens in the pond.</summary>
     public override void Land()
     {
         base.Land();
@@ -274,14 +273,13 @@ public sealed class Penguin : Animal
 
     internal void TurnSmoothlyTo(Quaternion target) => TurnSmoothlyTo(target, turnSmoothTime);
 
+    /// <summary>Turns the penguin smoothly towards a rotation for one frame.</summary>
     /// <param name="smoothTime">Smoothing time of the rotation, in seconds.</param>
     internal void TurnSmoothlyTo(Quaternion target, float smoothTime) =>
         Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, smoothTime);
 
     internal void PlayRandomClip(SoundClip[] clips) => PlayOnce(GameRandom.Pick(clips));
 
-    /// <summary>
-    /// Plays one of the given calls at a low volume, so that the calls of the whole queue do not mask a penguin that responds to a tap.
-    /// </summary>
+    /// <summary>Plays a random call at a low volume, so that the whole queue does not drown out a penguin that responds to a tap.</summary>
     internal void PlayQuietly(SoundClip[] clips) => aSource.AliveOrNull()?.PlayOneShot(GameRandom.Pick(clips), volume: .4f);
 }

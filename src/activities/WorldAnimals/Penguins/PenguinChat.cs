@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Idle behaviour of a penguin in the row at the end of the slide: from time to time, it turns to a neighbour and chatters.
+/// Idle behaviour of a penguin in the row at the end of the slide, which turns to a neighbour and chatters from time to time.
 /// </summary>
 sealed class PenguinChat(Penguin penguin)
 {
-    /// <summary>Time in which the penguin turns by one degree, in seconds.</summary>
+    /// <summary>Turning time of the penguin, in seconds per degree.</summary>
     const float SecondsPerDegree = .0075f;
 
     RandomTimer pause;
@@ -21,7 +21,7 @@ sealed class PenguinChat(Penguin penguin)
     /// <summary>Ends the pause, so that the penguin turns to a neighbour immediately.</summary>
     public void EndPause() => pause.End();
 
-    /// <summary>Coroutine in which the penguin turns to a random neighbour.</summary>
+    /// <summary>Coroutine that turns the penguin to a random neighbour.</summary>
     public IEnumerator<Wait> TurnToNeighbour()
     {
         penguin.animator.SetBool("turning", true);
@@ -38,7 +38,7 @@ sealed class PenguinChat(Penguin penguin)
         }
     }
 
-    /// <summary>Returns a random yaw angle at which the penguin faces one of its neighbours in the line, in degrees.</summary>
+    /// <summary>Returns a random yaw angle for facing a neighbour in the line, in degrees.</summary>
     float GetRandomYaw()
     {
         int side = LandingRoute.GetRandomSide();

@@ -7,7 +7,7 @@ sealed class PenguinJumps(Penguin penguin)
 
     Transform Body => penguin.Transform;
 
-    /// <summary>Makes the penguin jump from the top step onto the slide, where it lands on its belly.</summary>
+    /// <summary>Makes the penguin jump from the top step onto the slide and land on its belly.</summary>
     public Wait JumpOnto(BellySlide slide)
     {
         const float Height = 1;
@@ -24,7 +24,7 @@ sealed class PenguinJumps(Penguin penguin)
         });
     }
 
-    /// <summary>Makes the penguin jump out of the water, first steeply upward. It lands upright.</summary>
+    /// <summary>Makes the penguin jump steeply out of the water and land upright.</summary>
     public Wait JumpOutOfWater(Vector3 landingPosition)
     {
         Vector3 start = Body.Position;
@@ -38,7 +38,8 @@ sealed class PenguinJumps(Penguin penguin)
         }, onComplete: () => Body.Rotation = landRotation);
     }
 
-    /// <summary>Returns the height of a jump out of the water, from 0 to 1.</summary>
+    /// <summary>Returns the normalised height of a jump out of the water, from 0 to 1.</summary>
+    /// <param name="progress">Progress of the jump, from 0 to 1.</param>
     static float GetHeightAboveWater(float progress)
     {
         // Progress at which the penguin reaches the top of the jump.

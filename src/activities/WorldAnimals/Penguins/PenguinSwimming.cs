@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Way of a penguin back from the pond to a free place in the queue or the row. Under water, only the ripples above it are visible.
+/// Swim of a penguin from the pond back to a free place in the queue or the row. Under water, only the ripples above it are visible.
 /// </summary>
 sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
 {
-    /// <summary>Drag coefficient of a penguin in the water: relative loss of speed per second.</summary>
+    /// <summary>Drag coefficient of a penguin in the water, per second.</summary>
     public const float WaterDrag = 5;
 
     const float SquaredArrivalDistance = .01f;
@@ -13,7 +13,7 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
     /// <summary>Y coordinate of the ripples, slightly above the water.</summary>
     const float WakeHeight = .03f;
 
-    /// <summary>Speed of the penguin in the water, in units per second.</summary>
+    /// <summary>Swimming speed of the penguin, in units per second.</summary>
     float speed;
 
     /// <summary>Coroutine in which the penguin swims to a free place in a line and jumps out of the water there.</summary>
@@ -64,21 +64,21 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
         penguin.ArriveInLine();
     }
 
-    /// <summary>Hides the penguin, and sets its initial speed in units per second.</summary>
+    /// <summary>Starts the swim: hides the penguin and sets its initial speed, in units per second.</summary>
     void Start(float initialSpeed)
     {
         speed = initialSpeed;
         SetBodyVisible(false);
     }
 
-    /// <summary>Stops the penguin. It stays invisible.</summary>
+    /// <summary>Stops the penguin, which stays invisible.</summary>
     void Stop()
     {
         speed = 0;
         penguin.animator.SetFloat(Penguin.swimSpeedHash, 0);
     }
 
-    /// <summary>Shows the penguin above the water, or hides it below. A hidden penguin cannot be touched.</summary>
+    /// <summary>Shows or hides the penguin's body. A hidden penguin leaves ripples on the water, and cannot be touched.</summary>
     void SetBodyVisible(bool isShown)
     {
         if (!penguin.IsAlive) return;
@@ -88,7 +88,7 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
         else penguin.wake.Play();
     }
 
-    /// <summary>Moves the penguin towards a position by one frame's distance. Returns whether it has arrived.</summary>
+    /// <summary>Moves the penguin towards a position for one frame. Returns whether it has arrived.</summary>
     bool TryReach(Vector3 target)
     {
         var body = penguin.Transform;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>3D models of the penguin scene's ice: the slide, the steps and the floes. They are in world units.</summary>
+/// <summary>3D models of the ice in the penguin scene: the slide, the steps and the floes. They are in world units.</summary>
 static class PenguinToys
 {
     /// <summary>Height of the ice above the water, in units.</summary>
@@ -48,7 +48,7 @@ static class PenguinToys
         }
     });
 
-    /// <summary>Creates the model of an ice floe covered with snow.</summary>
+    /// <summary>Creates the model of a snow-covered ice floe.</summary>
     /// <param name="corners">X and z coordinates of the floe's corners.</param>
     public static Model CreateFloe(params Vector2[] corners) => Model.Create(mesh =>
     {
@@ -64,7 +64,7 @@ static class PenguinToys
             mesh.AddExtruded(CreateSlideOutline(mesh, rise: .16f), thickness: .2f, edgeRadius: .08f);
     }
 
-    /// <summary>Creates the outline of the slide from the side.</summary>
+    /// <summary>Creates the side view outline of the slide.</summary>
     /// <param name="rise">Height above the surface on which the penguins slide.</param>
     static Outline CreateSlideOutline(MeshBuilder mesh, float rise) => mesh.RoundedOutline(.1f,
         new(-1.7f, -.4f),
@@ -76,8 +76,8 @@ static class PenguinToys
         new(-1.45f, 2.07f + rise),
         new(-1.7f, 2.16f + rise));
 
-    /// <summary>Adds a horizontal layer to the model of a floe.</summary>
-    /// <param name="margin">Width by which the layer protrudes beyond the corners.</param>
+    /// <summary>Draws a horizontal layer of a floe.</summary>
+    /// <param name="margin">Overhang of the layer beyond the corners, in units.</param>
     static void DrawFloeLayer(MeshBuilder mesh, Vector2[] corners, float bottom, float top, float margin)
     {
         var shape = Outline.RoundedClosed(radius: .35f, steps: 5, corners);

@@ -1,18 +1,20 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Tumble of a penguin through the air into the pond, after a sliding penguin has knocked it over.</summary>
+/// <summary>Tumble of a penguin through the air into the pond, after being knocked over by a sliding penguin.</summary>
 sealed class PenguinTumble
 {
     /// <summary>Height of the rotation pivot above the penguin's feet, in units.</summary>
     const float PivotHeight = .63f;
 
-    /// <summary>Downward acceleration, in units per second squared.</summary>
+    /// <summary>Gravity for the tumbling penguin, in units per second squared.</summary>
     const float Gravity = 30;
 
-    /// <summary>Speed of the sideways rotation, in degrees per second.</summary>
+    /// <summary>Sideways rotation speed of the tumbling penguin, in degrees per second.</summary>
     const float RollSpeed = 100;
 
-    /// <summary>Forward rotation speed relative to the speed of the sliding penguin, in degrees per unit.</summary>
+    /// <summary>
+    /// Forward rotation speed of the tumbling penguin, in degrees per second for each unit per second of the sliding penguin's speed.
+    /// </summary>
     const float DegreesPerUnit = 100;
 
     readonly Transform penguin;
@@ -21,6 +23,7 @@ sealed class PenguinTumble
     Vector3 velocity;
     Vector3 pivot;
 
+    /// <summary>Starts the tumble of a penguin that a sliding penguin has hit.</summary>
     /// <param name="speed">Speed of the sliding penguin, in units per second.</param>
     /// <param name="side">Side of the row to which the penguin falls: -1 for the front, 1 for the back.</param>
     public PenguinTumble(Transform penguin, float speed, int side)
@@ -36,7 +39,7 @@ sealed class PenguinTumble
 
     public bool IsAboveWater => pivot.Y > LandingRoute.SwimDepth;
 
-    /// <summary>Moves and rotates the penguin for one frame.</summary>
+    /// <summary>Moves and rotates the tumbling penguin for one frame.</summary>
     public void Advance()
     {
         pivot += velocity * Time.Delta;

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Controller of a skittles game with penguins: the player makes penguins slide into a row of other penguins. Initially, the controller
-/// fills both the queue for the slide and the row at its end.
+/// Controller of the skittles game with penguins, in which the player makes penguins slide into a row of others. At the start, it fills the
+/// queue for the slide and the row at its end.
 /// </summary>
 public sealed class PenguinsGameController : Component
 {
@@ -14,7 +14,7 @@ public sealed class PenguinsGameController : Component
     /// <summary>Prefab of the young penguins.</summary>
     public SceneObject babyPenguin = null!;
 
-    /// <summary>Number of adult penguins for each young penguin.</summary>
+    /// <summary>Ratio of adult to young penguins.</summary>
     public float adultToBabyRatio = 4;
 
     public QueueLine queueLine = null!;
@@ -29,7 +29,7 @@ public sealed class PenguinsGameController : Component
 
     public static PenguinsGameController? Instance => instances.Current;
 
-    /// <summary>Whether any penguin has used the slide yet. Afterwards, waiting penguins show their excitement.</summary>
+    /// <summary>Whether any penguin has used the slide yet. If so, waiting penguins show their excitement.</summary>
     internal bool FirstSlideDone { get; set; }
 
     protected override void OnCreated() => instances.Add(this);
@@ -71,7 +71,7 @@ public sealed class PenguinsGameController : Component
         return penguin;
     }
 
-    /// <summary>Returns 1 and -1 alternately, in a sequence that all penguins share.</summary>
+    /// <summary>Returns 1 and -1 alternately, in a sequence shared by all penguins.</summary>
     internal int SwitchSide()
     {
         alternatingSide = -alternatingSide;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sub-scene with penguins on the ice, which slide into the pond.</summary>
+/// <summary>Sub-scene with penguins that slide across the ice into the pond.</summary>
 sealed class PenguinsScene : SubScene
 {
     static readonly Colour violet = new(0xCFC4F0);

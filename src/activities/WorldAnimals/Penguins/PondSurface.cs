@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for the water surface of the penguins' pond. Notifies the crocodile of each tap on the water.</summary>
+/// <summary>Water surface of the penguins' pond. Notifies the crocodile of each tap on the water.</summary>
 public sealed class PondSurface : Component, IPointerDown, IBackdrop
 {
     public Crocodile crocodile = null!;

@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a line of penguins along a path, sorted by their distance from its start. At the end of the line, steps (<see
-/// cref="Step"/>) can lead up to the slide.
+/// Line of penguins along a path, sorted by distance from its start. Steps (<see cref="Step"/>) at the end of the line can lead up to the
+/// slide.
 /// </summary>
 public sealed class QueueLine : Component
 {
-    /// <summary>Distance between two places in a line of penguins, in units.</summary>
+    /// <summary>Spacing between places in a line of penguins, in units.</summary>
     internal const float PlaceSpacing = 1.8f * Penguin.MinSpaceRadius;
 
     public Transform[] wayPoints = [];
@@ -14,7 +14,7 @@ public sealed class QueueLine : Component
     /// <summary>Steps at the end of the line, from the lowest to the highest. Empty if the line has no steps.</summary>
     public Step[] steps = [];
 
-    /// <summary>Penguins in the line, from its start to its end. The last penguin is the next to leave.</summary>
+    /// <summary>Penguins in the line, from start to end. The last one is the next to leave.</summary>
     public List<Penguin> QueueingPenguins { get; } = [];
 
     public Line Line { get; private set; } = null!;
@@ -30,9 +30,7 @@ public sealed class QueueLine : Component
 
     public bool SpotAvailable() => QueueingPenguins.Count * PlaceSpacing < Line.Length;
 
-    /// <summary>
-    /// Returns the free place in the line that is closest to a position, or the start of the line if there is no free place.
-    /// </summary>
+    /// <summary>Returns the free place in the line nearest to a position, or the start of the line if there is no free place.</summary>
     public Vector3 GetClosestOpenQueueSpotPosition(Vector3 worldPoint)
     {
         float targetDistance = Line.GetDistanceFromStart(worldPoint);
@@ -62,7 +60,7 @@ public sealed class QueueLine : Component
 
     public void Add(Penguin penguin) => Add(penguin, penguin.Transform.Position);
 
-    /// <summary>Adds a penguin at the point of the line that is closest to a position in world space.</summary>
+    /// <summary>Adds a penguin at the point of the line nearest to a position in world space.</summary>
     public void Add(Penguin penguin, Vector3 position)
     {
         penguin.QueuedDistance = Line.GetDistanceFromStart(position);

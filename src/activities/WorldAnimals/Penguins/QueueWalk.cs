@@ -1,27 +1,27 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Walk of a penguin in a line: it moves up when there is space in front of it, and steps back from the next penguin if it is too close.
+/// Walk of a penguin in a line. It moves up when there is space ahead, and steps back when too close to the next penguin.
 /// </summary>
 sealed class QueueWalk(Penguin penguin)
 {
     /// <summary>Minimum distance to the next penguin, in units. Slightly smaller than the initial spacing.</summary>
     const float MinSpacing = QueueLine.PlaceSpacing - .001f;
 
-    /// <summary>Speed at or above which a penguin counts as walking, in units per second.</summary>
+    /// <summary>Minimum speed for a penguin to count as walking, in units per second.</summary>
     const float MinWalkSpeed = .01f;
 
-    /// <summary>Factor by which the speed is multiplied in each physics step.</summary>
+    /// <summary>Speed multiplier for each physics step.</summary>
     const float Friction = .98f;
 
     /// <summary>Whether the penguin stands still, apart from tiny movements.</summary>
     public bool IsStanding => MathF.Abs(penguin.CurrentWalkSpeed) < MinWalkSpeed;
 
-    /// <summary>Updates the speed of the penguin. Called in each physics step.</summary>
+    /// <summary>Updates the penguin's speed. Called in each physics step.</summary>
     public void UpdateSpeed() =>
         penguin.CurrentWalkSpeed = Math.Clamp(Friction * GetNextSpeed(), -penguin.walkMaxSpeed, penguin.walkMaxSpeed);
 
-    /// <summary>Moves the penguin along the line by one frame's distance.</summary>
+    /// <summary>Moves the penguin along the line for one frame.</summary>
     public void Advance(Line line)
     {
         float speed = penguin.CurrentWalkSpeed;

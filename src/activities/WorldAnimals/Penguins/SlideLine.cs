@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for the path on which penguins slide down. The rotation of each point is that of a penguin sliding there.</summary>
+/// <summary>Path of the penguins down the slide. The rotation of each point is that of a penguin sliding there.</summary>
 public sealed class SlideLine : Component
 {
     public Transform[] wayPoints = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Ride of a penguin down the slide. It knocks other penguins over like skittles, and then falls into the pond.</summary>
+/// <summary>Ride of a penguin down the slide. It knocks over other penguins like skittles, and then falls into the pond.</summary>
 sealed class SlideRide(Penguin penguin, PenguinJumps jumps)
 {
     /// <summary>Distance within which the sliding penguin knocks down others, in units.</summary>
@@ -15,7 +15,7 @@ sealed class SlideRide(Penguin penguin, PenguinJumps jumps)
 
     static PenguinsGameController Game => PenguinsGameController.Instance!;
 
-    /// <summary>Coroutine that runs the ride, from the jump onto the slide to the fall into the pond.</summary>
+    /// <summary>Coroutine of the whole ride, from the jump onto the slide to the fall into the pond.</summary>
     public IEnumerator<Wait> Run()
     {
         slide = new(penguin.Transform, Game.slideLine.Line);

@@ -1,20 +1,20 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Makes a penguin hop up the steps to the slide. Only one penguin can stand on each step.</summary>
+/// <summary>Makes a penguin hop up the steps to the slide. Each step holds only one penguin.</summary>
 sealed class StairClimb(Penguin penguin, Impatience impatience)
 {
-    /// <summary>Minimum delay after which a penguin on the steps becomes impatient, in seconds.</summary>
+    /// <summary>Minimum waiting time before a penguin on the steps becomes impatient, in seconds.</summary>
     const float MinPatience = 3;
 
-    /// <summary>Maximum delay after which a penguin on the steps becomes impatient, in seconds.</summary>
+    /// <summary>Maximum waiting time before a penguin on the steps becomes impatient, in seconds.</summary>
     const float MaxPatience = 8;
 
-    /// <summary>Distance from the centre of a step at which the penguin lands, in units.</summary>
+    /// <summary>Distance between the penguin's landing point and the centre of a step, in units.</summary>
     const float LandingOffset = .1f;
 
     Transform Body => penguin.Transform;
 
-    /// <summary>Makes the penguin hop up the given steps, and wait on the top step until the player taps the penguin.</summary>
+    /// <summary>Makes the penguin hop up the given steps and wait on the top one until tapped.</summary>
     public IEnumerator<Wait> Climb(Step[] steps)
     {
         int firstStep = (penguin.OccupiedStep?.Index ?? -1) + 1;
@@ -81,7 +81,7 @@ sealed class StairClimb(Penguin penguin, Impatience impatience)
         return penguin.Over(Duration, progress => Body.Position = Vector3.Lerp(start, target, progress));
     }
 
-    /// <summary>Makes the penguin on the top step flap and call until the player taps it.</summary>
+    /// <summary>Makes the penguin on the top step flap and call until tapped.</summary>
     IEnumerator<Wait> ShowExcitement()
     {
         int animation = 0;
@@ -95,7 +95,7 @@ sealed class StairClimb(Penguin penguin, Impatience impatience)
     }
 
     /// <summary>Returns the index of a random animation for excited penguins, from 0 to 2.</summary>
-    /// <param name="previous">Index of the previous animation, which is not returned.</param>
+    /// <param name="previous">Index of the previous animation, which is excluded.</param>
     static int PickExcitedAnimation(int previous)
     {
         const int ExcitedAnimationCount = 3;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a step on the way up to the penguins' slide, with space for a single penguin.</summary>
+/// <summary>Step on the way up to the penguins' slide, with space for a single penguin.</summary>
 public sealed class Step : Component
 {
     /// <summary>Penguin on the step, or null.</summary>
@@ -8,7 +8,7 @@ public sealed class Step : Component
 
     public bool IsOccupied => Occupant is not null;
 
-    /// <summary>0-based index of the step, counted from the lowest one.</summary>
+    /// <summary>Zero-based index of the step, counted from the bottom.</summary>
     public int Index { get; internal set; } = -1;
 
     public void Occupy(Penguin penguin)

@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Activity in which the lion cub walks to the water and drinks, while a crocodile peeks out of the water.</summary>
+/// <summary>Drinking behaviour of the lion cub, which walks to the water and drinks while a crocodile surfaces.</summary>
 sealed class CubDrink(LionCub cub)
 {
-    /// <summary>Squared distance to the drinking spot within which the cub does not need to walk there.</summary>
+    /// <summary>Squared distance from the drinking spot within which the cub does not need to walk.</summary>
     const float WaterDistanceSquared = .1f;
 
-    /// <summary>Delay before the cub's first sip, and between this sip and the appearance of the crocodile, in seconds.</summary>
+    /// <summary>Delay before the cub's first sip, and again before the crocodile surfaces, in seconds.</summary>
     const float SipDelay = .5f;
 
     const float DrinkTime = 5.85f;
@@ -21,7 +21,7 @@ sealed class CubDrink(LionCub cub)
 
     Transform[] WayPoints => cub.wayPoints;
 
-    /// <summary>Coroutine in which the cub walks to the water and drinks. If it is stopped early, call <see cref="StopRipples"/>.</summary>
+    /// <summary>Coroutine in which the cub walks to the water and drinks. Call <see cref="StopRipples"/> after stopping it early.</summary>
     public IEnumerator<Wait> GoAndDrink()
     {
         foreach (var point in GetRemainingPath()) yield return Wait.For(WalkTo(point));
@@ -40,9 +40,7 @@ sealed class CubDrink(LionCub cub)
         cub.OpenEyes();
     }
 
-    /// <summary>
-    /// Returns the points of the path to the drinking place that are still ahead of the cub. Empty if the cub is already there.
-    /// </summary>
+    /// <summary>Returns the remaining points of the cub's path to the drinking spot. Empty if the cub is already there.</summary>
     public Vector3[] GetRemainingPath()
     {
         var position = cub.Transform.Position;
@@ -59,7 +57,7 @@ sealed class CubDrink(LionCub cub)
     }
 
     /// <summary>
-    /// Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first one.
+    /// Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first.
     /// </summary>
     static float GetGroundCrossProduct(Vector3 first, Vector3 second) => first.Z * second.X - first.X * second.Z;
 
@@ -83,7 +81,7 @@ sealed class CubDrink(LionCub cub)
     }
 
     /// <summary>Returns the speed of a turning cub as a fraction of its normal speed.</summary>
-    /// <param name="angle">Angle between the direction of the cub and that of its path, in degrees.</param>
+    /// <param name="angle">Angle between the cub's direction and its path, in degrees.</param>
     static float GetSpeedFraction(float angle)
     {
         // Limit that lets even a cub that faces away from its target move a little.

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sound loop of a drinking lion cub, which fades in and out.</summary>
+/// <summary>Sound loop of the drinking lion cub, which fades in and out.</summary>
 sealed class DrinkingSound(LionCub cub)
 {
     const float FadeTime = .5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for the mother giraffe, which jumps aside when tapped.</summary>
+/// <summary>Mother giraffe, which jumps aside when tapped.</summary>
 public sealed class GiraffeAdult : Giraffe
 {
     public GiraffeCalf giraffeCalf = null!;

@@ -1,26 +1,25 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for the giraffe calf, which walks to its mother and kisses her when the two are close together. Distances are measured along
-/// the x axis, because the player drags both in the same plane.
+/// Giraffe calf, which walks to its mother and kisses her when the two are close together. Distances are measured along the x axis, because
+/// the player drags both in the same plane.
 /// </summary>
 public sealed class GiraffeCalf : Giraffe
 {
-    /// <summary>Maximum distance from the kissing position at which a tapped calf walks to its mother, in units.</summary>
+    /// <summary>Maximum distance from the kissing position for a tapped calf to walk to its mother, in units.</summary>
     const float TapDistance = 1.5f;
 
     /// <summary>
-    /// Maximum distance from the kissing position at which a calf walks to its mother after the player has dragged either of them, in
-    /// units.
+    /// Maximum distance from the kissing position for the calf to walk to its mother after either of them has been dragged, in units.
     /// </summary>
     const float DropDistance = 1;
 
     public GiraffeAdult adultGiraffe = null!;
 
-    /// <summary>Distance from the calf's position to its head while it kisses, in units.</summary>
+    /// <summary>Forward offset of the calf's head during a kiss, in units.</summary>
     public float headFwdOffset = .55f;
 
-    /// <summary>Distance from the mother's position to her head while she kisses, in units.</summary>
+    /// <summary>Forward offset of the mother's head during a kiss, in units.</summary>
     public float adultHeadFwdOffset = 1.25f;
 
     readonly KissWalk kissWalk;
@@ -30,7 +29,7 @@ public sealed class GiraffeCalf : Giraffe
 
     internal Vector3 AdultHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
-    /// <summary>Whether the calf can walk to its mother and kiss her after the player has dropped one of them.</summary>
+    /// <summary>Whether the calf can walk to its mother for a kiss after the player has dropped one of them.</summary>
     internal bool CanKiss => CanWalk() && SnapPeg is null && IsAdultFree && DistanceToKissPose < DropDistance;
 
     /// <summary>Whether there is enough space between the calf's head and its mother's head for a kiss.</summary>

@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component that controls the kiss of the giraffes, during which a heart rises between them and the camera zooms in.</summary>
+/// <summary>Controls the kiss of the giraffes, with a heart rising between them and a camera close-up.</summary>
 public sealed class KissingActivityController : Component
 {
     public GiraffeAdult adultGiraffe = null!;
     public GiraffeCalf babyGiraffe = null!;
 
-    /// <summary>Object of the rising heart, whose animation plays when it is activated.</summary>
+    /// <summary>Rising heart, whose animation plays when the object is activated.</summary>
     public SceneObject kissHeart = null!;
 
     public SoundClip kissAudioClip = null!;
@@ -18,16 +18,16 @@ public sealed class KissingActivityController : Component
     /// <summary>Duration of the close-up of the kissing giraffes, in seconds.</summary>
     public float zoomCamDuration = 3;
 
-    /// <summary>Smoothing time for moving the camera to the giraffes, in seconds.</summary>
+    /// <summary>Smoothing time of the camera's movement to the giraffes, in seconds.</summary>
     public float zoomCamSmoothTime = .7f;
 
-    /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
+    /// <summary>Smoothing time of the camera's return after the close-up, in seconds.</summary>
     public float zoomCamResetSmoothTime = 2;
 
     /// <summary>Position between the mouths of the giraffes, closer to the calf's mouth.</summary>
     Vector3 KissPosition => (adultGiraffe.mouthTransform!.Position + 2 * babyGiraffe.mouthTransform!.Position) / 3;
 
-    /// <summary>Makes the giraffes look at each other. Called when the player starts to drag the mother.</summary>
+    /// <summary>Makes the giraffes look at each other when the player starts dragging the mother.</summary>
     public void AdultGiraffeBeginDrag()
     {
         babyGiraffe.ObjectOfInterest = adultGiraffe.HeadTransform;
@@ -35,7 +35,7 @@ public sealed class KissingActivityController : Component
         babyGiraffe.ToIdle();
     }
 
-    /// <summary>Makes the calf walk to its mother. Called when the player has dropped the mother nearby.</summary>
+    /// <summary>Makes the calf walk to its mother when the player has dropped her nearby.</summary>
     public void AdultGiraffeDropped() => babyGiraffe.GoKissMom();
 
     public void GiraffesKissKiss()
@@ -46,7 +46,7 @@ public sealed class KissingActivityController : Component
             zoomCamResetSmoothTime);
     }
 
-    /// <summary>Shows the rising heart when both giraffes kiss. Called by each giraffe when it starts to kiss.</summary>
+    /// <summary>Shows the rising heart once both giraffes are kissing. Called by each giraffe when it starts to kiss.</summary>
     public void DoKissHeartAnimation()
     {
         if (!adultGiraffe.IsKissing || !babyGiraffe.IsKissing) return;

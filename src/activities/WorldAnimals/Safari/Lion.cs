@@ -1,14 +1,14 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a lion that roars when tapped. The roar shakes the camera and frightens the other animals.</summary>
+/// <summary>Lion that roars when tapped. The roar shakes the camera and frightens the other characters.</summary>
 public sealed class Lion : Animal
 {
-    /// <summary>Z coordinate of the plane in which the player drags the lion.</summary>
+    /// <summary>Z coordinate of the lion while dragged.</summary>
     public float overrideZDragCoordinate;
 
     public SoundClip bigRoar = null!;
 
-    /// <summary>Animals and figures that are frightened by the lion's roar.</summary>
+    /// <summary>Characters frightened by the lion's roar.</summary>
     public Animal[] freakables = [];
 
     protected override void OnStarted()
@@ -33,7 +33,7 @@ public sealed class Lion : Animal
     /// <summary>Shakes the camera. Called when the roar begins in the animation.</summary>
     public void ShakeCamera() => CameraEffects.Instance.AliveOrNull()?.ShakeCamera();
 
-    /// <summary>Frightens the animals and figures in <see cref="freakables"/>. Called when the roar begins in the animation.</summary>
+    /// <summary>Frightens the characters in <see cref="freakables"/>. Called when the roar begins in the animation.</summary>
     public void FreakFreakables()
     {
         foreach (var animal in freakables) animal.FreakOut(Transform);

@@ -1,35 +1,35 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a lion cub that growls when tapped, and sometimes roars like the adult lion. When the player drops it near the water, it
-/// drinks, and a crocodile emerges.
+/// Lion cub that growls when tapped, and sometimes roars like the adult lion. When dropped or tapped near the water, it drinks, and a
+/// crocodile surfaces.
 /// </summary>
 public sealed class LionCub : Animal
 {
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
 
-    /// <summary>Z coordinate of the plane in which the player drags the cub.</summary>
+    /// <summary>Z coordinate of the cub while dragged.</summary>
     public float overrideZDragCoordinate;
 
-    /// <summary>Edge of the water. A cub to the right of this position counts as near the water.</summary>
+    /// <summary>Edge of the water. Anywhere to the right of it, the cub counts as near the water.</summary>
     public Transform waterRefTransform = null!;
 
     /// <summary>Distance from the edge of the water within which the cub also counts as near the water, in units.</summary>
     public float waterActivityRadius = 2.5f;
 
     /// <summary>
-    /// Path of the cub to the water. The last point is the drinking place. The cub drinks in the direction from the previous point to this
-    /// one.
+    /// Waypoints of the cub's path to the water. The last one is the drinking spot, where the cub faces in the direction of the last path
+    /// segment.
     /// </summary>
     public Transform[] wayPoints = [];
 
     public WaterWave drinkWaterCircles = null!;
     public Crocodile crocodile = null!;
 
-    /// <summary>Probability that the first tap after a roar causes another roar, from 0 to 1.</summary>
+    /// <summary>Probability of a roar at the first tap after the previous roar, from 0 to 1.</summary>
     public float roarProbability = .1f;
 
-    /// <summary>Factor by which the probability of a roar increases with each growl.</summary>
+    /// <summary>Multiplier for the probability of a roar after each growl.</summary>
     public float roarProbabilityMultiplier = 1.5f;
 
     public SoundClip growlClip = null!;
@@ -39,19 +39,19 @@ public sealed class LionCub : Animal
     /// <summary>Distance between the camera and the drinking cub during the close-up, in units.</summary>
     public float camZoomDistace = 6;
 
-    /// <summary>Duration of the close-up of the cub drinking, in seconds.</summary>
+    /// <summary>Duration of the close-up of the drinking cub, in seconds.</summary>
     public float camZoomDuration = 12;
 
-    /// <summary>Smoothing time for moving the camera to the cub, in seconds.</summary>
+    /// <summary>Smoothing time of the camera's movement to the cub, in seconds.</summary>
     public float camZoomSmoothTime = 4;
 
-    /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
+    /// <summary>Smoothing time of the camera's return after the close-up, in seconds.</summary>
     public float camZoomResetSmootTime = 2;
 
     readonly CubDrink drink;
     Coroutine? activity;
 
-    /// <summary>Current probability that a tap causes a roar, from 0 to 1.</summary>
+    /// <summary>Current probability of a roar at the next tap, from 0 to 1.</summary>
     float roarChance;
 
     public LionCub() => drink = new(this);
@@ -104,7 +104,7 @@ public sealed class LionCub : Animal
 
     public void PlayBigRoarAudio() => PlayOnce(bigRoarAudioClip);
 
-    /// <summary>Makes the other animals look at the cub. Called when the cub's roar begins in the animation.</summary>
+    /// <summary>Makes the other animals look at the cub when its roar begins in the animation.</summary>
     public void FreakFreakables()
     {
         if (SavannaActivityController.Instance is not { } safari) return;
@@ -117,9 +117,7 @@ public sealed class LionCub : Animal
     public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X
         || Transform.Position.GroundDistanceTo(waterRefTransform.Position) < waterActivityRadius);
 
-    /// <summary>
-    /// Returns the points of the path to the drinking place that are still ahead of the cub. Empty if the cub is already there.
-    /// </summary>
+    /// <summary>Returns the remaining points of the cub's path to the drinking spot. Empty if the cub is already there.</summary>
     public Vector3[] GetPathToDrinkPoint() => drink.GetRemainingPath();
 
     /// <summary>Starts the ripples and the sound of the drinking cub.</summary>

@@ -9,10 +9,10 @@ using static Toybox.JointPair;
 /// <summary>Animator controllers of the animals and the photographer in the savannah.</summary>
 static class SafariAnimators
 {
-    /// <summary>Name of the animation event that starts the sound of a roar.</summary>
+    /// <summary>Name of the animation event that starts the roar sound.</summary>
     public const string Roar = "Roar";
 
-    /// <summary>Time at which the lion opens its mouth wide and starts to roar, in seconds from the start of the clip.</summary>
+    /// <summary>Time at which the lion starts to roar with its mouth wide open, in seconds from the start of the clip.</summary>
     const float RoarTime = .45f;
 
     static readonly Clip roaring = Clip.Once(Roar, seconds: 2.2f, static (pose, t) =>
@@ -69,9 +69,9 @@ static class SafariAnimators
             pose.Move(Root, y: .12f * amount);
         }));
 
-    /// <summary>Creates an animation state in which the photographer winks and takes a photo.</summary>
+    /// <summary>Creates the animation state of the photographer winking and taking a photo.</summary>
     /// <param name="number">Number of the state <c>TakePhoto</c>.</param>
-    /// <param name="applyStance">Applies the pose of the body, with an amount from 0 to 1.</param>
+    /// <param name="applyStance">Applies the body pose with a weight from 0 to 1, which briefly overshoots to 1.1.</param>
     static AnimatorState CreatePhotoState(int number, Action<Pose, float> applyStance)
     {
         string name = $"TakePhoto{number}";
@@ -87,8 +87,8 @@ static class SafariAnimators
     }
 
     /// <summary>Creates the animator controller of a giraffe that bends its neck and head for a kiss.</summary>
-    /// <param name="neck">Angle of the neck, in degrees.</param>
-    /// <param name="head">Angle of the head, in degrees.</param>
+    /// <param name="neck">Neck angle during the kiss, in degrees.</param>
+    /// <param name="head">Head angle during the kiss, in degrees.</param>
     static AnimatorController CreateKissing(float neck, float head)
     {
         var kissing = Clip.Once("Kissing", seconds: 2.3f, (pose, t) =>

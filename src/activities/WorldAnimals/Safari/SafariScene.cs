@@ -2,13 +2,13 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sub-scene at a water hole in the savannah, with giraffes, lions and a photographer.</summary>
+/// <summary>Sub-scene at a savannah water hole, with giraffes, lions and a photographer.</summary>
 sealed class SafariScene : SubScene
 {
-    /// <summary>Z coordinate of the plane in which the player drags the giraffes.</summary>
+    /// <summary>Z coordinate of the giraffes while dragged.</summary>
     const float GiraffesZ = .5f;
 
-    /// <summary>Z coordinate of the plane in which the player drags the photographer and all animals except the giraffes.</summary>
+    /// <summary>Z coordinate of the photographer and the lion cub while dragged.</summary>
     const float DragZ = -1.5f;
 
     SavannaActivityController safari = null!;
@@ -80,7 +80,7 @@ sealed class SafariScene : SubScene
     }
 
     /// <summary>
-    /// Replaces the collider of a giraffe with separate colliders for body and neck, so that the player can touch a rider behind the neck.
+    /// Replaces a giraffe's collider with separate ones for body and neck, so that the player can touch a rider behind the neck.
     /// </summary>
     static void AddBodyAndNeckColliders(Giraffe giraffe)
     {
@@ -175,7 +175,7 @@ sealed class SafariScene : SubScene
         AddSaddle(safari.adultLion);
     }
 
-    /// <summary>Adds a seat on an animal's back for the photographer.</summary>
+    /// <summary>Adds a saddle for the photographer to an animal's back.</summary>
     void AddSaddle(Animal animal)
     {
         var saddle = animal.Require(Joint.Body).Object.AddChild("Saddle", new(0, .5f, -.15f)).Add<BaseSnapPeg>();

@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>3D model of the acacia in the savannah, and the background texture of the photos.</summary>
+/// <summary>3D model of the acacia tree in the savannah, and the background texture for the photos.</summary>
 static class SafariToys
 {
-    /// <summary>Position on the acacia's lowest branch where the bird sits, relative to the tree.</summary>
+    /// <summary>Position of the bird's perch on the acacia's lowest branch, relative to the tree.</summary>
     public static readonly Vector3 Perch = new(2.6f, 5.3f, -2.3f);
 
     public static readonly Texture PhotoGround = PhotoSetup.CreateBackground("""

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component that provides references to the animals at the water hole, and makes them watch an animal or figure that the player drags.
+/// Provides references to the characters at the water hole, and makes the animals watch a character that the player drags.
 /// </summary>
 public sealed class SavannaActivityController : Component
 {
@@ -19,15 +19,15 @@ public sealed class SavannaActivityController : Component
 
     public void OnTransitionAway() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
-    /// <summary>Makes all other animals look at an animal or figure. Called when the player starts to drag it.</summary>
+    /// <summary>Makes all other animals look at a character when the player starts dragging it.</summary>
     public void MakeOthersWatch(Animal draggedAnimal)
     {
         foreach (var animal in Animals)
             if (animal != draggedAnimal) animal.ObjectOfInterest = draggedAnimal.Transform;
     }
 
-    /// <summary>Makes all other animals look around again. Called after a drag.</summary>
-    /// <param name="except">Animal or figure that was dragged.</param>
+    /// <summary>Makes all other animals look around again after a drag.</summary>
+    /// <param name="except">Character that was dragged.</param>
     public void MakeOthersLookAround(Animal except)
     {
         foreach (var animal in Animals)

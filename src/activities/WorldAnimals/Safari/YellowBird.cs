@@ -1,38 +1,37 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a bird that flies higher with each tap, until it leaves the view for some seconds. During that time, figures can use its
-/// perch.
+/// Bird that flies higher with each tap, until it leaves the view for some seconds. Meanwhile, other characters can use its perch.
 /// </summary>
 public sealed class YellowBird : Animal
 {
-    /// <summary>Distance by which the bird rises with the last tap before it leaves the view, in units.</summary>
+    /// <summary>Height gained by the bird with the last tap before it leaves the view, in units.</summary>
     const float LastRiseDistance = 1.3f;
 
     const float FlyTime = 1;
 
-    /// <summary>How long the bird stays in the air after a tap, in seconds.</summary>
+    /// <summary>Time that the bird stays airborne after a tap, in seconds.</summary>
     const float HoverTime = 6;
 
     const float ReturnTime = 3;
 
-    /// <summary>Interval at which the sitting bird bounces on its perch, in seconds.</summary>
+    /// <summary>Interval between the bird's bounces on its perch, in seconds.</summary>
     const float BounceInterval = 10;
 
     public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch }
 
     public SoundClip flyingSquawkClip = null!;
 
-    /// <summary>Peg for figures on the perch, which is only available while the bird is away. Null if there is no peg.</summary>
+    /// <summary>Peg for other characters on the bird's perch, available only while the bird is away. Null if there is none.</summary>
     public BaseSnapPeg? activePeg;
 
-    /// <summary>Distance by which the bird rises with each tap except the last, in units.</summary>
+    /// <summary>Height gained by the bird with each tap except the last, in units.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
-    /// <summary>Number of taps after which the bird leaves the view.</summary>
+    /// <summary>Number of taps that make the bird leave the view.</summary>
     public int maxCount = 3;
 
-    /// <summary>Y coordinate at which the bird is outside the view and cannot be tapped.</summary>
+    /// <summary>Y coordinate from which the bird is off-screen and cannot be tapped.</summary>
     public float maxHeight = 7.1f;
 
     Coroutine? flight;

@@ -1,8 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a photographer who walks into the scene and waves until the player touches her. Each tap makes her take a photo in a
-/// different pose.
+/// Photographer who walks into the scene and waves until the player touches her. Each tap makes her take a photo in a different pose.
 /// </summary>
 public sealed class YorraThePhotographer : Human
 {
@@ -90,7 +89,7 @@ public sealed class YorraThePhotographer : Human
         EndGreeting();
     }
 
-    /// <summary>Plays the photographer's scream. Called when the animation of a fright begins.</summary>
+    /// <summary>Plays the photographer's scream. Called when her fright animation begins.</summary>
     public void Scream() => PlayOnce(screamAudioClip);
 
     public override void FreakOut(Transform freakSourceTransform) => SetTriggerBriefly("Freak", resetAfter: .1f);

@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Road behind the beach, with an ice cream van and the van of a surfer.</summary>
+/// <summary>Builds the road behind the beach, with an ice cream van and a surfer's van.</summary>
 sealed class BeachVans(SubScene scene, TransitionData viewSettings)
 {
-    /// <summary>Adds the road on which the vans drive.</summary>
+    /// <summary>Adds the road for the vans.</summary>
     public void AddRoad() => scene.Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = new Colour(0xB9B3C4).WithGloss(.1f);

@@ -1,15 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Movements of the flying toucan. Each method moves the bird for one frame.</summary>
+/// <summary>Flight movements of the toucan. Each method moves the bird for one frame.</summary>
 sealed class BirdFlight(CameoBird bird)
 {
-    /// <summary>Minimum horizontal distance between the bird and a child's head at the same height, in units.</summary>
+    /// <summary>Minimum horizontal distance between the bird and a kid's head at the same height, in units.</summary>
     public const float HeadClearance = 1.5f;
 
-    /// <summary>Distance within which the bird counts as having arrived at its target, in units.</summary>
+    /// <summary>Maximum distance from its target for the bird to count as having arrived, in units.</summary>
     const float ArrivalDistance = .25f;
 
-    /// <summary>Minimum distance between the hovering bird and the edges of the view, where the buttons are, in units.</summary>
+    /// <summary>Minimum distance of the hovering bird from the edges of the view, where the buttons are, in units.</summary>
     const float ScreenMargin = 1.7f;
 
     Transform Body => bird.Transform;
@@ -17,14 +17,14 @@ sealed class BirdFlight(CameoBird bird)
     public void FlyToward(Vector3 target) =>
         Body.Position = Vector3.Lerp(Body.Position, target, MathF.Min(Time.Delta * bird.flightSpeed, 1));
 
-    /// <summary>Makes the bird fly towards a position. Returns whether it has arrived.</summary>
+    /// <summary>Moves the bird towards a position. Returns whether it has arrived.</summary>
     public bool TryReach(Vector3 target)
     {
         FlyToward(target);
         return Vector3.Distance(Body.Position, target) < ArrivalDistance;
     }
 
-    /// <summary>Makes the bird approach its place above a brick. It avoids the children's heads and the edges of the view.</summary>
+    /// <summary>Moves the bird towards its hovering position above a brick, clear of the kids' heads and the edges of the view.</summary>
     public void HoverOver(Vector3 brick)
     {
         TurnToward(brick, 2 * bird.flightSpeed);
@@ -32,7 +32,8 @@ sealed class BirdFlight(CameoBird bird)
         FlyToward(Camera.GetCameraOf(bird).ClampToView(position, ScreenMargin));
     }
 
-    /// <param name="speed">Rate at which the bird approaches its new direction, per second.</param>
+    /// <summary>Turns the bird towards a position.</summary>
+    /// <param name="speed">Turning rate, as a fraction of the remaining angle per second.</param>
     public void TurnToward(Vector3 target, float speed)
     {
         var offset = (target - Body.Position) with { Y = 0 };
@@ -40,7 +41,7 @@ sealed class BirdFlight(CameoBird bird)
         Body.Rotation = Blend.Lerp(Body.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
     }
 
-    /// <summary>Returns a position for the hovering bird, moved sideways if the given position is too close to a child's head.</summary>
+    /// <summary>Returns a hovering position for the bird, shifted sideways if the given one is too close to a kid's head.</summary>
     Vector3 GetPositionClearOfHeads(Vector3 position)
     {
         const float HeadBottom = -.9f;

@@ -1,8 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Component for a brick of the boy's building on the beach. If bricks of the sandcastle push it out of view, it comes back.
-/// </summary>
+/// <summary>Brick of the boy's building on the beach. It comes back if bricks of the sandcastle push it out of view.</summary>
 public sealed class BoysBrick : KiroBrick
 {
     /// <summary>Minimum distance of the brick's centre from the edges of the view, in units.</summary>

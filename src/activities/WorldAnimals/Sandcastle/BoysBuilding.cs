@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for the boy's building next to the sandcastle. Bricks that the player drags towards the castle pass in front of it.
+/// Boy's building next to the sandcastle. Its bricks do not connect over the castle, but pass in front of it when dragged there.
 /// </summary>
 public sealed class BoysBuilding : BrickBuilding
 {

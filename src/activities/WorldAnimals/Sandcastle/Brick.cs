@@ -1,45 +1,45 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a brick of the sandcastle. Close to free pegs, a dragged brick snaps to them, and it connects when the player releases it.
-/// A brick that is released elsewhere keeps the velocity of the pointer and falls.
+/// Sandcastle brick. When dragged close to free pegs, it snaps to them, and connects when released. Released elsewhere, it keeps the
+/// pointer's velocity and falls.
 /// </summary>
 public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 {
-    /// <summary>Maximum tilt of an upright brick, in degrees. Other bricks can only be connected to an upright castle.</summary>
+    /// <summary>
+    /// Maximum tilt for a brick to count as upright, in degrees. Other bricks can only be connected to an upright castle.
+    /// </summary>
     const float MaxAngleDifference = 30;
 
-    /// <summary>
-    /// Minimum distance between the centre of a loose brick and the edges of the view, in units. Only fast bricks leave the view.
-    /// </summary>
+    /// <summary>Minimum distance of a loose brick's centre from the edges of the view, in units. Only fast bricks leave the view.</summary>
     const float ScreenMargin = .5f;
 
     public Peg[] pegs = [];
     public Hole[] holes = [];
 
-    /// <summary>Seats for figures on the brick.</summary>
+    /// <summary>Seats for characters on the brick.</summary>
     public BaseSnapPeg[] SnapPegs = [];
 
     public float mass = 1;
 
     /// <summary>
-    /// Trigger volume for checking whether there is space for the brick at a peg. It has half the size of that space, so that the brick
+    /// Trigger volume for checking whether there is space for the brick on a peg. It is half the size of that space, so that the brick
     /// below does not count as an obstacle.
     /// </summary>
     public BoxCollider overlapTestBox = null!;
 
-    /// <summary>Collider for touches and for other bricks.</summary>
+    /// <summary>Collider for touches and for collisions with other bricks.</summary>
     public Collider physicsCollider = null!;
 
-    /// <summary>Raised when the player starts to drag the brick.</summary>
+    /// <summary>Raised when the player starts dragging the brick.</summary>
     public event Action<Brick>? Touched;
 
     /// <summary>Raised when the player has connected the brick to a sandcastle.</summary>
     public event Action<Brick>? Connected;
 
     /// <summary>
-    /// Coroutine that makes the brick follow the pointer. A new drag replaces it. Otherwise, the previous pointer could still connect the
-    /// brick to a peg during the new drag.
+    /// Coroutine that makes the brick follow the pointer. A new drag replaces it, so that the previous pointer cannot connect the brick to
+    /// a peg.
     /// </summary>
     Coroutine? dragging;
 
@@ -52,16 +52,16 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         drag = new(this, snapSearch);
     }
 
-    /// <summary>Base of the castle to which the brick is connected, or null. For a base, the brick itself.</summary>
+    /// <summary>Base brick of the castle to which this brick is connected, or null. A base brick refers to itself.</summary>
     public ImmovableBrick? BaseBrick { get; protected set; }
 
-    /// <summary>Minimum y coordinate of the brick during a drag.</summary>
+    /// <summary>Minimum y coordinate of the brick while dragged.</summary>
     public float InteractionPlaneY { get; set; }
 
     /// <summary>Z coordinate of the sandcastle and the loose bricks.</summary>
     public float InteractionPlaneZ { get; set; }
 
-    /// <summary>Pointer that is dragging the brick, or null.</summary>
+    /// <summary>Pointer dragging the brick, or null.</summary>
     public PointerEvent? TouchEventData { get; private set; }
 
     /// <summary>Whether the brick is upright, with a tolerance of 30 degrees.</summary>
@@ -74,7 +74,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     public bool HasAnimalAttached => Array.Exists(SnapPegs, static peg => peg.AttachedItem is not null);
 
-    /// <summary>Whether the player can take the brick: nothing is on top of it, and no other pointer is dragging it.</summary>
+    /// <summary>Whether the player can take the brick: there is nothing on top of it, and no other pointer is dragging it.</summary>
     public virtual bool IsDraggable => AreAllPegsEmpty && !HasAnimalAttached && TouchEventData is not { IsDown: true };
 
     bool IDragListener.CanBeDragged => IsDraggable || TouchEventData is not null;
@@ -97,12 +97,11 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     }
 
     /// <summary>
-    /// Returns the free peg of a sandcastle and the hole of this brick that are closest to each other. Returns null if all pegs are too far
-    /// away or blocked.
+    /// Returns the closest pair of a free sandcastle peg and a hole of this brick, or null if all pegs are too far away or blocked.
     /// </summary>
     public (Peg Peg, Hole Hole)? GetClosestPegAndHole() => snapSearch.FindClosestPair();
 
-    /// <summary>Whether the upright brick fits at a position without touching other bricks or figures.</summary>
+    /// <summary>Whether the upright brick fits at a position without touching other bricks or characters.</summary>
     public bool HasSpaceAt(Vector3 position) => snapSearch.HasSpaceAt(position);
 
     /// <summary>Connects the brick to a sandcastle at the end of a drag, and raises <see cref="Connected"/>.</summary>
@@ -122,7 +121,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         this.Get<PhysicsBody>()?.Remove();
     }
 
-    /// <summary>Removes the brick from its sandcastle. Has no effect on a loose brick.</summary>
+    /// <summary>Detaches the brick from its sandcastle. No effect on a loose brick.</summary>
     public void Disconnect()
     {
         if (BaseBrick is not { } baseBrick) return;

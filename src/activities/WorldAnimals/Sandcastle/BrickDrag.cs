@@ -1,11 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Handles the drag of a brick, which snaps to free pegs of the sandcastle. On release, the brick is connected or thrown.
-/// </summary>
+/// <summary>Drag of a brick, which snaps to free pegs of the sandcastle. On release, the brick is connected or thrown.</summary>
 sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
 {
-    /// <summary>Impulse on a thrown brick, per screen height of pointer movement in a frame.</summary>
+    /// <summary>Impulse on a thrown brick for each screen height of pointer movement per frame.</summary>
     const float ThrowForce = 115;
 
     /// <summary>Coroutine that makes the brick follow a pointer until the pointer is released.</summary>
@@ -45,7 +43,7 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
         brick.Transform.SetPose(new(position.X, height, brick.InteractionPlaneZ - 1), Quaternion.Identity);
     }
 
-    /// <summary>Lets go of the brick, which continues in the direction of the pointer.</summary>
+    /// <summary>Throws the brick in the direction of the pointer's movement.</summary>
     /// <param name="pointerMovement">Movement of the pointer in the last frame, in pixels.</param>
     void Throw(PhysicsBody body, Vector2 pointerMovement)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Order in which the bucket shoots out the bricks of the sandcastle.</summary>
+/// <summary>Order in which the bucket shoots out the sandcastle bricks.</summary>
 sealed class BrickOrder(BucketBrickSpawner bucket)
 {
     int nextIndex;
@@ -13,7 +13,7 @@ sealed class BrickOrder(BucketBrickSpawner bucket)
         return prefab;
     }
 
-    /// <summary>Steps back by one brick, so that the previous brick is repeated.</summary>
+    /// <summary>Steps back by one brick, so that the last one is repeated.</summary>
     public void GoBack() => Move(-1);
 
     void Move(int offset) => nextIndex = Utils.Mod(nextIndex + offset, bucket.brickPrefabs.Length);

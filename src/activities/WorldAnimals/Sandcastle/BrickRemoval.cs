@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Removes bricks from the beach that are not attached to the sandcastle.</summary>
+/// <summary>Removes bricks on the beach that are not attached to the sandcastle.</summary>
 sealed class BrickRemoval(BucketBrickSpawner bucket)
 {
-    /// <summary>Depth to which an unused brick sinks into the sand, in units.</summary>
+    /// <summary>Depth to which unused bricks sink into the sand, in units.</summary>
     const float SinkDepth = 1.75f;
 
-    /// <summary>Distance from <see cref="SinkDepth"/> within which a sinking brick is destroyed, in units.</summary>
+    /// <summary>Distance from <see cref="SinkDepth"/> at which a sinking brick is destroyed, in units.</summary>
     const float DespawnDistance = .25f;
 
     /// <summary>Coroutine that makes a brick sink into the sand and then removes it.</summary>
@@ -25,7 +25,7 @@ sealed class BrickRemoval(BucketBrickSpawner bucket)
     }
 
     /// <summary>
-    /// Removes a brick, unless it is attached to the sandcastle. A held brick is only removed if it is released off the screen.
+    /// Removes a brick unless it is attached to the sandcastle. If the player is holding it, it is removed only when released off-screen.
     /// </summary>
     public void RemoveUnlessAttached(Brick brick)
     {

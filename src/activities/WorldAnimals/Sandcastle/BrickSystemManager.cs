@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component that manages the sandcastles and the loose bricks: it creates new bricks, and connects pegs and holes.</summary>
+/// <summary>Manages the sandcastles and the loose bricks: spawns new bricks, and connects pegs and holes.</summary>
 public sealed class BrickSystemManager : Component
 {
-    /// <summary>Squared maximum distance between a peg and a hole at which they count as connected.</summary>
+    /// <summary>Maximum squared distance between a peg and a hole for them to connect.</summary>
     const float PegDistanceSquared = .01f;
 
     static readonly WorldSingleton<BrickSystemManager> instances = new();
@@ -11,10 +11,10 @@ public sealed class BrickSystemManager : Component
     /// <summary>Spawn point of new sandcastle bricks.</summary>
     public Transform brickSpawningRefTransform = null!;
 
-    /// <summary>Layer mask of the objects that can block the placement of a brick.</summary>
+    /// <summary>Layer mask of objects that can block the placement of a brick.</summary>
     public uint bricksOverlapTestLayerMask;
 
-    /// <summary>Maximum distance between a hole and a peg at which a dragged brick snaps to the peg, in units.</summary>
+    /// <summary>Maximum distance between a hole and a peg for a dragged brick to snap to the peg, in units.</summary>
     public float snapDistance = .5f;
 
     public SoundSource oneShotAudio = null!;
@@ -26,7 +26,7 @@ public sealed class BrickSystemManager : Component
 
     public static BrickSystemManager Instance => instances.Current!;
 
-    /// <summary>Bases of sandcastles, and loose bricks. Does not contain bricks that are connected to a base.</summary>
+    /// <summary>Base bricks of the sandcastles, and loose bricks. Excludes bricks that are connected to a base.</summary>
     public IReadOnlyList<Brick> Bricks => bricks;
 
     public float SnapDistanceSquared => snapDistance * snapDistance;
@@ -78,7 +78,7 @@ public sealed class BrickSystemManager : Component
             if (brick.BaseBrick is { } baseBrick) action(baseBrick);
     }
 
-    /// <summary>Connects the holes of a brick to the given pegs. Only free pegs at the same position as a hole are connected.</summary>
+    /// <summary>Connects the holes of a brick to the given pegs. A hole connects only to a free peg at the same position.</summary>
     public void TiePegsAndHoles(Brick brick, IReadOnlyList<Peg> pegs)
     {
         foreach (var hole in brick.holes)

@@ -1,31 +1,31 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a bucket that shoots out the next brick of the sandcastle when tapped. If the previous brick is still loose, it sinks into
-/// the sand. After some seconds without a touch, the bucket shakes to prompt the player.
+/// Bucket that shoots out the next sandcastle brick when tapped. If the previous brick is still loose, it sinks into the sand. After some
+/// seconds without a touch, the bucket shakes to prompt the player.
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
-    /// <summary>How long a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
+    /// <summary>Airborne time of a new brick, during which its touch area is enlarged, in seconds.</summary>
     const float FlightTime = 1.2f;
 
-    /// <summary>Name of the child object that enlarges a brick's touch area while the brick is in the air.</summary>
+    /// <summary>Name of the child object that enlarges a brick's touch area while the brick is airborne.</summary>
     internal const string TouchAreaName = "Reach";
 
-    /// <summary>Idle time before the bucket repeats its call-to-action, a shake that prompts the player, in seconds.</summary>
+    /// <summary>Idle time before the bucket shakes again to prompt the player, in seconds.</summary>
     public float callToActionTime = 8;
 
-    /// <summary>Animator of the bucket. Must have the trigger "Shake".</summary>
+    /// <summary>Animator of the bucket. Needs the trigger "Shake".</summary>
     public Animator bucketAnim = null!;
 
-    /// <summary>Prefabs of the sandcastle bricks. The bucket shoots them out in this order.</summary>
+    /// <summary>Prefabs of the sandcastle bricks, in the order in which the bucket shoots them out.</summary>
     public SceneObject[] brickPrefabs = [];
 
     public SandcastleKid sandCastleKid = null!;
     public SandcastleKid scubaGirl = null!;
     public CameoBird toucan = null!;
 
-    /// <summary>Defines the play area of the bricks: the y coordinate is its minimum height, and the z coordinate its depth.</summary>
+    /// <summary>Play area of the bricks: the y coordinate is their minimum height, and the z coordinate their depth.</summary>
     public Vector3 interactionPlane;
 
     /// <summary>Rate at which a sinking brick approaches its target position, per second. Higher values are faster.</summary>
@@ -33,27 +33,27 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Target towards which the bucket shoots bricks.</summary>
+    /// <summary>Target point for the bricks shot out of the bucket.</summary>
     public Transform brickTarget = null!;
 
     public float brickShootForce = 5;
 
-    /// <summary>Time that a new brick takes to grow to its full size, in seconds.</summary>
+    /// <summary>Time for a new brick to grow to its full size, in seconds.</summary>
     public float brickExpandTime = .2f;
 
-    /// <summary>How long the bucket stays compressed before it shoots out a brick, in seconds.</summary>
+    /// <summary>Time for the bucket to squash down before it shoots out a brick, in seconds.</summary>
     public float bucketCompactTime = .4f;
 
-    /// <summary>Time that the bucket takes to expand when it shoots out a brick, in seconds.</summary>
+    /// <summary>Time for the bucket to stretch when it shoots out a brick, in seconds.</summary>
     public float bucketExpandTime = .2f;
 
-    /// <summary>Time that the bucket takes to return to its normal shape afterwards, in seconds.</summary>
+    /// <summary>Time for the bucket to return to its normal shape after shooting out a brick, in seconds.</summary>
     public float bucketRestoreTime = .1f;
 
-    /// <summary>Vertical scale of the bucket when it is compressed.</summary>
+    /// <summary>Vertical scale of the squashed bucket.</summary>
     public float maxBucketCompact = .5f;
 
-    /// <summary>Horizontal scale of the bucket when it is compressed, and its vertical scale when it expands.</summary>
+    /// <summary>Horizontal scale of the squashed bucket, and vertical scale of the stretched bucket.</summary>
     public float maxBucketExpand = 1.25f;
 
     public SoundSource oneShotAudio = null!;
@@ -75,7 +75,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
-    /// <summary>The two children on the beach, who can sit on the bricks.</summary>
+    /// <summary>The two kids on the beach, who can sit on the bricks.</summary>
     internal SandcastleKid[] Kids => [sandCastleKid, scubaGirl];
 
     /// <summary>Whether the first finger touched the screen in this frame.</summary>
@@ -96,7 +96,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     protected override void OnDestroyed() => BrickSystemManager.Instance.AliveOrNull()?.ClearBricks();
 
-    /// <summary>Shoots the first brick out of the bucket. Called when the camera has arrived at the scene.</summary>
+    /// <summary>Shoots the first brick out of the bucket when the camera has arrived at the scene.</summary>
     public void OnSceneChangeCompleted()
     {
         TryShootBrick();
@@ -112,10 +112,10 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public void CallToAction() => bucketAnim.SetTrigger("Shake");
 
-    /// <summary>Plays the rattling sound of the bucket. Called by the animation in which the bucket shakes.</summary>
+    /// <summary>Plays the rattling sound of the bucket. Called by its shake animation.</summary>
     public void TriggerAudio() => oneShotAudio.PlayOneShot(callToActionSound);
 
-    /// <summary>Shoots the next brick out of the bucket. Has no effect while the bucket is already shooting.</summary>
+    /// <summary>Shoots the next brick out of the bucket. No effect while the bucket is already shooting.</summary>
     public void TryShootBrick()
     {
         if (!isSpawningBrick) RunCoroutine(ShootBrick());
@@ -156,7 +156,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         return brick;
     }
 
-    /// <summary>Makes the new brick grow, and the previous one sink into the sand if the player has not used it.</summary>
+    /// <summary>Makes the new brick grow, and the previous one sink into the sand if it is unused.</summary>
     void ReplacePreviousBrick(Brick brick)
     {
         RunCoroutine(GrowAndFly(brick));
@@ -181,7 +181,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         }
     }
 
-    /// <summary>Adds a touch area that makes the flying brick easier to catch. It does not cover the bucket.</summary>
+    /// <summary>Adds a touch area that makes an airborne brick easier to catch. It does not cover the bucket.</summary>
     static SceneObject EnlargeTouchArea(Brick brick)
     {
         var touchArea = brick.Object.AddChild(TouchAreaName);

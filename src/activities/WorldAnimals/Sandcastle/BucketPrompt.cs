@@ -1,8 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Makes the bucket shake when the player has been idle. Before the first tap on the bucket, the player is prompted sooner.
-/// </summary>
+/// <summary>Shakes the bucket to prompt an idle player. Before the first tap on the bucket, the prompt comes sooner.</summary>
 sealed class BucketPrompt(BucketBrickSpawner bucket)
 {
     /// <summary>Idle time before the bucket shakes if the player has never tapped it, in seconds.</summary>
@@ -15,10 +13,10 @@ sealed class BucketPrompt(BucketBrickSpawner bucket)
 
     public void HandleTap() => hasBeenTapped = true;
 
-    /// <summary>Starts to count the idle time again.</summary>
+    /// <summary>Resets the idle time.</summary>
     public void Postpone() => idleTime = 0;
 
-    /// <summary>Counts a frame in which the player has been idle.</summary>
+    /// <summary>Advances the idle time by one frame, and shakes the bucket when the prompt is due.</summary>
     public void Advance()
     {
         idleTime += Time.Delta;

@@ -1,17 +1,17 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Tutorial in which the boy catches a falling brick, carries it to his building, and connects it.</summary>
+/// <summary>Tutorial in which the boy catches a falling brick, carries it to his building and connects it.</summary>
 sealed class BuildingTutorial(SandcastleInvitationPlay play)
 {
-    /// <summary>Speed of the brick that falls into the boy's hands, in units per second.</summary>
+    /// <summary>Speed of the brick falling into the boy's hands, in units per second.</summary>
     const float FallSpeed = 10;
 
-    /// <summary>Fraction of the brick's fall after which the boy reaches out for it.</summary>
+    /// <summary>Progress of the brick's fall at which the boy reaches out for it, from 0 to 1.</summary>
     const float CatchProgress = .5f;
 
     Transform Boy => play.boysBrickScript.Transform;
 
-    /// <summary>Coroutine that plays the tutorial, and then hands over to the player.</summary>
+    /// <summary>Coroutine that plays the tutorial and then hands over to the player.</summary>
     public IEnumerator<Wait> ShowHowToBuild()
     {
         yield return Wait.Seconds(1);
@@ -43,7 +43,7 @@ sealed class BuildingTutorial(SandcastleInvitationPlay play)
         });
     }
 
-    /// <summary>Coroutine in which the boy walks to a target, and finally turns to the target's rotation.</summary>
+    /// <summary>Coroutine in which the boy walks to a target and then turns to match its rotation.</summary>
     IEnumerator<Wait> WalkTo(Transform target)
     {
         var start = Boy.Position;

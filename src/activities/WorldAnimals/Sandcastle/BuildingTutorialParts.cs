@@ -2,13 +2,13 @@ using static Mobbi.WorldAnimals.SandcastleScene;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Creates the objects of the building tutorial: the boy who shows the player how to build, and his own building.</summary>
+/// <summary>Builds the objects of the building tutorial: the boy who shows the player how to build, and his building.</summary>
 sealed class BuildingTutorialParts(SubScene scene, BucketBrickSpawner bucket, ImmovableBrick castle)
 {
     /// <summary>X coordinate of the boy's building.</summary>
     const float BoysBuildingX = 4.55f;
 
-    /// <summary>Adds the boy with his own building, who shows the building tutorial.</summary>
+    /// <summary>Adds the boy who shows the building tutorial, and his building.</summary>
     public void Build()
     {
         var building = AddBoysBuilding();
@@ -46,8 +46,8 @@ sealed class BuildingTutorialParts(SubScene scene, BucketBrickSpawner bucket, Im
         return building;
     }
 
-    /// <summary>Makes the boy show the building tutorial when the player first enters the scene.</summary>
-    /// <param name="brick">Brick on the building, which the boy places there.</param>
+    /// <summary>Adds the building tutorial, which the boy shows when the player first enters the scene.</summary>
+    /// <param name="brick">Brick on the building that the boy places in the tutorial.</param>
     /// <param name="brickModel">Model of the brick in the boy's hands.</param>
     void AddTutorial(InvitationPlayHumanBrick boy, SceneObject brick, Model brickModel)
     {
@@ -64,7 +64,7 @@ sealed class BuildingTutorialParts(SubScene scene, BucketBrickSpawner bucket, Im
         scene.Arrived += play.InvataionToPlay;
     }
 
-    /// <summary>Adds the brick that the boy catches. It disappears as soon as the identical brick appears on the building.</summary>
+    /// <summary>Adds the brick that the boy catches. It disappears when the identical brick appears on the building.</summary>
     void AddFallingBrick(SandcastleInvitationPlay play, SceneObject brick, Model brickModel)
     {
         var boy = play.Object;

@@ -1,24 +1,24 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a toucan on the palm tree, which flies higher with each tap. Sometimes it hovers over a loose brick of the sandcastle,
-/// until the player taps the bird three times in a row or uses the brick.
+/// Toucan on the palm tree, which flies higher with each tap. Sometimes it hovers over a loose brick until the player taps the bird three
+/// times in a row or uses the brick.
 /// </summary>
 public sealed class CameoBird : Bird
 {
-    /// <summary>Distance by which the bird rises when it is tapped on its perch, in units.</summary>
+    /// <summary>Height gained by the bird when tapped on its perch, in units.</summary>
     const float TakeOffHeight = 1;
 
-    /// <summary>Distance by which the flying bird rises with each tap, in units.</summary>
+    /// <summary>Height gained by the flying bird with each tap, in units.</summary>
     const float HeightPerTap = 1.75f;
 
-    /// <summary>How long the bird stays outside the view, in seconds.</summary>
+    /// <summary>Time that the bird stays off-screen, in seconds.</summary>
     const float AbsenceTime = 3;
 
-    /// <summary>Delay before the bird leaves a brick that the player has started to drag, in seconds.</summary>
+    /// <summary>Delay before the bird leaves a brick that the player has started dragging, in seconds.</summary>
     const float LeaveDelay = 3.5f;
 
-    /// <summary>How long the bird waits next to its occupied perch before it tries to land again, in seconds.</summary>
+    /// <summary>Time that the bird waits beside its occupied perch before it tries to land again, in seconds.</summary>
     const float PerchWaitTime = 3.5f;
 
     public enum BirdState { Perched, Annoying, AnnoyEnd, FlyingToTarget, ReturningToPerch, Limbo }
@@ -29,26 +29,26 @@ public sealed class CameoBird : Bird
     /// <summary>Rate at which the bird approaches its target, per second. Higher values are faster.</summary>
     public float flightSpeed = 2;
 
-    /// <summary>Position at which the bird hovers over a loose brick, relative to the brick.</summary>
+    /// <summary>Hovering position of the bird relative to a loose brick.</summary>
     public Vector3 annoyanceOffset = new(0, 2, 1.5f);
 
-    /// <summary>Children whose heads the bird avoids while it hovers.</summary>
+    /// <summary>Kids whose heads the hovering bird avoids.</summary>
     public Human[] kids = [];
 
     public SoundClip[] toucanAudioClips = [];
     public SoundSource oneShotAudio = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Peg for figures on the bird's perch. Only available while the bird is away.</summary>
+    /// <summary>Peg for other characters on the bird's perch, available only while the bird is away.</summary>
     public BaseSnapPeg treePegScriptRef = null!;
 
-    /// <summary>Y coordinate at which the bird is outside the view.</summary>
+    /// <summary>Y coordinate from which the bird is off-screen.</summary>
     public float maxHeight = 6.9f;
 
-    /// <summary>Number of taps in a row with which the player drives the bird away from a brick.</summary>
+    /// <summary>Number of consecutive taps that drive the bird away from a brick.</summary>
     public int flyAwayTollerance = 3;
 
-    /// <summary>Maximum time between two taps on the bird that count as consecutive, in seconds.</summary>
+    /// <summary>Maximum time between two taps on the bird for them to count as consecutive, in seconds.</summary>
     public float flyAwayWaitReset = 1;
 
     readonly LooseBricks looseBricks = new();
@@ -107,7 +107,7 @@ public sealed class CameoBird : Bird
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
-    /// <summary>Makes the bird greet the player. Called when the camera has arrived at the scene.</summary>
+    /// <summary>Makes the bird greet the player when the camera has arrived at the scene.</summary>
     public void SceneStart() => After(.8f, () => animator.SetTrigger("TapReact"));
 
     public override void OnTap(PointerEvent eventData)
@@ -189,7 +189,7 @@ public sealed class CameoBird : Bird
         ReturnToPerchOrWait();
     }
 
-    /// <summary>Makes the bird return to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
+    /// <summary>Makes the bird return to its perch, or wait beside it while another character occupies it.</summary>
     void ReturnToPerchOrWait()
     {
         following?.Stop();

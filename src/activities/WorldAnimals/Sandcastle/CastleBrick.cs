@@ -1,13 +1,13 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Prefab of a sandcastle brick that is one peg deep. Its origin is at the centre of the bottom.</summary>
-/// <param name="Width">Width in pegs.</param>
-/// <param name="Layers">Height in layers.</param>
+/// <summary>Prefab of a sandcastle brick, one peg deep, with the origin at the centre of its bottom.</summary>
+/// <param name="Width">Width, in pegs.</param>
+/// <param name="Layers">Height, in layers.</param>
 sealed record CastleBrick(string Name, int Width, int Layers, Action<MeshBuilder> Draw) : IPrefab
 {
     readonly Model model = Model.Create(Draw);
 
-    /// <summary>X coordinates of the holes on the bottom of the brick, in pegs from its centre. Null for one hole below each peg.</summary>
+    /// <summary>X coordinates of the holes in the bottom of the brick, in pegs from its centre. Null for one hole below each peg.</summary>
     public float[]? Holes { get; init; }
 
     public bool HasPegs { get; init; } = true;
@@ -19,9 +19,7 @@ sealed record CastleBrick(string Name, int Width, int Layers, Action<MeshBuilder
 
     void IPrefab.Build(SceneObject sceneObject) => AddBrick<Brick>(sceneObject);
 
-    /// <summary>
-    /// Turns an object into a sandcastle brick: adds the model, the colliders, the pegs, the holes, and the seats for figures.
-    /// </summary>
+    /// <summary>Turns an object into a sandcastle brick by adding the model, colliders, pegs, holes and seats for characters.</summary>
     public T AddBrick<T>(SceneObject sceneObject) where T : Brick, new()
     {
         sceneObject.Layer = CastleToys.Layer;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Pictures on the narrow bricks of the sandcastle.</summary>
+/// <summary>Picture textures for the narrow sandcastle bricks.</summary>
 static class CastlePrints
 {
     const string WindowDrawing =
@@ -15,7 +15,7 @@ static class CastlePrints
     const string StarDrawing =
         "<path d='M32 8l7 16 17 2-13 12 4 17-15-9-15 9 4-17L8 26l17-2z' fill='#ec8812' stroke='#ec8812' stroke-width='5' stroke-linejoin='round'/>";
 
-    /// <summary>Textures with the pictures: a window, a shell and a star.</summary>
+    /// <summary>All pictures: a window, a shell and a star.</summary>
     public static readonly Texture[] All = [CreatePrint(WindowDrawing), CreatePrint(ShellDrawing), CreatePrint(StarDrawing)];
 
     static Texture CreatePrint(string drawing) =>

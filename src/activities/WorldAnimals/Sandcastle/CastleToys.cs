@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Definitions of the sandcastle's bricks, with their sizes and meshes.</summary>
+/// <summary>Sandcastle brick definitions, with their sizes and meshes.</summary>
 static class CastleToys
 {
-    /// <summary>Physics layer of the bricks and of the figures that can be in their way.</summary>
+    /// <summary>Physics layer of the bricks and of the characters that can block them.</summary>
     public const int Layer = 5;
 
     /// <summary>Distance between each tower and the centre of the castle wall, in units.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component that gives a new flag of the sandcastle a random colour.</summary>
+/// <summary>Gives each new flag of the sandcastle a random colour.</summary>
 public sealed class ColorChooserFlag : Component
 {
     public Colour[] colors = [];

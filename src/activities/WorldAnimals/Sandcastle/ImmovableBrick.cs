@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for the base brick of a sandcastle, which the player cannot move.</summary>
+/// <summary>Base brick of a sandcastle, which the player cannot move.</summary>
 public sealed class ImmovableBrick : Brick
 {
     /// <summary>Pegs of this base brick, followed by the pegs of all connected bricks.</summary>

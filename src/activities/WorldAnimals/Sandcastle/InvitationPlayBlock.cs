@@ -1,19 +1,18 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a brick that the boy adds to his building in the building tutorial. Until then, the brick is invisible, and figures cannot
-/// sit on it.
+/// Brick that the boy adds to his building in the building tutorial. Until then, it is invisible, and characters cannot sit on it.
 /// </summary>
 public sealed class InvitationPlayBlock : Component
 {
     public KiroBrick lockedBrick = null!;
 
-    /// <summary>Identical brick in the boy's hands, which is shown until <see cref="Appear"/> is called.</summary>
+    /// <summary>Identical brick in the boy's hands, visible until <see cref="Appear"/> is called.</summary>
     public SceneObject heldBlock = null!;
 
     public BaseSnapPeg[] invitationPegs = [];
 
-    /// <summary>Shows this brick on the building, and hides the identical brick in the boy's hands.</summary>
+    /// <summary>Shows this brick on the building and hides the identical one in the boy's hands.</summary>
     public void Appear()
     {
         heldBlock.IsActive = false;

@@ -1,8 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Component for the boy on the beach, who shows the building tutorial. He does not respond to touches until the tutorial is over.
-/// </summary>
+/// <summary>Boy on the beach who shows the building tutorial. He ignores touches until the tutorial is over.</summary>
 public sealed class InvitationPlayHumanBrick : HumanBrick
 {
     public SandcastleInvitationPlay SandcastleInvitationPlayRef = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component that gives a new narrow brick of the sandcastle a random picture.</summary>
+/// <summary>Gives each new narrow brick of the sandcastle a random picture.</summary>
 public sealed class MaterialChooser2x1 : Component
 {
     public Texture[] materials = [];

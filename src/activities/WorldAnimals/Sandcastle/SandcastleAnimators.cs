@@ -21,9 +21,7 @@ static class SandcastleAnimators
     public static readonly AnimatorController Boy = WithPointingArm(AnimalControllers.Person
         .WithAliases("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
 
-    /// <summary>
-    /// Adds a layer to the boy's animator controller in which he points with his right arm. The weight of the layer is 0 by default.
-    /// </summary>
+    /// <summary>Adds an animator layer in which the boy points with his right arm. The weight of the layer is 0 by default.</summary>
     static AnimatorController WithPointingArm(AnimatorController controller)
     {
         var pointingArm = new AnimatorLayer("Pointing arm", Else(pointing)) { Joints = ArmClips.Right, Weight = 0 };

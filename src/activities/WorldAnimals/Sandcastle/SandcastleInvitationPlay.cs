@@ -1,31 +1,31 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component that runs the building tutorial: a boy catches a falling brick, carries it to his building, and connects it. On later visits,
-/// he points at a cloud instead.
+/// Runs the building tutorial, in which a boy catches a falling brick, carries it to his building and connects it. On later visits, he
+/// points at a cloud instead.
 /// </summary>
 public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Index of the animator layer in which the boy points.</summary>
+    /// <summary>Index of the animator layer for the boy's pointing arm.</summary>
     const int PointingArmLayer = 1;
 
     public HumanBrick boysBrickScript = null!;
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
 
-    /// <summary>Brick that falls into the boy's hands at the start of the tutorial. It is a child object of the boy.</summary>
+    /// <summary>Brick that falls into the boy's hands at the start of the tutorial. Child object of the boy.</summary>
     public Transform invitationBlock = null!;
 
-    /// <summary>Position above the boy at which the brick starts to fall. It is a child object of the boy.</summary>
+    /// <summary>Start position of the falling brick, above the boy. Child object of the boy.</summary>
     public Transform dropStart = null!;
 
-    /// <summary>Position in the boy's hands at which the brick's fall ends. It is a child object of the boy.</summary>
+    /// <summary>End position of the falling brick, in the boy's hands. Child object of the boy.</summary>
     public Transform dropEnd = null!;
 
     /// <summary>Position and rotation of the boy when he connects the brick to his building.</summary>
     public Transform placeBlockPos = null!;
 
-    /// <summary>Position and rotation to which the boy returns after the tutorial.</summary>
+    /// <summary>Position and rotation of the boy after the tutorial.</summary>
     public Transform standingPosition = null!;
 
     public Transform lookAtCloud = null!;
@@ -36,7 +36,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     public SoundClip wowClip = null!;
     public SoundClip jumpClip = null!;
 
-    /// <summary>Delay between the start of the boy's animation and the moment when the brick is connected, in seconds.</summary>
+    /// <summary>Delay between the start of the boy's placing animation and the connection of the brick, in seconds.</summary>
     public float blockPlacingAnimationDelay = .5f;
 
     /// <summary>Speed at which the boy turns, relative to his walking speed.</summary>
@@ -52,10 +52,10 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>States of the building tutorial.</summary>
     enum TutorialState { Pending, Running, Complete }
 
-    /// <summary>Whether the boy has completed the building tutorial.</summary>
+    /// <summary>Whether the building tutorial is complete.</summary>
     public bool IsEndInvitationSequence => tutorialState == TutorialState.Complete;
 
-    /// <summary>Whether the player has touched the boy, who then stops pointing at the cloud.</summary>
+    /// <summary>Whether the player has touched the boy, which stops him from pointing at the cloud.</summary>
     public bool InvitationInterupt { get; private set; }
 
     protected override void OnStarted()
@@ -65,8 +65,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     }
 
     /// <summary>
-    /// Starts the building tutorial. When the player returns to the scene, makes the boy point at the cloud instead. Called when the camera
-    /// has arrived at the scene.
+    /// Starts the building tutorial or, on later visits, makes the boy point at the cloud. Called when the camera has arrived at the scene.
     /// </summary>
     public void InvataionToPlay()
     {
@@ -81,7 +80,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         RunCoroutine(tutorial.ShowHowToBuild());
     }
 
-    /// <summary>Ends the tutorial. The boy points at the cloud, unless the player has touched him in the meantime.</summary>
+    /// <summary>Ends the tutorial. The boy then points at the cloud, unless the player has touched him in the meantime.</summary>
     internal void HandOverToPlayer()
     {
         boysBrickScript.ObjectOfInterest = Camera.Main?.Transform;

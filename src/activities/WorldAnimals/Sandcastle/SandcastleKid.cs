@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a child on the beach who can stand on the sandcastle, and laughs or waves when tapped.</summary>
+/// <summary>Kid on the beach who can stand on the sandcastle, and laughs or waves when tapped.</summary>
 public sealed class SandcastleKid : Human
 {
-    /// <summary>Probability that a tapped child laughs instead of waving, from 0 to 1.</summary>
+    /// <summary>Probability that a tapped kid laughs instead of waving, from 0 to 1.</summary>
     const float LaughChance = .25f;
 
-    /// <summary>Duration of the child's reaction to a tap, in seconds.</summary>
+    /// <summary>Duration of the kid's reaction to a tap, in seconds.</summary>
     const float ReactionTime = 3;
 
     static readonly int happyAnimatorStateHash = Animator.Hash("Happy");
@@ -14,7 +14,7 @@ public sealed class SandcastleKid : Human
     public SoundClip laughAudio = null!;
     public SoundClip waveAudio = null!;
 
-    /// <summary>Z coordinate of the plane in which the player drags the child, in front of all bricks.</summary>
+    /// <summary>Z coordinate of the kid while dragged, in front of all bricks.</summary>
     public float dragDepth;
 
     public bool IsHappy => animator.IsInState(happyAnimatorStateHash);

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Sub-scene on a beach, where the player builds a sandcastle with bricks from a bucket.</summary>
 sealed class SandcastleScene : SubScene
 {
-    /// <summary>Z coordinate of the plane in which the player drags bricks and figures, in front of the castle.</summary>
+    /// <summary>Z coordinate of sandcastle bricks while dragged, in front of the castle. Characters are dragged further in front.</summary>
     internal const float DragZ = -1;
 
     BucketBrickSpawner bucket = null!;

@@ -1,25 +1,25 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for an ice cream van that stops on the road until the player taps it. Then it hops, honks and drives on.</summary>
+/// <summary>Ice cream van that stops on the road until the player taps it. Then it hops, honks and drives on.</summary>
 public sealed class ScreenCrossingVan : ScreenCrosser
 {
-    /// <summary>Distance within which the van counts as having arrived at its stop, in units.</summary>
+    /// <summary>Maximum distance from its stop for the van to count as having arrived, in units.</summary>
     const float ArrivalDistance = .2f;
 
     public float hopTime = .5f;
     public float hopHeight = .5f;
 
-    /// <summary>Part of the van that hops, without the dust behind it.</summary>
+    /// <summary>Part of the van that hops, excluding the dust behind it.</summary>
     public Transform hopper = null!;
 
     public ParticleSystem dirtParticles = null!;
     public SoundSource engineLoopAudio = null!;
     public SoundSource oneShotAudio = null!;
 
-    /// <summary>Sound that plays when the parked van hops.</summary>
+    /// <summary>Horn sound of the parked van when it hops.</summary>
     public SoundClip hornSoundWithMusic = null!;
 
-    /// <summary>Sound that plays when the driving van hops.</summary>
+    /// <summary>Horn sound of the moving van when it hops.</summary>
     public SoundClip hornSound = null!;
 
     Vector3 originalPosition;

@@ -1,20 +1,20 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a seat on a sandcastle brick. It is available while the brick is part of a castle. A figure on the seat blocks the pegs
-/// below it.
+/// Seat for a character on a sandcastle brick, available while the brick is part of a castle. A character on the seat blocks the pegs below
+/// it.
 /// </summary>
 public sealed class SnapPegForBuildingSystem : BaseSnapPeg
 {
-    /// <summary>Minimum height of the free space above the pegs that a figure needs, in units.</summary>
+    /// <summary>Minimum free height above the pegs for a character to fit, in units.</summary>
     const float Headroom = 1.25f;
 
     static readonly List<RayHit> hits = SceneCollections.CreateList<RayHit>();
 
-    /// <summary>Pegs of the brick that are covered by a figure on the seat.</summary>
+    /// <summary>Pegs of the brick that a character on the seat covers.</summary>
     public Peg[] CorrespondingPegs = [];
 
-    /// <summary>Whether a figure on the seat would be visible. On a very high tower, only its shoes would be inside the view.</summary>
+    /// <summary>Whether a character on the seat would be visible. On a very high tower, only their shoes would be in view.</summary>
     bool IsInView => Camera.GetCameraOf(this).IsInView(Transform.Position.Add(y: Headroom / 2));
 
     Brick ParentBrick => field ??= this.RequireInParents<Brick>();

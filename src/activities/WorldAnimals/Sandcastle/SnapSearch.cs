@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Finds the free peg of a sandcastle to which a dragged brick can snap.</summary>
+/// <summary>Finds the free sandcastle peg for a dragged brick to snap to.</summary>
 sealed class SnapSearch(Brick brick)
 {
     static readonly List<Collider> overlapResults = SceneCollections.CreateList<Collider>();
@@ -8,8 +8,7 @@ sealed class SnapSearch(Brick brick)
     static BrickSystemManager Manager => BrickSystemManager.Instance;
 
     /// <summary>
-    /// Returns the free peg of a sandcastle and the hole of the brick that are closest to each other. Returns null if all pegs are too far
-    /// away or blocked.
+    /// Returns the closest pair of a free sandcastle peg and a hole of the brick, or null if all pegs are too far away or blocked.
     /// </summary>
     public (Peg Peg, Hole Hole)? FindClosestPair()
     {
@@ -35,10 +34,10 @@ sealed class SnapSearch(Brick brick)
         }
     }
 
-    /// <summary>Returns the position that the brick must have for the given hole to sit on the given peg.</summary>
+    /// <summary>Returns the brick's position when the given hole sits on the given peg.</summary>
     public Vector3 GetSnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - brick.Transform.Position);
 
-    /// <summary>Whether the upright brick fits at a position without touching other bricks or figures.</summary>
+    /// <summary>Whether the upright brick fits at a position without touching other bricks or characters.</summary>
     public bool HasSpaceAt(Vector3 position)
     {
         var testBox = brick.overlapTestBox;

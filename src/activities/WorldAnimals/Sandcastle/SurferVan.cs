@@ -1,17 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a van that sometimes parks at the beach. The player can push it along the road. A van that is released to the right of its
-/// parking place parks again. Otherwise, it honks and drives away.
+/// Surfer's van that sometimes parks at the beach. The player can push it along the road. If released to the right of its parking spot, it
+/// parks again. Otherwise, it honks and drives away.
 /// </summary>
 public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 {
-    /// <summary>Amount by which the probability that the van appears rises after each interval in which it does not.</summary>
+    /// <summary>Increase in the probability of an appearance after each interval without one.</summary>
     const float ChanceIncrease = .1f;
 
-    /// <summary>
-    /// Distance to the right of its parking place beyond which the van parks again when the player releases it, in units.
-    /// </summary>
+    /// <summary>Minimum distance to the right of its parking spot for a released van to park again, in units.</summary>
     const float ReturnDistance = 1;
 
     /// <summary>Minimum speed at which a released van always drives away, in units per second.</summary>
@@ -20,13 +18,13 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Acceleration of the van, in units per second squared.</summary>
     public float acceleration = 10;
 
-    /// <summary>Deceleration while the van brakes, in units per second squared.</summary>
+    /// <summary>Deceleration of the van while braking, in units per second squared.</summary>
     public float breakingForce = 20;
 
-    /// <summary>Maximum speed of the van when it drives by itself, in units per second.</summary>
+    /// <summary>Top speed of the van when it drives by itself, in units per second.</summary>
     public float topSpeed = 10;
 
-    /// <summary>Damping of speeds above <see cref="topSpeed"/>: the fraction of the excess that the van loses per second.</summary>
+    /// <summary>Damping of speeds above <see cref="topSpeed"/>: fraction of the excess speed lost per second.</summary>
     public float excessiveSpeedDamp = 1;
 
     public Transform vanStartPoint = null!;
@@ -35,7 +33,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public SoundSource aSourceLoop = null!;
     public SoundSource aSourceOneShot = null!;
 
-    /// <summary>Amount by which the pitch of the engine sound rises for each unit per second of the van's speed.</summary>
+    /// <summary>Increase in the pitch of the engine sound for each unit per second of the van's speed.</summary>
     public float enginePitchMultiplier = .1f;
 
     public SoundClip arrivedClip = null!;
@@ -43,7 +41,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public SoundClip engineLoopClip = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Interval at which the van may appear, in seconds.</summary>
+    /// <summary>Interval between chances for the van to appear, in seconds.</summary>
     public float timeBetweenAppearanceRolls = 15;
 
     /// <summary>Probability that the van appears after each <see cref="timeBetweenAppearanceRolls"/>, from 0 to 1.</summary>
@@ -68,7 +66,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         Object.IsActive = false;
     }
 
-    /// <summary>Makes the van appear with the current probability, which increases if it does not appear.</summary>
+    /// <summary>Rolls for an appearance of the van. The probability increases each time the van does not appear.</summary>
     public void RollForAppearance()
     {
         if (!transitionData.IsActiveScene || Object.IsActive) return;
@@ -80,7 +78,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         else chanceToAppear += ChanceIncrease;
     }
 
-    /// <summary>Makes the van appear and drive to its parking place.</summary>
+    /// <summary>Makes the van appear and drive to its parking spot.</summary>
     public void DoVanLoop()
     {
         Transform.Position = vanStartPoint.Position;
@@ -102,7 +100,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Whether the van has to brake now to stop within the given distance, in units.</summary>
     public bool ShouldBreak(float distance) => drive.MustBrake(distance);
 
-    /// <summary>Called when the van reaches its parking spot. Plays the parked sound, or drives the van away if it has overshot.</summary>
+    /// <summary>Plays the parked sound when the van reaches its parking spot, or drives the van away if it has overshot.</summary>
     public void ParkedOnBeach()
     {
         // A fast van may have rolled past its parking place and out of view, where the player could not touch it.

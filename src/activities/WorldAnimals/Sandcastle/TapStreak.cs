@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Counts the consecutive taps with which the player drives the toucan away from a brick.</summary>
+/// <summary>Counts consecutive taps on the toucan, which drive it away from a brick.</summary>
 sealed class TapStreak(CameoBird bird)
 {
     int count;
     float timeSinceTap;
 
-    /// <summary>Whether the player has tapped the bird often enough to drive it away. Remains true until <see cref="Reset"/>.</summary>
+    /// <summary>Whether the player has tapped the bird often enough to drive it away. Stays true until <see cref="Reset"/>.</summary>
     public bool IsComplete { get; private set; }
 
     /// <summary>Counts a tap on the bird.</summary>
@@ -24,10 +24,10 @@ sealed class TapStreak(CameoBird bird)
         if (timeSinceTap >= bird.flyAwayWaitReset) ResetCount();
     }
 
-    /// <summary>Resets the number of taps, but not <see cref="IsComplete"/>.</summary>
+    /// <summary>Resets the tap count, but not <see cref="IsComplete"/>.</summary>
     public void ResetCount() => count = 0;
 
-    /// <summary>Resets the number of taps and <see cref="IsComplete"/>. Called when the bird is back on its perch.</summary>
+    /// <summary>Resets the tap count and <see cref="IsComplete"/>. Called when the bird is back on its perch.</summary>
     public void Reset()
     {
         timeSinceTap = 0;

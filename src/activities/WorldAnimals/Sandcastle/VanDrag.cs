@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Lets the player push the surfer's van along the road, and measures its speed.</summary>
 sealed class VanDrag(SurferVan van, VanDrive drive, VanEngine engine)
 {
-    /// <summary>Interval between two measurements of the van's speed, in seconds.</summary>
+    /// <summary>Interval between measurements of the van's speed, in seconds.</summary>
     const float MeasurementInterval = .05f;
 
     Coroutine? measurement;

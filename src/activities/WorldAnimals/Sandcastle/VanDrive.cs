@@ -4,18 +4,18 @@ namespace Mobbi.WorldAnimals;
 sealed class VanDrive(SurferVan van, VanEngine engine)
 {
     /// <summary>
-    /// Distance within which the van counts as having arrived at its target, in units. With a smaller value, the van could alternately
-    /// accelerate and brake forever.
+    /// Maximum distance from its target for the van to count as having arrived, in units. With a smaller value, the van could alternate
+    /// between accelerating and braking forever.
     /// </summary>
     const float ArrivalDistance = .01f;
 
     /// <summary>Speed below which a van that has reached its target stops, in units per second.</summary>
     const float StoppingSpeed = 1;
 
-    /// <summary>Speed of the van, in units per second. Negative while it rolls backward.</summary>
+    /// <summary>Speed of the van, in units per second. Negative while it rolls backwards.</summary>
     public float Speed { get; set; }
 
-    /// <summary>Coroutine in which the van drives to a target and stops.</summary>
+    /// <summary>Coroutine that drives the van to a target and stops it there.</summary>
     public IEnumerator<Wait> DriveTo(Vector3 target)
     {
         var direction = ((target - van.Transform.Position) with { Y = 0 }).Normalized();

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Engine sound of the surfer's van, whose pitch rises with the speed.</summary>
+/// <summary>Engine sound of the surfer's van, which rises in pitch with the speed.</summary>
 sealed class VanEngine(SurferVan van)
 {
     const float MaxPitch = 2;
@@ -14,7 +14,8 @@ sealed class VanEngine(SurferVan van)
         Loop.Play();
     }
 
-    /// <param name="speed">Speed of the van, in units per second. Negative while the player pushes it backward.</param>
+    /// <summary>Sets the pitch of the engine sound for a speed of the van.</summary>
+    /// <param name="speed">Speed of the van, in units per second. Negative while the player pushes it backwards.</param>
     public void SetSpeed(float speed) => Loop.Pitch = MathF.Min(MathF.Abs(speed * van.enginePitchMultiplier), MaxPitch);
 
     public void Stop()

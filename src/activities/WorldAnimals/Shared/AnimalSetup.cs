@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Extension method that adds animals which can look around, react to taps and be dragged.</summary>
+/// <summary>Extension method for adding animals that can look around, react to taps and be dragged.</summary>
 static class AnimalSetup
 {
     /// <summary>Adds an animal with its animator and a character component.</summary>

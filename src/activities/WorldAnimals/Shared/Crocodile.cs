@@ -1,40 +1,40 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a crocodile that slowly emerges from the water. While its eyes are above the water, a tap makes it snap and dive. Several
-/// taps on the water make it emerge.
+/// Crocodile that slowly surfaces, for example after several taps on the water. While its eyes are above the water, a tap makes it snap and
+/// dive.
 /// </summary>
 public class Crocodile : Component, IPointerClick
 {
-    /// <summary>Time that the crocodile takes to emerge completely, in seconds.</summary>
+    /// <summary>Time for the crocodile to surface fully, in seconds.</summary>
     const float RiseTime = 3;
 
     static readonly int peekValueHash = Animator.Hash("peekValue");
 
-    /// <summary>Animator of the crocodile. Must have the float parameter "peekValue" and the trigger "Snap".</summary>
+    /// <summary>Animator of the crocodile. Needs the float parameter "peekValue" and the trigger "Snap".</summary>
     public Animator animator = null!;
 
     public Transform eyesRefTransform = null!;
     public Transform noseRefTransform = null!;
     public WaterWave eyesWaterWave = null!;
 
-    /// <summary>How far the crocodile has emerged, from 0 (under water) to 1 (completely emerged).</summary>
+    /// <summary>How far the crocodile has surfaced, from 0 (under water) to 1 (fully surfaced).</summary>
     public float peekValue;
 
-    /// <summary>Collider for taps on the crocodile. Only enabled while its eyes are above the water.</summary>
+    /// <summary>Tap collider of the crocodile, enabled only while its eyes are above the water.</summary>
     public Collider tapCollider = null!;
 
     public SoundClip snapAudioClip = null!;
     public SoundSource aSource = null!;
     public LakeSurface lakeSurface = null!;
 
-    /// <summary>Number of taps on the water after which the next tap makes the crocodile emerge.</summary>
+    /// <summary>Number of taps on the water after which the next one makes the crocodile surface.</summary>
     public int waterTapsToWakeUp = 5;
 
-    /// <summary>Animals and figures that the crocodile frightens when it snaps.</summary>
+    /// <summary>Characters that the crocodile frightens when it snaps.</summary>
     public Animal[] freakables = [];
 
-    /// <summary>Value of <see cref="peekValue"/> at or above which the crocodile's eyes are above the water.</summary>
+    /// <summary>Value of <see cref="peekValue"/> above which the crocodile's eyes are out of the water.</summary>
     public float triggerPeekValue = .67f;
 
     /// <summary>Delay between the start of the snap and the splash of the crocodile's nose, in seconds.</summary>
@@ -65,14 +65,14 @@ public class Crocodile : Component, IPointerClick
         prevPeekValue = peekValue;
     }
 
-    /// <summary>Counts a tap on the water, and makes the crocodile emerge after several taps.</summary>
+    /// <summary>Counts a tap on the water. After several taps, the crocodile surfaces.</summary>
     public void WaterSurfTapped()
     {
         waterTaps++;
         if (waterTaps > waterTapsToWakeUp && peekValue < triggerPeekValue) AnimatePeekTo(1);
     }
 
-    /// <summary>Gradually changes <see cref="peekValue"/> to the given value, so that the crocodile emerges or dives.</summary>
+    /// <summary>Gradually changes <see cref="peekValue"/> to a target value, so that the crocodile surfaces or dives.</summary>
     public void AnimatePeekTo(float targetPeekValue)
     {
         float start = peekValue;
@@ -82,7 +82,7 @@ public class Crocodile : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => OnClick();
 
-    /// <summary>Makes the crocodile snap and dive. Called when the player taps it.</summary>
+    /// <summary>Makes the crocodile snap and dive when the player taps it.</summary>
     public virtual void OnClick() => SnapAndDive();
 
     protected void SnapAndDive()

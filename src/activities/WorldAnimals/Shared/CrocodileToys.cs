@@ -6,19 +6,19 @@ namespace Mobbi.WorldAnimals;
 using static Toybox.Joint;
 using static Toybox.JointPair;
 
-/// <summary>Animator controller of the crocodiles, and an extension method that adds crocodiles to scenes.</summary>
+/// <summary>Animator controller of the crocodiles, and an extension method for adding crocodiles to scenes.</summary>
 static class CrocodileToys
 {
     /// <summary>Vertical offset of the hidden crocodile, in model units.</summary>
     const float HiddenOffset = -3.7f;
 
-    /// <summary>Vertical offset of the completely emerged crocodile, in model units.</summary>
+    /// <summary>Vertical offset of the fully surfaced crocodile, in model units.</summary>
     const float EmergedOffset = -.35f;
 
-    /// <summary>Time at which the jaws of a snapping crocodile are wide open, in seconds from the start of the clip.</summary>
+    /// <summary>Time at which a snapping crocodile's jaws are wide open, in seconds from the start of the clip.</summary>
     const float JawsOpenTime = .16f;
 
-    /// <summary>Time at which the jaws of a snapping crocodile close, in seconds from the start of the clip.</summary>
+    /// <summary>Time at which a snapping crocodile's jaws close, in seconds from the start of the clip.</summary>
     const float SnapTime = .3f;
 
     static readonly Clip peeking = Clip.Once("Peeking", seconds: 1, static (pose, t) =>

@@ -1,29 +1,27 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Base class for giraffes and deer. They swish their tails, jump aside when something frightens them, and can kiss each other.
-/// </summary>
+/// <summary>Base class for giraffes and deer, which swish their tails, jump aside when frightened, and can kiss each other.</summary>
 public class Giraffe : Animal
 {
     /// <summary>
-    /// Width of the margins at the left and right edges of the view, as a fraction of the view's height. An animal within a margin jumps
+    /// Width of the margins at the left and right edges of the view, as a fraction of the view's height. Within a margin, the animal jumps
     /// towards the middle.
     /// </summary>
     const float ScreenMargin = .3f;
 
-    /// <summary>How long the animal keeps its eyes closed during a kiss, in seconds.</summary>
+    /// <summary>Time that the animal keeps its eyes closed during a kiss, in seconds.</summary>
     const float KissTime = 1;
 
-    /// <summary>Transform that the animal looks at during a kiss, or null.</summary>
+    /// <summary>Look-at target of the animal during a kiss, or null.</summary>
     public Transform? kissFocusTransform;
 
     /// <summary>Position of the animal's mouth. Null for animals that do not kiss.</summary>
     public Transform? mouthTransform;
 
-    /// <summary>How long the animal crouches before it jumps, in seconds.</summary>
+    /// <summary>Crouch time before a jump, in seconds.</summary>
     public float springTime = .2f;
 
-    /// <summary>Duration of the animal's flight during a jump, in seconds.</summary>
+    /// <summary>Airborne time of a jump, in seconds.</summary>
     public float jumpAirTime = .55f;
 
     /// <summary>Length of the animal's jump, in units.</summary>
@@ -50,9 +48,9 @@ public class Giraffe : Animal
         FlickEarsOccasionally();
     }
 
-    /// <summary>Makes the animal jump sideways. Has no effect while the animal is busy.</summary>
+    /// <summary>Makes the animal jump sideways. No effect while the animal is busy.</summary>
     /// <param name="distance">Length of the jump, in units.</param>
-    /// <param name="airTime">Duration of the flight, in seconds.</param>
+    /// <param name="airTime">Airborne time, in seconds.</param>
     public void Jump(float distance, float airTime)
     {
         if (!CanJump) return;
@@ -86,7 +84,7 @@ public class Giraffe : Animal
     }
 
     /// <summary>
-    /// Returns the direction of the next jump: 1 for right, -1 for left. The animal jumps forward, unless it would leave the view.
+    /// Returns the direction of the next jump: 1 for right, -1 for left. The animal jumps forwards, unless it would leave the view.
     /// </summary>
     float JumpDirection()
     {

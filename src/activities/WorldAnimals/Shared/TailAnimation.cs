@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Provides the coroutine for animals that swish their tails.</summary>
+/// <summary>Tail-swishing coroutine for animals.</summary>
 static class TailAnimation
 {
-    /// <summary>Swishes a tail at random intervals for as long as the coroutine runs.</summary>
+    /// <summary>Coroutine that swishes a tail at random intervals.</summary>
     /// <param name="swish">Called to swish the tail once.</param>
     public static IEnumerator<Wait> SwishPeriodically(Action swish)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Extension methods that add lakes and pools, which splash where the player taps them.</summary>
+/// <summary>Extension methods for adding lakes and pools, which splash where the player taps them.</summary>
 static class WaterSurfaces
 {
     /// <summary>Adds a large, transparent water surface.</summary>

@@ -204,9 +204,7 @@ static class WildSounds
         return teeth + jaws + air;
     }
 
-    /// <summary>
-    /// Creates the note that plays when the girl climbs onto a step of the hill. Each step has its own note of the scale.
-    /// </summary>
+    /// <summary>Creates the note that plays when the girl lands on a step of the hill. Each step has its own note of the scale.</summary>
     static Audio CreateStepNote(SoundRequest request)
     {
         var pitch = Pitch.FromPentatonicStep(request.Name.LastNumber - 1);

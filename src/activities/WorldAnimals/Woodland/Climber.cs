@@ -1,31 +1,31 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a girl who climbs a stepped hill, one step with each tap, up one side and down the other. She turns around if a figure or
-/// an animal is in her way, and cheers at the top.
+/// Girl who climbs up one side of a stepped hill and down the other, one step with each tap. She turns around if another character is in
+/// her way, and cheers at the top.
 /// </summary>
 public sealed class Climber : Human
 {
-    /// <summary>Delay between a jump and the moment when the girl turns to the camera, in seconds.</summary>
+    /// <summary>Delay between a jump and the girl's turn to the camera, in seconds.</summary>
     const float TurnToCameraDelay = 1.5f;
 
     public TransitionData transitionData = null!;
 
     /// <summary>
     /// Waypoints of the girl's path over the hill: the arrival point, the steps up to the top, and the steps down the other side. All of
-    /// them face forward.
+    /// them face forwards.
     /// </summary>
     public Transform[] stepTransforms = [];
 
     public Giraffe babyDeer = null!;
     public Giraffe adultDeer = null!;
 
-    /// <summary>Pegs on the steps of the hill, for the girl or for an animal that the player has placed in her way.</summary>
+    /// <summary>Pegs on the steps of the hill, for the girl or for an animal placed in her way.</summary>
     public List<BaseSnapPeg> snapPegsOnStepsTrail = [];
 
     public SoundSource jumpScale = null!;
 
-    /// <summary>Notes that the steps of the hill play, from the lowest to the highest.</summary>
+    /// <summary>Notes played by the steps of the hill, from the lowest to the highest.</summary>
     public SoundClip[] audioScaleClip = [];
 
     public SoundClip jumpClip = null!;
@@ -38,10 +38,10 @@ public sealed class Climber : Human
     /// <summary>Duration of the close-up of the girl, in seconds.</summary>
     public float camZoomDuration = 8;
 
-    /// <summary>Smoothing time for moving the camera to the girl, in seconds.</summary>
+    /// <summary>Smoothing time of the camera's movement to the girl, in seconds.</summary>
     public float camZoomSmoothTime = 1.25f;
 
-    /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
+    /// <summary>Smoothing time of the camera's return after the close-up, in seconds.</summary>
     public float camZoomResetSmoothTime = 2;
 
     public SceneObject topPoint = null!;
@@ -64,10 +64,10 @@ public sealed class Climber : Human
         climb = new(this, trail, behaviourCounter);
     }
 
-    /// <summary>Index of the step on which the girl stands, or -1 if she is elsewhere.</summary>
+    /// <summary>Index of the step where the girl is standing, or -1 if she is elsewhere.</summary>
     public int CurrentStepIndex => trail.CurrentStep;
 
-    /// <summary>Current direction of the climb: 1 from left to right, -1 from right to left.</summary>
+    /// <summary>Current climbing direction: 1 from left to right, -1 from right to left.</summary>
     public int ClimbSequenceDirection => trail.Direction;
 
     bool CanClimbTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
@@ -78,7 +78,7 @@ public sealed class Climber : Human
 
     public void OnTransitionAway() => ResetCamera();
 
-    /// <summary>Makes the girl walk into the scene. When the player returns to the scene, she only waves.</summary>
+    /// <summary>Makes the girl walk into the scene. When the player returns to the scene, she just waves.</summary>
     public void InviteToPlay()
     {
         if (!Object.IsActive)
@@ -155,7 +155,7 @@ public sealed class Climber : Human
         if (behaviour.IsCurrent) CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Detaches the girl from her peg, and attaches her to the peg of the step at a position.</summary>
+    /// <summary>Detaches the girl from her current peg, and attaches her to the peg of the step at a position. Does not move her.</summary>
     internal void AttachToPegAt(Vector3 position)
     {
         LeavePeg();
@@ -168,7 +168,7 @@ public sealed class Climber : Human
     /// <param name="scaleCount">Index of the note in <see cref="audioScaleClip"/>.</param>
     public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
 
-    /// <summary>Zooms in on the girl after a jump, if the player has tapped her and she is climbing up.</summary>
+    /// <summary>Zooms in on the girl after a jump if the player has tapped her and she is climbing up.</summary>
     internal void FollowClimb(int step)
     {
         bool leadsUp = (SteppedHill.TopStep - step) * ClimbSequenceDirection > 0;
@@ -176,8 +176,8 @@ public sealed class Climber : Human
         tappedClimber = false;
     }
 
-    /// <summary>Moves the camera close to the girl and the top of the hill.</summary>
-    /// <param name="climbSequenceDirection">Direction of the climb, 1 or -1. If it is 0, the camera does not move.</param>
+    /// <summary>Zooms in on the girl and the top of the hill.</summary>
+    /// <param name="climbSequenceDirection">Climbing direction, 1 or -1. If it is 0, the camera does not move.</param>
     public void CameraZoom(int climbSequenceDirection)
     {
         if (!IsThisScene() || climbSequenceDirection == 0) return;
@@ -192,7 +192,7 @@ public sealed class Climber : Human
         if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    /// <summary>Coroutine in which the girl turns to the camera, and waves if the player does not tap her for some seconds.</summary>
+    /// <summary>Coroutine in which the girl turns to the camera, and waves if not tapped for some seconds.</summary>
     internal IEnumerator<Wait> WaitAndInvite(GenerationCounter.Generation behaviour)
     {
         yield return Wait.Seconds(TurnToCameraDelay);
@@ -235,21 +235,19 @@ public sealed class Climber : Human
 
     public bool IsOnTop() => trail.IsOnTop();
 
-    /// <summary>
-    /// Whether the girl can jump to the next step: there is a step in the current direction, and no animal is in the way.
-    /// </summary>
+    /// <summary>Whether the girl can jump to the next step: there is one in the current direction, and no animal is in the way.</summary>
     public bool CanJumpOnNextStep() => trail.IsNextStepFree();
 
-    /// <summary>Returns the index of the hill's step that is closest to a position.</summary>
+    /// <summary>Returns the index of the hill's step nearest to a position.</summary>
     public int ClosestStepIndex(Vector3 position) => trail.GetClosestStep(position);
 
     /// <summary>Returns the peg of the hill's step at a position, or null.</summary>
     public BaseSnapPeg? ClosestSnapPeg(Vector3 position) => trail.FindPegAt(position);
 
-    /// <summary>Stops the girl's request for help on the first step.</summary>
+    /// <summary>Stops the girl from asking for help on the first step.</summary>
     internal void StopHelpRequest() => helpRequestRoutine?.Stop();
 
-    /// <summary>Changes the girl's facial expression for a while. Then she smiles again.</summary>
+    /// <summary>Changes the girl's facial expression for a while, after which she smiles again.</summary>
     /// <param name="duration">Duration of the expression, in seconds.</param>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration);

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a deer in the woods, on which a figure can ride. It calls when the player taps it or its rider.</summary>
+/// <summary>Deer in the woods that another character can ride. It calls when the player taps it or its rider.</summary>
 public sealed class Deer : Giraffe
 {
     public SoundClip callClip = null!;

@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Behaviour in which the climber asks the player for help on the first step of the hill: she looks sadly at the top and at the player, and
+/// Behaviour of the climber asking the player for help on the first step of the hill. She looks sadly at the top and at the player, and
 /// hops impatiently.
 /// </summary>
 sealed class HelpRequest(Climber climber, GenerationCounter behaviours)
 {
-    /// <summary>Index of the step on which the girl needs help.</summary>
+    /// <summary>Index of the step where the girl asks for help.</summary>
     const int FirstStep = 1;
 
     /// <summary>Coroutine that repeats the request until the girl has left the first step.</summary>

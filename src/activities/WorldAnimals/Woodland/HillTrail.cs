@@ -3,34 +3,32 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Tracks the climber's position and direction on the trail over the stepped hill.</summary>
 sealed class HillTrail(Climber climber)
 {
-    /// <summary>Distance from the path of a jump within which an animal is in the way, in units.</summary>
+    /// <summary>Maximum distance from the path of a jump for an animal to be in the way, in units.</summary>
     const float ObstacleDistance = .33f;
 
-    /// <summary>Squared distance within which a peg on the hill counts as being at a given position.</summary>
+    /// <summary>Maximum squared distance for a peg on the hill to count as being at a position.</summary>
     const float StepDistanceSquared = .1f;
 
-    /// <summary>Maximum difference in height at which the girl walks to a step instead of jumping, in units.</summary>
+    /// <summary>Maximum height difference for the girl to walk to a step instead of jumping, in units.</summary>
     const float MaxLevelDifference = .05f;
 
-    /// <summary>Index of the step on which the girl stands, or -1 if she is elsewhere.</summary>
+    /// <summary>Index of the step where the girl is standing, or -1 if she is elsewhere.</summary>
     public int CurrentStep { get; set; } = -1;
 
-    /// <summary>Current direction of the climb: 1 from left to right, -1 from right to left.</summary>
+    /// <summary>Current climbing direction: 1 from left to right, -1 from right to left.</summary>
     public int Direction { get; private set; } = 1;
 
-    /// <summary>
-    /// Index of the step to which the girl can jump next. It is the index of the current step if the next step is blocked.
-    /// </summary>
+    /// <summary>Index of the step that the girl can jump to next, or of the current step if the next one is blocked.</summary>
     public int ReachableStep => IsNextStepFree() ? CurrentStep + Direction : CurrentStep;
 
     Transform[] Steps => climber.stepTransforms;
 
     List<BaseSnapPeg> Pegs => climber.snapPegsOnStepsTrail;
 
-    /// <summary>Reverses the direction of the climb.</summary>
+    /// <summary>Reverses the climbing direction.</summary>
     public void TurnAround() => Direction = -Direction;
 
-    /// <summary>Whether the girl stands on the highest step.</summary>
+    /// <summary>Whether the girl is standing on the highest step.</summary>
     public bool IsOnTop() =>
         CurrentStep >= 0 && Array.TrueForAll(Steps, step => step.Position.Y <= Steps[CurrentStep].Position.Y);
 
@@ -43,7 +41,7 @@ sealed class HillTrail(Climber climber)
         return !Pegs.Exists(peg => peg.AttachedItem is { } item && item != climber && IsNearPath(peg.Transform.Position, from, to));
     }
 
-    /// <summary>Returns the index of the step that is closest to a position.</summary>
+    /// <summary>Returns the index of the step nearest to a position.</summary>
     public int GetClosestStep(Vector3 position)
     {
         var closest = Steps.MinBy(step => Vector3.DistanceSquared(position, step.Position));
@@ -58,11 +56,11 @@ sealed class HillTrail(Climber climber)
         return Vector3.DistanceSquared(closest.Transform.Position, position) < StepDistanceSquared ? closest : null;
     }
 
-    /// <summary>Whether the girl can walk to a step, because it is as high as the ground on which she stands.</summary>
+    /// <summary>Whether the girl can walk to a step because it is level with her.</summary>
     public bool IsLevelWith(int step) =>
         MathF.Abs(climber.Transform.Position.Y - Steps[step].Position.Y) < MaxLevelDifference;
 
-    /// <summary>Returns the rotation that makes the girl face in the direction of the climb on the given step.</summary>
+    /// <summary>Returns the girl's rotation on a step when she faces in the climbing direction.</summary>
     public Quaternion GetRotationOn(int step)
     {
         var rotation = Steps[step].Rotation;

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a rabbit that comes out of its burrow in several steps, and then eats outside. A tap makes it hide. Afterwards, it comes
-/// out of another burrow, sometimes with a different colour.
+/// Rabbit that comes out of its burrow in stages and then eats outside. A tap makes it hide. Afterwards, it comes out of another burrow,
+/// sometimes in a different colour.
 /// </summary>
 public sealed class Rabbit : Animal
 {
@@ -16,7 +16,7 @@ public sealed class Rabbit : Animal
     /// <summary>Paths out of the rabbit's burrows. Each path has four points: inside, peeking, half outside, and outside.</summary>
     public SquirrelPath[] paths = [];
 
-    /// <summary>Possible colours of the rabbit's fur.</summary>
+    /// <summary>Possible fur colours of the rabbit.</summary>
     public Colour[] textures = [];
 
     Coroutine? behaviour;
@@ -74,7 +74,7 @@ public sealed class Rabbit : Animal
         _ => EatOutside(),
     };
 
-    /// <summary>Returns the index of the path's point at which the rabbit is in a state. Each path has one point for each state.</summary>
+    /// <summary>Returns the index of the path point for a state. Each path has one point for each state.</summary>
     static int GetPointIndex(State state) => (int)state;
 
     /// <summary>Makes the rabbit hop to a point of its current path.</summary>
@@ -139,7 +139,7 @@ public sealed class Rabbit : Animal
 
     public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
 
-    /// <summary>Gives the rabbit's fur the next colour of <see cref="textures"/>.</summary>
+    /// <summary>Changes the rabbit's fur to the next colour in <see cref="textures"/>.</summary>
     public void SwitchTexture()
     {
         colourIndex++;

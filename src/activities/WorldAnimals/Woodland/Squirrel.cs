@@ -1,14 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Component for a squirrel that sits in a treetop. When tapped, it hops along random paths until it reaches a treetop again.
-/// </summary>
+/// <summary>Squirrel in a treetop. When tapped, it hops along random paths until it reaches a treetop again.</summary>
 public sealed class Squirrel : Animal
 {
     /// <summary>Horizontal distance within which the squirrel counts as being at a position.</summary>
     const float ArrivalDistance = .25f;
 
-    /// <summary>Number of unsuccessful searches for a free path after which the squirrel returns to a treetop.</summary>
+    /// <summary>Number of failed searches for a free path before the squirrel returns to a treetop.</summary>
     const int MaxSearches = 4;
 
     /// <summary>Minimum height of the squirrel's hops, in units.</summary>
@@ -19,7 +17,7 @@ public sealed class Squirrel : Animal
 
     public BaseSnapPeg[] treeTopSnapPegs = [];
 
-    /// <summary>Animals and figures that block a path of the squirrel when they are close to it.</summary>
+    /// <summary>Characters that block a path of the squirrel when close to it.</summary>
     public Transform[] obstacles = [];
 
     public SoundClip jumpClip = null!;
@@ -38,7 +36,7 @@ public sealed class Squirrel : Animal
         ResetSquirrel();
     }
 
-    /// <summary>Moves the squirrel to the nearest free treetop immediately. Has no effect if no treetop is free.</summary>
+    /// <summary>Moves the squirrel to the nearest free treetop immediately. No effect if no treetop is free.</summary>
     public void ResetSquirrel()
     {
         var treeTop = FindNearest(treeTopSnapPegs.Where(peg => peg.AttachedItem is null || peg.AttachedItem == this));
@@ -64,7 +62,7 @@ public sealed class Squirrel : Animal
 
     public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
 
-    /// <summary>Makes the squirrel run to a treetop along random paths. Has no effect if it is already running.</summary>
+    /// <summary>Makes the squirrel hop to a treetop along random paths. No effect if it is already on its way.</summary>
     public void TakeNextRandomPath()
     {
         if (!isRunning) RunCoroutine(RunThroughTrees());
@@ -99,7 +97,7 @@ public sealed class Squirrel : Animal
         TurnToCamera();
     }
 
-    /// <summary>Reverses the squirrel's direction until a path is free. Gives up after several searches.</summary>
+    /// <summary>Reverses the squirrel's direction until a path is free. Gives up after several attempts.</summary>
     IEnumerator<Wait> TurnUntilPathIsFree()
     {
         for (int i = 0; i < MaxSearches && treePaths.FindFree().Length == 0; i++)
@@ -120,8 +118,8 @@ public sealed class Squirrel : Animal
         }
     }
 
-    /// <summary>Makes the squirrel hop to a pose.</summary>
-    /// <param name="seconds">Duration of the hop. Null for a duration that depends on its height.</param>
+    /// <summary>Makes the squirrel hop to a position and rotation.</summary>
+    /// <param name="seconds">Duration of the hop, in seconds. Null to derive it from the height of the hop.</param>
     Wait Hop(Vector3 end, Quaternion endRotation, float? seconds = null)
     {
         var start = Transform.Position;

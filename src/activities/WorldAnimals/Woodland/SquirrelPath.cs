@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Component for a path along which a squirrel or rabbit hops from one point to the next.</summary>
+/// <summary>Path of a squirrel or rabbit, which hops from one waypoint to the next.</summary>
 public sealed class SquirrelPath : Component
 {
     public Transform[] wayPoints = [];

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Jump of the climber to a step of the hill, or on the spot to turn around.</summary>
 sealed class StepJump(Climber climber)
 {
-    /// <summary>How long the girl crouches before she jumps, in seconds.</summary>
+    /// <summary>Crouch time before the girl's jump, in seconds.</summary>
     const float CrouchTime = .4f;
 
     const float FlightTime = .5f;
@@ -13,7 +13,7 @@ sealed class StepJump(Climber climber)
 
     public bool IsJumping { get; private set; }
 
-    /// <summary>Coroutine that attaches the girl to the peg at a position and makes her jump there.</summary>
+    /// <summary>Coroutine in which the girl jumps to a position and occupies the peg there.</summary>
     public IEnumerator<Wait> JumpTo(Vector3 end, Quaternion endRotation)
     {
         var start = climber.Transform.Position;

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// 3D model of a hill in the autumn woods, with steps on both sides. The steps are numbered from left to right. The first and the last step
-/// are on the ground. Sizes are in units.
+/// 3D model of a hill in the autumn woods, with steps on both sides, numbered from left to right. The first and the last step are on the
+/// ground. Sizes are in units.
 /// </summary>
 static class SteppedHill
 {
@@ -27,7 +27,7 @@ static class SteppedHill
                 DrawStep(mesh, step);
     });
 
-    /// <summary>Returns the height of a step, as the number of steps above the ground.</summary>
+    /// <summary>Returns the height of a step, in steps above the ground.</summary>
     public static int GetLevel(int step) => TopStep - Math.Abs(step - TopStep);
 
     public static Vector3 GetStepPosition(int step)
@@ -36,7 +36,7 @@ static class SteppedHill
         return new((step - TopStep) * StepWidth, level * StepHeight, level == 0 ? GroundStepZ : 0);
     }
 
-    /// <summary>Adds a step to the mesh: a column of earth with moss on top and pebbles in front.</summary>
+    /// <summary>Draws a step: a column of earth with moss on top and pebbles in front.</summary>
     static void DrawStep(MeshBuilder mesh, int step)
     {
         const float Depth = BackZ - FrontZ;

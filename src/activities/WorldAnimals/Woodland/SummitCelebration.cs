@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Celebration of the climber at the top of the hill, while the camera shows her from close up.</summary>
+/// <summary>Celebration of the climber at the top of the hill, with a camera close-up.</summary>
 sealed class SummitCelebration(Climber climber, GenerationCounter behaviours)
 {
-    /// <summary>Coroutine in which the girl cheers and jumps. It ends early if she begins something else.</summary>
+    /// <summary>Coroutine in which the girl cheers and jumps. It ends early if she starts a new behaviour.</summary>
     public IEnumerator<Wait> Run()
     {
         var behaviour = behaviours.StartNew();

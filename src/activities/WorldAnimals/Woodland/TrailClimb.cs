@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Climb of the girl over the stepped hill, one step at a time. Each step plays a note.</summary>
 sealed class TrailClimb(Climber climber, HillTrail trail, GenerationCounter behaviours)
 {
-    /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
+    /// <summary>Minimum change of direction for the girl to turn on the spot before jumping, in degrees.</summary>
     const float MinTurnAngle = 130;
 
     readonly StepJump jump = new(climber);
@@ -60,7 +60,7 @@ sealed class TrailClimb(Climber climber, HillTrail trail, GenerationCounter beha
         climber.FollowClimb(step);
     }
 
-    /// <summary>Plays the musical note of a step. The pitch increases with the height of the step, and the ground has no note.</summary>
+    /// <summary>Plays the note of a step. Higher steps have higher notes, and the ground has none.</summary>
     void PlayNote(int step)
     {
         int level = SteppedHill.GetLevel(step);

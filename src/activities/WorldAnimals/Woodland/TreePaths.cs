@@ -1,19 +1,19 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The squirrel's paths between the treetops, which it uses in both directions.</summary>
+/// <summary>Squirrel's paths between the treetops, which it uses in both directions.</summary>
 sealed class TreePaths(Squirrel squirrel)
 {
-    /// <summary>Squared distance between an animal and a path within which the animal blocks the path.</summary>
+    /// <summary>Maximum squared distance from a path for an animal to block it.</summary>
     const float ObstacleDistanceSquared = .25f;
 
-    /// <summary>Direction in which the squirrel follows a path: 1 from the first to the last waypoint, -1 the other way.</summary>
+    /// <summary>Squirrel's direction along a path: 1 from the first to the last waypoint, -1 for the reverse.</summary>
     int pathDirection = 1;
 
     public void ChooseRandomDirection() => pathDirection = GameRandom.Happens(.5f) ? 1 : -1;
 
     public void ReverseDirection() => pathDirection = -pathDirection;
 
-    /// <summary>Returns the free paths that begin at the squirrel's position in the current direction.</summary>
+    /// <summary>Returns the free paths that start at the squirrel's position in the current direction.</summary>
     public SquirrelPath[] FindFree()
     {
         Index firstPoint = pathDirection > 0 ? 0 : ^1;

@@ -5,7 +5,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Sub-scene in the autumn woods, where a girl climbs a stepped hill among deer, a squirrel and a rabbit.</summary>
 sealed class WoodlandScene : SubScene
 {
-    /// <summary>Z coordinate of the plane in which the player drags figures and animals, in front of the hill.</summary>
+    /// <summary>Z coordinate of characters while dragged, in front of the hill.</summary>
     const float DragZ = -1.7f;
 
     static readonly AnimatorController deerController = WildAnimators.Animal;
@@ -134,7 +134,7 @@ sealed class WoodlandScene : SubScene
         rabbit.paths = [AddBurrow(1, x: -2), AddBurrow(2, x: -.4f), AddBurrow(3, x: 1.2f)];
     }
 
-    /// <summary>Adds a burrow for the rabbit, and the path from its inside to the clearing in front of it.</summary>
+    /// <summary>Adds a burrow for the rabbit, with the path from its inside to the clearing in front of it.</summary>
     SquirrelPath AddBurrow(int number, float x)
     {
         const float Z = -2.1f;

@@ -22,7 +22,7 @@ static class WoodlandToys
         }),
     };
 
-    /// <summary>Creates a tree that is as high as the hill. The squirrel lives in its treetop.</summary>
+    /// <summary>Creates a tree as high as the hill, with a treetop for the squirrel.</summary>
     /// <param name="lean">Horizontal offset of the treetop from the trunk, in toy units. The side branch points in the opposite
     /// direction.</param>
     public static Toy CreateGreatTree(float lean) => new()

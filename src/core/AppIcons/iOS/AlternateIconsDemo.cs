@@ -1,6 +1,6 @@
 namespace Quillmark.AppIcons.iOS;
 
-/// <summary>Demo screen for alternate app icons. Each method is the handler of a button and shows its result in a label.</summary>
+/// <summary>Demo screen for alternate app icons. Its public methods are button handlers; a label shows their results.</summary>
 public sealed class AlternateIconsDemo : Component
 {
     string supportsAlternateIcons = "(Empty)";

@@ -1,6 +1,6 @@
 namespace Quillmark.AppIcons.iOS;
 
-/// <summary>Changes the app's icon on platforms that support it. On this platform every call only writes a log message.</summary>
+/// <summary>Switches to an alternate app icon. Not supported on this platform, where every call only writes a log message.</summary>
 public static class AppIconCatalog
 {
     public static bool SupportsAlternateIcons

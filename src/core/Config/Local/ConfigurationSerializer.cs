@@ -10,10 +10,10 @@ public static class ConfigurationSerializer
     /// <summary>Asset path from which the app loads its configuration.</summary>
     public const string DefaultReadPath = "Data/Config/AppConfig";
 
-    /// <summary>Path within the project to which tools write the configuration.</summary>
+    /// <summary>Project path to which tools write the app's configuration.</summary>
     public const string DefaultWritePath = "Assets/Resources/Data/Config/AppConfig.xml";
 
-    /// <summary>Loads a configuration that is packaged with the app. Returns an empty store if the asset does not exist.</summary>
+    /// <summary>Loads a configuration packaged with the app. Returns an empty store if the asset does not exist.</summary>
     /// <exception cref="XmlException">The document is not valid XML.</exception>
     public static IDataStore LoadFromResources(string path) =>
         XmlExtensions.Open(path) is { } document ? Deserialize(document) : new DataStore();

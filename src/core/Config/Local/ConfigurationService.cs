@@ -6,7 +6,7 @@ using Quillmark.UI;
 
 namespace Quillmark.Configuration.Local;
 
-/// <summary>Loads the configuration that is packaged with the app at startup, and provides its values.</summary>
+/// <summary>Provides the configuration values packaged with the app, which it loads at startup.</summary>
 public class ConfigurationService : Singleton<ConfigurationService>, IConfigurationService
 {
     IDataStore store = new DataStore();

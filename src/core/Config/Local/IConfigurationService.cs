@@ -2,7 +2,7 @@ using Quillmark.Collections;
 
 namespace Quillmark.Configuration.Local;
 
-/// <summary>Configuration values that were set when the app was packaged.</summary>
+/// <summary>Build-time configuration values, packaged with the app.</summary>
 public interface IConfigurationService : IReadOnlyDataStore
 {
     string BundleId { get; }

@@ -2,20 +2,20 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Configuration.Remote;
 
-/// <summary>Configuration values that can be changed on a server after the app has been published.</summary>
+/// <summary>Remote configuration: values that can be changed on a server after the app has been released.</summary>
 public interface IRemoteConfig
 {
     /// <summary>
-    /// Finds a configuration value of exactly the given type: DateTime, bool, int, float or string. Returns false if there is none or its
-    /// type differs.
+    /// Gets a remote configuration value of type DateTime, bool, int, float or string. Returns false if it is missing or not of exactly
+    /// this type.
     /// </summary>
     bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value);
 
     /// <summary>
-    /// Raised each time the remote configuration has been loaded. A handler that is added later is also called immediately.
+    /// Raised whenever the remote configuration has been loaded. A handler added after the first load is also called immediately.
     /// </summary>
     event Action<IRemoteConfig> RemoteConfigUpdatedEvent;
 
-    /// <summary>Name of the server environment from which the configuration is downloaded, such as "production".</summary>
+    /// <summary>Server environment from which the remote configuration is downloaded, such as "production".</summary>
     string Environment { get; set; }
 }

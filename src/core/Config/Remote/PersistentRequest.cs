@@ -8,10 +8,10 @@ namespace Quillmark.Configuration.Remote;
 /// <param name="reportError">Called with the error of each failed request.</param>
 sealed class PersistentRequest(Func<WebRequest> send, Wait retryDelay, Action<string?> reportError)
 {
-    /// <summary>The successful request, or null if it has not succeeded yet.</summary>
+    /// <summary>The successful web request, or null until one succeeds.</summary>
     public WebRequest? Response { get; private set; }
 
-    /// <summary>Coroutine that sends the request until it succeeds. Waits while there is no internet connection.</summary>
+    /// <summary>Coroutine that retries the web request until it succeeds. Pauses while the device is offline.</summary>
     public IEnumerator<Wait> Run()
     {
         while (true)

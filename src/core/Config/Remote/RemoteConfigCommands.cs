@@ -2,7 +2,7 @@ using Quillmark.UI;
 
 namespace Quillmark.Configuration.Remote;
 
-/// <summary>Console commands that show the remote configuration and change its values until the next download.</summary>
+/// <summary>Console commands that show the remote configuration and override its values until the next download.</summary>
 sealed class RemoteConfigCommands(S3RemoteConfig config)
 {
     const int RulerLength = 22;

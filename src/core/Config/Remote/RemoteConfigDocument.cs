@@ -9,7 +9,7 @@ static class RemoteConfigDocument
 {
     const string dateFormat = "HH:mm;yy:MM:dd";
 
-    /// <summary>Returns all variables of the remote configuration by name.</summary>
+    /// <summary>Parses the remote configuration and returns its variables by name.</summary>
     /// <exception cref="XmlException">The document is not valid XML.</exception>
     /// <exception cref="ArgumentException">Two variables have the same name.</exception>
     public static Dictionary<string, object> Read(string text)
@@ -26,8 +26,7 @@ static class RemoteConfigDocument
     }
 
     /// <summary>
-    /// Converts the text of a configuration value to the first type for which it is valid: DateTime, bool, int or float. Otherwise, returns
-    /// the text itself.
+    /// Parses a configuration value as the first type that fits: DateTime, bool, int or float. Otherwise, returns the text unchanged.
     /// </summary>
     public static object ParseValue(string text)
     {

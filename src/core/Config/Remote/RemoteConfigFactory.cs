@@ -4,9 +4,8 @@ public static class RemoteConfigFactory
 {
     static S3RemoteConfig? instance;
 
-    /// <summary>
-    /// Creates and starts the remote configuration client. Later calls return the same client and ignore the environment.
-    /// </summary>
+    /// <summary>Returns the shared remote configuration client. The first call creates and starts it.</summary>
+    /// <param name="env">Server environment, such as "production". Ignored after the first call.</param>
     public static IRemoteConfig Create(string env)
     {
         if (instance.IsAlive()) return instance;

@@ -7,7 +7,7 @@ using Quillmark.Utils;
 namespace Quillmark.Configuration.Remote;
 
 /// <summary>
-/// Remote configuration that is downloaded from a web server whenever it has changed. A copy on disk is used at the next start.
+/// Remote configuration client. Downloads the configuration from a web server when it has changed, and caches it on disk.
 /// </summary>
 public class S3RemoteConfig : Component, IRemoteConfig
 {
@@ -41,12 +41,12 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     public virtual string Environment { get; set; } = "production";
 
-    /// <summary>Address from which the remote configuration is downloaded, or an empty string if none is configured.</summary>
+    /// <summary>URL of the remote configuration, or an empty string if none is set.</summary>
     internal string Url => remoteConfigUrl;
 
     protected internal static string remoteConfigPath => Path.Combine(Files.DataFolder, remoteConfigFileName);
 
-    /// <summary>Whether the remote configuration has been read at least once.</summary>
+    /// <summary>Whether the remote configuration has been loaded at least once.</summary>
     protected bool IsReady { get; private set; }
 
     public virtual bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
@@ -68,7 +68,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     internal bool HasValue(string key) => configVars.ContainsKey(key);
 
-    /// <summary>Sets a value until the next download, without notifying the listeners.</summary>
+    /// <summary>Overrides a remote configuration value until the next download, without notifying listeners.</summary>
     internal void SetValue(string key, object value) => configVars[key] = value;
 
     internal void NotifyListeners() => updated?.Invoke(this);
@@ -101,7 +101,9 @@ public class S3RemoteConfig : Component, IRemoteConfig
     string CreateConfigUrl(string? baseAddress) =>
         $"{baseAddress}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
 
-    /// <summary>Reads the remote configuration from its copy on disk, and then downloads it if the server has a newer version.</summary>
+    /// <summary>
+    /// Coroutine that loads the remote configuration from the disk cache, then downloads it if the server has a newer version.
+    /// </summary>
     IEnumerator<Wait> LoadConfig()
     {
         yield return Wait.For(RunCoroutine(ReadFromDisk()));
@@ -119,7 +121,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         if (remoteETag is not null && TryApplyDownload(download.Response!)) RunCoroutine(SaveToDisk(download.Response!, remoteETag));
     }
 
-    /// <summary>Saves a downloaded document and its ETag, for the next start.</summary>
+    /// <summary>Coroutine that caches the downloaded configuration and its ETag on disk, for the next start of the app.</summary>
     IEnumerator<Wait> SaveToDisk(WebRequest download, string eTag)
     {
         var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, download.Bytes));

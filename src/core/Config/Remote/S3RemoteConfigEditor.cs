@@ -2,10 +2,10 @@ using Quillmark.Utils;
 
 namespace Quillmark.Configuration.Remote;
 
-/// <summary>Remote configuration for development. Also reloads the configuration's copy on disk whenever that file is edited.</summary>
+/// <summary>Remote configuration client for development, which also reloads the cached file on disk whenever it is edited.</summary>
 public sealed class S3RemoteConfigEditor : S3RemoteConfig
 {
-    /// <summary>Example of a remote configuration file.</summary>
+    /// <summary>Sample remote configuration file.</summary>
     public const string SampleXml = """
         <?xml version="1.0" encoding="UTF-8"?>
         <AppRemoteConfig>

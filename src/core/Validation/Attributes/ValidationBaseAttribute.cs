@@ -1,4 +1,4 @@
 namespace Quillmark.AssetValidation.Attributes;
 
-/// <summary>Base class for attributes that define a validation rule for the value of a field.</summary>
+/// <summary>Base class for attributes that validate the value of a field.</summary>
 public abstract class ValidationBaseAttribute : Attribute;

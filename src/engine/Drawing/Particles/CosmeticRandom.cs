@@ -1,14 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Random number generator for visual effects. It is separate from the generator for gameplay, so that effects do not influence the game.
+/// Random number generator for visual effects. Separate from the gameplay generator, so that effects do not influence the game.
 /// </summary>
 struct CosmeticRandom(uint seed)
 {
     // State of the xorshift generator, initialised with a hash of the seed.
     uint state = seed * 2654435761 | 1;
 
-    /// <summary>Returns a random number from 0 up to, but not including, 1.</summary>
+    /// <summary>Returns a random number from 0 (inclusive) to 1 (exclusive).</summary>
     public float NextFloat()
     {
         state ^= state << 13;
@@ -17,12 +17,12 @@ struct CosmeticRandom(uint seed)
         return (state >> 8) / (float)(1 << 24);
     }
 
-    /// <summary>Returns a seed for another generator.</summary>
+    /// <summary>Returns a random seed for another generator.</summary>
     public uint NextSeed() => (uint)(NextFloat() * (1 << 24)) + 1;
 
     public float NextInRange(FloatRange range) => range.Lerp(NextFloat());
 
-    /// <summary>Returns a random unit vector, uniformly distributed.</summary>
+    /// <summary>Returns a uniformly distributed random unit vector.</summary>
     public Vector3 NextDirection()
     {
         float up = 2 * NextFloat() - 1;

@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Shape from which a particle system emits particles. It also defines their initial directions. The shape points along the object's z
-/// axis.
+/// Emission shape of a particle system: where particles spawn, and in which direction they start. It points along the object's z axis.
 /// </summary>
 public readonly record struct EmissionShape
 {
@@ -10,47 +9,49 @@ public readonly record struct EmissionShape
 
     Kind Type { get; init; }
 
-    /// <summary>Angle between the axis of a cone and its side, in degrees.</summary>
+    /// <summary>Half-angle of the cone, from its axis to its side, in degrees.</summary>
     public float Angle { get; init; }
 
     public float Radius { get; init; }
 
     public Vector3 Size { get; init; }
 
-    /// <summary>Whether particles are emitted only from the surface of a sphere, not from its inside.</summary>
+    /// <summary>Whether particles spawn only on the surface of the sphere, not inside it.</summary>
     public bool IsHollow { get; init; }
 
-    /// <summary>Offset of the emission shape from the object.</summary>
+    /// <summary>Offset of the shape from the object's position, in local space.</summary>
     public Vector3 Offset { get; init; }
 
-    /// <summary>Renderer from whose surface the particles are emitted, or null.</summary>
+    /// <summary>Renderer whose surface emits the particles, or null for other shapes.</summary>
     public Renderer? Source { get; init; }
 
-    /// <summary>Emits all particles from the object's position, along its z axis.</summary>
+    /// <summary>Emits particles from a single point, along the object's z axis.</summary>
     public static EmissionShape Point => default;
 
-    /// <summary>Emits particles from a disc, in directions that diverge by up to an angle in degrees.</summary>
+    /// <summary>Emits particles from a disc, in a cone around the object's z axis.</summary>
+    /// <param name="angle">Half-angle of the cone, in degrees.</param>
+    /// <param name="radius">Radius of the disc, or 0 for a single point.</param>
     public static EmissionShape Cone(float angle, float radius = 0) => new() { Type = Kind.Cone, Angle = angle, Radius = radius };
 
-    /// <summary>Emits particles from a sphere, away from its centre.</summary>
+    /// <summary>Emits particles from a sphere, outwards from its centre.</summary>
     public static EmissionShape Sphere(float radius, bool isHollow = false) =>
         new() { Type = Kind.Sphere, Radius = radius, IsHollow = isHollow };
 
-    /// <summary>Emits particles from the front half of a sphere, away from the sphere's centre.</summary>
+    /// <summary>Emits particles from a hemisphere, outwards from its centre. The dome points along the object's z axis.</summary>
     public static EmissionShape Hemisphere(float radius, bool isHollow = false) =>
         new() { Type = Kind.Hemisphere, Radius = radius, IsHollow = isHollow };
 
-    /// <summary>Emits particles from a box, along the object's z axis.</summary>
+    /// <summary>Emits particles from inside a box, along the object's z axis.</summary>
     public static EmissionShape Box(Vector3 size) => new() { Type = Kind.Box, Size = size };
 
     /// <summary>Emits particles from a line along the object's x axis, in the direction of its z axis.</summary>
     public static EmissionShape Edge(float length) => new() { Type = Kind.Edge, Size = new(length, 0, 0) };
 
-    /// <summary>Emits particles from the surface of a renderer, along its normals and uniformly distributed.</summary>
+    /// <summary>Emits particles evenly from the surface of a renderer, along its normals.</summary>
     public static EmissionShape Surface(Renderer source) => new() { Type = Kind.Surface, Source = source };
 
     /// <summary>
-    /// Returns a random start position and direction. They are in world space for a renderer's surface, otherwise in local space.
+    /// Picks a random spawn position and direction. Both are in world space for a renderer's surface, otherwise in local space.
     /// </summary>
     internal (Vector3 Position, Vector3 Direction, bool IsInWorld) PickPoint(ref CosmeticRandom random)
     {

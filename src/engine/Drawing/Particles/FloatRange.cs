@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Range of random values, such as the speeds of particles. Converts implicitly from a single value, or from a pair of limits.
+/// Range for random values, such as particle speeds. Converts implicitly from a single value or a tuple (minimum, maximum).
 /// </summary>
 public readonly record struct FloatRange(float Min, float Max)
 {
@@ -9,6 +9,6 @@ public readonly record struct FloatRange(float Min, float Max)
 
     public static implicit operator FloatRange((float Min, float Max) range) => new(range.Min, range.Max);
 
-    /// <summary>Interpolates between the minimum (0) and the maximum (1).</summary>
+    /// <summary>Interpolates linearly between the minimum (0) and the maximum (1).</summary>
     public float Lerp(float progress) => Min + (Max - Min) * progress;
 }

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Listener that is called when a particle hits the object. See <see cref="ParticleSettings.CollisionLayers"/>.</summary>
+/// <summary>
+/// Implemented by components that react when a particle hits their object. See <see cref="ParticleSettings.CollisionLayers"/>.
+/// </summary>
 public interface IParticleHit
 {
     void OnParticleHit(ParticleSystem from);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Picks uniformly distributed random points on the surface of a mesh.</summary>
+/// <summary>Picks random points on the surface of a mesh, uniformly distributed by area.</summary>
 sealed class MeshSampler
 {
     static readonly ConditionalWeakTable<Mesh, MeshSampler> samplers = [];
@@ -27,14 +27,14 @@ sealed class MeshSampler
         }
     }
 
-    /// <summary>Surface area of the mesh, in square units of its local space.</summary>
+    /// <summary>Total surface area of the mesh, in square units of its local space.</summary>
     public float Area => cumulativeAreas is [.., var total] ? total : 0;
 
-    /// <summary>Returns the sampler of a mesh. Creates it on the first call, and then caches it.</summary>
+    /// <summary>Returns the cached sampler for a mesh, and creates it on first use.</summary>
     public static MeshSampler For(Mesh mesh) => samplers.GetValue(mesh, static mesh => new(mesh));
 
     /// <summary>Returns the position and normal of a random point on the surface, in world space.</summary>
-    /// <param name="toWorld">Transformation from the mesh's local space to world space.</param>
+    /// <param name="toWorld">Local-to-world matrix of the mesh.</param>
     public (Vector3 Position, Vector3 Normal) PickPoint(Matrix4x4 toWorld, ref CosmeticRandom random)
     {
         if (cumulativeAreas.Length == 0) return (toWorld.Translation, Vector3.UnitY);

@@ -1,21 +1,22 @@
 namespace Toybox;
 
-/// <summary>Particle of a <see cref="ParticleSystem"/>. Game code can read and modify existing particles, or emit its own.</summary>
+/// <summary>Single particle of a <see cref="ParticleSystem"/>. Game code can read and modify live particles, or emit its own.</summary>
 public struct Particle
 {
     /// <summary>
-    /// Position in world space or in the local space of the particle system; see <see cref="ParticleSettings.SimulatesInWorld"/>.
+    /// Position, in world space if <see cref="ParticleSettings.SimulatesInWorld"/> is true, otherwise in the particle system's local space.
     /// </summary>
     public Vector3 Position;
 
     /// <summary>Velocity, in units per second.</summary>
     public Vector3 Velocity;
 
-    /// <summary>Initial width, in units. See also <see cref="ParticleSettings.SizeOverLife"/>.</summary>
+    /// <summary>Width before <see cref="ParticleSettings.SizeOverLife"/> is applied, in units.</summary>
     public float Size;
 
     /// <summary>
-    /// Rotation in degrees. Textures rotate anticlockwise as seen by the camera, models about the axis that their system defines.
+    /// Rotation, in degrees. Textures rotate anticlockwise as seen by the camera, 3D models about a random axis, unless
+    /// <see cref="ParticleSettings.RockingDegrees"/> is set.
     /// </summary>
     public float Rotation;
 
@@ -27,12 +28,12 @@ public struct Particle
     /// <summary>Time since the particle was emitted, in seconds.</summary>
     public float Age;
 
-    /// <summary>Time after which the particle disappears, in seconds.</summary>
+    /// <summary>Age at which the particle disappears, in seconds.</summary>
     public float Lifetime;
 
-    /// <summary>Random seed for the tumbling and wandering of the particle.</summary>
+    /// <summary>Random seed for the particle's tumbling and turbulence.</summary>
     public uint Seed;
 
-    /// <summary>Age as a fraction of the lifetime, from 0 to 1.</summary>
+    /// <summary>Normalised age, from 0 (emission) to 1 (end of the lifetime).</summary>
     public readonly float Progress => Lifetime > 0 ? Math.Clamp(Age / Lifetime, 0, 1) : 1;
 }

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Models and textures for particles. The models are about one unit wide and take on the colour of the particle.</summary>
+/// <summary>3D models and textures for particles. The models are about one unit wide and are tinted with the particle's colour.</summary>
 public static class ParticleArt
 {
-    /// <summary>Width and height of <see cref="Bubble"/>, in pixels.</summary>
+    /// <summary>Width and height of the <see cref="Bubble"/> texture, in pixels.</summary>
     const int BubbleSize = 128;
 
     public static Model Confetti { get; } = Model.Create(mesh => mesh.AddBox(new(.7f, 1, .1f), edgeRadius: .05f, steps: 1));
@@ -23,7 +23,7 @@ public static class ParticleArt
         mesh.AddExtruded(Outline.SmoothClosed([.. points]), thickness: .42f, edgeRadius: .17f);
     });
 
-    /// <summary>Water drop that points along the y axis, with its round end in front.</summary>
+    /// <summary>Teardrop-shaped water drop along the y axis, with its round end at the top.</summary>
     public static Model Drop { get; } = Model.Create(mesh =>
     {
         int segments = mesh.Level == DetailLevel.Far ? 7 : 12;
@@ -47,7 +47,7 @@ public static class ParticleArt
 
     public static Model Crumb { get; } = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), detail: 2));
 
-    /// <summary>Soap bubble with a shimmering edge and the reflection of a window.</summary>
+    /// <summary>Soap bubble with an iridescent rim and bright highlights.</summary>
     public static Texture Bubble { get; } = Texture.FromDrawing(width: BubbleSize, height: BubbleSize, canvas =>
     {
         const float Centre = BubbleSize / 2f;
@@ -88,7 +88,7 @@ public static class ParticleArt
     /// <summary>Soft round glow.</summary>
     public static Texture Glow { get; } = CreateRadialGradient(size: 64, radius: 32, (0, 255), (.4f, 90), (1, 0));
 
-    /// <summary>Texture of a ring-shaped ripple on water.</summary>
+    /// <summary>Ring-shaped water ripple.</summary>
     public static Texture Ring { get; } =
         CreateRadialGradient(size: 128, radius: 56, (0, 0), (.62f, 0), (.82f, 210), (.92f, 60), (1, 0));
 

@@ -12,10 +12,10 @@ struct ParticleBuffer
     /// <summary>Number of live particles.</summary>
     public int Count { get; private set; }
 
-    /// <summary>All existing particles. They can be modified in place.</summary>
+    /// <summary>All live particles. They can be modified in place.</summary>
     public readonly Span<Particle> Particles => particles.AsSpan(0, Count);
 
-    /// <summary>Adds a particle. Has no effect if the maximum number of particles is reached.</summary>
+    /// <summary>Adds a particle, unless the maximum number of particles is reached.</summary>
     public void Add(in Particle particle, int maxCount)
     {
         if (Count >= maxCount) return;
@@ -24,7 +24,7 @@ struct ParticleBuffer
         Count++;
     }
 
-    /// <summary>Replaces all particles. Any particles above the maximum number are left out.</summary>
+    /// <summary>Replaces all particles. Any particles beyond the maximum number are dropped.</summary>
     public void Set(ReadOnlySpan<Particle> newParticles, int maxCount)
     {
         Count = Math.Min(newParticles.Length, maxCount);
@@ -32,10 +32,10 @@ struct ParticleBuffer
         newParticles[..Count].CopyTo(particles);
     }
 
-    /// <summary>Removes all particles from the given index onwards.</summary>
+    /// <summary>Keeps only the first <paramref name="count"/> particles.</summary>
     public void Truncate(int count) => Count = count;
 
-    /// <summary>Returns the bounding box of all particles, in the space in which they are simulated.</summary>
+    /// <summary>Returns the bounding box of all particles, in simulation space (world or local).</summary>
     public readonly Bounds MeasureBounds()
     {
         var centres = Bounds.Empty;

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Predefined particle effect, as a prefab of a particle system whose settings can still be changed. Effects point upward. Effects with a
-/// single burst start only when <see cref="ParticleSystem.Play"/> is called.
+/// Prefab of a particle system with preset settings, which can be changed after instantiation. Emits upwards. One-shot effects start only
+/// when <see cref="ParticleSystem.Play"/> is called.
 /// </summary>
 /// <param name="Configure">Applies the settings to a new particle system.</param>
 public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configure) : IPrefab
@@ -17,7 +17,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     static readonly Gradient fadeGradient =
         new(new Colour(0xFFFFFF)) { Opacity = KeyframeCurve.Linear((0, 0), (.15f, 1), (.6f, .8f), (1, 0)) };
 
-    /// <summary>Burst of confetti for the end of a game.</summary>
+    /// <summary>Burst of confetti, to celebrate the end of a game.</summary>
     public static ParticleEffect Confetti { get; } = new("Confetti", system =>
     {
         system.Model = ParticleArt.Confetti;
@@ -66,7 +66,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = popCurve;
     });
 
-    /// <summary>Soap bubbles that drift away.</summary>
+    /// <summary>Drifting soap bubbles.</summary>
     public static ParticleEffect Bubbles { get; } = new("Bubbles", system =>
     {
         system.Texture = ParticleArt.Bubble;
@@ -82,7 +82,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = KeyframeCurve.Linear((0, .1f), (.1f, 1), (.97f, 1.05f), (.985f, 1.3f), (1, 0));
     });
 
-    /// <summary>Jet of water drops that rises and falls back.</summary>
+    /// <summary>Fountain jet of water drops, which rise and fall back.</summary>
     public static ParticleEffect Fountain { get; } = new("Fountain", system =>
     {
         system.Model = ParticleArt.Drop;
@@ -98,7 +98,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = swellCurve;
     });
 
-    /// <summary>Splash of an object falling into water.</summary>
+    /// <summary>Water splash, for an object that falls into water.</summary>
     public static ParticleEffect Splash { get; } = new("Splash", system =>
     {
         system.Model = ParticleArt.Drop;
@@ -113,7 +113,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = swellCurve;
     });
 
-    /// <summary>Ripples that spread on a water surface.</summary>
+    /// <summary>Ripples spreading on a water surface.</summary>
     public static ParticleEffect Ripples { get; } = new("Ripples", system =>
     {
         system.Texture = ParticleArt.Ring;
@@ -144,7 +144,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = KeyframeCurve.Linear((0, .25f), (.45f, 1), (.75f, .95f), (1, 0));
     });
 
-    /// <summary>Puffs of dust around a heavy object that lands.</summary>
+    /// <summary>Burst of dust, for the landing of a heavy object.</summary>
     public static ParticleEffect Dust { get; } = new("Dust", static system =>
     {
         Smoke.Configure(system);
@@ -155,7 +155,10 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Lifetime = (.7f, 1.1f);
     });
 
-    /// <summary>Clouds of dust behind moving wheels. The emission rate depends on the speed of the object.</summary>
+    /// <summary>
+    /// Dust trail behind moving wheels. The faster the object moves, the more dust it raises. Starts only when
+    /// <see cref="ParticleSystem.Play"/> is called.
+    /// </summary>
     public static ParticleEffect RoadDust { get; } = new("Dust", static system =>
     {
         system.Texture = ParticleArt.Glow;

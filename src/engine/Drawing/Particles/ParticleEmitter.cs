@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Emits the particles of a particle system: at a constant rate, along the path of a moving object, and in bursts.</summary>
+/// <summary>Particle emitter: spawns particles at a constant rate, along the path of a moving object, and in bursts.</summary>
 struct ParticleEmitter
 {
     // Time since the start of the current cycle, in seconds. Negative during the delay.
@@ -12,11 +12,12 @@ struct ParticleEmitter
     Vector3 lastPosition;
     CosmeticRandom random;
 
-    /// <summary>Sets the random seed for all particles that are created from now on.</summary>
+    /// <summary>Sets the random seed for all subsequent particles.</summary>
     public void Seed(uint seed) => random = new(seed);
 
     /// <summary>
-    /// Starts the first emission cycle. A system that does not loop emits at least one particle, regardless of its duration.
+    /// Restarts the emission, beginning with the delay from the settings. A non-looping system whose <see cref="ParticleSettings.Rate"/> is
+    /// not 0 emits at least one particle, regardless of its duration.
     /// </summary>
     public void Restart(ParticleSettings settings)
     {
@@ -26,11 +27,11 @@ struct ParticleEmitter
         lastPosition = settings.Transform.Position;
     }
 
-    /// <summary>Starts the first emission cycle immediately, without the delay from the settings.</summary>
+    /// <summary>Skips the delay from the settings, so that the first emission cycle starts immediately.</summary>
     public void SkipDelay() => cycleTime = 0;
 
     /// <summary>Advances the time and emits all particles that are due.</summary>
-    /// <returns>False if the last emission cycle has ended.</returns>
+    /// <returns>False once a non-looping system has finished emitting.</returns>
     public bool Advance(ParticleSettings settings, float seconds, ref ParticleBuffer particles)
     {
         float previousTime = cycleTime;
@@ -46,7 +47,7 @@ struct ParticleEmitter
         return true;
     }
 
-    /// <summary>Emits a single particle.</summary>
+    /// <summary>Emits a single particle, unless the maximum number of particles is reached.</summary>
     /// <param name="origin">Position of the emission shape, in world space.</param>
     public void Emit(ParticleSettings settings, Vector3 origin, ref ParticleBuffer particles)
     {

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Transform and colour of a particle that is drawn as a 3D model.</summary>
+/// <summary>World matrix and colour of a particle that is drawn as a 3D model.</summary>
 readonly record struct ParticleModelInstance(Matrix4x4 ToWorld, RgbaColour Colour)
 {
-    /// <summary>Returns the transform and colour of a particle. Null if the particle is too small to be visible.</summary>
+    /// <summary>Returns the world matrix and colour of a particle, or null if it is too small to be visible.</summary>
     public static ParticleModelInstance? Create(ParticleSettings settings, in Particle particle)
     {
         float size = settings.SizeOf(particle);

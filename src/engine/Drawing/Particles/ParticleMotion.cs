@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Moves particles by a time step, taking into account gravity, drag and turbulence.</summary>
+/// <summary>Moves particles by one time step, with gravity, drag and turbulence.</summary>
 readonly struct ParticleMotion
 {
     readonly float seconds;
@@ -19,7 +19,7 @@ readonly struct ParticleMotion
         wanderDistance = MathF.Max(settings.Wander, 0) * unit * seconds;
     }
 
-    /// <summary>Moves and rotates a particle.</summary>
+    /// <summary>Moves and rotates a particle by one time step.</summary>
     public void Move(ref Particle particle)
     {
         particle.Velocity = (particle.Velocity + velocityChange) * dragFactor;

@@ -1,14 +1,15 @@
 namespace Toybox;
 
 /// <summary>
-/// Adds particles to a sprite batch as textured quads. The quads face the camera, lie flat on the ground or point along their velocity.
+/// Adds particles to a sprite batch as textured quads: billboards that face the camera, quads flat on the ground, or quads stretched along
+/// their velocity.
 /// </summary>
 readonly ref struct ParticleQuads(ParticleSettings settings, SpriteBatch batch)
 {
     readonly Matrix4x4 toWorld = settings.Transform.LocalToWorld;
     readonly float scale = settings.SimulatesInWorld ? 1 : settings.Transform.Scale.X;
 
-    /// <summary>Adds a particle to the batch. Has no effect if the particle is too small to be visible.</summary>
+    /// <summary>Adds a particle to the batch, unless it is too small to be visible.</summary>
     public void Add(in Particle particle)
     {
         float size = settings.SizeOf(particle) * scale;

@@ -1,24 +1,22 @@
 namespace Toybox;
 
-/// <summary>
-/// Base class with the settings of a <see cref="ParticleSystem"/>, which control the emission, movement and appearance of particles.
-/// </summary>
+/// <summary>Settings of a <see cref="ParticleSystem"/>: emission, movement and appearance of its particles.</summary>
 public abstract class ParticleSettings : FlatRenderer
 {
     const float MinStretchSpeedSquared = .01f;
 
     private protected ParticleSettings() { }
 
-    /// <summary>Whether the system starts playing when it is enabled.</summary>
+    /// <summary>Whether the system starts playing automatically when it is enabled.</summary>
     public bool PlaysOnStart { get; set; } = true;
 
     /// <summary>Whether the emission cycle repeats until the system is stopped.</summary>
     public bool Loops { get; set; } = true;
 
-    /// <summary>Whether a looping system starts in the state that it has after one full cycle.</summary>
+    /// <summary>Whether a looping system starts as if it had already completed a full cycle.</summary>
     public bool Prewarms { get; set; }
 
-    /// <summary>Length of one emission cycle, in seconds.</summary>
+    /// <summary>Duration of one emission cycle, in seconds.</summary>
     public float Duration { get; set; } = 5;
 
     /// <summary>Delay between <see cref="ParticleSystem.Play"/> and the first particle, in seconds.</summary>
@@ -27,16 +25,16 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Emission rate, in particles per second.</summary>
     public float Rate { get; set; } = 10;
 
-    /// <summary>Emission rate for a moving object, in particles per unit of distance.</summary>
+    /// <summary>Additional emission rate while the object moves, in particles per unit of distance.</summary>
     public float RateOverDistance { get; set; }
 
-    /// <summary>Bursts of particles at certain times of each cycle.</summary>
+    /// <summary>Bursts of particles at set times in each emission cycle.</summary>
     public List<Burst> Bursts { get; } = [];
 
-    /// <summary>Maximum number of particles that exist at the same time. While it is reached, no particles are emitted.</summary>
+    /// <summary>Maximum number of live particles. No more are emitted while it is reached.</summary>
     public int MaxParticles { get; set; } = 1000;
 
-    /// <summary>Shape from which particles are emitted. Also determines their initial directions.</summary>
+    /// <summary>Emission shape: where particles spawn, and in which direction they start.</summary>
     public EmissionShape Shape { get; set; } = EmissionShape.Cone(angle: 25, radius: .2f);
 
     /// <summary>Lifetime of each particle, in seconds.</summary>
@@ -48,7 +46,7 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Multiplier for the initial speed of the particles.</summary>
     public float SpeedFactor { get; set; } = 1;
 
-    /// <summary>Multiplier for the size of new particles.</summary>
+    /// <summary>Multiplier for the initial size of the particles.</summary>
     public float SizeFactor { get; set; } = 1;
 
     /// <summary>Initial width of each particle, in units.</summary>
@@ -61,61 +59,63 @@ public abstract class ParticleSettings : FlatRenderer
     public FloatRange RotationSpeed { get; set; }
 
     /// <summary>
-    /// Range of start colours: each particle gets a random mix of the two colours. Ignored if <see cref="StartColourChoices"/> is not
-    /// empty.
+    /// Start colour range: each particle gets a random mix of the two colours. Ignored if <see cref="StartColourChoices"/> is not empty.
     /// </summary>
     public (RgbaColour From, RgbaColour To) StartColourRange { get; set; } = (RgbaColour.White, RgbaColour.White);
 
     /// <summary>
-    /// Start colours, one of which is chosen at random for each particle. If empty, <see cref="StartColourRange"/> is used.
+    /// Start colours to choose from: each particle gets one of them at random. If empty, <see cref="StartColourRange"/> is used.
     /// </summary>
     public IReadOnlyList<RgbaColour> StartColourChoices { get; set; } = [];
 
-    /// <summary>Multiplier for the size of a particle over its lifetime, where 0 is its emission and 1 its end.</summary>
+    /// <summary>Size multiplier over the normalised lifetime of a particle (0 to 1). Null for a constant size.</summary>
     public KeyframeCurve? SizeOverLife { get; set; }
 
-    /// <summary>Colour by which a particle is multiplied over its lifetime, where 0 is its emission and 1 its end.</summary>
+    /// <summary>Colour multiplier over the normalised lifetime of a particle (0 to 1). Null for a constant colour.</summary>
     public Gradient? ColourOverLife { get; set; }
 
     /// <summary>Downward acceleration, in units per second squared. Negative values make the particles rise.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>Drag: the fraction of the velocity that is lost per second.</summary>
+    /// <summary>Drag: fraction of the velocity that is lost per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>Strength of the turbulence: speed of random movements away from the path of a particle, in units per second.</summary>
+    /// <summary>Turbulence: speed at which particles randomly stray from their path, in units per second.</summary>
     public float Wander { get; set; }
 
-    /// <summary>Whether particles are simulated in world space, so that they stay in place when the object moves.</summary>
+    /// <summary>
+    /// Whether particles are simulated in world space, so that they stay behind when the object moves. Otherwise, they move with the
+    /// object.
+    /// </summary>
     public bool SimulatesInWorld { get; set; } = true;
 
-    /// <summary>3D model of the particles, or null for textures.</summary>
+    /// <summary>3D model of the particles, or null for textured quads.</summary>
     public Model? Model { get; set; }
 
-    /// <summary>Whether particles with a model are transparent.</summary>
+    /// <summary>Whether particles with a 3D model are rendered as transparent objects.</summary>
     public bool IsTransparent { get; set; }
 
-    /// <summary>Texture of the particles. Ignored if the particles have a model.</summary>
+    /// <summary>Texture of the particles. Ignored if <see cref="Model"/> is set.</summary>
     public Texture? Texture { get; set; }
 
-    /// <summary>Stretch of particles along their velocity: additional length in units for a speed of 1 unit per second.</summary>
+    /// <summary>Stretching of particles along their velocity: additional length, in units, for each unit per second of speed.</summary>
     public float Stretch { get; set; }
 
     /// <summary>
-    /// Angle by which models rock from side to side while they face the camera, in degrees. If null, they tumble about a random axis.
+    /// Angle by which 3D particles rock from side to side while they face the camera, in degrees. If null, they tumble about a random axis.
     /// </summary>
     public float? RockingDegrees { get; set; }
 
-    /// <summary>Whether textures lie flat on the ground instead of facing the camera.</summary>
+    /// <summary>Whether textured particles lie flat on the ground instead of facing the camera.</summary>
     public bool LiesFlat { get; set; }
 
-    /// <summary>Bit mask of the layers with which particles collide. See <see cref="ParticleSystem.Hit"/>.</summary>
+    /// <summary>Layer mask of the objects with which particles collide. See <see cref="ParticleSystem.Hit"/>.</summary>
     public uint CollisionLayers { get; set; }
 
-    /// <summary>Whether the object is destroyed after the last particle has disappeared.</summary>
+    /// <summary>Whether the object is destroyed once the effect has finished and its last particle has disappeared.</summary>
     public bool DestroysObject { get; set; }
 
-    /// <summary>Average width of new particles, in units.</summary>
+    /// <summary>Average initial width of the particles, in units.</summary>
     internal float TypicalSize => Size.Lerp(.5f) * SizeFactor;
 
     /// <summary>Returns the current width of a particle, in units.</summary>

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Particle system for effects such as smoke, sparks and confetti. The particles are 3D models if <see cref="ParticleSettings.Model"/> is
-/// set, otherwise textures that face the camera. The simulation is deterministic for a given seed.
+/// Particle system for effects such as smoke, sparks and confetti. Its particles are 3D models if <see cref="ParticleSettings.Model"/> is
+/// set, otherwise textured billboards. The simulation is deterministic for a given seed.
 /// </summary>
 public sealed class ParticleSystem : ParticleSettings
 {
@@ -22,19 +22,19 @@ public sealed class ParticleSystem : ParticleSettings
     Bounds bounds;
 
     /// <summary>
-    /// Raised when a particle hits an object on one of the <see cref="ParticleSettings.CollisionLayers"/>. The arguments are the object and
-    /// the position of the hit. The particle then disappears.
+    /// Raised when a particle hits an object on one of the <see cref="ParticleSettings.CollisionLayers"/>, with the object and the position
+    /// of the hit. The particle then disappears.
     /// </summary>
     public event Action<SceneObject, Vector3>? Hit;
 
-    /// <summary>Whether the system is emitting particles, or any particles still exist.</summary>
+    /// <summary>Whether the system is emitting, or still has live particles.</summary>
     public bool IsPlaying => state != State.Idle;
 
     public bool IsEmitting => state == State.Emitting;
 
     public int Count => particles.Count;
 
-    /// <summary>All existing particles. They can be modified in place.</summary>
+    /// <summary>All live particles. They can be modified in place.</summary>
     public Span<Particle> Particles => particles.Particles;
 
     public override Bounds Bounds => Count == 0 ? new(Transform.Position, Transform.Position) : bounds;
@@ -44,8 +44,8 @@ public sealed class ParticleSystem : ParticleSettings
     protected override int Order => -1000;
 
     /// <summary>
-    /// Starts emitting particles. Has no effect while the system is already emitting. A system that does not loop emits at least one
-    /// particle, regardless of its duration.
+    /// Starts emitting particles. Has no effect on a system that is already emitting. A non-looping system whose
+    /// <see cref="ParticleSettings.Rate"/> is not 0 emits at least one particle, regardless of its duration.
     /// </summary>
     /// <param name="withChildren">Whether to start the particle systems of all descendants as well.</param>
     public void Play(bool withChildren = true)
@@ -57,9 +57,9 @@ public sealed class ParticleSystem : ParticleSettings
         if (previousState == State.Idle && Prewarms && Loops) Prewarm();
     }
 
-    /// <summary>Stops emitting particles. Existing particles remain until the end of their lifetime.</summary>
+    /// <summary>Stops emitting particles. Live particles remain until the end of their lifetime.</summary>
     /// <param name="withChildren">Whether to stop the particle systems of all descendants as well.</param>
-    /// <param name="clear">Whether to remove existing particles immediately.</param>
+    /// <param name="clear">Whether to remove live particles immediately.</param>
     public void Stop(bool withChildren = true, bool clear = false)
     {
         if (withChildren)
@@ -81,14 +81,14 @@ public sealed class ParticleSystem : ParticleSettings
         if (state != State.Emitting) state = State.Idle;
     }
 
-    /// <summary>Emits a number of particles immediately, even if the system is not playing.</summary>
+    /// <summary>Emits the given number of particles immediately, even if the system is not playing.</summary>
     public void Emit(int count)
     {
         for (int i = 0; i < count; i++) emitter.Emit(this, Transform.Position, ref particles);
         if (count > 0) LetParticlesFinish();
     }
 
-    /// <summary>Emits a particle with the given values.</summary>
+    /// <summary>Emits the given particle, unless <see cref="ParticleSettings.MaxParticles"/> is reached.</summary>
     public void Emit(in Particle particle)
     {
         if (Count >= MaxParticles) return;
@@ -96,7 +96,7 @@ public sealed class ParticleSystem : ParticleSettings
         LetParticlesFinish();
     }
 
-    /// <summary>Replaces all particles.</summary>
+    /// <summary>Replaces all particles. Any beyond <see cref="ParticleSettings.MaxParticles"/> are dropped.</summary>
     public void SetParticles(ReadOnlySpan<Particle> newParticles)
     {
         particles.Set(newParticles, MaxParticles);

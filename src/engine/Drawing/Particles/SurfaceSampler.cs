@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Picks random points on the surface of renderers, uniformly distributed by area.</summary>
+/// <summary>Picks random points on the surface of a renderer, uniformly distributed by area.</summary>
 static class SurfaceSampler
 {
-    /// <summary>Returns a random point on a renderer and its normal, in world space.</summary>
+    /// <summary>Returns the position and normal of a random point on the surface of a renderer, in world space.</summary>
     public static (Vector3 Position, Vector3 Normal) PickPoint(Renderer renderer, ref CosmeticRandom random) => renderer switch
     {
         ModelRenderer { Model: { } model } => SamplerOf(model).PickPoint(renderer.Transform.LocalToWorld, ref random),

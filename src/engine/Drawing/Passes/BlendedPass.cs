@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Rendering pass that draws everything that is blended with the opaque objects: fading levels of detail, decals, flat and transparent
-/// objects, and halos.
+/// Render pass for everything that is blended over the opaque objects: cross-fading levels of detail, decals, flat renderers, transparent
+/// models, user interfaces and halos.
 /// </summary>
 sealed class BlendedPass(GL gl, RenderResources resources, Quality quality, ModelPass models, StencilMask mask) : IDisposable
 {
@@ -13,7 +13,7 @@ sealed class BlendedPass(GL gl, RenderResources resources, Quality quality, Mode
     readonly TransparentModelPass transparentModels = new(gl, resources.Meshes, models.Shaders);
     readonly HaloPass halos = new(gl, resources.Shaders);
 
-    /// <summary>Draws all blended objects in the view of a camera.</summary>
+    /// <summary>Draws all blended objects in the camera's view.</summary>
     public void Draw(in RenderView view)
     {
         gl.Enable(EnableCap.Blend);

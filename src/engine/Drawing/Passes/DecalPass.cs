@@ -2,10 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Rendering pass that draws decals: images on the surfaces of models, such as printed faces.</summary>
+/// <summary>Render pass for decals: images on the surface of models, such as printed faces.</summary>
 sealed class DecalPass(GL gl, RenderResources resources, ModelShaders shaders)
 {
-    /// <summary>Draws all decals in the view of a camera.</summary>
+    /// <summary>Draws all decals in the camera's view.</summary>
     public void Draw(in RenderView view)
     {
         var decals = view.Queue[ShaderVariant.Decal].Batches;

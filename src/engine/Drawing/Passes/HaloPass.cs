@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Rendering pass that draws halos around lamps and glowing objects. A halo brightens the image behind it.</summary>
+/// <summary>Render pass for halos around lamps and glowing objects, with additive blending.</summary>
 sealed class HaloPass(GL gl, ShaderCache shaders) : IDisposable
 {
     // Height of a halo above the ground, in halo radii, from which on it does not fade out towards the ground.
@@ -16,7 +16,7 @@ sealed class HaloPass(GL gl, ShaderCache shaders) : IDisposable
     /// <summary>Whether there are any lamps or glowing objects that could have a halo.</summary>
     public static bool IsNeeded(Lighting lighting) => lighting.LampLight != Vector3.Zero || Glow.All.Count > 0;
 
-    /// <summary>Draws all halos in the view of a camera.</summary>
+    /// <summary>Draws all halos in the camera's view.</summary>
     public void Draw(in RenderView view)
     {
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);

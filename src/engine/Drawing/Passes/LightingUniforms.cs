@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Sets the lighting uniforms of the shader toy.frag: sun, sky, lamps and projector.</summary>
+/// <summary>Sets the lighting uniforms of the <c>toy.frag</c> shader: sun, sky, lamps and projector.</summary>
 static class LightingUniforms
 {
     static readonly string[] lampPositionNames = NamesOf("lampPositions");
     static readonly string[] lampLightNames = NamesOf("lampLights");
 
-    /// <summary>Sets the lighting uniforms of a shader, which must be bound.</summary>
+    /// <summary>Sets the lighting uniforms of the currently bound shader.</summary>
     public static void Set(ShaderProgram shader, Lighting lighting)
     {
         SetSunAndSky(shader, lighting);

@@ -3,11 +3,12 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Rendering pass for models that cut holes into other models, and for models that are only visible inside or outside such holes.
+/// Render pass for models with a stencil mask: those that cut holes into other models, and those that are visible only inside or outside
+/// such holes.
 /// </summary>
 sealed class MaskedModelPass(GL gl, ModelPass models, StencilMask mask)
 {
-    /// <summary>Draws all masked models in the view of a camera.</summary>
+    /// <summary>Draws all masked models in the camera's view.</summary>
     public void Draw(in RenderView view)
     {
         if (!view.Queue.HasMasks) return;

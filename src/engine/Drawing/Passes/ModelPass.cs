@@ -1,11 +1,9 @@
 namespace Toybox;
 
-/// <summary>
-/// Rendering pass that draws models with lighting and shadows. All instances of a mesh are drawn with a single draw call.
-/// </summary>
+/// <summary>Render pass for models with lighting and shadows. All instances of a mesh take a single draw call.</summary>
 sealed class ModelPass(RenderResources resources, Quality quality)
 {
-    /// <summary>Shaders with which the models are drawn.</summary>
+    /// <summary>Shader programs for the models.</summary>
     public ModelShaders Shaders { get; } = new(resources.Shaders, quality);
 
     /// <summary>Draws a list of models with the given shader variant.</summary>

@@ -7,8 +7,7 @@ sealed class ModelShaders(ShaderCache cache, Quality quality)
         [.. Enum.GetValues<ShaderVariant>().Select(variant => cache.Get("toy.vert", "toy.frag", DefinesOf(variant, quality)))];
 
     /// <summary>
-    /// Activates a shader variant, and sets its uniforms for a camera. In the shaders, all lengths are divided by <see
-    /// cref="Scene.ToyScale"/>.
+    /// Binds a shader variant and sets its uniforms for a camera. In the shaders, all lengths are divided by <see cref="Scene.ToyScale"/>.
     /// </summary>
     public ShaderProgram Use(ShaderVariant variant, in RenderView view)
     {

@@ -2,13 +2,13 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Rendering pass that draws opaque models, and then the sky behind them.</summary>
+/// <summary>Render pass for opaque models, and then for the sky behind them.</summary>
 sealed class OpaquePass(GL gl, ShaderCache shaders, ModelPass models, StencilMask mask) : IDisposable
 {
     readonly SkyPass sky = new(gl, shaders);
     readonly MaskedModelPass maskedModels = new(gl, models, mask);
 
-    /// <summary>Draws all opaque objects in the view of a camera.</summary>
+    /// <summary>Draws all opaque objects in the camera's view, and the sky.</summary>
     public void Draw(in RenderView view)
     {
         for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) models.Draw(variant, view.Queue[variant], view);

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Rendering pass that draws the sky. Runs after the opaque models, so that covered pixels are not shaded.</summary>
+/// <summary>Render pass for the sky. Runs after the opaque models, so that pixels hidden by them are not shaded.</summary>
 sealed class SkyPass(GL gl, ShaderCache shaders) : IDisposable
 {
     // Maximum height of the horizon in the image. If the camera looks down, the actual horizon may be above the image.
@@ -11,7 +11,7 @@ sealed class SkyPass(GL gl, ShaderCache shaders) : IDisposable
     readonly ShaderProgram skyShader = shaders.Get("screen.vert", "sky.frag");
     readonly FullscreenTriangle triangle = new(gl);
 
-    /// <summary>Draws the sky behind all objects that are already in the image.</summary>
+    /// <summary>Draws the sky behind everything that has been drawn so far.</summary>
     public void Draw(Camera camera, Lighting lighting)
     {
         var shader = GetShader(lighting.Sky);

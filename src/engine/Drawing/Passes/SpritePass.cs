@@ -3,8 +3,7 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Rendering pass that draws flat renderers, such as sprites, lines and particles. Collects all triangles first, and then draws them in
-/// batches.
+/// Render pass for flat renderers, such as sprites, lines and particles. First collects all their triangles, then draws them in batches.
 /// </summary>
 sealed class SpritePass(GL gl, RenderResources resources, Quality quality, StencilMask mask) : IDisposable
 {
@@ -13,7 +12,7 @@ sealed class SpritePass(GL gl, RenderResources resources, Quality quality, Stenc
 
     readonly SpriteBatchRenderer renderer = new(gl, resources);
 
-    /// <summary>Draw calls for the flat renderers, with placeholders for the transparent objects between them.</summary>
+    /// <summary>Draw calls for the flat renderers, in drawing order, with placeholders for the transparent objects between them.</summary>
     public IReadOnlyList<SpriteDrawCall> DrawCalls => renderer.Batch.DrawCalls;
 
     /// <summary>Collects the triangles of all flat renderers, and marks the holes that they cut in the stencil buffer.</summary>
@@ -25,7 +24,7 @@ sealed class SpritePass(GL gl, RenderResources resources, Quality quality, Stenc
         if (HasHoles()) DrawHoles(view);
     }
 
-    /// <summary>Executes a draw call by its index in <see cref="DrawCalls"/>.</summary>
+    /// <summary>Executes the draw call with the given index in <see cref="DrawCalls"/>.</summary>
     public void Draw(int callIndex, in RenderView view)
     {
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -37,7 +36,8 @@ sealed class SpritePass(GL gl, RenderResources resources, Quality quality, Stenc
     }
 
     /// <summary>
-    /// Writes the depth of all flat renderers for depth of field. Otherwise, a rope in front of the sky would be as blurred as the sky.
+    /// Writes all unmasked flat renderers to the depth buffer, for depth of field. Otherwise, a rope in front of the sky would be as
+    /// blurred as the sky.
     /// </summary>
     public void DrawDepth(in RenderView view)
     {

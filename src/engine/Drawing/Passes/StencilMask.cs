@@ -2,19 +2,21 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Marks holes in the stencil buffer, and restricts drawing to the inside or outside of the holes.</summary>
+/// <summary>Stencil mask: marks holes in the stencil buffer, and clips drawing to the inside or outside of the holes.</summary>
 sealed class StencilMask(GL gl)
 {
     const int HoleMark = 1;
 
-    /// <summary>Removes all holes.</summary>
+    /// <summary>Removes all holes from the stencil buffer.</summary>
     public void Clear()
     {
         gl.ClearStencil(0);
         gl.Clear(ClearBufferMask.StencilBufferBit);
     }
 
-    /// <summary>Marks everything that is drawn until <see cref="EndHoles"/> as a hole. The image does not change.</summary>
+    /// <summary>
+    /// Starts marking holes: until <see cref="EndHoles"/>, everything is drawn to the stencil buffer instead of the image.
+    /// </summary>
     public void BeginHoles()
     {
         gl.Enable(EnableCap.StencilTest);
@@ -23,10 +25,10 @@ sealed class StencilMask(GL gl)
         gl.ColorMask(false, false, false, false);
     }
 
-    /// <summary>Ends the marking of holes, so that drawing changes the image again.</summary>
+    /// <summary>Stops marking holes, so that everything is drawn to the image again.</summary>
     public void EndHoles() => gl.ColorMask(true, true, true, true);
 
-    /// <summary>Restricts all following draw calls to the inside or outside of the holes.</summary>
+    /// <summary>Clips all subsequent drawing to the inside or outside of the holes.</summary>
     public void LimitTo(MaskMode side)
     {
         gl.Enable(EnableCap.StencilTest);
@@ -34,6 +36,6 @@ sealed class StencilMask(GL gl)
         gl.StencilFunc(side == MaskMode.Inside ? StencilFunction.Equal : StencilFunction.Notequal, HoleMark, 1);
     }
 
-    /// <summary>Removes the restriction to the inside or outside of the holes.</summary>
+    /// <summary>Stops clipping to the holes, by disabling the stencil test.</summary>
     public void Disable() => gl.Disable(EnableCap.StencilTest);
 }

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Rendering pass that draws transparent models, such as glass and water.</summary>
+/// <summary>Render pass for transparent models, such as glass and water.</summary>
 sealed class TransparentModelPass(GL gl, MeshCache meshes, ModelShaders shaders)
 {
     /// <summary>Draws all instances of a transparent mesh.</summary>

@@ -1,23 +1,23 @@
 namespace Toybox;
 
 /// <summary>
-/// Mesh instances that are drawn in one pass, grouped by mesh, so that each mesh takes a single draw call. The list is refilled every frame
+/// Mesh instances to draw in one render pass, batched by mesh so that each mesh takes a single draw call. The list is refilled every frame
 /// and reuses its memory.
 /// </summary>
 sealed class DrawList
 {
-    /// <summary>Mesh with all its instances in the current frame.</summary>
-    /// <param name="decal">Sprite sheet or texture that is drawn on the mesh, or null.</param>
+    /// <summary>Batch of all instances of a mesh in the current frame.</summary>
+    /// <param name="decal">Sprite sheet or texture to draw on the mesh, or null.</param>
     public sealed class InstanceBatch(Mesh mesh, ITextureSource? decal)
     {
         public Mesh Mesh => mesh;
         public ITextureSource? Decal => decal;
         public List<MeshInstance> Instances { get; } = [];
 
-        /// <summary>Material of each instance. Empty if the instances have none.</summary>
+        /// <summary>Materials of the instances, in the same order. Empty if the instances have none.</summary>
         public List<InstanceMaterial> Materials { get; } = [];
 
-        /// <summary>Distance of the nearest instance from the camera, in units.</summary>
+        /// <summary>Distance from the camera to the nearest instance, in units.</summary>
         public float MinDepth { get; set; }
     }
 
@@ -35,7 +35,7 @@ sealed class DrawList
         Batches.Clear();
     }
 
-    /// <summary>Empties the list and frees its memory.</summary>
+    /// <summary>Clears the list and releases its meshes, so that their memory can be freed.</summary>
     public void ForgetMeshes()
     {
         Clear();
@@ -43,7 +43,7 @@ sealed class DrawList
     }
 
     /// <summary>Adds an instance of a mesh.</summary>
-    /// <returns>The mesh's batch, or null for an empty mesh, which some models have for the lowest level of detail.</returns>
+    /// <returns>Batch of the mesh, or null if the mesh is empty, as the lowest level of detail of some models is.</returns>
     public InstanceBatch? Add(Mesh mesh, in MeshInstance instance, float depth = 0, ITextureSource? decal = null)
     {
         if (mesh.Indices.Length == 0) return null;
@@ -62,10 +62,10 @@ sealed class DrawList
         return batch;
     }
 
-    /// <summary>Adds an instance that has a material of its own.</summary>
+    /// <summary>Adds an instance with its own material.</summary>
     public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, ITextureSource? decal = null) =>
         Add(mesh, instance, depth, decal)?.Materials.Add(material);
 
-    /// <summary>Sorts the meshes from front to back, so that pixels behind near meshes are not shaded.</summary>
+    /// <summary>Sorts the meshes from front to back, to reduce overdraw.</summary>
     public void Sort() => Batches.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));
 }

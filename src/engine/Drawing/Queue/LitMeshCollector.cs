@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Adds procedurally generated meshes to the render queue that are lit like models.</summary>
+/// <summary>Adds procedural meshes with lighting to the render queue.</summary>
 sealed class LitMeshCollector(RenderQueue queue)
 {
-    /// <summary>Adds the mesh of a renderer, and its decal if it has one.</summary>
+    /// <summary>Adds the mesh of a renderer, and its decal, if any.</summary>
     public void Add(MeshRenderer renderer, float depth)
     {
         if (renderer.Mesh.Triangles.Count == 0) return;

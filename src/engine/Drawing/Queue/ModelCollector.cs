@@ -6,7 +6,7 @@ sealed class ModelCollector(RenderQueue queue)
     // Additional depth of backdrops. They are drawn after all other objects, which cover most of them.
     const float BackdropDepth = 1000;
 
-    /// <summary>Adds the model of a renderer, and its decal if it has one.</summary>
+    /// <summary>Adds the model of a renderer, and its decal, if any.</summary>
     public void Add(ModelRenderer renderer, Model model, in ObjectDetail detail)
     {
         ref readonly var surface = ref renderer.Surface;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Adds particles that are 3D models to the render queue, for example confetti.</summary>
+/// <summary>Adds particles with a 3D model, such as confetti, to the render queue.</summary>
 sealed class ParticleCollector(RenderQueue queue)
 {
     // Particles are small and numerous, so they all have the same level of detail and cast no shadows.

@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Model with its matrix from local to world space, which never mirrors it.</summary>
+/// <summary>Model with its local-to-world matrix, which contains no mirroring.</summary>
 readonly record struct PlacedModel(Model Model, Matrix4x4 ToWorld)
 {
     /// <summary>
-    /// Places a model in the world. A negative scale would turn its meshes inside out, so it is replaced by the mirror image of the model
-    /// with a positive scale, which looks the same.
+    /// Places a model in the world. A matrix that mirrors would turn the meshes inside out, so it is replaced by an unmirrored matrix and a
+    /// mirrored copy of the model.
     /// </summary>
     public static PlacedModel Create(Model model, in Matrix4x4 toWorld)
     {

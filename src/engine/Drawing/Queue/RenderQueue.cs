@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Render queue of a camera: lists of all visible objects, grouped by shader and pass. Instances of the same mesh are drawn together.
+/// Render queue of a camera: draw lists of all visible objects, grouped by shader and render pass. Instances of the same mesh are drawn
+/// together.
 /// </summary>
 sealed class RenderQueue
 {
@@ -20,7 +21,7 @@ sealed class RenderQueue
         allLists = [.. visibleLists, ShadowCasters, Occluders];
     }
 
-    /// <summary>Levels of detail that are currently cross-fading with another level.</summary>
+    /// <summary>Levels of detail that are fading in or out. The other level of the same cross-fade is drawn as an opaque model.</summary>
     public DrawList Fading { get; } = new();
 
     /// <summary>Objects that cast shadows.</summary>
@@ -35,16 +36,16 @@ sealed class RenderQueue
     /// <summary>Whether any visible object needs lighting and shadows. Flat renderers do not.</summary>
     public bool HasLitObjects => HasAny(visibleLists);
 
-    /// <summary>Whether any model is drawn with a mask: it cuts a hole into other models, or is hidden inside such a hole.</summary>
+    /// <summary>Whether any model uses a mask: it cuts a hole into other models, or is visible only inside or outside such holes.</summary>
     public bool HasMasks => HasAny(listsByMaskMode);
 
-    /// <summary>Opaque objects that are drawn with the given variant of the shader.</summary>
+    /// <summary>Objects to draw with the given shader variant.</summary>
     public DrawList this[ShaderVariant variant] => listsByVariant[(int)variant];
 
-    /// <summary>Opaque models with the given mask mode: those that cut holes, or those that are masked by holes.</summary>
+    /// <summary>Models with the given mask mode: those that cut holes, or those that are visible only inside or outside of them.</summary>
     public DrawList this[MaskMode maskMode] => listsByMaskMode[(int)maskMode];
 
-    /// <summary>Removes all objects. The lists keep their memory for the next frame.</summary>
+    /// <summary>Removes all objects, but keeps the allocated memory for the next frame.</summary>
     public void Clear()
     {
         foreach (var list in allLists) list.Clear();
@@ -58,13 +59,13 @@ sealed class RenderQueue
         TransparentDraws.Sort();
     }
 
-    /// <summary>Releases the meshes of unloaded scenes.</summary>
+    /// <summary>Clears the queue and releases all meshes, so that those of unloaded scenes can be freed.</summary>
     public void ReleaseMeshes()
     {
         foreach (var list in allLists) list.ForgetMeshes();
     }
 
-    /// <summary>Adds an opaque model. While its level of detail changes, the old and new levels are cross-faded.</summary>
+    /// <summary>Adds an opaque model. Changes between its levels of detail are cross-faded.</summary>
     public void AddOpaque(in PlacedModel placed, Vector3 colour, in ObjectDetail detail)
     {
         var levels = detail.Levels;
@@ -75,7 +76,9 @@ sealed class RenderQueue
         if (secondaryMesh != dominantMesh) Fading.Add(secondaryMesh, new(placed.ToWorld, colour, levels.SecondaryOpacity));
     }
 
-    /// <summary>Adds an opaque model with its own material, for example a muddy one. Its levels of detail are not cross-faded.</summary>
+    /// <summary>
+    /// Adds an opaque model with its own material, such as a muddy one. Changes between its levels of detail are not cross-faded.
+    /// </summary>
     public void AddWithMaterial(in PlacedModel placed, Vector3 colour, in InstanceMaterial material, in ObjectDetail detail) =>
         this[ShaderVariant.InstanceMaterial].Add(placed.Model[detail.Levels.DominantLevel], new(placed.ToWorld, colour), material,
             detail.Depth);
@@ -95,7 +98,7 @@ sealed class RenderQueue
         if (batch is { Instances.Count: 1 }) TransparentDraws.Add(renderer, depth, batch, ShaderVariant.Water);
     }
 
-    /// <summary>Adds a decal, which shows an area of a texture or sprite sheet on a mesh.</summary>
+    /// <summary>Adds a decal: an area of a texture or sprite sheet that is drawn on a mesh.</summary>
     public void AddDecal(Mesh mesh, in Matrix4x4 toWorld, ITextureSource source, TextureArea area, in InstanceMaterial material,
         float opacity) =>
         this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One, opacity), material.WithDecalArea(area), depth: 0, source);

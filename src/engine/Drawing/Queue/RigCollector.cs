@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Adds visible rigged models to the render queue, with their decals.</summary>
+/// <summary>Adds visible rigged models and their decals to the render queue.</summary>
 sealed class RigCollector(RenderQueue queue)
 {
     /// <summary>Adds a rigged model in its current pose.</summary>

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Fills the render queue with all objects that are visible to a camera, and with objects that cast shadows on them.</summary>
+/// <summary>
+/// Fills the render queue with all objects that are visible to a camera, and with off-screen objects that cast shadows into its view.
+/// </summary>
 sealed class SceneCollector(RenderQueue queue)
 {
     readonly ShadowCollector shadows = new(queue);
@@ -12,8 +14,8 @@ sealed class SceneCollector(RenderQueue queue)
     // Pose of the current rigged model, which is used for the model itself and its shadow.
     readonly PosedRig posedRig = new();
 
-    /// <summary>Clears the queue and adds all objects that are visible or cast shadows.</summary>
-    /// <param name="includesShadows">Whether to add shadow casters. Only necessary in frames in which a shadow map is drawn.</param>
+    /// <summary>Refills the queue with all objects that are visible or cast shadows.</summary>
+    /// <param name="includesShadows">Whether to add shadow casters. Needed only in frames that update a shadow map.</param>
     public void Collect(IReadOnlyList<Renderer?> renderers, in ViewDetail detail, bool includesShadows)
     {
         queue.Clear();

@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>Adds objects that cast shadows or ambient occlusion to the render queue.</summary>
+/// <summary>Adds shadow casters and ambient occluders to the render queue.</summary>
 sealed class ShadowCollector(RenderQueue queue)
 {
-    /// <summary>Adds the object of a renderer as a shadow caster.</summary>
-    /// <param name="pose">Current pose of the rigged model, if the renderer has one.</param>
+    /// <summary>Adds the object of a renderer as a shadow caster or ambient occluder.</summary>
+    /// <param name="pose">Current pose, if the renderer has a rigged model.</param>
     public void Add(Renderer renderer, PosedRig pose, DetailLevel level)
     {
         switch (renderer)

@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// Entry in the drawing order of flat and transparent objects: a flat renderer, the instances of a transparent mesh, or a user interface.
+/// Entry in the <see cref="TransparentQueue"/>: a flat renderer, the instances of a transparent mesh, or a user interface.
 /// </summary>
 /// <param name="Rank">Combined sorting layer and sorting order. Lower ranks are drawn first.</param>
 /// <param name="Depth">Distance from the camera. Within a rank, more distant objects are drawn first.</param>
-/// <param name="Number">Serial number, which keeps the order of objects with the same rank and depth.</param>
+/// <param name="Number">Serial number that keeps the sorting stable for equal ranks and depths.</param>
 readonly record struct TransparentDraw(int Rank, float Depth, int Number) : IComparable<TransparentDraw>
 {
     /// <summary>Flat renderer to draw, or null.</summary>
@@ -14,7 +14,7 @@ readonly record struct TransparentDraw(int Rank, float Depth, int Number) : ICom
     /// <summary>Instances of a transparent mesh to draw, or null.</summary>
     public DrawList.InstanceBatch? Meshes { get; init; }
 
-    /// <summary>Variant of the shader with which <see cref="Meshes"/> are drawn.</summary>
+    /// <summary>Shader variant for the <see cref="Meshes"/>.</summary>
     public ShaderVariant Variant { get; init; }
 
     /// <summary>User interface to draw, or null.</summary>

@@ -10,16 +10,16 @@ sealed class TransparentQueue
 
     readonly List<TransparentDraw> draws = [];
 
-    /// <summary>Number of draws in the queue.</summary>
+    /// <summary>Number of entries in the queue.</summary>
     public int Count => draws.Count;
 
-    /// <summary>Returns a draw by its index in the drawing order.</summary>
+    /// <summary>Returns the entry at the given index in drawing order.</summary>
     public TransparentDraw this[int index] => draws[index];
 
-    /// <summary>Removes all queued draw calls.</summary>
+    /// <summary>Removes all entries.</summary>
     public void Clear() => draws.Clear();
 
-    /// <summary>Sorts the draws by sorting layer, sorting order and depth.</summary>
+    /// <summary>Sorts the entries by sorting layer, sorting order and depth.</summary>
     public void Sort() => draws.Sort();
 
     /// <summary>Adds a flat renderer.</summary>
@@ -31,14 +31,14 @@ sealed class TransparentQueue
     public void Add(Renderer renderer, float depth, DrawList.InstanceBatch meshes, ShaderVariant variant) =>
         draws.Add(new(RankOf(renderer), depth, Count) { Meshes = meshes, Variant = variant });
 
-    /// <summary>Adds all disabled sprites from a list, to warm up the shaders for their later appearance.</summary>
+    /// <summary>Adds all disabled sprites from a list, to warm up their shaders before they appear.</summary>
     public void AddDisabled(IReadOnlyList<SpriteRenderer> sprites)
     {
         for (int i = 0; i < sprites.Count; i++)
             if (sprites[i] is { IsAlive: true, IsActiveAndEnabled: false } sprite) Add(sprite, depth: 0);
     }
 
-    /// <summary>Adds all user interfaces that belong to a camera, and sorts the queue again.</summary>
+    /// <summary>Adds all user interfaces of a camera, and sorts the queue again.</summary>
     public void AddUiRoots(in ViewFrustum view)
     {
         int previousCount = Count;

@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Selects the level of detail and the shader for each object in the view of a camera, depending on its size on the screen and its
-/// lighting.
+/// Chooses the level of detail and the shader for each object in a camera's view, depending on its on-screen size and its lighting.
 /// </summary>
 readonly struct ViewDetail(in ViewFrustum view, Lighting lighting, Quality quality)
 {
@@ -14,17 +13,17 @@ readonly struct ViewDetail(in ViewFrustum view, Lighting lighting, Quality quali
     /// <summary>Returns the level of detail, shader and depth for an object with the given bounding box.</summary>
     public ObjectDetail For(Bounds bounds) => new(LevelsFor(bounds), ShaderFor(bounds), View.DepthOf(bounds.Centre));
 
-    /// <summary>Returns the level of detail for an object, depending on its size on the screen.</summary>
+    /// <summary>Returns the level of detail for an object, depending on its on-screen size.</summary>
     public DetailBlend LevelsFor(Bounds bounds) => quality.DetailLevelFor(View.PixelWidthOf(bounds));
 
     /// <summary>
-    /// Returns the level of detail for the shadow of an object. Shadows have soft edges, so they need less detail than the object. Shadows
-    /// in portraits are more detailed.
+    /// Returns the level of detail for an object's shadow. It is usually lower than that of the object, since shadows have soft edges.
+    /// Portraits have more detailed shadows.
     /// </summary>
     public DetailLevel ShadowLevelFor(Bounds bounds) =>
         isPortrait || LevelsFor(bounds).Level == DetailLevel.Near ? DetailLevel.Middle : DetailLevel.Far;
 
-    /// <summary>Whether an object can cast a shadow within the visible area.</summary>
+    /// <summary>Returns whether an object can cast a shadow or ambient occlusion into the visible area.</summary>
     public bool CastsShadow(Renderer renderer, Bounds bounds) =>
         renderer.Role is RenderRole.Toy or RenderRole.Wall && bounds.Intersects(lighting.ShadowBounds);
 

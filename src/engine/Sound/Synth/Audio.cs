@@ -1,9 +1,9 @@
 namespace Toybox.Synth;
 
-/// <summary>Mono audio samples in memory, with methods for sound synthesis and processing.</summary>
+/// <summary>Buffer of mono audio samples, with methods for sound synthesis and processing.</summary>
 public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
 {
-    /// <summary>Sample rate, in samples per second.</summary>
+    /// <summary>Sample rate, in hertz.</summary>
     public const int SampleRate = 48000;
 
     public float[] Samples => samples;
@@ -17,7 +17,7 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
 
     public static Audio Silence(double seconds) => new(new float[ToSampleCount(seconds)]);
 
-    /// <summary>Converts a duration to a number of samples, which is at least 1.</summary>
+    /// <summary>Converts a duration to a number of samples, at least 1.</summary>
     public static int ToSampleCount(double seconds) => Math.Max(1, (int)Math.Round(seconds * SampleRate));
 
     // Returns the index of the first sample at a time.
@@ -40,7 +40,7 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
         return new(values);
     }
 
-    /// <summary>Returns the sound with additional silence at its start.</summary>
+    /// <summary>Returns the sound with silence added at the start.</summary>
     public Audio Delayed(double seconds)
     {
         var delayed = new float[samples.Length + ToOffset(seconds)];
@@ -48,11 +48,11 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
         return new(delayed);
     }
 
-    /// <summary>Returns the concatenation of this sound and another one.</summary>
-    /// <param name="gap">Pause between the sounds, in seconds. With a negative value, they overlap.</param>
+    /// <summary>Appends another sound and returns the result.</summary>
+    /// <param name="gap">Silence between the sounds, in seconds. Negative values make them overlap.</param>
     public Audio FollowedBy(Audio next, double gap = 0) => this + next.Delayed(Seconds + gap);
 
-    /// <summary>Mixes any number of sounds with given start times, in seconds.</summary>
+    /// <summary>Mixes any number of sounds, each with its own start time in seconds.</summary>
     public static Audio Mix(IEnumerable<(double StartSeconds, Audio Sound)> parts)
     {
         var list = parts.ToList();
@@ -66,16 +66,14 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
         return new(mix);
     }
 
-    /// <summary>Mixes a number of sounds that start at regular intervals.</summary>
+    /// <summary>Mixes a series of sounds that start at regular intervals.</summary>
     /// <param name="interval">Interval between two starts, in seconds.</param>
-    /// <param name="make">Returns the sound for a zero-based index.</param>
+    /// <param name="make">Creates the sound with the given zero-based index.</param>
     public static Audio Sequence(int count, double interval, Func<int, Audio> make) =>
         Mix(Enumerable.Range(0, count).Select(i => (i * interval, make(i))));
 
-    /// <summary>
-    /// Mixes a sequence of sounds whose intervals become shorter or longer by a constant factor, like those of a bouncing ball.
-    /// </summary>
-    /// <param name="interval">Time between the start of the first and the second sound, in seconds.</param>
+    /// <summary>Mixes a series of sounds that steadily speeds up or slows down, like the impacts of a bouncing ball.</summary>
+    /// <param name="interval">Interval between the starts of the first two sounds, in seconds.</param>
     /// <param name="intervalFactor">Ratio of each interval to the previous one.</param>
     /// <param name="make">Creates the sound with the given zero-based index.</param>
     public static Audio Sequence(int count, double interval, double intervalFactor, Func<int, Audio> make)
@@ -103,6 +101,6 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
         return new Audio(samples[..length]) * Curve.FadeInOut(fadeInSeconds: 0, FadeOutSeconds);
     }
 
-    /// <summary>Returns the sound with a function applied to each sample.</summary>
+    /// <summary>Applies a function to each sample and returns the new sound.</summary>
     public Audio Map(Func<float, float> change) => new(Array.ConvertAll(samples, sample => change(sample)));
 }

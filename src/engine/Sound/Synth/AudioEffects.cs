@@ -1,20 +1,22 @@
 namespace Toybox.Synth;
 
-/// <summary>Effects for synthetic sounds, such as filters. Each effect returns a new sound.</summary>
+/// <summary>Audio effects for synthetic sounds, such as filters and reverb. Each returns a new sound.</summary>
 public static class AudioEffects
 {
-    /// <summary>
-    /// Applies a low-pass filter with a cutoff frequency in hertz. A resonance of 0.7 is neutral; at 4, the cutoff frequency is strongly
-    /// emphasised.
-    /// </summary>
+    /// <summary>Applies a low-pass filter.</summary>
+    /// <param name="cutoff">Cutoff frequency, in hertz.</param>
+    /// <param name="resonance">0.7 is neutral; 4 strongly emphasises the cutoff frequency.</param>
     public static Audio LowPass(this Audio sound, Curve cutoff, double resonance = .7) =>
         Filter.Apply(sound, cutoff, resonance, Filter.Keep.Low);
 
-    /// <summary>Applies a high-pass filter with a cutoff frequency in hertz.</summary>
+    /// <summary>Applies a high-pass filter.</summary>
+    /// <param name="cutoff">Cutoff frequency, in hertz.</param>
     public static Audio HighPass(this Audio sound, Curve cutoff, double resonance = .7) =>
         Filter.Apply(sound, cutoff, resonance, Filter.Keep.High);
 
-    /// <summary>Applies a band-pass filter with a centre frequency in hertz. A higher resonance makes the band narrower.</summary>
+    /// <summary>Applies a band-pass filter.</summary>
+    /// <param name="centre">Centre frequency, in hertz.</param>
+    /// <param name="resonance">Higher values narrow the band.</param>
     public static Audio BandPass(this Audio sound, Curve centre, double resonance = 2) =>
         Filter.Apply(sound, centre, resonance, Filter.Keep.Band);
 
@@ -22,13 +24,13 @@ public static class AudioEffects
     public static Audio Saturate(this Audio sound, double amount) =>
         sound.Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));
 
-    /// <summary>Adds the reverb of a small room.</summary>
-    /// <param name="amount">Volume of the reverb relative to the sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
-    /// <param name="seconds">Reverb time (RT60): the time that the reverb takes to decay by 60 dB, in seconds.</param>
+    /// <summary>Adds small-room reverb.</summary>
+    /// <param name="amount">Level of the reverb relative to the dry sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
+    /// <param name="seconds">Reverb time (RT60), in which the reverb decays by 60 dB, in seconds.</param>
     public static Audio Reverb(this Audio sound, double amount = .15, double seconds = .25) => Synth.Reverb.Apply(sound, amount, seconds);
 
     /// <summary>
-    /// Returns the sound resampled to another playback speed, which also changes its pitch. A factor above 1 makes it shorter and higher.
+    /// Changes the playback speed by resampling, which also changes the pitch. A factor above 1 makes the sound shorter and higher.
     /// </summary>
     public static Audio SpeedUp(this Audio sound, double factor)
     {

@@ -1,18 +1,18 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Audio fingerprint, which measures how similar two sounds are to a listener. It describes the change of the timbre over time, regardless
-/// of pitch, volume and length.
+/// Acoustic fingerprint, for measuring how similar two sounds are to a listener. Describes how the timbre changes over time, regardless of
+/// pitch, volume and length.
 /// </summary>
 public sealed class AudioFingerprint
 {
-    /// <summary>Number of sections into which each sound is divided.</summary>
+    /// <summary>Number of equal time sections into which each sound is divided.</summary>
     const int SectionCount = 16;
 
-    /// <summary>Exponent from power to perceived loudness, which doubles if the power is ten times as high.</summary>
+    /// <summary>Exponent that converts power to perceived loudness: ten times the power sounds twice as loud.</summary>
     const double LoudnessExponent = .3;
 
-    /// <summary>Maximum length that is compared, in seconds. It is sufficient for a listener to recognise a sound.</summary>
+    /// <summary>Maximum duration to compare, in seconds. Long enough for a listener to recognise a sound.</summary>
     const double MaxSeconds = 1.2;
 
     /// <summary>Number of frequency bands, from 100 Hz to 13 kHz.</summary>
@@ -21,7 +21,7 @@ public sealed class AudioFingerprint
     const double MinFrequency = 100;
     const double BandsPerOctave = 6;
 
-    /// <summary>Maximum number of bands by which two fingerprints are shifted up or down to find the best match.</summary>
+    /// <summary>Maximum pitch shift when searching for the best match, in frequency bands.</summary>
     const int MaxShift = 6;
 
     const int Padding = BandCount;
@@ -94,7 +94,7 @@ public sealed class AudioFingerprint
         return Vector.Sum(vectorSum) + rest;
     }
 
-    /// <summary>Returns the power of each frequency band in each section of the sound, section by section.</summary>
+    /// <summary>Returns the power of each frequency band in each time section, section by section.</summary>
     static double[] MeasureBands(ReadOnlySpan<float> samples)
     {
         const int BinCount = 1024;

@@ -1,11 +1,11 @@
 namespace Toybox.Synth;
 
-/// <summary>Makes loops from recorded or synthetic sounds.</summary>
+/// <summary>Turns recorded or synthetic sounds into seamless loops.</summary>
 public static class AudioLoop
 {
     /// <summary>
-    /// Returns a seamless loop, by cross-fading the end of the sound into its beginning. The shape of the cross-fade depends on their
-    /// similarity, so that the volume is constant for tones as well as for noise.
+    /// Makes a seamless loop by cross-fading the end of the sound into its beginning. The fade curve adapts to their similarity, so that
+    /// both tones and noise keep a constant volume.
     /// </summary>
     /// <param name="fadeSeconds">Duration of the cross-fade, in seconds.</param>
     public static Audio MakeLoop(this Audio sound, double fadeSeconds = .25)
@@ -25,9 +25,7 @@ public static class AudioLoop
         return new Audio(loop) { Loops = true };
     }
 
-    /// <summary>
-    /// Returns the correlation between the beginning and the end of the sound: 1 if they are identical, about 0 for noise.
-    /// </summary>
+    /// <summary>Returns the correlation between the start and the end of a sound: 1 if they are identical, about 0 for noise.</summary>
     static double GetCorrelation(float[] samples, int length)
     {
         double product = 0;

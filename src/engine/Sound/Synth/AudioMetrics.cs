@@ -1,14 +1,13 @@
 namespace Toybox.Synth;
 
-/// <summary>Measurements of a sound, with which tests can check its quality.</summary>
-/// <param name="AttackSeconds">Time from the first audible sample to the loudest section, in seconds.</param>
-/// <param name="CentroidHertz">Spectral centroid, in hertz. A sound is dull at about 500, clear at 1500, and sharp at 4000.</param>
-/// <param name="Harshness">Energy above 6 kHz relative to the total energy, in decibels. For small children, it should not exceed
-/// -25.</param>
-/// <param name="MaxEdgeJump">Largest jump at the start, the end or the seam of a loop, relative to the peak. Large jumps are audible as
+/// <summary>Audio quality metrics of a sound, for use in tests.</summary>
+/// <param name="AttackSeconds">Attack time, from the first audible to the first loud sample, in seconds.</param>
+/// <param name="CentroidHertz">Spectral centroid, in hertz. 500 sounds dull, 1500 clear, and 4000 sharp.</param>
+/// <param name="Harshness">Energy above 6 kHz relative to the total energy, in decibels. Should not exceed -25 for small children.</param>
+/// <param name="MaxEdgeJump">Largest discontinuity at the start, the end or the loop seam, relative to the peak. Large values cause audible
 /// clicks.</param>
-/// <param name="Lufs">Perceived loudness; see <see cref="Loudness"/>.</param>
-/// <param name="PeakDecibels">Highest level, in decibels.</param>
+/// <param name="Lufs">Perceived loudness, in LUFS; see <see cref="Loudness"/>.</param>
+/// <param name="PeakDecibels">Peak level, in decibels relative to full scale (dBFS).</param>
 public readonly record struct AudioMetrics(double Seconds, double Lufs, double PeakDecibels, double AttackSeconds, double CentroidHertz,
     double Harshness, double DcOffset, double MaxEdgeJump)
 {
@@ -29,7 +28,7 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
         int FindFirst(double level) => Array.FindIndex(samples, sample => Math.Abs(sample) >= level);
     }
 
-    /// <summary>Returns the amount by which the jump at the seam of a loop exceeds the largest jump within the loop.</summary>
+    /// <summary>Returns how much the discontinuity at a loop's seam exceeds the largest jump between samples within the loop.</summary>
     static double MeasureSeamJump(float[] samples)
     {
         float largestWithin = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(b - a)).Max();

@@ -1,8 +1,7 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Consonant of the speech synthesiser: its duration in seconds, its formants for a male voice, and the volumes of its voiced sound, breath
-/// noise and hiss.
+/// Consonant for speech synthesis: its duration in seconds, formants for a male voice, and the volumes of voice, breath noise and hiss.
 /// </summary>
 readonly record struct Consonant(char Letter, double Seconds, Formants Formants, double Voice, double Breath = 0, double Hiss = 0,
     int HissPitch = 0)

@@ -1,12 +1,11 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Automation curve of a synthetic sound: a parameter that changes over time, such as the pitch, the volume or the cutoff frequency of a
-/// filter.
+/// Automation curve for a sound parameter that changes over time, such as the pitch, the volume or a filter's cutoff frequency.
 /// </summary>
 public sealed class Curve(Func<int, float[]> createSamples)
 {
-    /// <summary>Returns the value of the curve at each sample.</summary>
+    /// <summary>Evaluates the curve at each sample of a sound with the given length.</summary>
     public float[] ToSamples(int length) => createSamples(length);
 
     /// <summary>Creates a constant curve.</summary>
@@ -20,23 +19,21 @@ public sealed class Curve(Func<int, float[]> createSamples)
     /// <summary>Creates a constant curve. Only needed where a plain number is not converted implicitly.</summary>
     public static Curve Constant(double value) => value;
 
-    /// <summary>
-    /// Creates a piecewise linear curve through the given points. It is constant before the first and after the last point.
-    /// </summary>
-    /// <param name="points">Pairs of a time in seconds and a value.</param>
+    /// <summary>Creates a piecewise linear curve, which is constant before the first and after the last point.</summary>
+    /// <param name="points">Control points: times in seconds, and values.</param>
     public static Curve Linear(params (double Time, double Value)[] points) => Interpolate(points, isExponential: false);
 
-    /// <summary>Creates a curve with exponential interpolation between points, for an even glide in pitch.</summary>
-    /// <param name="points">Pairs of a time in seconds and a value above 0.</param>
+    /// <summary>Creates a curve with exponential interpolation between points, for example for an even pitch glide.</summary>
+    /// <param name="points">Control points: times in seconds, and values above 0.</param>
     public static Curve Exponential(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
-    /// <summary>Creates a pitch glide from one frequency to another, over the whole length of the sound.</summary>
+    /// <summary>Creates a pitch glide between two frequencies, over the whole length of the sound.</summary>
     public static Curve Glide(double from, double to) =>
         new(length => Exponential((0, from), ((double)length / Audio.SampleRate, to)).ToSamples(length));
 
-    /// <summary>Creates the volume envelope of a struck object: a sudden attack and an exponential decay.</summary>
-    /// <param name="decaySeconds">Time that the sound takes to decay by 60 dB, in seconds.</param>
-    /// <param name="attackSeconds">Time that the sound takes to reach its full volume, in seconds.</param>
+    /// <summary>Creates a percussive volume envelope: a sharp attack followed by an exponential decay.</summary>
+    /// <param name="decaySeconds">Time to decay by 60 dB, in seconds.</param>
+    /// <param name="attackSeconds">Attack time, in seconds.</param>
     public static Curve Decay(double decaySeconds, double attackSeconds = .002) => new(length =>
     {
         var values = new float[length];
@@ -52,7 +49,7 @@ public sealed class Curve(Func<int, float[]> createSamples)
         return values;
     });
 
-    /// <summary>Creates a volume envelope that fades in, stays constant and fades out, like a blown or sung tone.</summary>
+    /// <summary>Creates a volume envelope with a fade-in, a sustained level and a fade-out, as for a blown or sung tone.</summary>
     /// <param name="fadeInSeconds">Duration of the fade-in, in seconds.</param>
     /// <param name="fadeOutSeconds">Duration of the fade-out, in seconds.</param>
     public static Curve FadeInOut(double fadeInSeconds, double fadeOutSeconds) => new(length =>
@@ -70,8 +67,8 @@ public sealed class Curve(Func<int, float[]> createSamples)
     });
 
     /// <summary>Adds a periodic oscillation to the curve, for vibrato or tremolo.</summary>
-    /// <param name="rate">Oscillations per second.</param>
-    /// <param name="depth">Relative amplitude. 0.05 means 5 % up and down.</param>
+    /// <param name="rate">Oscillation frequency, in hertz.</param>
+    /// <param name="depth">Relative amplitude, for example 0.05 for ±5 %.</param>
     /// <param name="phase">Initial phase, from 0 to 1.</param>
     public Curve WithVibrato(double rate, double depth, double phase = 0) => new(length =>
     {

@@ -1,11 +1,11 @@
 namespace Toybox.Synth;
 
-/// <summary>Applies a filter with a changing cutoff frequency to a sound.</summary>
+/// <summary>Filters a sound with a cutoff frequency that changes over time.</summary>
 static class Filter
 {
     public enum Keep { Low, Band, High }
 
-    /// <summary>Interval at which the cutoff frequency is updated, in samples. Smaller intervals make no audible difference.</summary>
+    /// <summary>Interval between updates of the cutoff frequency, in samples. Shorter intervals make no audible difference.</summary>
     const int UpdateInterval = 16;
 
     public static Audio Apply(Audio sound, Curve cutoff, double resonance, Keep keep)

@@ -1,8 +1,8 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Filter that shapes the sound of the vocal cords like a mouth. Its first three formants depend on the vowel, and two higher ones only on
-/// the size of the mouth.
+/// Vocal tract filter, which shapes the sound of the vocal cords and the breath into vowels and consonants. The first three formants depend
+/// on the speech sound, the two higher ones only on the size of the mouth.
 /// </summary>
 /// <param name="mouthScale">Multiplier for the higher formants. Smaller mouths have higher formants.</param>
 sealed class FormantFilter(double mouthScale)
@@ -31,7 +31,8 @@ sealed class FormantFilter(double mouthScale)
     }
 
     /// <summary>
-    /// Returns a volume factor that makes all vowels about equally loud. Otherwise, an open "a" would be far louder than an "i" or "u".
+    /// Returns the volume multiplier that makes all vowels about equally loud. Otherwise, an open "a" would be far louder than an "i" or
+    /// "u".
     /// </summary>
     /// <param name="pitch">Pitch of the voice, in hertz.</param>
     public float GetVolumeCorrection(double pitch)

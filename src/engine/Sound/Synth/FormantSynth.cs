@@ -1,16 +1,17 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Formant synthesiser for voices. As in a real voice, pulses from the vocal cords and breath noise pass through the resonances of the
-/// mouth, whose shape changes from letter to letter.
+/// Formant synthesiser for voices. As in real speech, pulses from the vocal cords and breath noise are filtered by the resonances of the
+/// mouth, which changes shape with each letter.
 /// </summary>
 sealed class FormantSynth(SpeechVoice speaker)
 {
-    /// <summary>Length of a frame, in samples.</summary>
+    /// <summary>Frame length, in samples.</summary>
     const int FrameLength = Audio.SampleRate / VoiceTrack.FramesPerSecond;
 
     /// <summary>Synthesises a phrase.</summary>
-    /// <param name="pitches">Melody for each syllable, in semitones. Null uses the pitches of the syllables.</param>
+    /// <param name="pitches">Melody sung on every syllable, in semitones above the pitch of the voice. Null for the syllables' own
+    /// pitches.</param>
     public Audio Say(Syllable[] syllables, double[]? pitches = null)
     {
         var track = new VoiceTrack(speaker);

@@ -1,16 +1,16 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Peak limiter for the final mix. It looks ahead by 3 ms, and smoothly reduces the volume before a peak, so that many simultaneous sounds
-/// neither clip nor become too loud.
+/// Look-ahead peak limiter for the final mix. Smoothly reduces the volume 3 ms ahead of each peak, so that many simultaneous sounds neither
+/// clip nor become too loud.
 /// </summary>
-/// <param name="ceiling">Maximum level of the output, from 0 to 1.</param>
+/// <param name="ceiling">Maximum output level, from 0 to 1.</param>
 public sealed class Limiter(float ceiling = .7f)
 {
-    /// <summary>Delay of the output, in sample frames.</summary>
+    /// <summary>Look-ahead time, by which the output is delayed, in sample frames.</summary>
     const int LookAhead = 144;
 
-    /// <summary>Time in which the volume recovers after a peak, in seconds.</summary>
+    /// <summary>Release time: how long the volume takes to recover after a peak, in seconds.</summary>
     const double ReleaseSeconds = .15;
 
     // Smoothing factor for the recovery, per sample frame.

@@ -1,14 +1,12 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Measures the perceived loudness of sounds according to ITU-R BS.1770. Simulates the speaker of a tablet, which reproduces hardly
+/// Measures the perceived loudness of sounds according to ITU-R BS.1770, as heard through a tablet speaker, which reproduces hardly
 /// anything below 250 Hz.
 /// </summary>
 public static class Loudness
 {
-    /// <summary>
-    /// Length of the sliding window in which the loudness is measured, in seconds. The loudest window determines the result.
-    /// </summary>
+    /// <summary>Length of the sliding measurement window, in seconds. The loudest window determines the result.</summary>
     const double WindowSeconds = .2;
 
     // Gain of a decay by 60 dB.
@@ -38,7 +36,7 @@ public static class Loudness
     }
 
     /// <summary>
-    /// Scales a sound to the given loudness, in LUFS. The result is quieter if its peak would otherwise exceed half of full scale.
+    /// Normalises a sound to the given loudness, in LUFS. The result is quieter if its peak would otherwise exceed half of full scale.
     /// </summary>
     public static Audio Normalize(Audio sound, double lufs)
     {
@@ -52,11 +50,11 @@ public static class Loudness
     /// <summary>Converts decibels to a linear gain.</summary>
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
 
-    /// <summary>Returns the gain of an exponentially decaying sound after a number of samples.</summary>
-    /// <param name="decaySeconds">Time that the sound takes to decay by 60 dB, in seconds.</param>
+    /// <summary>Returns the gain of an exponentially decaying sound after the given number of samples.</summary>
+    /// <param name="decaySeconds">Time to decay by 60 dB, in seconds.</param>
     public static double GainAfter(double sampleCount, double decaySeconds) =>
         Math.Pow(DecayedGain, sampleCount / (decaySeconds * Audio.SampleRate));
 
-    /// <summary>Multiplies a sound by a linear gain.</summary>
+    /// <summary>Applies a linear gain to a sound.</summary>
     public static Audio Scale(Audio sound, double gain) => sound.Map(sample => (float)(sample * gain));
 }

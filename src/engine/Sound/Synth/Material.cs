@@ -1,8 +1,8 @@
 namespace Toybox.Synth;
 
-/// <summary>Acoustic material, defined by the overtones of an object when it is hit, and their decay times.</summary>
+/// <summary>Acoustic material of a struck object, defined by its overtones and their decay times.</summary>
 /// <param name="Overtones">Frequency ratio to the fundamental, volume, and decay time relative to the fundamental.</param>
-/// <param name="DecaySeconds">Time that the fundamental takes to decay by 60 dB, for an object tuned to 440 Hz, in seconds.</param>
+/// <param name="DecaySeconds">Time in which the fundamental decays by 60 dB, for an object tuned to 440 Hz, in seconds.</param>
 /// <param name="Knock">Volume of the impact noise.</param>
 public sealed record Material(double DecaySeconds, double Knock,
     params (double FrequencyRatio, double Amplitude, double DecayFactor)[] Overtones)
@@ -35,10 +35,10 @@ public sealed record Material(double DecaySeconds, double Knock,
     public static readonly Material Tin = new(
         DecaySeconds: .4, Knock: .08, (1, 1, 1), (1.47, .6, .8), (2.09, .5, .7), (2.56, .3, .6), (3.9, .15, .4));
 
-    /// <summary>Returns the sound of a single hit.</summary>
-    /// <param name="pitch">Frequency of the fundamental, in hertz.</param>
+    /// <summary>Synthesises the sound of a single hit.</summary>
+    /// <param name="pitch">Fundamental frequency, in hertz.</param>
     /// <param name="hardness">Hardness of the beater, from 0 to 1. A soft beater excites only the low tones, a hard one all tones.</param>
-    /// <param name="decayFactor">Multiplier for the decay time.</param>
+    /// <param name="decayFactor">Decay time multiplier.</param>
     public Audio Hit(double pitch, double hardness = .5, double decayFactor = 1)
     {
         const double MaxSeconds = 4;
@@ -65,7 +65,7 @@ public sealed record Material(double DecaySeconds, double Knock,
         return new(samples);
     }
 
-    /// <summary>Returns the volume factor of an overtone for a beater of the given hardness.</summary>
+    /// <summary>Returns the volume multiplier of an overtone for a beater of the given hardness.</summary>
     static double GetBrightness(double hardness, double frequencyRatio)
     {
         const double GainOfSoftBeater = .15;

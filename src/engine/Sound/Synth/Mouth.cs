@@ -1,6 +1,8 @@
 namespace Toybox.Synth;
 
-/// <summary>3D model of a speaker's mouth, which assigns formants to each letter. Smaller mouths have higher formants.</summary>
+/// <summary>
+/// Converts letters to synthesis parameters, with formants that suit the speaker's mouth. Smaller mouths have higher formants.
+/// </summary>
 sealed class Mouth(SpeechVoice speaker)
 {
     // Vowel that shapes the mouth during a breath or pause if no vowel follows.

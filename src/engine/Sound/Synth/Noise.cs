@@ -3,7 +3,7 @@ namespace Toybox.Synth;
 /// <summary>Noise generators for sound effects, such as air, water, friction and crumbling.</summary>
 public static class Noise
 {
-    /// <summary>Low-pass filter for noise.</summary>
+    /// <summary>Coefficients of a one-pole low-pass filter for noise.</summary>
     /// <param name="Feedback">Multiplier for the previous output.</param>
     /// <param name="Gain">Multiplier for the input.</param>
     readonly record struct NoiseFilter(float Feedback, float Gain);
@@ -19,7 +19,7 @@ public static class Noise
     }
 
     /// <summary>
-    /// Returns pink noise, which is weaker at high frequencies, like wind and water. It is more pleasant for children than white noise.
+    /// Returns pink noise, like wind or water. Weaker high frequencies make it more pleasant for children than white noise.
     /// </summary>
     public static Audio Pink(double seconds, SeededRandom random)
     {
@@ -41,9 +41,9 @@ public static class Noise
         return new(noise);
     }
 
-    /// <summary>Granular synthesis: distributes short sounds at random times, for example for bubbles, crumbs, sparks or drops.</summary>
+    /// <summary>Granular synthesis: mixes short sounds at random times, for example for bubbles, crumbs, sparks or drops.</summary>
     /// <param name="density">Average number of sounds per second.</param>
-    /// <param name="grain">Returns the sound for a progress from 0 (start) to 1 (end).</param>
+    /// <param name="grain">Creates a sound for a normalised time, from 0 (start) to 1 (end).</param>
     public static Audio Grains(double seconds, double density, SeededRandom random, Func<double, Audio> grain)
     {
         // Limits of the interval between two grains, relative to the average interval.

@@ -34,9 +34,7 @@ public static class Oscillator
         return (phase < .5f ? 1 : -1) + PolyBlep(phase, step) - PolyBlep(oppositePhase, step);
     });
 
-    /// <summary>
-    /// Returns the nearest pitch with a whole number of cycles in a loop of the given length, so that the loop is seamless.
-    /// </summary>
+    /// <summary>Rounds a pitch so that a loop of the given length has a whole number of cycles, and is seamless.</summary>
     public static double RoundToWholeCycles(double pitch, double seconds) => Math.Max(1, Math.Round(pitch * seconds)) / seconds;
 
     static float Wrap(float phase) => phase - MathF.Floor(phase);
@@ -56,7 +54,8 @@ public static class Oscillator
     }
 
     /// <summary>
-    /// Returns the correction that smooths a jump in a waveform over two samples, to avoid aliasing (polynomial band-limited step).
+    /// Polynomial band-limited step (PolyBLEP): returns the correction that smooths a jump in a waveform over two samples, to avoid
+    /// aliasing.
     /// </summary>
     static float PolyBlep(float phase, float step)
     {

@@ -1,14 +1,14 @@
 namespace Toybox.Synth;
 
-/// <summary>Frequencies of notes, in hertz. Tuned sound effects use them to be in tune with the music.</summary>
+/// <summary>Note frequencies, in hertz, for sound effects that are in tune with the music.</summary>
 public static class Pitch
 {
     public const int SemitonesPerOctave = 12;
 
-    /// <summary>Semitones above C of each step of the pentatonic scale.</summary>
+    /// <summary>Notes of the pentatonic scale, in semitones above C.</summary>
     static readonly int[] pentatonic = [0, 2, 4, 7, 9];
 
-    /// <summary>Returns the frequency of a MIDI key, in hertz. Key 60 is middle C, key 69 is A at 440 Hz.</summary>
+    /// <summary>Converts a MIDI note number to a frequency, in hertz. 60 is middle C, 69 is A at 440 Hz.</summary>
     public static double FromMidiKey(double key)
     {
         const double ConcertPitch = 440;
@@ -17,12 +17,12 @@ public static class Pitch
     }
 
     /// <summary>
-    /// Returns the frequency of a step on the pentatonic scale C D E G A, in hertz. Step 0 is the C above middle C. All steps harmonise
+    /// Returns the frequency of a note on the pentatonic scale C D E G A, in hertz. Step 0 is the C above middle C. All steps harmonise
     /// with each other and with the app's music, which is in C, F, G or A minor.
     /// </summary>
     public static double FromPentatonicStep(int step) => FromMidiKey(GetPentatonicKey(step));
 
-    /// <summary>Returns the MIDI key of a step on the pentatonic scale C D E G A. Step 0 is the C above middle C.</summary>
+    /// <summary>Returns the MIDI note number of a note on the pentatonic scale C D E G A. Step 0 is the C above middle C.</summary>
     public static int GetPentatonicKey(int step)
     {
         const int FirstKey = 72;
@@ -31,7 +31,7 @@ public static class Pitch
         return FirstKey + SemitonesPerOctave * octave + pentatonic[stepInOctave];
     }
 
-    /// <summary>Returns the number of semitones above C for a note such as "c", "f#" or "bb".</summary>
+    /// <summary>Parses a note name, such as "c", "f#" or "bb". Returns the number of semitones above C.</summary>
     public static int ParseNote(ReadOnlySpan<char> name)
     {
         int semitones = char.ToLowerInvariant(name[0]) switch

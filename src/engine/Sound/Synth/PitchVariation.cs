@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Small changes of a voice's pitch, without which it would sound like a machine: vibrato and random drift.</summary>
+/// <summary>Vibrato and random pitch drift, which make a synthetic voice sound less mechanical.</summary>
 /// <param name="vibratoDepth">Depth of the vibrato, in semitones.</param>
 sealed class PitchVariation(double vibratoDepth, SeededRandom random)
 {
@@ -11,7 +11,7 @@ sealed class PitchVariation(double vibratoDepth, SeededRandom random)
 
     float drift;
 
-    /// <summary>Advances by one frame and returns the factor for its pitch.</summary>
+    /// <summary>Advances by one frame and returns its pitch multiplier.</summary>
     /// <param name="time">Time since the start of the phrase, in seconds.</param>
     public double Advance(double time)
     {

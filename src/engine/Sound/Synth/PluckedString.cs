@@ -1,26 +1,26 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Plucked string, simulated with the Karplus-Strong algorithm: a short wave runs along the string and gradually loses its high
+/// Plucked string, synthesised with the Karplus-Strong algorithm: a short wave circulates in a delay line and gradually loses its high
 /// frequencies.
 /// </summary>
-/// <param name="DecaySeconds">Time that the sound takes to decay by 60 dB, for a string tuned to 220 Hz, in seconds.</param>
+/// <param name="DecaySeconds">Time in which a string tuned to 220 Hz decays by 60 dB, in seconds.</param>
 /// <param name="Brightness">From 0 (nylon string, plucked with the thumb) to 1 (steel string, plucked with a nail).</param>
-/// <param name="PluckPosition">Position on the string where it is plucked, from 0 to 1. The middle sounds hollow.</param>
+/// <param name="PluckPosition">Plucking position along the string, from 0 to 1. The middle sounds hollow.</param>
 public sealed record PluckedString(double DecaySeconds, double Brightness, double PluckPosition)
 {
     public static readonly PluckedString Guitar = new(DecaySeconds: 2.4, Brightness: .4, PluckPosition: .2);
     public static readonly PluckedString Harp = new(DecaySeconds: 2.6, Brightness: .3, PluckPosition: .4);
     public static readonly PluckedString Bass = new(DecaySeconds: 1.8, Brightness: .16, PluckPosition: .3);
 
-    /// <summary>Parameters of the simulated string for one pitch.</summary>
+    /// <summary>Filter parameters of the simulated string for one pitch.</summary>
     /// <param name="Length">Length of the delay line, in samples.</param>
     /// <param name="Smoothing">Coefficient of the low-pass filter.</param>
     /// <param name="AllPass">Coefficient of the all-pass filter, which adds the fractional part of the delay.</param>
-    /// <param name="Decay">Multiplier for the amplitude in each period.</param>
+    /// <param name="Decay">Amplitude multiplier per period.</param>
     readonly record struct StringTuning(int Length, float Smoothing, float AllPass, float Decay);
 
-    /// <summary>Returns the sound of a single note.</summary>
+    /// <summary>Synthesises a single note.</summary>
     /// <param name="pitch">Frequency of the note, in hertz.</param>
     public Audio Pluck(double pitch, double seconds)
     {
@@ -70,7 +70,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         return new(length, smoothing, allPass, decay);
     }
 
-    /// <summary>Creates the initial shape of the string, at the moment it is released.</summary>
+    /// <summary>Creates the excitation signal: the shape of the string at the moment of release.</summary>
     float[] CreateExcitation(int length, uint seed)
     {
         const float NoiseAmount = .7f;

@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Resonance of the mouth, implemented as a two-pole filter.</summary>
+/// <summary>Two-pole resonant filter, for example for a formant of a voice.</summary>
 struct Resonance
 {
     float inputGain;

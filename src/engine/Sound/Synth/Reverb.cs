@@ -1,8 +1,8 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Reverb of a small room: a network of eight feedback delay lines, which attenuate high frequencies. Their lengths have no common factor,
-/// so that no note is much louder or quieter than others.
+/// Small-room reverb: a feedback delay network of eight lines, which attenuate high frequencies. Their lengths have no common factor, so
+/// that no note is much louder or quieter than others.
 /// </summary>
 public static class Reverb
 {
@@ -11,7 +11,7 @@ public static class Reverb
 
     /// <summary>Adds reverb to a sound.</summary>
     /// <param name="amount">Level of the reverb relative to the dry sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
-    /// <param name="seconds">Reverb time (RT60): the time that the reverb takes to decay by 60 dB, in seconds.</param>
+    /// <param name="seconds">Reverb time (RT60), in which the reverb decays by 60 dB, in seconds.</param>
     public static Audio Apply(Audio dry, double amount, double seconds)
     {
         // The end of the reverb is hardly audible, and is cut off.

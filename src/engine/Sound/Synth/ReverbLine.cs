@@ -2,7 +2,7 @@ namespace Toybox.Synth;
 
 /// <summary>Feedback delay line of a <see cref="Reverb"/>. High frequencies decay faster than low ones.</summary>
 /// <param name="length">Delay, in samples.</param>
-/// <param name="reverbSeconds">Time that the feedback takes to decay by 60 dB, in seconds.</param>
+/// <param name="reverbSeconds">Time in which the feedback decays by 60 dB, in seconds.</param>
 sealed class ReverbLine(int length, double reverbSeconds)
 {
     const float LowPassSmoothing = .45f;
@@ -10,16 +10,16 @@ sealed class ReverbLine(int length, double reverbSeconds)
     readonly float[] samples = new float[length];
     int index;
 
-    /// <summary>Factor by which the feedback decays each time it passes through the line.</summary>
+    /// <summary>Feedback gain for each pass through the delay line.</summary>
     public float Decay { get; } = (float)Loudness.GainAfter(length, reverbSeconds);
 
-    /// <summary>The most recent sample that left the line, after the low-pass filter.</summary>
+    /// <summary>Current output sample, after the low-pass filter.</summary>
     public float Output { get; private set; }
 
-    /// <summary>Updates the output with the oldest sample in the line.</summary>
+    /// <summary>Reads the oldest sample in the line and updates <see cref="Output"/>.</summary>
     public void Read() => Output += LowPassSmoothing * (samples[index] - Output);
 
-    /// <summary>Replaces the oldest sample in the line.</summary>
+    /// <summary>Writes a new sample over the oldest one, and advances the line.</summary>
     public void Write(float sample)
     {
         samples[index] = sample;

@@ -1,8 +1,8 @@
 namespace Toybox.Synth;
 
-/// <summary>Minimum of the most recent values of a series.</summary>
-/// <param name="length">Number of values that are taken into account.</param>
-/// <param name="initialValue">Maximum of all values, from which the minimum starts.</param>
+/// <summary>Sliding window minimum: the lowest of the most recent values.</summary>
+/// <param name="length">Window size: the number of values to consider.</param>
+/// <param name="initialValue">Upper bound of all values, with which the window is filled at first.</param>
 sealed class SlidingMinimum(int length, float initialValue)
 {
     readonly float[] values = [.. Enumerable.Repeat(initialValue, length)];
@@ -11,7 +11,7 @@ sealed class SlidingMinimum(int length, float initialValue)
 
     public float Value { get; private set; } = initialValue;
 
-    /// <summary>Adds a value, which replaces the oldest one.</summary>
+    /// <summary>Adds a value to the window, replacing the oldest one.</summary>
     public void Add(float value)
     {
         values[index] = value;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Toybox.Synth;
 
-/// <summary>Calculates the power spectrum of a short section of sound with a fast Fourier transform.</summary>
+/// <summary>Calculates the power spectrum of a short section of sound with a fast Fourier transform (FFT).</summary>
 public static class Spectrum
 {
-    /// <summary>Returns the power in evenly spaced frequency bands, from 0 Hz to half of <see cref="Audio.SampleRate"/>.</summary>
-    /// <param name="binCount">Number of bands. Must be a power of two. Twice as many samples are analysed; missing samples are treated as
-    /// silence.</param>
+    /// <summary>Returns the power in evenly spaced frequency bins, from 0 Hz to half of <see cref="Audio.SampleRate"/>.</summary>
+    /// <param name="binCount">Number of frequency bins. Must be a power of two. Twice as many samples are analysed, padded with silence if
+    /// necessary.</param>
     public static double[] ComputePower(ReadOnlySpan<float> samples, int binCount)
     {
         int size = 2 * binCount;
@@ -18,10 +18,10 @@ public static class Spectrum
         return Array.ConvertAll(bins[..binCount], bin => bin.Real * bin.Real + bin.Imaginary * bin.Imaginary);
     }
 
-    /// <summary>Returns the lower limit of a band in the power spectrum, in hertz.</summary>
+    /// <summary>Returns the lowest frequency of a bin in the power spectrum, in hertz.</summary>
     public static double GetFrequency(int bin, int binCount) => bin * Audio.SampleRate / (2.0 * binCount);
 
-    /// <summary>Fast Fourier transform in place. The length must be a power of two.</summary>
+    /// <summary>Applies an in-place fast Fourier transform. The length must be a power of two.</summary>
     static void Transform(Span<Complex> bins)
     {
         if (bins.Length == 1) return;

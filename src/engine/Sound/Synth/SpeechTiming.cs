@@ -1,9 +1,11 @@
 namespace Toybox.Synth;
 
-/// <summary>Durations of the sounds in a syllable. Consonants have fixed durations. Vowels and pauses share the rest.</summary>
+/// <summary>
+/// Calculates how long each sound in a syllable lasts. Consonants have fixed durations; vowels and pauses share the rest.
+/// </summary>
 static class SpeechTiming
 {
-    /// <summary>Letter for a breath without voice.</summary>
+    /// <summary>Letter for an unvoiced breath.</summary>
     public const char Breath = 'h';
 
     /// <summary>Letter for a pause.</summary>
@@ -12,7 +14,7 @@ static class SpeechTiming
     const double BreathSeconds = .05;
     const double MaxConsonantShare = .5;
 
-    /// <summary>Returns the duration of each sound of a syllable, in seconds.</summary>
+    /// <summary>Returns the duration of each sound in a syllable, in seconds.</summary>
     public static double[] GetSoundSeconds(Syllable syllable)
     {
         const double MinSeconds = .001;

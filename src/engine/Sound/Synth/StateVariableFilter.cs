@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox.Synth;
 
-/// <summary>State variable filter, which remains stable while its cutoff frequency changes.</summary>
+/// <summary>State variable filter, which remains stable while its cutoff frequency is modulated.</summary>
 /// <param name="damping">Reciprocal of the resonance.</param>
 struct StateVariableFilter(float damping)
 {
@@ -21,7 +21,7 @@ struct StateVariableFilter(float damping)
         feedbackScale = 1 / (1 + cutoffGain * (cutoffGain + damping));
     }
 
-    /// <summary>Filters the next sample. Returns the parts below, around and above the cutoff frequency.</summary>
+    /// <summary>Filters the next sample. Returns the low-pass, band-pass and high-pass outputs.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public (float Low, float Band, float High) Process(float sample)
     {

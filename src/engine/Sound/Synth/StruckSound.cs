@@ -1,11 +1,10 @@
 namespace Toybox.Synth;
 
-/// <summary>Synthesises the two parts of the sound of a struck object: its ringing tones, and the noise of the impact.</summary>
+/// <summary>Synthesises the sound of a struck object, which consists of ringing tones and an impact noise.</summary>
 static class StruckSound
 {
     /// <summary>
-    /// Adds a decaying sine wave. It is calculated as the height of a point on a shrinking circle, which is faster than a sine function per
-    /// sample.
+    /// Adds an exponentially decaying sine wave. Rotates a vector by a constant angle, which is faster than a sine function per sample.
     /// </summary>
     public static void AddTone(float[] samples, double frequency, double loudness, double decay)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Generates the sound of the vocal cords, before it is shaped by the mouth.</summary>
+/// <summary>Generates the raw sound of the vocal cords, before the mouth shapes it.</summary>
 sealed class VocalCords(SpeechVoice speaker)
 {
     const double MinOpenFraction = .6;
@@ -17,8 +17,8 @@ sealed class VocalCords(SpeechVoice speaker)
 
     public bool AreOpen => phase < openFraction;
 
-    /// <summary>Advances by one sample and returns it.</summary>
-    /// <param name="phaseStep">Phase change per sample.</param>
+    /// <summary>Generates the next sample.</summary>
+    /// <param name="phaseStep">Phase increment per sample, in cycles.</param>
     public float Advance(float phaseStep)
     {
         phase += phaseStep;
@@ -33,9 +33,9 @@ sealed class VocalCords(SpeechVoice speaker)
     }
 
     /// <summary>
-    /// Returns the derivative of the glottal air flow. The vocal cords open slowly, close quickly, and then remain closed.
+    /// Returns the derivative of the glottal airflow. The vocal cords open slowly, close quickly, and then remain closed.
     /// </summary>
-    /// <param name="step">Phase change per sample.</param>
+    /// <param name="step">Phase increment per sample, in cycles.</param>
     float GetPulse(float step)
     {
         float x = phase / openFraction;

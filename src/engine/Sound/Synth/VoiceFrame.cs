@@ -1,7 +1,7 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Parameters of the speech synthesiser at one moment: formants and pitch in hertz, and the volumes of voiced sound, breath noise and hiss.
+/// Speech synthesis parameters for one short frame: formants and pitch in hertz, and the volumes of voice, breath noise and hiss.
 /// </summary>
 struct VoiceFrame
 {

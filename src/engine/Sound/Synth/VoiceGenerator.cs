@@ -28,7 +28,7 @@ sealed class VoiceGenerator
         mouth = new(speaker.ConsonantScale);
     }
 
-    /// <summary>Shapes the mouth and sets the pitch for the samples of a frame.</summary>
+    /// <summary>Sets the mouth shape and the pitch for the samples of a frame.</summary>
     /// <param name="time">Time since the start of the phrase, in seconds.</param>
     public void StartFrame(in VoiceFrame frame, double time)
     {
@@ -38,7 +38,7 @@ sealed class VoiceGenerator
         targetGain = mouth.GetVolumeCorrection(frame.Pitch);
     }
 
-    /// <summary>Returns the next sample. The volumes change gradually to those of the next frame.</summary>
+    /// <summary>Generates the next sample. Blends the volumes gradually into those of the next frame.</summary>
     /// <param name="t">Progress within the frame, from 0 to 1.</param>
     public float NextSample(in VoiceFrame frame, in VoiceFrame next, float t)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Sequence of synthesis parameters for a spoken phrase: shape of the mouth, pitch and volumes over time.</summary>
+/// <summary>Speech synthesis frames of a phrase: mouth shape, pitch and volumes over time.</summary>
 sealed class VoiceTrack(SpeechVoice speaker)
 {
     public const int FramesPerSecond = 200;
@@ -9,7 +9,7 @@ sealed class VoiceTrack(SpeechVoice speaker)
     readonly List<VoiceFrame> frames = [];
 
     /// <summary>Adds a syllable.</summary>
-    /// <param name="pitches">Pitches at equal intervals, in semitones above the pitch of the voice.</param>
+    /// <param name="pitches">Melody: pitches at equal intervals, in semitones above the pitch of the voice.</param>
     public void Add(Syllable syllable, double[] pitches)
     {
         syllable = syllable with { Seconds = syllable.Seconds / speaker.Pace };
@@ -27,7 +27,7 @@ sealed class VoiceTrack(SpeechVoice speaker)
         SetPitches(firstFrame, pitches);
     }
 
-    /// <summary>Adds a short silence, in which the voice can fade out.</summary>
+    /// <summary>Adds a short silence for the voice to fade out.</summary>
     public void AddSilence()
     {
         const int SilentFrames = 8;
@@ -35,7 +35,7 @@ sealed class VoiceTrack(SpeechVoice speaker)
         frames.AddRange(Enumerable.Repeat(silence, SilentFrames));
     }
 
-    /// <summary>Returns the frames smoothed with moving averages, because a mouth cannot change its shape instantly.</summary>
+    /// <summary>Returns the frames, smoothed with moving averages because a mouth cannot change its shape instantly.</summary>
     public VoiceFrame[] ToSmoothFrames()
     {
         var smoothed = new VoiceFrame[frames.Count];

@@ -1,8 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>
-/// Vowel of the speech synthesiser, with its formants for men, women and children. The values were measured by Peterson and Barney (1952).
-/// </summary>
+/// <summary>Vowel for speech synthesis, with formants for men, women and children as measured by Peterson and Barney (1952).</summary>
 readonly record struct Vowel(char Letter, Formants Man, Formants Woman, Formants Child)
 {
     static readonly Vowel[] all =
@@ -21,8 +19,9 @@ readonly record struct Vowel(char Letter, Formants Man, Formants Woman, Formants
 
     public static bool IsVowel(char letter) => all.Any(vowel => vowel.Letter == letter);
 
-    /// <summary>Returns the formants of a vowel, interpolated for an age.</summary>
-    /// <param name="age">0 is a man, 1 a woman, 2 a child of about ten. Values a little outside this range work too.</param>
+    /// <summary>Returns the formants of a vowel for a speaker of the given age.</summary>
+    /// <param name="age">0 for a man, 1 for a woman, 2 for a child of about ten. Values in between are interpolated; slightly higher or
+    /// lower ones work too.</param>
     public static Formants GetFormants(char letter, double age)
     {
         var vowel = all.First(vowel => vowel.Letter == letter);

@@ -3,7 +3,7 @@ namespace Toybox.Synth;
 /// <summary>Writes sounds to 16-bit WAV files.</summary>
 public static class WaveFile
 {
-    /// <summary>Writes samples to a WAV file. Multiple channels are interleaved.</summary>
+    /// <summary>Writes samples to a WAV file. The samples of multiple channels must be interleaved.</summary>
     public static void Write(string path, ReadOnlySpan<float> samples, int channels = 1)
     {
         const int HeaderLength = 36;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Adds glyphs of the same font size to a <see cref="UiBatch"/>.</summary>
+/// <summary>Adds glyphs of a single font size to a <see cref="UiBatch"/>.</summary>
 readonly ref struct GlyphQuads
 {
     // Maximum difference between the displayed scale and the rasterised scale at which glyphs are aligned to pixels.
@@ -15,8 +15,9 @@ readonly ref struct GlyphQuads
     // Whether the glyphs are displayed in their exact rasterised size. They are then aligned to screen pixels, which makes them sharp.
     readonly bool arePixelAligned;
 
-    /// <param name="fontSize">Font size in units.</param>
-    /// <param name="rasterSize">Font size at which the glyphs are rasterised. See <see cref="TextRasterSize"/>.</param>
+    /// <param name="fontSize">Font size, in units.</param>
+    /// <param name="rasterSize">Font size at which the glyphs are rasterised, in quarters of a pixel; see
+    /// <see cref="TextRasterSize"/>.</param>
     public GlyphQuads(UiBatch batch, float fontSize, int rasterSize)
     {
         this.batch = batch;
@@ -25,8 +26,8 @@ readonly ref struct GlyphQuads
         arePixelAligned = batch.IsUpright && MathF.Abs(unitsPerPixel * batch.ToWorld.M11 - 1) < MaxScaleDifference;
     }
 
-    /// <summary>Adds a glyph.</summary>
-    /// <param name="position">Start of the glyph on its baseline.</param>
+    /// <summary>Adds a quad for a glyph.</summary>
+    /// <param name="position">Origin of the glyph on the baseline.</param>
     public void Add(in TextLayout.Glyph glyph, Vector2 position, RgbaColour colour)
     {
         if (arePixelAligned) AddPixelAligned(glyph, position, colour);

@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Adds images to a <see cref="UiBatch"/>. Images can be partly filled, for example to show progress.</summary>
+/// <summary>Adds images to a <see cref="UiBatch"/>. They can be partly filled, for example for a progress bar.</summary>
 static class ImageQuads
 {
-    /// <summary>Adds an image that covers an area. Without a texture, adds a plain rectangle.</summary>
+    /// <summary>Adds an image, stretched over an area. Without a texture, adds a plain rectangle.</summary>
     public static void AddImage(this UiBatch batch, Texture? texture, UiArea area, RgbaColour tint) =>
         batch.AddImage(texture, area, tint, UiFilling.Full);
 
-    /// <summary>Adds the visible part of an image that covers an area. Without a texture, adds a plain rectangle.</summary>
+    /// <summary>Adds a partly filled image. Without a texture, adds a plain rectangle.</summary>
     public static void AddImage(this UiBatch batch, Texture? texture, UiArea area, RgbaColour tint, UiFilling filling)
     {
         // During a warm-up, transparent images are included, since they may be about to fade in.
@@ -19,8 +19,8 @@ static class ImageQuads
         else batch.AddCropped(region, area, filling.GetVisiblePart(area), tint);
     }
 
-    /// <summary>Returns the region of the texture atlas that contains a texture.</summary>
-    /// <param name="size">Size at which the texture is displayed, in units.</param>
+    /// <summary>Returns the atlas region of a texture, or a white region for null.</summary>
+    /// <param name="size">Display size, in units.</param>
     public static UiRegion FindRegion(this UiBatch batch, Texture? texture, Vector2 size)
     {
         if (texture is null) return batch.Atlas.White;
@@ -30,7 +30,7 @@ static class ImageQuads
         return batch.Atlas.GetTexture(texture.Source, displayedSize / texture.SourceArea.Size).Part(texture.SourceArea);
     }
 
-    /// <summary>Adds the part of an image that lies within the visible area.</summary>
+    /// <summary>Adds an image, cropped to the visible area.</summary>
     public static void AddCropped(this UiBatch batch, in UiRegion region, UiArea area, UiArea visibleArea, RgbaColour tint)
     {
         Vector2 min = Vector2.Max(area.Min, visibleArea.Min);

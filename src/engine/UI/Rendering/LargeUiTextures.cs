@@ -3,20 +3,20 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Textures of UI images that are too large for the atlas. A texture is deleted when it has not been displayed for some time.
+/// GPU textures for UI images that are too large for the atlas. Textures that have not been drawn for some time are deleted.
 /// </summary>
 sealed class LargeUiTextures(GL gl)
 {
-    /// <summary>Copy of an image on the GPU.</summary>
+    /// <summary>GPU copy of an image.</summary>
     /// <param name="Handle">OpenGL name of the texture.</param>
     /// <param name="Version">Version of the image that was uploaded.</param>
-    /// <param name="LastUsedFrame">Frame in which the texture was last displayed.</param>
+    /// <param name="LastUsedFrame">Frame in which the texture was last drawn.</param>
     readonly record struct UploadedTexture(uint Handle, int Version, int LastUsedFrame);
 
     readonly Dictionary<Texture, UploadedTexture> textures = [];
     int frame;
 
-    /// <summary>Returns an image in full size. Uploads the image to the GPU if it is new or has changed.</summary>
+    /// <summary>Returns the full-size texture of an image. Uploads the image to the GPU if it is new or has changed.</summary>
     public UiRegion Get(Texture source)
     {
         if (!textures.TryGetValue(source, out var uploaded) || uploaded.Version != source.Version)
@@ -28,7 +28,7 @@ sealed class LargeUiTextures(GL gl)
         return new(uploaded.Handle, Vector2.Zero, Vector2.One, Offset: default, new(source.Width, source.Height));
     }
 
-    /// <summary>Deletes textures that are no longer used. Must be called once per frame.</summary>
+    /// <summary>Deletes textures that have not been drawn for some time. Must be called once per frame.</summary>
     public void EndFrame()
     {
         frame++;

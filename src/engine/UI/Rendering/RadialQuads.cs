@@ -1,15 +1,13 @@
 namespace Toybox;
 
-/// <summary>
-/// Adds images with a radial fill to a <see cref="UiBatch"/>. The fill runs clockwise from the top, like the hand of a clock.
-/// </summary>
+/// <summary>Adds images with a radial fill to a <see cref="UiBatch"/>. The fill runs clockwise from the top.</summary>
 static class RadialQuads
 {
     // Corners and side midpoints of the image, clockwise from the top, as fractions of the image's size. The last point equals the first.
     static readonly Vector2[] rim =
         [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
 
-    /// <summary>Adds up to eight triangles around the centre of an area. The last triangle ends at the fill angle.</summary>
+    /// <summary>Adds an image with a radial fill, as up to eight triangles around its centre.</summary>
     public static void AddRadialFill(this UiBatch batch, UiRegion region, UiArea area, RgbaColour tint, float fillAmount)
     {
         int segmentCount = rim.Length - 1;

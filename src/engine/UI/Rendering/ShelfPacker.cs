@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Packs rectangles into a larger one row by row. Each row is as high as its highest rectangle.</summary>
+/// <summary>Shelf bin packer: packs rectangles into rows, each as high as its tallest rectangle.</summary>
 sealed class ShelfPacker(int width, int height)
 {
     // Position of the next rectangle.
@@ -9,7 +9,7 @@ sealed class ShelfPacker(int width, int height)
 
     int rowHeight;
 
-    /// <summary>Adds a rectangle, in a new row if necessary. Returns its corner, or null if there is no space.</summary>
+    /// <summary>Adds a rectangle, starting a new row if necessary. Returns its corner, or null if there is no space left.</summary>
     public (int X, int Y)? TryAdd(int itemWidth, int itemHeight)
     {
         if (x + itemWidth > width) BeginRow(y + rowHeight);

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Adds nine-slice images to a <see cref="UiBatch"/>. Their corners keep their size, while the sides and the centre are stretched.
+/// Adds nine-slice images to a <see cref="UiBatch"/>. Their corners keep their size, while the edges and the centre are stretched.
 /// </summary>
 static class SlicedQuads
 {

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Adds texts to a <see cref="UiBatch"/>.</summary>
+/// <summary>Adds text to a <see cref="UiBatch"/>.</summary>
 static class TextQuads
 {
-    /// <summary>Adds a text to the batch, with one quad per glyph. The text is aligned to the upper left corner of the area.</summary>
+    /// <summary>Adds text to the batch, with one quad per glyph. Aligns it to the upper left corner of the area.</summary>
     public static void AddText(this UiBatch batch, TextLayout text, UiArea area, RgbaColour tint)
     {
         if (tint.Alpha <= 0 || text.Glyphs.Count == 0) return;

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Texture atlas for the glyphs and small images of the UI. Each is rasterised at the size at which it is displayed. When all pages are
-/// full, the atlas is cleared and refilled with the visible glyphs and images.
+/// Texture atlas for UI glyphs and small images, each rasterised at its display size. When all pages are full, the atlas is cleared and
+/// refilled with the visible glyphs and images.
 /// </summary>
 sealed class UiAtlas : IDisposable
 {
@@ -25,16 +25,16 @@ sealed class UiAtlas : IDisposable
         Clear();
     }
 
-    /// <summary>Raised before the atlas is cleared. Listeners must draw everything that still uses its regions.</summary>
+    /// <summary>Raised just before the atlas is cleared. Handlers must draw everything that still uses its regions.</summary>
     public event Action? Cleared;
 
     /// <inheritdoc cref="UiAtlasPages.IsNearlyFull"/>
     public bool IsNearlyFull => pages.IsNearlyFull;
 
-    /// <summary>White region, used for plain colours.</summary>
+    /// <summary>White region for plain colours.</summary>
     public UiRegion White { get; private set; }
 
-    /// <summary>Returns the region of a glyph, which is rasterised on first use.</summary>
+    /// <summary>Returns the atlas region of a glyph, rasterising it on first use.</summary>
     public UiRegion GetGlyph(UiGlyph glyph)
     {
         if (glyphs.TryGetValue(glyph, out var region)) return region;
@@ -43,12 +43,12 @@ sealed class UiAtlas : IDisposable
         return region;
     }
 
-    /// <summary>Returns an image in full size with its own texture, which remains valid when the atlas is cleared.</summary>
+    /// <summary>Returns an image at full size, in its own texture outside the atlas. It remains valid when the atlas is cleared.</summary>
     public UiRegion GetFullSizeTexture(Texture source) =>
         source.RenderTexture is { } target ? GetRegion(target) : largeTextures.Get(source);
 
-    /// <summary>Returns the region of an image, which is scaled down to about its size on the screen.</summary>
-    /// <param name="displayedSize">Size on the screen in pixels.</param>
+    /// <summary>Returns the region of an image, scaled down to about its display size.</summary>
+    /// <param name="displayedSize">Display size, in pixels.</param>
     public UiRegion GetTexture(Texture source, Vector2 displayedSize)
     {
         if (source.RenderTexture is { } target) return GetRegion(target);
@@ -60,10 +60,10 @@ sealed class UiAtlas : IDisposable
         return region;
     }
 
-    /// <summary>Deletes large textures that have not been displayed for some time. Must be called once per frame.</summary>
+    /// <summary>Deletes large textures that have not been drawn for some time. Must be called once per frame.</summary>
     public void EndFrame() => largeTextures.EndFrame();
 
-    /// <summary>Deletes all textures. Must be called between two frames. Visible images and glyphs are rasterised again.</summary>
+    /// <summary>Deletes all textures. Visible images and glyphs are rasterised again. Must be called between frames.</summary>
     public void Reset()
     {
         DeleteTextures();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Pages of a texture atlas, which are filled with small images row by row.</summary>
+/// <summary>Pages of a texture atlas, packed with small images row by row.</summary>
 sealed class UiAtlasPages(GL gl)
 {
     /// <summary>Maximum width and height of an image, in pixels.</summary>
@@ -23,10 +23,10 @@ sealed class UiAtlasPages(GL gl)
     readonly ShelfPacker packer = new(PageWidth, PageHeight);
     int currentPage;
 
-    /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and glyphs.</summary>
+    /// <summary>Whether the atlas is nearly full. The remaining pages are then reserved for visible images and glyphs.</summary>
     public bool IsNearlyFull => currentPage >= NearlyFullPages;
 
-    /// <summary>Draws an image, on a new page if necessary. Returns its region, or null if all pages are full.</summary>
+    /// <summary>Draws an image onto a page, starting a new page if necessary. Returns its region, or null if all pages are full.</summary>
     /// <param name="offset">See <see cref="UiRegion"/>.</param>
     public UiRegion? TryAdd(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
@@ -40,7 +40,7 @@ sealed class UiAtlasPages(GL gl)
         return new(pages[currentPage], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
     }
 
-    /// <summary>Starts again at the first page. New images overwrite the old ones.</summary>
+    /// <summary>Starts again at the first page, overwriting the old images.</summary>
     public void Restart()
     {
         currentPage = 0;

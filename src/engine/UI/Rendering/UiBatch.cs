@@ -2,10 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>
-/// Batches the quads of user interfaces, to draw them with as few draw calls as possible. A new draw call begins only when the mask or the
-/// texture changes.
-/// </summary>
+/// <summary>Batches UI quads into as few draw calls as possible. Only a change of the texture or the mask starts a new draw call.</summary>
 sealed class UiBatch : IDisposable
 {
     readonly GL gl;
@@ -28,22 +25,22 @@ sealed class UiBatch : IDisposable
         shapeMasks = new(gl, Atlas);
     }
 
-    /// <summary>Texture atlas with the images and glyphs.</summary>
+    /// <summary>Texture atlas for images and glyphs.</summary>
     public UiAtlas Atlas { get; }
 
-    /// <summary>Size of a world unit on the screen, in pixels.</summary>
+    /// <summary>Number of screen pixels per world unit.</summary>
     public float PixelsPerUnit => view.PixelsPerUnit;
 
-    /// <summary>Whether images and glyphs are only added to the atlas in advance, and not drawn.</summary>
+    /// <summary>Whether images and glyphs are only preloaded into the atlas, without being drawn.</summary>
     public bool IsWarmingUp { get; private set; }
 
-    /// <summary>Tint of all following elements, which is multiplied with their own colours.</summary>
+    /// <summary>Tint that is multiplied with the colours of all following elements.</summary>
     public RgbaColour TintFactor { get; set; } = RgbaColour.White;
 
-    /// <summary>Matrix from the local space of all following elements to world space.</summary>
+    /// <summary>Local-to-world matrix for all following elements.</summary>
     public Matrix4x4 ToWorld { get; set; }
 
-    /// <summary>Whether the following elements are parallel to the edges of the screen, without mirroring or distortion.</summary>
+    /// <summary>Whether the following elements are axis-aligned on the screen, without mirroring or distortion.</summary>
     public bool IsUpright => view.ShowsUpright(ToWorld);
 
     /// <summary>Clipping rectangle for all following elements.</summary>
@@ -58,7 +55,7 @@ sealed class UiBatch : IDisposable
         }
     }
 
-    /// <summary>Begins drawing a user interface.</summary>
+    /// <summary>Begins drawing a user interface with the given projection.</summary>
     public void Begin(in UiView newView)
     {
         Flush();
@@ -66,8 +63,8 @@ sealed class UiBatch : IDisposable
     }
 
     /// <summary>
-    /// Adds the sprites and glyphs of a component to the atlas in advance, so that its first frame does not stutter. Must be called between
-    /// two frames.
+    /// Preloads the images and glyphs of a component into the atlas, so that its first frame does not stutter. Must be called between
+    /// frames.
     /// </summary>
     public void WarmUp(Component component, in UiView futureView)
     {
@@ -91,18 +88,18 @@ sealed class UiBatch : IDisposable
         shapeMasks.Push(mask, area, ToWorld);
     }
 
-    /// <summary>Removes the most recently added mask.</summary>
+    /// <summary>Removes the most recently pushed mask.</summary>
     public void PopMask()
     {
         Flush();
         shapeMasks.Pop();
     }
 
-    /// <summary>Adds a quad that shows a region of a texture.</summary>
+    /// <summary>Adds a textured quad.</summary>
     public void AddQuad(in UiRegion region, UiArea area, RgbaColour tint) => AddQuad(region, area, tint, ToWorld);
 
-    /// <summary>Adds a quad that shows a region of a texture.</summary>
-    /// <param name="toWorld">Matrix from the space of the area to world space.</param>
+    /// <summary>Adds a textured quad with its own transformation, instead of <see cref="ToWorld"/>.</summary>
+    /// <param name="toWorld">Local-to-world matrix of the area.</param>
     public void AddQuad(in UiRegion region, UiArea area, RgbaColour tint, in Matrix4x4 toWorld)
     {
         uint packedTint = Pack(tint);
@@ -115,7 +112,7 @@ sealed class UiBatch : IDisposable
             new(Vector3.Transform(new(area.Max, 0), toWorld), new(lowerRight.X, upperLeft.Y), packedTint));
     }
 
-    /// <summary>Adds a quad with four arbitrary corners, in world space.</summary>
+    /// <summary>Adds a quad with arbitrary corners, in world space.</summary>
     public void AddVertices(uint texture, in UiVertex lowerLeft, in UiVertex lowerRight, in UiVertex upperLeft, in UiVertex upperRight)
     {
         if (IsWarmingUp) return;
@@ -124,9 +121,7 @@ sealed class UiBatch : IDisposable
         quads.Add(lowerLeft, lowerRight, upperLeft, upperRight);
     }
 
-    /// <summary>
-    /// Multiplies the tint of an element by <see cref="TintFactor"/>, and converts it to the format of <see cref="UiVertex"/>.
-    /// </summary>
+    /// <summary>Multiplies an element's tint by <see cref="TintFactor"/>, and packs it into the format of <see cref="UiVertex"/>.</summary>
     public uint Pack(RgbaColour tint) => (tint * TintFactor).Packed;
 
     /// <summary>Draws all batched quads.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Clipping rectangle with rounded corners and soft edges. Everything outside it is hidden.</summary>
+/// <summary>Clipping rectangle with rounded corners and soft edges. Hides everything outside it.</summary>
 /// <param name="FromWorld">Matrix from world space to the local space of the area.</param>
 /// <param name="Softness">Width of the soft edge, horizontally and vertically.</param>
 readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0, Vector2 Softness = default)
@@ -13,9 +13,7 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
 
     static readonly UiClip hidesEverything = new(Matrix4x4.Identity, Area: default);
 
-    /// <summary>
-    /// Returns the intersection with the area of a mask. Only exact if the mask is not rotated relative to the clipping rectangle.
-    /// </summary>
+    /// <summary>Returns the intersection with a mask. Only exact if the mask is not rotated relative to the clipping rectangle.</summary>
     /// <param name="area">Area of the mask, in its local space.</param>
     public UiClip Intersect(UiMask mask, UiArea area, in Matrix4x4 maskToWorld)
     {
@@ -27,12 +25,12 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
         return new(fromWorld, area, MathF.Min(mask.Radius, MathF.Min(area.Width, area.Height) / 2), mask.Softness);
     }
 
-    /// <summary>Whether an area is completely outside the clipping rectangle.</summary>
+    /// <summary>Whether an area lies completely outside the clipping rectangle.</summary>
     public bool Hides(UiArea area, in Matrix4x4 areaToWorld) =>
         this != None && area.GetBounds(areaToWorld * FromWorld).IsOutside(Area);
 
-    /// <summary>Sets the uniforms of the shader ui.frag for this clipping rectangle.</summary>
-    /// <param name="pixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
+    /// <summary>Sets the clipping uniforms of the shader ui.frag.</summary>
+    /// <param name="pixelsPerUnit">Number of screen pixels per world unit.</param>
     public void SetUniforms(ShaderProgram program, float pixelsPerUnit)
     {
         const float MinScale = 1e-6f;

@@ -2,22 +2,20 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Glyph at a certain font size and subpixel position, which determine how it is rasterised.</summary>
-/// <param name="Id">ID of the glyph in the font.</param>
+/// <summary>Key of a rasterised glyph in the texture atlas: its font, size and subpixel position.</summary>
+/// <param name="Id">Glyph ID in the font.</param>
 /// <param name="RasterSize">Font size, in quarters of a pixel.</param>
 /// <param name="Subpixel">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
 readonly record struct UiGlyph(FontFace Face, ushort Id, int RasterSize, int Subpixel)
 {
-    /// <summary>Number of subpixel positions at which glyphs are rasterised.</summary>
+    /// <summary>Number of horizontal subpixel positions at which each glyph can be rasterised.</summary>
     public const int SubpixelSteps = 4;
 
     float FontSize => RasterSize / (float)TextRasterSize.StepsPerPixel;
 
     float StrokeWidth => Face.BoldStrokeWidth * FontSize;
 
-    /// <summary>
-    /// Returns the outline of the glyph in pixels, or null if it is empty, such as a space. The caller disposes the outline.
-    /// </summary>
+    /// <summary>Returns the glyph outline in pixels, or null for an empty glyph, such as a space. Must be disposed by the caller.</summary>
     public SKPath? GetOutline()
     {
         var outline = Face.GetOutline(Id);
@@ -26,7 +24,7 @@ readonly record struct UiGlyph(FontFace Face, ushort Id, int RasterSize, int Sub
         return outline;
     }
 
-    /// <summary>Returns the bounds of the pixels that an outline covers, relative to the start of the baseline.</summary>
+    /// <summary>Returns the pixel bounds of an outline, relative to the glyph's origin on the baseline.</summary>
     public SKRectI GetPixelBounds(SKPath outline)
     {
         var bounds = outline.Bounds;
@@ -35,7 +33,7 @@ readonly record struct UiGlyph(FontFace Face, ushort Id, int RasterSize, int Sub
             (int)MathF.Ceiling(bounds.Bottom));
     }
 
-    /// <summary>Draws the outline of the glyph in white, so that it can be tinted with any colour.</summary>
+    /// <summary>Draws the glyph outline in white, so that it can be tinted with any colour.</summary>
     public void Draw(SKCanvas canvas, SKPath outline)
     {
         using var paint = new SKPaint

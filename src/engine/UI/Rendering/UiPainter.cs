@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Draws the UI elements of a user interface. Children are drawn on top of their parents.</summary>
+/// <summary>Draws the elements of a user interface, with children on top of their parents.</summary>
 sealed class UiPainter(UiBatch batch)
 {
     UiPasses passes;
 
-    /// <summary>Draws all UI elements below the root of a user interface.</summary>
+    /// <summary>Draws all elements of a user interface.</summary>
     public void Draw(UiRoot root)
     {
         passes = new();

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>Vertex buffer that collects the quads of a user interface, to draw them with a single draw call.</summary>
+/// <summary>Vertex buffer that collects UI quads for a single draw call.</summary>
 sealed unsafe class UiQuadBuffer : IDisposable
 {
     const int MaxQuads = 16384;
@@ -31,10 +31,10 @@ sealed unsafe class UiQuadBuffer : IDisposable
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CreateIndices(), BufferUsageARB.StaticDraw);
     }
 
-    /// <summary>Whether there is nothing to draw.</summary>
+    /// <summary>Whether the buffer contains no quads.</summary>
     public bool IsEmpty => quadCount == 0;
 
-    /// <summary>Whether the buffer has no space for another quad, and must be drawn first.</summary>
+    /// <summary>Whether the buffer is full, and must be drawn before another quad is added.</summary>
     public bool IsFull => quadCount == MaxQuads;
 
     /// <summary>Adds a quad.</summary>
@@ -48,7 +48,7 @@ sealed unsafe class UiQuadBuffer : IDisposable
         quadCount++;
     }
 
-    /// <summary>Draws all quads with the active shader, and empties the buffer.</summary>
+    /// <summary>Draws all quads with the active shader, and clears the buffer.</summary>
     public void Draw()
     {
         gl.BindVertexArray(vertexArray);

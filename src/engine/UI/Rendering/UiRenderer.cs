@@ -3,8 +3,7 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>
-/// Renders all user interfaces. A user interface with a camera is part of the camera's image. An overlay is drawn on top of the finished
-/// frame.
+/// Renders all user interfaces. Those with a camera are part of its image; overlays are drawn on top of the finished frame.
 /// </summary>
 sealed class UiRenderer : IDisposable
 {
@@ -24,11 +23,11 @@ sealed class UiRenderer : IDisposable
         painter = new(batch);
     }
 
-    /// <summary>Whether the frame is rendered only to warm up the graphics driver.</summary>
+    /// <summary>Whether the current frame only serves to warm up the graphics driver.</summary>
     public bool IsWarmUp { get; set; }
 
-    /// <summary>Draws the user interfaces that are overlays on the screen.</summary>
-    /// <param name="target">OpenGL framebuffer.</param>
+    /// <summary>Draws all overlays: the user interfaces without a camera.</summary>
+    /// <param name="target">OpenGL name of the target framebuffer.</param>
     public void DrawOverlay(uint target, int width, int height)
     {
         if (!HasRootFor(camera: null)) return;
@@ -48,11 +47,9 @@ sealed class UiRenderer : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    /// <summary>
-    /// Draws a user interface in front of a camera, as part of the camera's image. Objects closer to the camera cover it.
-    /// </summary>
+    /// <summary>Draws a user interface as part of a camera's image. Objects closer to the camera cover it.</summary>
     /// <param name="view">View-projection matrix.</param>
-    /// <param name="height">Height of the image in pixels.</param>
+    /// <param name="height">Height of the image, in pixels.</param>
     public void Draw(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
         gl.Disable(EnableCap.CullFace);
@@ -64,7 +61,7 @@ sealed class UiRenderer : IDisposable
         gl.DepthFunc(DepthFunction.Less);
     }
 
-    /// <summary>Draws all user interfaces in front of a camera into the depth buffer, so that depth of field does not blur them.</summary>
+    /// <summary>Draws the user interfaces in front of a camera into the depth buffer, so that depth of field does not blur them.</summary>
     public void DrawDepth(Camera camera, in Matrix4x4 view, float height)
     {
         if (!HasRootFor(camera)) return;
@@ -83,7 +80,7 @@ sealed class UiRenderer : IDisposable
         gl.Enable(EnableCap.CullFace);
     }
 
-    /// <summary>Rasterises the images and glyphs of a graphic or a mask before it is first shown.</summary>
+    /// <summary>Preloads the images and glyphs of a graphic or a mask into the atlas before it is first shown.</summary>
     public void WarmUp(UiRoot root, Component component)
     {
         if (!component.IsAlive || batch.Atlas.IsNearlyFull) return;

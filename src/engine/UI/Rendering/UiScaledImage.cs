@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Key of a downscaled texture in the <see cref="UiAtlas"/>. The size is about that at which the UI displays it.</summary>
+/// <summary>Key of an image in the <see cref="UiAtlas"/>, scaled down to about its display size.</summary>
 /// <param name="Version">Version of the source texture, which changes whenever its pixels change.</param>
 readonly record struct UiScaledImage(Texture Source, int Version, int Width, int Height)
 {
@@ -10,10 +10,10 @@ readonly record struct UiScaledImage(Texture Source, int Version, int Width, int
     const int MinSize = 8;
 
     /// <summary>
-    /// Returns an image slightly larger than its size on the screen. The size is rounded to a few steps, so that an image whose scale
-    /// changes is not rasterised again in every frame.
+    /// Returns the key of an image for a given display size. Sizes are rounded up to a few steps, so that an image is not rasterised again
+    /// in every frame while its scale changes.
     /// </summary>
-    /// <param name="displayedSize">Size on the screen in pixels.</param>
+    /// <param name="displayedSize">Display size, in pixels.</param>
     public static UiScaledImage For(Texture source, Vector2 displayedSize)
     {
         int width = source.Width;
@@ -26,7 +26,7 @@ readonly record struct UiScaledImage(Texture Source, int Version, int Width, int
         return new(source, source.Version, width, height);
     }
 
-    /// <summary>Draws the source image in the reduced size.</summary>
+    /// <summary>Draws the source image, scaled down to this size.</summary>
     public void Draw(SKCanvas canvas, SKImage image)
     {
         // Creating mipmaps takes ten times as long as drawing the image. Above half of the original size, they make no visible difference.

@@ -2,17 +2,15 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>
-/// Stack of the masks that currently clip a user interface to a shape, or hide the inside of a shape if they are inverted.
-/// </summary>
+/// <summary>Stack of active shape masks, which clip a user interface to a shape or, if inverted, cut the shape out of it.</summary>
 sealed class UiShapeMasks(GL gl, UiAtlas atlas)
 {
-    /// <summary>Rectangle with rounded corners, whose opacity comes from a texture.</summary>
+    /// <summary>Mask in the form of a rounded rectangle, with its opacity from a texture.</summary>
     /// <param name="FromWorld">Matrix from world space to the local space of the mask, whose origin is its centre.</param>
     /// <param name="HalfSize">Half the width and height.</param>
     /// <param name="Radius">Corner radius.</param>
     /// <param name="IsInverted">Whether the mask hides its inside instead of its outside.</param>
-    /// <param name="Shape">Texture area that is stretched over the mask.</param>
+    /// <param name="Shape">Texture region that is stretched over the mask.</param>
     readonly record struct ShapeMask(Matrix4x4 FromWorld, Vector2 HalfSize, float Radius, bool IsInverted, UiRegion Shape);
 
     // Maximum number of nested masks, which is the length of the arrays in ui.frag.
@@ -25,10 +23,10 @@ sealed class UiShapeMasks(GL gl, UiAtlas atlas)
 
     readonly List<ShapeMask> masks = [];
 
-    /// <summary>Whether no mask applies.</summary>
+    /// <summary>Whether no masks are active.</summary>
     public bool IsEmpty => masks.Count == 0;
 
-    /// <summary>Adds a mask, which applies in addition to the current ones.</summary>
+    /// <summary>Pushes a mask, which applies in addition to the current ones.</summary>
     public void Push(UiMask mask, UiArea area, in Matrix4x4 toWorld)
     {
         Matrix4x4.Invert(Matrix4x4.CreateTranslation(new(area.Centre, 0)) * toWorld, out var fromWorld);
@@ -38,10 +36,10 @@ sealed class UiShapeMasks(GL gl, UiAtlas atlas)
         masks.Add(new(fromWorld, halfSize, radius, mask.IsInverted, shape));
     }
 
-    /// <summary>Removes the most recently added mask.</summary>
+    /// <summary>Removes the most recently pushed mask.</summary>
     public void Pop() => masks.RemoveAt(masks.Count - 1);
 
-    /// <summary>Sets the uniforms of ui.frag for all masks, and binds the mask textures.</summary>
+    /// <summary>Sets the mask uniforms of the shader ui.frag, and binds the mask textures.</summary>
     public void SetUniforms(ShaderProgram program)
     {
         int count = Math.Min(masks.Count, MaxCount);

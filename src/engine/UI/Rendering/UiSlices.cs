@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Outer slices of a nine-slice image.</summary>
-/// <param name="Edges">Widths of the slices, in pixels of the texture.</param>
+/// <summary>Borders of a nine-slice image.</summary>
+/// <param name="Edges">Border widths, in texture pixels.</param>
 /// <param name="Scale">Scale of the corners, in units per texture pixel.</param>
 readonly record struct UiSlices(UiInsets Edges, float Scale)
 {
-    /// <summary>Returns the scale of the corners in an area, which is reduced if the area is too small for them.</summary>
+    /// <summary>Returns the scale of the corners for an area, reduced if they would not fit.</summary>
     public float GetScaleIn(UiArea area)
     {
         const float MinBorder = 1e-3f;
@@ -14,8 +14,8 @@ readonly record struct UiSlices(UiInsets Edges, float Scale)
         return Scale * MathF.Min(1, fit);
     }
 
-    /// <summary>Calculates the positions of the four lines between the slices, from the upper left to the lower right corner.</summary>
-    /// <param name="scale">Size of a texture pixel along both axes.</param>
+    /// <summary>Calculates the four grid lines around the slices, from the upper left to the lower right corner.</summary>
+    /// <param name="scale">Size of a texture pixel along each axis.</param>
     public void GetLines(Vector2 upperLeft, Vector2 lowerRight, Vector2 scale, Span<Vector2> lines)
     {
         lines[0] = upperLeft;

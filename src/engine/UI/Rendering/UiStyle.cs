@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>Appearance of a rectangle, which its descendants inherit.</summary>
-/// <param name="PressTransform">Scales the content of pressed buttons, in world space.</param>
-/// <param name="Order">Sorting order, which determines the pass in which the rectangle is drawn.</param>
+/// <summary>Appearance that UI elements inherit from their parents: tint, press animation and sorting order.</summary>
+/// <param name="PressTransform">World-space matrix that scales the content of pressed buttons.</param>
+/// <param name="Order">Sorting order, which determines the drawing pass.</param>
 readonly record struct UiStyle(RgbaColour Tint, Matrix4x4 PressTransform, int Order)
 {
-    /// <summary>Appearance of a UI element without a parent.</summary>
+    /// <summary>Default appearance, for a UI element without a parent.</summary>
     public static readonly UiStyle Default = new(RgbaColour.White, Matrix4x4.Identity, Order: 0);
 
-    /// <summary>Returns the appearance of a child element. It inherits this appearance, and its own components can override it.</summary>
+    /// <summary>Returns the appearance of a child element: this one, with any overrides by the child's own components.</summary>
     public UiStyle ForChild(UiRect child)
     {
         var style = this;

@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>Projection of a user interface onto the screen or the image of a camera.</summary>
+/// <summary>Projection of a user interface onto the screen or into a camera's image.</summary>
 /// <param name="ViewProjection">Matrix from world space to clip space.</param>
-/// <param name="PixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
-/// <param name="IsFlat">Whether world units are screen pixels.</param>
+/// <param name="PixelsPerUnit">Number of screen pixels per world unit.</param>
+/// <param name="IsFlat">Whether world units are screen pixels, as in an overlay.</param>
 readonly record struct UiView(Matrix4x4 ViewProjection, float PixelsPerUnit, bool IsFlat)
 {
     /// <summary>
-    /// Whether an element is axis-aligned on the screen, without mirroring or distortion, so that its glyphs can be aligned to pixels.
+    /// Whether an element is axis-aligned on the screen, without mirroring or distortion, so that its glyphs can be snapped to pixels.
     /// </summary>
     public bool ShowsUpright(in Matrix4x4 toWorld)
     {

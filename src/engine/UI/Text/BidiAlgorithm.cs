@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Unicode bidirectional algorithm, for text that contains both left-to-right and right-to-left scripts. Explicit embeddings and overrides
-/// are not supported.
+/// Unicode bidirectional algorithm, for text that mixes left-to-right and right-to-left scripts. Does not support explicit embeddings and
+/// overrides.
 /// </summary>
 static class BidiAlgorithm
 {
@@ -25,13 +25,11 @@ static class BidiAlgorithm
         return false;
     }
 
-    /// <summary>Whether text with an embedding level runs from right to left.</summary>
+    /// <summary>Whether an embedding level is right-to-left.</summary>
     public static bool IsRightToLeft(byte level) => level % 2 == 1;
 
-    /// <summary>
-    /// Determines the embedding level of each character. Even levels run from left to right, odd levels from right to left.
-    /// </summary>
-    /// <param name="rightToLeft">Direction of the whole paragraph.</param>
+    /// <summary>Determines the embedding level of each character: even for left-to-right, odd for right-to-left.</summary>
+    /// <param name="rightToLeft">Whether the paragraph is right-to-left.</param>
     public static void FindLevels(ReadOnlySpan<char> text, bool rightToLeft, Span<byte> levels)
     {
         var classes = text.Length <= MaxStackLength ? stackalloc BidiClass[text.Length] : new BidiClass[text.Length];

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Bidirectional class of a character, from which the <see cref="BidiAlgorithm"/> determines the writing direction.</summary>
+/// <summary>Bidirectional character class, from which the <see cref="BidiAlgorithm"/> determines the text direction.</summary>
 enum BidiClass : byte
 {
     LeftToRight,
@@ -8,10 +8,10 @@ enum BidiClass : byte
     Number,
     ArabicNumber,
 
-    /// <summary>Character between digits, for example a comma.</summary>
+    /// <summary>Separator between digits, such as a comma.</summary>
     NumberSeparator,
 
-    /// <summary>Character next to digits, for example a percent sign.</summary>
+    /// <summary>Symbol next to digits, such as a percent sign.</summary>
     NumberTerminator,
 
     NonspacingMark,

@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>Determines the <see cref="BidiClass"/> of characters.</summary>
 static class BidiClasses
 {
-    /// <summary>Returns the class of a character.</summary>
+    /// <summary>Returns the bidirectional class of a character.</summary>
     public static BidiClass Of(char c)
     {
         const char FirstNonAscii = '\u0080';

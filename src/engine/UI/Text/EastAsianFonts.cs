@@ -9,8 +9,8 @@ static class EastAsianFonts
     static readonly FontFamily korean = new("round-korean-500", "round-korean-800", regularStroke: .012f, boldStroke: .035f);
 
     /// <summary>
-    /// Whether the Japanese font suits a text better than the Chinese one. The preferred language decides, unless only the other font
-    /// contains all characters.
+    /// Whether to display a text in the Japanese font instead of the Chinese one. The preferred language decides, unless only the other
+    /// font contains all characters.
     /// </summary>
     public static bool IsJapanese(IEnumerable<char> text, bool prefersJapanese)
     {
@@ -25,7 +25,7 @@ static class EastAsianFonts
     public static FontFace? FindFace(StyledCharacter character) => GetFamilies(character.CodePoint, character.IsJapanese)
         .Select(family => family.GetFace(character.IsBold)).FirstOrDefault(face => face.HasGlyph(character.CodePoint));
 
-    /// <summary>Whether the preferred font for a character has a glyph for it. Fallback fonts are ignored.</summary>
+    /// <summary>Whether the preferred font for a character contains it. Fallback fonts are ignored.</summary>
     public static bool HasCharacter(int codePoint, bool isJapanese) =>
         GetFamilies(codePoint, isJapanese)[0].GetFace(isBold: false).HasGlyph(codePoint);
 

@@ -1,10 +1,7 @@
 namespace Toybox;
 
-/// <summary>
-/// Prevents widows in Chinese and Japanese paragraphs: if only a few characters are left for the last line, the line before it is broken
-/// earlier.
-/// </summary>
-/// <param name="advances">Width of each character.</param>
+/// <summary>Prevents very short last lines (widows) in Chinese and Japanese paragraphs, by breaking the previous line earlier.</summary>
+/// <param name="advances">Advance width of each character.</param>
 sealed class EastAsianLastLine(char[] characters, float[] advances, LineBreakRules rules)
 {
     const int MinCharacters = 3;
@@ -15,11 +12,9 @@ sealed class EastAsianLastLine(char[] characters, float[] advances, LineBreakRul
     // Length from which no more characters are added to the last line.
     const int MaxCharacters = 8;
 
-    /// <summary>
-    /// Returns an earlier start for the last line, preferably at the beginning of a word. Returns null if the line is long enough.
-    /// </summary>
-    /// <param name="previousStart">Start of the line before.</param>
-    /// <param name="width">Width that is available for the line.</param>
+    /// <summary>Returns an earlier start for the last line, preferably at a word boundary, or null if the line is long enough.</summary>
+    /// <param name="previousStart">Start of the previous line.</param>
+    /// <param name="width">Available line width.</param>
     public int? FindBetterStart(int previousStart, int start, int end, float width)
     {
         if (rules.HasBreakMarks || !EastAsianText.IsWide(characters[start])) return null;

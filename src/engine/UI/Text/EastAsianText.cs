@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Rules for line breaks in Chinese and Japanese texts. These have no spaces, and can be wrapped between almost any two characters.
+/// Line breaking rules for Chinese and Japanese, which have no spaces and can be wrapped between almost any two characters.
 /// </summary>
 static class EastAsianText
 {
@@ -17,7 +17,7 @@ static class EastAsianText
     /// <summary>Whether a Unicode code point is a Korean (Hangul) character.</summary>
     public static bool IsKorean(int codePoint) => codePoint is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
-    /// <summary>Whether a line can end between two characters.</summary>
+    /// <summary>Whether a line break is allowed between two characters.</summary>
     public static bool CanBreakBetween(char before, char after) => (IsWide(before) || IsWide(after))
         && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(before);
 
@@ -25,7 +25,7 @@ static class EastAsianText
     public static bool IsClosingMark(char c) => ClosingMarks.Contains(c);
 
     /// <summary>
-    /// Whether a new word probably begins between two characters. Japanese words rarely begin with Hiragana, which are used for word
+    /// Whether there is probably a word boundary between two characters. Japanese words rarely begin with Hiragana, which are used for word
     /// endings.
     /// </summary>
     public static bool BeginsWord(char before, char after) => IsClosingMark(before) || IsHiragana(before) && !IsHiragana(after);

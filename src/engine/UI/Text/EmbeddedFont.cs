@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>
-/// Loads the engine's own fonts. They are stored as uncompressed TrueType files, since Skia cannot load web fonts on Windows.
-/// </summary>
+/// <summary>Loads the engine's embedded fonts. They are uncompressed TrueType files, since Skia cannot load web fonts on Windows.</summary>
 static class EmbeddedFont
 {
     /// <summary>Loads a font from the engine's embedded resources.</summary>

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>A font file. Provides its characters, glyph outlines and the tables for text shaping.</summary>
+/// <summary>Font face from a single font file, with its character set, glyph outlines and text shaping tables.</summary>
 sealed class FontFace : ISharedOnCopy
 {
-    /// <summary>Font units per em. Shaping results and outlines use this unit.</summary>
+    /// <summary>Font units per em, the unit of shaping results and outlines.</summary>
     public const int UnitsPerEm = 1000;
 
     readonly SKTypeface typeface;
@@ -16,7 +16,7 @@ sealed class FontFace : ISharedOnCopy
 
     /// <summary>Creates a font face from a loaded typeface.</summary>
     /// <param name="isBold">Whether the font face is used for bold text.</param>
-    /// <param name="boldStrokeWidth">Width of an outline that makes a regular typeface look bold, as a fraction of the font size.</param>
+    /// <param name="boldStrokeWidth">Stroke width for synthetic bold, as a fraction of the font size. 0 for no additional stroke.</param>
     public FontFace(SKTypeface typeface, bool isBold, float boldStrokeWidth = 0)
     {
         this.typeface = typeface;
@@ -29,24 +29,23 @@ sealed class FontFace : ISharedOnCopy
         Shaper.SetFunctionsOpenType();
     }
 
-    /// <summary>Font for text shaping. It is not thread-safe, so lock this face while using it.</summary>
+    /// <summary>Font for text shaping. Not thread-safe: lock this face while using it.</summary>
     public Font Shaper { get; }
 
     /// <summary>Whether the font face is used for bold text.</summary>
     public bool IsBold { get; }
 
-    /// <summary>Width of an additional stroke that makes the letters bolder, as a fraction of the font size.</summary>
+    /// <summary>Stroke width for synthetic bold, as a fraction of the font size.</summary>
     public float BoldStrokeWidth { get; }
 
-    /// <summary>Height of capital letters, as a fraction of the font size.</summary>
+    /// <summary>Cap height (height of capital letters), as a fraction of the font size.</summary>
     public float CapHeight => outlineFont.Metrics.CapHeight / UnitsPerEm;
 
-    /// <summary>Whether the font contains a character.</summary>
+    /// <summary>Whether the font has a glyph for a character.</summary>
     public bool HasGlyph(int codePoint) => outlineFont.GetGlyph(codePoint) != 0;
 
     /// <summary>
-    /// Returns the outline of a glyph in font units, with the y axis pointing down from the baseline. Returns null for empty glyphs such as
-    /// spaces.
+    /// Returns a glyph outline in font units, with the y axis pointing down from the baseline, or null for an empty glyph such as a space.
     /// </summary>
     public SKPath? GetOutline(ushort glyph) => outlineFont.GetGlyphPath(glyph);
 

@@ -1,11 +1,13 @@
 namespace Toybox;
 
-/// <summary>Finds the font size at which a text fits into a rectangle.</summary>
+/// <summary>Finds the largest font size at which a text fits into a rectangle.</summary>
 /// <param name="AvailableSize">Size of the rectangle.</param>
 /// <param name="LineHeight">Line spacing, as a fraction of the font size.</param>
 readonly record struct FontSizeSearch(ShapedText Text, Vector2 AvailableSize, bool Wraps, float LineHeight)
 {
-    /// <summary>Returns the largest integer font size between two limits at which the text fits without splitting words.</summary>
+    /// <summary>
+    /// Returns the largest integer font size in a range at which the text fits without splitting words. Returns the minimum if none fits.
+    /// </summary>
     public float FindLargest(float min, float max)
     {
         int low = (int)min;

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Fonts for all texts. The engine contains rounded fonts for Latin, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean. Other
-/// scripts use the fonts of the operating system.
+/// Fonts for all text. The built-in rounded fonts cover Latin, Greek, Cyrillic, Arabic, Thai, Chinese, Japanese and Korean. Other scripts
+/// use system fonts.
 /// </summary>
 static class Fonts
 {
@@ -20,10 +20,10 @@ static class Fonts
 
     static readonly Dictionary<StyledCharacter, FontFace> facesByCharacter = [];
 
-    /// <summary>Regular Latin font, whose metrics are used for the layout of all texts.</summary>
+    /// <summary>Regular Latin font. Its metrics determine the layout of all text.</summary>
     public static FontFace Main => regularFaces.Value[0];
 
-    /// <summary>Whether characters that exist in both Chinese and Japanese have their Japanese form by default.</summary>
+    /// <summary>Whether characters shared by Chinese and Japanese have their Japanese form by default.</summary>
     public static bool PrefersJapanese { get; set; }
 
     /// <inheritdoc cref="EastAsianFonts.IsJapanese"/>
@@ -33,8 +33,7 @@ static class Fonts
     }
 
     /// <summary>Returns the font face for a character. Thread-safe.</summary>
-    /// <param name="previousFace">Face of the previous character. Spaces and punctuation marks use the same face if it contains
-    /// them.</param>
+    /// <param name="previousFace">Font face of the previous character. Spaces and punctuation marks keep it if it contains them.</param>
     public static FontFace GetFace(StyledCharacter character, FontFace? previousFace = null)
     {
         lock (gate)
@@ -48,8 +47,7 @@ static class Fonts
     }
 
     /// <summary>
-    /// Whether the fonts of the engine contain a character. Chinese and Japanese characters are checked in the font of the preferred
-    /// language.
+    /// Whether the built-in fonts contain a character. Chinese and Japanese characters are looked up in the font of the preferred language.
     /// </summary>
     public static bool HasCharacter(int character)
     {

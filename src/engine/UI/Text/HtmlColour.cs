@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Toybox;
 
-/// <summary>Parses the colours in markup tags.</summary>
+/// <summary>Parses HTML-style colours in markup tags.</summary>
 public static class HtmlColour
 {
     /// <summary>
-    /// Parses a colour: "#" with 3, 4, 6 or 8 hexadecimal digits, or a colour name from the app's palette. Returns null for any other text.
+    /// Parses a hexadecimal colour ("#" with 3, 4, 6 or 8 digits) or a colour name from the app's palette. Returns null for any other text.
     /// </summary>
     public static RgbaColour? Parse(ReadOnlySpan<char> text) => ParseHex(text) ?? text switch
     {

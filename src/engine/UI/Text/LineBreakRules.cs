@@ -1,12 +1,12 @@
 namespace Toybox;
 
-/// <summary>Determines where a text can be broken into lines.</summary>
+/// <summary>Determines where a text may be broken into lines.</summary>
 sealed class LineBreakRules(char[] characters)
 {
-    /// <summary>Whether marks in the text determine its line breaks, instead of the rules for Chinese and Japanese.</summary>
+    /// <summary>Whether zero-width spaces in the text mark its line breaks, instead of the rules for Chinese and Japanese.</summary>
     public bool HasBreakMarks { get; } = characters.Contains(ShapedText.ZeroWidthSpace);
 
-    /// <summary>Whether a line can begin with the character at an index, which must not be the first one.</summary>
+    /// <summary>Whether a line may begin with the character at the given index, which must not be 0.</summary>
     public bool CanBreakAt(int index)
     {
         char before = characters[index - 1];

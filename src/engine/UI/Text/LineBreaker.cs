@@ -3,7 +3,7 @@ using Line = Toybox.ShapedText.Line;
 namespace Toybox;
 
 /// <summary>
-/// Breaks measured text into lines. Chinese and Japanese text has no spaces, so it can be wrapped between almost any two characters, but
+/// Wraps measured text into lines. Chinese and Japanese text has no spaces, so it can be wrapped between almost any two characters, but
 /// preferably at the end of a clause or word.
 /// </summary>
 sealed class LineBreaker
@@ -14,7 +14,7 @@ sealed class LineBreaker
     readonly EastAsianLastLine lastLine;
 
     /// <summary>Creates a line breaker for a text.</summary>
-    /// <param name="advances">Width of each character.</param>
+    /// <param name="advances">Advance width of each character.</param>
     public LineBreaker(char[] characters, float[] advances)
     {
         this.characters = characters;

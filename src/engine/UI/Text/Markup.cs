@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Text with parsed formatting tags. Supports <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> with their closing tags. Unknown tags
+/// Rich text with parsed formatting tags. Supports <c>&lt;b&gt;</c> and <c>&lt;color=#rrggbb&gt;</c> with their closing tags. Unknown tags
 /// remain part of the text.
 /// </summary>
 sealed class Markup
@@ -11,7 +11,7 @@ sealed class Markup
 
     /// <summary>Character of the text without its tags.</summary>
     /// <param name="SourceIndex">Index in the original text, including tags.</param>
-    /// <param name="Colour">Null for the default colour of the text.</param>
+    /// <param name="Colour">Colour from a tag, or null for the default colour of the text.</param>
     public readonly record struct Character(char Value, int SourceIndex, bool IsBold, RgbaColour? Colour);
 
     public List<Character> Characters { get; } = [];
@@ -34,7 +34,7 @@ sealed class Markup
 
     RgbaColour? CurrentColour => openColours.Count > 0 ? openColours[^1] : null;
 
-    /// <summary>Applies the tag that starts at an index, if there is any. Returns false for an unknown tag.</summary>
+    /// <summary>Applies the tag that starts at an index. Returns false if there is none, or if it is unknown.</summary>
     /// <param name="end">Index of the first character after the tag.</param>
     bool TryApplyTagAt(string text, int start, out int end)
     {

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Paragraphs of a text, which are separated by line breaks.</summary>
+/// <summary>Splits text into paragraphs at line breaks.</summary>
 static class Paragraphs
 {
-    /// <summary>Returns the start and end index of each paragraph, without the line break. There is always at least one.</summary>
+    /// <summary>Returns the start and end index of each paragraph, excluding the line break. There is always at least one.</summary>
     public static IEnumerable<(int Start, int End)> Find(char[] characters)
     {
         int start = 0;

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Layout of a text: its lines and the position of each glyph. Positions are relative to the upper left corner of the text's rectangle,
-/// with the y axis pointing up.
+/// Text layout: the lines and glyph positions of a text. Positions are relative to the upper left corner of the text's rectangle, with the
+/// y axis pointing up.
 /// </summary>
 sealed class TextLayout : ISharedOnCopy
 {
@@ -12,8 +12,8 @@ sealed class TextLayout : ISharedOnCopy
     // Tolerance for rounding errors of the available width, as a fraction of the font size.
     const float WidthTolerance = 1e-3f;
 
-    /// <summary>Glyph in a laid-out text, with its position.</summary>
-    /// <param name="Id">ID of the glyph in the font.</param>
+    /// <summary>Positioned glyph in a text layout.</summary>
+    /// <param name="Id">Glyph ID in the font.</param>
     /// <param name="Colour">Colour from a tag, or null for the default colour of the text.</param>
     /// <param name="Character">Index of the first character that the glyph represents, in the text without tags.</param>
     public readonly record struct Glyph(FontFace Face, ushort Id, Vector2 Position, RgbaColour? Colour, int Character, float Advance,
@@ -47,10 +47,10 @@ sealed class TextLayout : ISharedOnCopy
         }
     }
 
-    /// <summary>Font size, in the same unit as all positions of the layout.</summary>
+    /// <summary>Font size, in the same unit as the glyph positions.</summary>
     public float FontSize { get; }
 
-    /// <summary>Size of the text: the width of the longest line, and the height of all lines.</summary>
+    /// <summary>Size of the text: the width of its longest line, and the total height of all lines.</summary>
     public Vector2 Extent { get; }
 
     /// <summary>Font size at which the glyphs were last rasterised.</summary>
@@ -60,14 +60,12 @@ sealed class TextLayout : ISharedOnCopy
 
     public List<Glyph> Glyphs { get; } = [];
 
-    /// <summary>Returns the lines of a text that is wrapped at a width.</summary>
+    /// <summary>Wraps a text into lines for the given font size and width.</summary>
     /// <param name="size">Font size, in the same unit as the width.</param>
     public static List<ShapedText.Line> BreakLines(ShapedText text, float size, float availableWidth, bool wraps) =>
         text.BreakLines(wraps ? availableWidth / size + WidthTolerance : float.MaxValue);
 
-    /// <summary>
-    /// Returns the position of the caret on the baseline, before the character with the given index, or at the end of the text.
-    /// </summary>
+    /// <summary>Returns the caret position on the baseline, before the character with the given index or at the end of the text.</summary>
     public Vector2 CaretAt(int character)
     {
         int line = brokenLines.FindLastIndex(brokenLine => brokenLine.Start <= character);

@@ -1,12 +1,12 @@
 namespace Toybox;
 
 /// <summary>
-/// Font size at which the glyphs of a text are rasterised. If the size on the screen changes only slightly, the previous font size is
-/// kept, so that the glyphs need not be rasterised again.
+/// Chooses the font size for rasterising the glyphs of a text. Ignores slight changes of the display size, so that the glyphs need not be
+/// rasterised again.
 /// </summary>
 sealed class TextRasterSize
 {
-    /// <summary>Number of font sizes per pixel. Font sizes are rounded to quarters of a pixel.</summary>
+    /// <summary>Number of font size steps per pixel. Font sizes are rounded to quarters of a pixel.</summary>
     public const int StepsPerPixel = 4;
 
     const int MaxSize = 240 * StepsPerPixel;
@@ -15,8 +15,8 @@ sealed class TextRasterSize
     int size;
     float lastPixels;
 
-    /// <summary>Returns the font size for the current frame, in quarters of a pixel.</summary>
-    /// <param name="pixels">Current font size on the screen, in pixels.</param>
+    /// <summary>Returns the font size for rasterising in the current frame, in quarters of a pixel.</summary>
+    /// <param name="pixels">Displayed font size, in pixels.</param>
     public int Choose(float pixels)
     {
         int exact = Math.Clamp((int)MathF.Round(pixels * StepsPerPixel), StepsPerPixel, MaxSize);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Renders text in the world. The text is drawn to a texture, which is reused until the text changes.</summary>
+/// <summary>Renders text in the world. The text is cached in a texture until it changes.</summary>
 public sealed class TextRenderer : FlatRenderer
 {
     // Margin of the texture, as a fraction of the font size.
@@ -23,14 +23,14 @@ public sealed class TextRenderer : FlatRenderer
         set => Set(ref text, value ?? "");
     }
 
-    /// <summary>Font size in world units.</summary>
+    /// <summary>Font size, in world units.</summary>
     public float FontSize
     {
         get => fontSize;
         set => Set(ref fontSize, value);
     }
 
-    /// <summary>Size of the rectangle in which the text is wrapped and aligned. Null fits the rectangle to the text.</summary>
+    /// <summary>Size of the text box, in which the text is wrapped and aligned. Null fits the box to the text.</summary>
     public Vector2? BoxSize
     {
         get => boxSize;
@@ -50,12 +50,11 @@ public sealed class TextRenderer : FlatRenderer
     }
 
     /// <summary>
-    /// Pivot of the text's rectangle, which is placed at the object's position. (0, 0) is the lower left corner, (1, 1) the upper right
-    /// corner.
+    /// Pivot of the text box, which is placed at the object's position. (0, 0) is the lower left corner, (1, 1) the upper right corner.
     /// </summary>
     public Vector2 Pivot { get; set; } = new(.5f);
 
-    /// <summary>Whether the text always faces the camera, regardless of the object's rotation.</summary>
+    /// <summary>Whether the text always faces the camera (billboard), regardless of the object's rotation.</summary>
     public bool FacesCamera { get; set; }
 
     /// <summary>Lines of the text in their current layout.</summary>

@@ -3,7 +3,7 @@ using Run = Toybox.ShapedText.Run;
 
 namespace Toybox;
 
-/// <summary>Converts characters to positioned glyphs, in runs with the same font and direction.</summary>
+/// <summary>Shapes text: converts characters to positioned glyphs, in runs with the same font and direction.</summary>
 sealed class TextShaper
 {
     readonly char[] characters;
@@ -11,8 +11,9 @@ sealed class TextShaper
     readonly bool isJapanese;
 
     /// <summary>Shapes all paragraphs, which are separated by line breaks.</summary>
-    /// <param name="isJapanese">Whether characters that exist in both Chinese and Japanese have their Japanese form.</param>
-    /// <param name="rightToLeft">Direction of the text. Null uses the direction of the first letter in each paragraph.</param>
+    /// <param name="isJapanese">Whether characters shared by Chinese and Japanese have their Japanese form.</param>
+    /// <param name="rightToLeft">Whether the text is right-to-left. Null detects the direction of each paragraph from its first
+    /// letter.</param>
     public TextShaper(char[] characters, Markup markup, bool isJapanese, bool? rightToLeft)
     {
         this.characters = characters;
@@ -28,7 +29,7 @@ sealed class TextShaper
         }
     }
 
-    /// <summary>Runs of all paragraphs, in the order of their characters.</summary>
+    /// <summary>Runs of all paragraphs, in character order.</summary>
     public List<Run> Runs { get; } = [];
 
     /// <summary>Glyphs of all runs.</summary>

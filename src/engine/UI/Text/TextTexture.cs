@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Creates textures with rendered text, for text objects in the world.</summary>
+/// <summary>Renders text to textures, for text objects in the world.</summary>
 static class TextTexture
 {
     // Font size in the texture, in pixels.
@@ -13,8 +13,8 @@ static class TextTexture
 
     /// <summary>Renders a text to a new texture.</summary>
     /// <param name="extent">Size of the text, in units.</param>
-    /// <param name="border">Margin of the texture, in units.</param>
-    /// <param name="colour">Colour of all glyphs that have no colour of their own.</param>
+    /// <param name="border">Margin around the text, in units.</param>
+    /// <param name="colour">Default colour, for glyphs without a colour of their own.</param>
     public static Texture Create(TextLayout layout, Vector2 extent, float border, RgbaColour colour)
     {
         var size = extent + new Vector2(2 * border);

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Determines the display order of a line that may contain both left-to-right and right-to-left text.</summary>
+/// <summary>Determines the display order of a line that may mix left-to-right and right-to-left text.</summary>
 static class VisualOrder
 {
-    /// <summary>Returns the runs of a line, from left to right.</summary>
+    /// <summary>Returns the runs of a line in display order, from left to right.</summary>
     public static List<ShapedText.Run> GetRuns(ShapedText text, ShapedText.Line line)
     {
         var runs = new List<ShapedText.Run>();

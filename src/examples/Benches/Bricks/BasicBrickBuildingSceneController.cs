@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.Scratch;
 
-/// <summary>Minimal scene controller for building with bricks, which only registers the loose bricks of the scene.</summary>
+/// <summary>Minimal controller for brick-building scenes. Only registers the loose bricks of the scene.</summary>
 public sealed class BasicBrickBuildingSceneController : AbstractSceneController<BasicBrickBuildingSceneController>
 {
     public BrickBuildingController brickBuildingController = null!;

@@ -5,7 +5,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>Developer sandbox for building with bricks: a base plate with a few loose bricks in front of it.</summary>
+/// <summary>Developer sandbox for brick building, with a base plate and a few loose bricks.</summary>
 sealed class BrickSandbox : SubScene
 {
     const float FrontZ = -2.7f;

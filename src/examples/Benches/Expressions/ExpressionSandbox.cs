@@ -4,7 +4,7 @@ using Mobbi.Test;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Developer sandbox for facial expressions: a head that cycles through them, and a picker with the texture atlas of all expressions.
+/// Developer sandbox for facial expressions: a head that cycles through them, and a picker that shows the expression atlas.
 /// </summary>
 sealed class ExpressionSandbox : SubScene
 {

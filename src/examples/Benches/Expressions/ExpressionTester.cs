@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Component that cycles through all facial expressions of a head with the up and down keys.</summary>
+/// <summary>Cycles through a head's facial expressions with the up and down arrow keys.</summary>
 public sealed class ExpressionTester : Component
 {
     static readonly string[] expressionNames =
@@ -21,7 +21,9 @@ public sealed class ExpressionTester : Component
     // Update order: before the head, which reads the position of the expression tracker.
     protected override int Order => -1;
 
-    /// <summary>Position of the expression tracker that selects the current expression.</summary>
+    /// <summary>
+    /// Local position of the expression tracker for the current expression. The head reads its expression from this position.
+    /// </summary>
     Vector3 TrackerPosition => HumanExpression.FromCell(expressionCount % AtlasColumns, expressionCount / AtlasColumns);
 
     protected override void OnUpdate()

@@ -1,12 +1,12 @@
 namespace Mobbi.Test;
 
-/// <summary>Facial expression picker: displays the touched cell of the texture atlas on another renderer.</summary>
+/// <summary>Facial expression picker. Shows the tapped cell of the expression atlas on another renderer.</summary>
 public sealed class FaceTest : Component, IPointerDown
 {
     const int Columns = 4;
     const int Rows = 8;
 
-    /// <summary>Size of one cell of the texture atlas, in UV coordinates from 0 to 1.</summary>
+    /// <summary>Size of one cell of the expression atlas, in UV coordinates (0 to 1).</summary>
     public static readonly Vector2 Cell = new(1f / Columns, 1f / Rows);
 
     public Renderer faceTestRenderer = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Test component with one field for each field attribute, for the tools that display and validate fields.</summary>
+/// <summary>Test component with one field per field attribute, for testing how tools display and validate fields.</summary>
 public sealed class AttributeTest : Component
 {
     public Person[] normalArray = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Plain data class that is not a component, for testing how tools display and validate fields with such objects.</summary>
+/// <summary>Plain data class, not a component, for testing how tools display and validate nested objects.</summary>
 public sealed class Person
 {
     public enum PetType { None, Dog, Cat, Other }

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Component for testing fields whose type is an interface.</summary>
+/// <summary>Test component that implements an interface, for testing fields of an interface type.</summary>
 public sealed class TestComponent : Component, ITest
 {
     string ITest.Name => "[ITest] Test Object";

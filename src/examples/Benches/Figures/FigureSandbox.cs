@@ -7,7 +7,7 @@ using Mobbi.WIP;
 
 namespace Toybox.Examples;
 
-/// <summary>Developer sandbox for character movement: adults and pugs move by steering or on a navigation mesh.</summary>
+/// <summary>Developer sandbox for character movement, with adults and pugs that use steering or a navigation mesh.</summary>
 sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) : SubScene
 {
     const float FrontZ = -1;

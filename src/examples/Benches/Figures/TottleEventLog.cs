@@ -5,13 +5,13 @@ using static Mobbi.ColorLog.Color;
 
 namespace Mobbi.WIP;
 
-/// <summary>Logs the events of all figures and props in the figure sandbox.</summary>
+/// <summary>Logs events of the figures and the teapot in the figure sandbox.</summary>
 static class TottleEventLog
 {
     public static void Write(string handler, string what, ColorLog.Color colour) =>
         ColorLog.Log($"[{nameof(TottleExampleSceneController)}::{handler}] {what}", colour);
 
-    /// <summary>Subscribes to the events of the scene's figures and teapot, and logs them.</summary>
+    /// <summary>Starts logging the events of the scene's figures and teapot.</summary>
     public static void Subscribe(TottleExampleSceneController scene)
     {
         foreach (var figure in scene.Figures)

@@ -6,8 +6,7 @@ using static Mobbi.ColorLog.Color;
 namespace Mobbi.WIP;
 
 /// <summary>
-/// Controller of the figure sandbox. Logs all events of figures and props, supplies food, and runs a behaviour test on each figure that is
-/// tapped.
+/// Scene controller of the figure sandbox. Logs figure and prop events, supplies food, and runs a behaviour test on each tapped figure.
 /// </summary>
 public sealed class TottleExampleSceneController : AbstractSceneController<TottleExampleSceneController>
 {
@@ -26,7 +25,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
 
     public BaseProp[] foodPrefabs = [];
 
-    /// <summary>Hand attach points of all figures, for held items.</summary>
+    /// <summary>Hand attach points of all figures, for held props.</summary>
     public AttachPoint[] tottlePropHoldPoints = [];
 
     public BaseProp teapotProp = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Test component that plays one sound of each type that an <see cref="AudioSourceAsset"/> supports.</summary>
+/// <summary>Test component that plays one sound of each type supported by <see cref="AudioSourceAsset"/>.</summary>
 public sealed class AudioAssetTest : Component
 {
     public const string LoopingMusic = "looping_music";

@@ -2,7 +2,7 @@ using Mobbi.Test;
 
 namespace Toybox.Examples;
 
-/// <summary>Developer sandbox with a button for each way to play a sound by its ID.</summary>
+/// <summary>Developer sandbox for sound playback, with a button for each way to play a sound by ID.</summary>
 sealed class SoundSandbox : SubScene
 {
     protected override void Build()

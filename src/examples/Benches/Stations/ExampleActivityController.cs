@@ -1,6 +1,8 @@
 namespace Mobbi.Test;
 
-/// <summary>Controller that makes a character at a station put down the held item, or pick up the item on the station.</summary>
+/// <summary>
+/// Example controller for stations. A character that reaches a station puts down its held item or picks up the item there.
+/// </summary>
 public sealed class ExampleActivityController : Component
 {
     public void ExampleCharacterReachedStation(Station station, ComplexCharacter character)

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Example item that can be held in the hands and attached to a peg.</summary>
+/// <summary>Example item that characters can hold and that snaps to a peg.</summary>
 public sealed class ExampleBanana : Component, IHoldable, ISnappable
 {
     public Transform holdInHandsRef = null!;

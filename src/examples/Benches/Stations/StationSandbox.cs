@@ -4,7 +4,7 @@ using Mobbi.Test;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Developer sandbox for stations: a cook walks to tapped positions on the floor, and carries a banana between two stations.
+/// Developer sandbox for stations: a cook walks to wherever the floor is tapped, and carries a banana between two stations.
 /// </summary>
 sealed class StationSandbox : SubScene
 {

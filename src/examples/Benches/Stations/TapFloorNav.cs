@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Component that makes a character walk to the tapped position on the floor.</summary>
+/// <summary>Tap-to-move control: a character walks to the tapped position on the floor.</summary>
 public sealed class TapFloorNav : Component, IPointerClick
 {
     public ComplexCharacter character = null!;

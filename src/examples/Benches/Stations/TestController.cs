@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Component that shows the hand-washing canvas when the scene starts.</summary>
+/// <summary>Shows the hand-washing canvas when the scene starts.</summary>
 public sealed class TestController : Component
 {
     public SceneObject handWashingUICanvas = null!;

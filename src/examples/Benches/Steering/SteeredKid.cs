@@ -2,9 +2,7 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Test;
 
-/// <summary>
-/// Child character that is moved by a steering agent. Steering pauses while the player drags the child, and until it has stood up.
-/// </summary>
+/// <summary>Kid moved by a steering agent. Steering pauses while the player drags the kid, and resumes once the kid has stood up.</summary>
 public sealed class SteeredKid : Human
 {
     public SteeredAiAgent agent = null!;

@@ -3,7 +3,7 @@ using static Mobbi.Tottle.AI.AiAgent.SteeringBehavior;
 
 namespace Mobbi.Test;
 
-/// <summary>Component for the panel that selects the steering behaviour of all agents in the steering sandbox.</summary>
+/// <summary>Panel for selecting the steering and edge behaviour of all agents in the steering sandbox.</summary>
 public sealed class SteeringKidUI : Component
 {
     static readonly AiAgent.SteeringBehavior[] behaviors = [Wander, Seek, Flee, Flock, FollowPath];

@@ -5,7 +5,7 @@ using Mobbi.Tottle.AI;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Developer sandbox for steering behaviours, with children as agents, a ball as their target, and a panel that selects the behaviour.
+/// Developer sandbox for steering behaviours, with kids as agents, a ball as their target, and a panel for selecting the behaviour.
 /// </summary>
 sealed class SteeringSandbox : SubScene
 {

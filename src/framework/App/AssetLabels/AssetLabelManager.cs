@@ -1,6 +1,6 @@
 namespace AssetLabels;
 
-/// <summary>Downloads and unloads assets in groups, by asset label, and reports whether they are already cached on the device.</summary>
+/// <summary>Downloads and unloads groups of assets by asset label, and checks whether they are cached on the device.</summary>
 public static class AssetLabelManager
 {
     const string LOG_TAG = "Zelt AssetLabelManager: ";
@@ -28,7 +28,7 @@ public static class AssetLabelManager
     /// Downloads all assets with the given label that are not on the device yet. The download continues even if the calling scene is
     /// unloaded.
     /// </summary>
-    /// <param name="resultCallback">Called when the download ends, with true if it succeeded.</param>
+    /// <param name="resultCallback">Called when the download has ended, with true if it succeeded.</param>
     /// <param name="progressCallback">Called once per frame with the progress, from 0 to 1.</param>
     public static void Download(string key, Action<bool>? resultCallback, Action<float>? progressCallback = null) =>
         RoutineService.Service.InitializeRoutine(DownloadBundle(key, resultCallback, progressCallback));
@@ -56,7 +56,7 @@ public static class AssetLabelManager
 
     static void LogFailure(Exception? error) => Log.Error($"{LOG_TAG}Operation failed\nException: {error}");
 
-    /// <summary>Unloads all assets of an asset label from memory. The downloaded files stay on the device.</summary>
+    /// <summary>Unloads all assets with the given label from memory. The downloaded files stay on the device.</summary>
     public static void Release(string key) => Bundles.Release(key);
 
     /// <summary>Registers completion and failure callbacks for an asset load.</summary>

@@ -1,6 +1,6 @@
 namespace AssetLabels;
 
-/// <summary>Service for coroutines that keep running when the scene changes.</summary>
+/// <summary>Service that runs coroutines which survive scene changes.</summary>
 public interface IRoutineService
 {
     Coroutine InitializeRoutine(IEnumerator<Wait> routine);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Settings for a code generator that creates a class with the sound IDs of an activity. Not used at run time.</summary>
+/// <summary>Settings for a code generator that creates a class of sound ID constants for an activity. Not used at run time.</summary>
 public sealed class ActivityAudioClassGenerator : Component
 {
     public string activityNameSpace = "";

@@ -3,8 +3,8 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// Forwards the sound IDs of animation events to subscribers: IDs that start with "sfx_" to <see cref="OnSFX"/>, and IDs that start with
-/// "vo_" to <see cref="OnVO"/>.
+/// Forwards sound IDs from animation events to subscribers: sound effects, whose IDs start with "sfx_", to <see cref="OnSFX"/>, and voices,
+/// whose IDs start with "vo_", to <see cref="OnVO"/>.
 /// </summary>
 public class AnimationEventHandler : Component, IClipEventListener
 {

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Mutes the music playlist of the scene if background music is disabled in the settings.</summary>
+/// <summary>Mutes the scene's music playlist if background music is disabled in the settings.</summary>
 public class AudioManagerSettingsHandler : AbstractAudioSettingsHandler
 {
     public const string MuteBackgroundMusicId = "mute_master_playlist";

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sound bank that plays sounds by ID. Each sound has its own sound source with the settings of a shared template.</summary>
+/// <summary>Sound bank that plays sounds by ID. Each sound has its own sound source, with settings copied from a shared template.</summary>
 public class AudioSourceAsset : Component
 {
     const string NumberReaderName = "NUMBERS_VO";
@@ -9,20 +9,17 @@ public class AudioSourceAsset : Component
     const float TransitionFadeDuration = .4f;
 
     /// <summary>
-    /// The sub-scene to which the sounds belong. While it is not active, no sounds are played, and all durations are 0. If null, sounds are
-    /// always played.
+    /// The sub-scene to which the sound bank belongs. While the player is elsewhere, no sounds are played and all durations are 0. If null,
+    /// sounds are always played.
     /// </summary>
     public TransitionData? transitionData;
 
     /// <summary>
-    /// Template whose settings are copied to all sound sources. By default, the sound source on this object. The template itself never
-    /// plays.
+    /// Template for the settings of all sound sources. By default, the sound source on this object. The template itself never plays.
     /// </summary>
     public SoundSource AudioSource = null!;
 
-    /// <summary>
-    /// Whether the spoken numbers are loaded when the scene starts. If false, they are loaded when the first number is played.
-    /// </summary>
+    /// <summary>Whether to load the spoken numbers when the scene starts, instead of when the first number is played.</summary>
     public bool prealoadNumbersVO;
 
     public List<AudioAsset> Assets = [];
@@ -32,7 +29,7 @@ public class AudioSourceAsset : Component
 
     public enum AudioAssetType
     {
-        /// <summary>Plays the sound's first clip in a loop.</summary>
+        /// <summary>Loops the sound's first clip.</summary>
         Loop,
 
         /// <summary>Plays the sound's first clip once.</summary>
@@ -41,7 +38,7 @@ public class AudioSourceAsset : Component
         /// <summary>Plays a random clip of the sound once.</summary>
         RandomOneShot,
 
-        /// <summary>Plays the sound's next clip once. After the last clip, starts over with the first.</summary>
+        /// <summary>Plays the sound's clips in turn, one per call. After the last clip, starts over with the first.</summary>
         SeqentialOneShot,
     }
 
@@ -71,9 +68,9 @@ public class AudioSourceAsset : Component
         foreach (var asset in Assets) asset.Preload();
     }
 
-    /// <summary>Plays a sound of the sound bank at the position of a transform.</summary>
+    /// <summary>Plays a sound from the sound bank at a transform. The sound follows the transform.</summary>
     /// <param name="fadeDuration">Fade-in duration of a looping sound, in seconds.</param>
-    /// <param name="pitch">Pitch multiplier. If null, 0 or less, the current pitch is kept.</param>
+    /// <param name="pitch">Pitch multiplier. Null, 0 or a negative value keeps the current pitch.</param>
     /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
     public float Play(string audioId, Transform parent, float fadeDuration = 0, float? pitch = null)
     {
@@ -88,7 +85,7 @@ public class AudioSourceAsset : Component
     public float Play(string audioId, float fadeDuration) => Play(audioId, AudioSource.Transform, fadeDuration);
 
     /// <summary>
-    /// Plays the sound whose ID is the name of an enum member. Returns the duration of the clip in seconds, or 0 if nothing is played.
+    /// Plays the sound whose ID matches the name of an enum member. Returns the duration of the clip in seconds, or 0 if nothing is played.
     /// </summary>
     public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
 
@@ -111,7 +108,7 @@ public class AudioSourceAsset : Component
 
     public void Stop<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Stop(Enum.GetName(audioId) ?? "", fadeDuration);
 
-    /// <summary>Fades a sound out and pauses it. When a paused loop is played again, it resumes from the same position.</summary>
+    /// <summary>Fades out a sound and pauses it. A paused loop resumes from the same position when it is played again.</summary>
     public void Pause(string audioId, float fadeDuration = 0) => FadeOut(FindAsset(audioId), fadeDuration, static source => source.Pause());
 
     void FadeOut(AudioAsset? asset, float fadeDuration, Action<SoundSource> onComplete)
@@ -131,7 +128,7 @@ public class AudioSourceAsset : Component
         if (IsActiveAndEnabled) StopAll(TransitionFadeDuration);
     }
 
-    /// <summary>Resets a sequential sound of the sound bank, so that it starts with its first clip again.</summary>
+    /// <summary>Resets a sequential sound in the sound bank, so that it plays its first clip next.</summary>
     public void ResetAudio(string audioId)
     {
         if (FindAsset(audioId) is { } asset) asset.AudioIndex = 0;

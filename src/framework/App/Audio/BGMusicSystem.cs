@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Plays music clips in random order, endlessly and without gaps. The same clip is never played twice in succession unless it is the only
+/// Gapless music player that plays its clips endlessly in random order. The same clip is never played twice in a row unless it is the only
 /// one.
 /// </summary>
 public class BGMusicSystem : Component

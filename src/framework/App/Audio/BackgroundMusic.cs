@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi;
 
-/// <summary>Setting that turns background music on or off. Can be changed by parents.</summary>
+/// <summary>Parental setting that turns background music on or off.</summary>
 public static class BackgroundMusic
 {
     public static bool IsAllowed => ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;

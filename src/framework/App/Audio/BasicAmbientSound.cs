@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Plays an ambient sound when the scene starts, with a fade-in of one second.</summary>
+/// <summary>Fades in an ambient sound over one second when the scene starts.</summary>
 public class BasicAmbientSound : Component
 {
     const float FadeInDuration = 1;

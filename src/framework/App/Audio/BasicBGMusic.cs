@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Plays background music when the scene starts, with a fade-in of one second. Removes itself if background music is disabled in the
-/// settings.
+/// Fades in background music over one second when the scene starts. Removes itself if background music is disabled in the settings.
 /// </summary>
 public class BasicBGMusic : Component
 {

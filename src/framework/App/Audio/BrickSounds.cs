@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// IDs of sound effects that are shared by many activities: bricks, doors, jumps and celebrations. Base class for the sound IDs of an
-/// activity.
+/// IDs of common sound effects for bricks, doors, jumps and celebrations. Base class for the sound effect IDs of an activity.
 /// </summary>
 public abstract class BrickSounds
 {

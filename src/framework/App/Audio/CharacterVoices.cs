@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>IDs of character and animal voices that are shared by many activities. Base class for the voice IDs of an activity.</summary>
+/// <summary>IDs of common character and animal voices, such as laughs and yawns. Base class for the voice IDs of an activity.</summary>
 public abstract class CharacterVoices
 {
     public const string character_burp = "vo_character_burp";

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Plays the sounds of the event <see cref="TapEventId"/> when its object is tapped.</summary>
+/// <summary>Plays a sound when the object is tapped. The sound is assigned to the event <see cref="TapEventId"/>.</summary>
 public class MobbiTapEventSound : MobbiEventSounds, IPointerClick
 {
     public const string TapEventId = "Mobbi_Tap";

@@ -1,16 +1,13 @@
 namespace Mobbi;
 
-/// <summary>
-/// Plays the recordings of spoken numbers from 1 to 10 in the app's language. If a number has no recording in this language, the English
-/// recording is played.
-/// </summary>
+/// <summary>Plays recordings of the spoken numbers from 1 to 10 in the app's language, or in English if a recording is missing.</summary>
 /// <example section="Any scene" seen="SchoolDays/Class">`new NumberReader(source)`; with a bank, `PlayVO(3)`</example>
 public class NumberReader
 {
     const string audioPath = "VO";
     const string englishAudioPath = "VO/English";
 
-    /// <summary>English number words. The names of the clips contain these words in all languages.</summary>
+    /// <summary>English number words, which the clip names contain in all languages.</summary>
     static readonly string[] numberWords = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
     readonly SoundSource audioSource;
@@ -20,7 +17,8 @@ public class NumberReader
     SoundClip? currentClip;
 
     /// <summary>Loads the recordings of the spoken numbers in the current language.</summary>
-    /// <param name="missingVoicesFormat">Format of the error that is logged if the language has no clips. {0} is the language.</param>
+    /// <param name="missingVoicesFormat">Format string for the error that is logged if the language has no clips. {0} is the
+    /// language.</param>
     public NumberReader(SoundSource audioSource,
         string missingVoicesFormat = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
     {
@@ -28,7 +26,7 @@ public class NumberReader
         numberVOs = LoadClips(missingVoicesFormat);
     }
 
-    /// <summary>Clip of a spoken number from 1 to 10, or null for other numbers.</summary>
+    /// <summary>Clip of a spoken number from 1 to 10, or null if there is none.</summary>
     public SoundClip? this[int number] => HasWord(number) ? numberVOs[number - 1] : null;
 
     static SoundClip?[] LoadClips(string missingVoicesFormat)
@@ -59,7 +57,7 @@ public class NumberReader
         clips.FirstOrDefault(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>
-    /// Plays a spoken number from 1 to 10, and interrupts the previous number. Has no effect while the same number is still playing.
+    /// Plays a spoken number from 1 to 10 and interrupts any other number. Has no effect while the same number is still playing.
     /// </summary>
     public void PlayNumberVO(int number)
     {
@@ -73,7 +71,7 @@ public class NumberReader
         audioSource.PlayOneShot(clip);
     }
 
-    /// <summary>Plays a spoken number from 1 to 10, and logs a warning if that is not possible.</summary>
+    /// <summary>Plays a spoken number from 1 to 10. Logs a warning if the number is out of range or has no recording.</summary>
     /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
     public float Read(int number)
     {

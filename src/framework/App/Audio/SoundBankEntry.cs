@@ -2,7 +2,7 @@ using static Mobbi.AudioSourceAsset;
 
 namespace Mobbi;
 
-/// <summary>Base class for the sounds in a sound bank. Defines the ID, the clips and the playback settings of a sound.</summary>
+/// <summary>Base class for a sound in a sound bank, with its ID, clips and playback settings.</summary>
 public abstract class SoundBankEntry
 {
     /// <summary>ID of the sound in the sound bank. Case-insensitive.</summary>
@@ -11,7 +11,7 @@ public abstract class SoundBankEntry
     /// <summary>How a clip is chosen for playback, and whether it loops.</summary>
     public AudioAssetType AudioType = AudioAssetType.OneShot;
 
-    /// <summary>Variants of the sound, of which one is played at a time.</summary>
+    /// <summary>Alternative clips for the sound. Only one is played at a time.</summary>
     public SoundClip[] AudioClips = [];
 
     /// <summary>Volume of the sound, from 0 to 1.</summary>
@@ -26,7 +26,7 @@ public abstract class SoundBankEntry
     // Clip that a sequential sound plays next.
     SoundClip NextClip => AudioClips[AudioIndex % AudioClips.Length];
 
-    /// <summary>Plays the next clip with the sound's own source, and returns the duration of the clip in seconds.</summary>
+    /// <summary>Plays the next clip on the sound's own source, and returns the duration of the clip in seconds.</summary>
     /// <param name="owner">Component that runs the fade-in of a loop.</param>
     /// <param name="fadeDuration">Fade-in duration of a loop, in seconds.</param>
     internal float Play(Component owner, float fadeDuration)
@@ -56,7 +56,7 @@ public abstract class SoundBankEntry
         Fade(owner, startVolume: 0, endVolume: Volume, fadeDuration);
     }
 
-    /// <summary>Returns the clip to play now. A sequential sound then moves on to its next clip.</summary>
+    /// <summary>Returns the clip to play now, and advances a sequential sound to its next clip.</summary>
     SoundClip TakeClip()
     {
         switch (AudioType)
@@ -74,7 +74,7 @@ public abstract class SoundBankEntry
         }
     }
 
-    /// <summary>Synthesises the clips that the sound can play next, so that they start without a delay.</summary>
+    /// <summary>Synthesises in advance the clips that may be played next, so that they start without delay.</summary>
     internal void Preload()
     {
         if (!World.IsRealTime || AudioClips.Length == 0) return;
@@ -84,7 +84,7 @@ public abstract class SoundBankEntry
     }
 
     /// <summary>
-    /// Returns the duration of a clip, in seconds. Prefers the expected length, or the length of another clip with the same name,
+    /// Returns the duration of a clip, in seconds. If possible, uses the expected length or the length of another clip with the same name,
     /// because synthesising the clip to measure it would delay the frame.
     /// </summary>
     float GetDuration(SoundClip clip)
@@ -97,7 +97,7 @@ public abstract class SoundBankEntry
         return (float)measuredClip.Seconds;
     }
 
-    /// <summary>Fades the volume of the sound, and replaces any running fade.</summary>
+    /// <summary>Fades the volume of the sound. Replaces any running fade.</summary>
     /// <param name="owner">Component that runs the fade.</param>
     internal void Fade(Component owner, float startVolume, float endVolume, float duration, Action? onComplete = null)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Plays short voice clips, such as "Hi!", with which two characters attract the player's attention. Each method returns the duration of
-/// the clip in seconds.
+/// Plays short voice clips of two characters who call for the player's attention, such as "Hi!". Each method returns the duration of the
+/// clip in seconds.
 /// </summary>
 public class VOAttention : Component
 {

@@ -10,7 +10,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Controller of the loading screen. Handles a <see cref="SceneLoadRequest"/>: downloads missing content, loads the scene and reveals it.
-/// If this fails, returns to the main menu.
+/// On failure, returns to the main menu.
 /// </summary>
 public class SceneLoader : SceneSingleton<SceneLoader>
 {
@@ -21,12 +21,12 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     public SceneObject loadingAnimation = null!;
 
-    /// <summary>Progress bar of the loading screen. Hidden if nothing is downloaded.</summary>
+    /// <summary>Progress bar for the download. Hidden if nothing has to be downloaded.</summary>
     public SceneObject loadBarContainer = null!;
 
     public UiImage loadBarImage = null!;
 
-    /// <summary>Group that contains the whole loading screen. Used to fade it out.</summary>
+    /// <summary>UI group of the whole loading screen, used to fade it out.</summary>
     public UiGroup canvasGroup = null!;
 
     /// <summary>Camera for the transition effect that reveals the new scene.</summary>
@@ -37,14 +37,14 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     SceneLoadRequest currentRequest = null!;
     SceneRevealTransition? reveal;
 
-    /// <summary>Raised when the loaded scene is fully visible.</summary>
+    /// <summary>Raised when the loaded scene has been fully revealed.</summary>
     public event Action? OnComplete;
 
-    /// <summary>Whether the loading screen still hides the loaded scene completely.</summary>
+    /// <summary>Whether the loading screen still covers the loaded scene completely.</summary>
     public static bool CoversScreen =>
         Instance.AliveOrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsSceneCovered: true });
 
-    /// <summary>Whether the loading screen is downloading content. Downloads can take a long time.</summary>
+    /// <summary>Whether the loading screen is downloading content, which can take a long time.</summary>
     public bool IsDownloading { get; private set; }
 
     string AssetLabel => currentRequest.LabelReference ?? "";

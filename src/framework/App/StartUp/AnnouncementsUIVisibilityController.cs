@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi;
 
-/// <summary>Hides its object unless parents have enabled announcements in the settings.</summary>
+/// <summary>Shows its object only if parents have enabled announcements in the settings.</summary>
 public class AnnouncementsUIVisibilityController : Component
 {
     public bool IsOptedIn =>

@@ -14,10 +14,10 @@ static class DeviceSettings
     // Pixel density at which the drag threshold has its default value, in pixels per inch.
     const float DefaultDpi = 160;
 
-    /// <summary>Sets the drag threshold according to the pixel density of the screen.</summary>
+    /// <summary>Sets the drag threshold to suit the pixel density of the screen.</summary>
     public static void ApplyDragThreshold() => Pointers.DragThreshold = GetDragThreshold(Screen.Dpi);
 
-    /// <summary>Sets the rendering quality according to the memory of the device.</summary>
+    /// <summary>Sets the rendering quality to suit the memory size of the device.</summary>
     public static void ApplyQuality()
     {
         SelectedQuality.Index = GetQualityIndex(DeviceInfo.MemoryMegabytes);
@@ -25,7 +25,8 @@ static class DeviceSettings
     }
 
     /// <summary>
-    /// Returns the distance in pixels that a pointer must move to begin a drag, for a screen with the given pixel density.
+    /// Returns the drag threshold for a screen with the given pixel density: the distance in pixels that a pointer must move to start a
+    /// drag.
     /// </summary>
     public static float GetDragThreshold(float dpi)
     {
@@ -34,7 +35,7 @@ static class DeviceSettings
     }
 
     /// <summary>
-    /// Returns the rendering quality for a device with the given memory, as an index into <see cref="SelectedQuality.Names"/>.
+    /// Returns the rendering quality for a device with the given memory size, as an index into <see cref="SelectedQuality.Names"/>.
     /// </summary>
     public static int GetQualityIndex(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQualityIndex;
 }

@@ -26,7 +26,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = ProductionDeployment;
 
-    /// <summary>Host name of the support server, which receives bug reports.</summary>
+    /// <summary>Host name of the support server that receives bug reports.</summary>
     public static string ebsserviceuri { get; set; } = "support.toybox.example";
 
     public static string DeploymentTarget { get; private set; } = ProductionDeployment;
@@ -141,7 +141,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     static RemoteConfigurationService GetRemoteConfigService() => new EditorRemoteConfigurationService();
 
-    /// <summary>Returns the remote configuration client of the core library. Not used by this app.</summary>
+    /// <summary>Creates the core library's remote configuration client. Not used by this app.</summary>
     public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
 
     protected override void OnSceneChange() { }

@@ -3,8 +3,8 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the controller of a sub-scene. Notifies listeners when the player enters or leaves the sub-scene, and prompts the player
-/// after a period without touches.
+/// Base class for sub-scene controllers. Notifies listeners when the player enters or leaves the sub-scene, and prompts the player after a
+/// period without touches.
 /// </summary>
 /// <typeparam name="T">The derived class itself, so that each controller class has its own <see cref="Instance"/> and state.</typeparam>
 public abstract class AbstractSceneController<T> : Component, ISceneController, IActiveSceneCheck, ITimeOutController, ITimeOutHandler
@@ -15,10 +15,10 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <summary>Idle time before the player is prompted, in seconds.</summary>
     public float timeOutPeriod = TimeOutManager.DefaultPeriod;
 
-    /// <summary>Sound bank for <see cref="PlayAudio(string)"/>. If null, that method raises a sound event instead.</summary>
+    /// <summary>Sound bank for <see cref="PlayAudio(string)"/>. If null, <c>PlayAudio</c> raises a sound event instead.</summary>
     public AudioSourceAsset audioAsset = null!;
 
-    /// <summary>Sound bank with the voices for <see cref="PlayVO(string)"/>.</summary>
+    /// <summary>Sound bank with the voice clips for <see cref="PlayVO(string)"/>.</summary>
     public AudioSourceAsset voAudioAsset = null!;
 
     TimeOutManager? timeOutManager;
@@ -26,10 +26,10 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     static AbstractSceneController() => World.Ended += static () => state.Value = SceneChangeState.None;
 
-    /// <summary>Current instance of the sub-scene controller, or null if the sub-scene is not loaded.</summary>
+    /// <summary>The current instance of this controller, or null if its sub-scene is not loaded.</summary>
     public static T Instance { get; private set; } = null!;
 
-    /// <summary>State of the transition to or from the sub-scene. Subscribers receive the current value immediately.</summary>
+    /// <summary>State of the transition to or from the sub-scene. New subscribers immediately receive the current value.</summary>
     public static ReadOnlyReactiveProperty<SceneChangeState> SceneChangeObservable => state;
 
     public TransitionData? transitionData { get; set; }
@@ -71,7 +71,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         state.Value = SceneChangeState.In;
     }
 
-    /// <summary>Resets the sub-scene for the next visit. Called when the view has arrived at another sub-scene.</summary>
+    /// <summary>Resets the sub-scene for the next visit. Called once it is off-screen.</summary>
     public void HandleOutOfSight() => PrepareOnce();
 
     void PrepareOnce()
@@ -82,12 +82,12 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     }
 
     /// <summary>
-    /// Resets all objects to their initial state. Called while the sub-scene is off the screen: once after it has been built, and each time
-    /// the player has left it.
+    /// Resets all objects to their initial state. Called while the sub-scene is off-screen: once after it has been built, and again each
+    /// time the player has left it.
     /// </summary>
     protected virtual void Prepare() { }
 
-    /// <summary>Starts the game of the sub-scene. Called when the view has arrived there.</summary>
+    /// <summary>Starts the game of the sub-scene. Called when the view has arrived at the sub-scene.</summary>
     public virtual void HandleTransitionInComplete()
     {
         TimeOuts.ResetTimer();
@@ -96,8 +96,8 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     }
 
     /// <summary>
-    /// Stops all sounds, coroutines, tweens and prompts. Called when the view begins to leave the sub-scene. Objects stay where they are
-    /// until the sub-scene is off the screen, when <see cref="Prepare"/> resets them.
+    /// Stops all prompts, the coroutines in <see cref="Routines"/> and the tweens in <see cref="Sequences"/>. Called when the view begins
+    /// to leave the sub-scene. Objects stay where they are until the sub-scene is off-screen, when <see cref="Prepare"/> resets them.
     /// </summary>
     public virtual void HandleTransitionAway()
     {
@@ -132,14 +132,14 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     public virtual void CancelTimeout() => TimeOuts.Stop();
 
     /// <summary>
-    /// Adds a handler that can prompt the player. After each period without touches, one of the handlers is chosen at random.
+    /// Adds a handler that can prompt the player. Each time the idle timer runs out, one of the handlers is chosen at random.
     /// </summary>
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Register(handler);
 
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Unregister(handler);
 
     /// <summary>
-    /// Plays a sound from <see cref="audioAsset"/> or, if that is null, raises the sound event with the given ID. Has no effect while the
+    /// Plays a sound from <see cref="audioAsset"/> or, if that is null, raises a sound event with the given ID. Has no effect while the
     /// player is in another sub-scene.
     /// </summary>
     /// <returns>Duration of the sound in seconds, or 0 if it is unknown.</returns>

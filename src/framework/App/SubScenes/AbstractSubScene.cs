@@ -1,18 +1,17 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for a sub-scene of an activity, with its own lighting, sky and sounds. The sub-scene is built around the origin, regardless
-/// of its index in the row of sub-scenes. Activities derive from <c>SubScene</c>, which adds methods for creating objects.
+/// Base class for the sub-scenes of an activity, each with its own lighting, sky and sounds. A sub-scene is built around the origin,
+/// regardless of its place in the row of sub-scenes. Activities derive from <c>SubScene</c>, which adds methods for creating objects.
 /// </summary>
 public abstract class AbstractSubScene : Scene
 {
     /// <summary>
-    /// Default position of the camera for a <see cref="Scene.ToyScale"/> of 1. The visible area is 25 units wide at the origin of the
-    /// sub-scene.
+    /// Default camera position at a <see cref="Scene.ToyScale"/> of 1. The visible area is 25 units wide at the origin of the sub-scene.
     /// </summary>
     public static readonly Vector3 DefaultCameraPosition = new(0, 8, -24);
 
-    /// <summary>Default point at which the camera looks, for a <see cref="Scene.ToyScale"/> of 1.</summary>
+    /// <summary>Default point that the camera looks at, for a <see cref="Scene.ToyScale"/> of 1.</summary>
     public static readonly Vector3 DefaultCameraTarget = new(0, 5.057f, 4);
 
     // Default distance of a canvas from the camera, in units. Applies to a toy scale of 1.
@@ -41,33 +40,33 @@ public abstract class AbstractSubScene : Scene
         remove => ViewSettings.OnTransitionAway -= value;
     }
 
-    /// <summary>Index among the sub-scenes of the activity, from left to right, or -1 if the sub-scene was opened on its own.</summary>
+    /// <summary>Index in the activity's row of sub-scenes, from left to right, or -1 if the sub-scene was opened on its own.</summary>
     public int SubSceneIndex { get; internal set; } = -1;
 
-    /// <summary>
-    /// Origin of the sub-scene in world space. Always zero if the sub-scene does not share a landscape with its neighbours.
-    /// </summary>
+    /// <summary>Origin of the sub-scene in world space. Always zero unless the sub-scene shares a landscape with its neighbours.</summary>
     public Vector3 Origin => new(StandsAlone ? 0 : SubSceneIndex * Grid.SubSceneSpacing, 0, 0);
 
-    /// <summary>Lighting zone of the sub-scene.</summary>
+    /// <summary>Lighting zone, which determines the lighting of the sub-scene.</summary>
     public LightingZone LightingZone { get; private set; } = null!;
 
     /// <summary>View settings of the sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
     public TransitionData ViewSettings { get; private set; } = null!;
 
-    /// <summary>Access to shared features, such as camera, buttons, gravity and time scale, while the player is in the sub-scene.</summary>
+    /// <summary>
+    /// Controls shared features while the player is in the sub-scene, such as the camera, buttons, gravity and time scale.
+    /// </summary>
     public SubSceneSession Session { get; private set; } = null!;
 
-    /// <summary>Lesson for which the play time in the sub-scene is reported to parents, or null.</summary>
+    /// <summary>Lesson under which the play time in the sub-scene is reported to parents, or null.</summary>
     internal Lesson? Lesson { get; set; }
 
     /// <summary>
-    /// Whether the sub-scene shares a landscape with its neighbours. If so, the activity builds the landscape and shows it with its own
-    /// camera, and each sub-scene extends 13 units to both sides. Must be the same for all sub-scenes of an activity.
+    /// Whether the sub-scene shares a continuous landscape with its neighbours. If so, the activity builds the landscape and renders it
+    /// with its own camera, and each sub-scene extends 13 units to either side. Must be the same for all sub-scenes of an activity.
     /// </summary>
     protected virtual bool SharesLandscape => false;
 
-    /// <summary>The camera of the sub-scene. Throws an exception if the sub-scene shares a landscape.</summary>
+    /// <summary>The sub-scene's own camera. Throws an exception if the sub-scene shares a landscape.</summary>
     protected Camera OwnCamera =>
         MainCamera ?? throw new InvalidOperationException($"{Name} shares a landscape and has no camera of its own.");
 
@@ -107,7 +106,7 @@ public abstract class AbstractSubScene : Scene
         rig.cameraParent = MainCamera.RequireInParents<CameraGyroEffect>().Transform;
     }
 
-    /// <summary>Adds the controller of the sub-scene, which is notified when the view moves to the sub-scene or leaves it.</summary>
+    /// <summary>Adds the sub-scene's controller and subscribes it to the transition events.</summary>
     protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
     {
         var controller = Add<T>(position);
@@ -120,11 +119,11 @@ public abstract class AbstractSubScene : Scene
     }
 
     /// <summary>
-    /// Adds a canvas for a 2D game. The canvas is in front of the camera and moves with it. 3D objects can be in front of or behind the
+    /// Adds a canvas for a 2D game. It stays at a fixed distance in front of the camera. 3D objects can be in front of or behind the
     /// canvas.
     /// </summary>
     /// <param name="size">Minimum visible size, in canvas units.</param>
-    /// <param name="distance">Distance from the camera. By default 20 units, scaled with the toys, which is a little in front of toys at z
+    /// <param name="distance">Distance from the camera. By default 20 units, scaled with the toys, which is slightly in front of toys at z
     /// = 0.</param>
     /// <example section="Any scene" seen="Farm/Pairs">See [Canvases](canvases.md)</example>
     public UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
@@ -137,8 +136,8 @@ public abstract class AbstractSubScene : Scene
     }
 
     /// <summary>
-    /// Sets the default position and target of the sub-scene's camera for a wide screen. On a narrower screen, the camera moves back to
-    /// show the same width.
+    /// Sets the default camera position and target for a wide screen. On a narrower screen, the camera moves back to keep the same width in
+    /// view.
     /// </summary>
     protected void LookFrom(Vector3 camera, Vector3 pivot)
     {
@@ -149,8 +148,7 @@ public abstract class AbstractSubScene : Scene
     }
 
     /// <summary>
-    /// Sets the default pose of the sub-scene's camera for a wide screen. On a narrower screen, the camera moves back to show the same
-    /// width.
+    /// Sets the default camera pose for a wide screen. On a narrower screen, the camera moves back to keep the same width in view.
     /// </summary>
     protected void LookFrom(CameraPose pose) => LookFrom(pose.Position, pose.Pivot);
 }

@@ -10,7 +10,7 @@ sealed class ActivityButtons : Component
     readonly List<(SceneObject Button, Func<SubSceneSession, bool> IsHidden)> buttons = [];
 
     /// <summary>Adds the home button and the arrow buttons to the scene of an activity.</summary>
-    /// <param name="hasArrows">Whether to add arrow buttons. Should be false if the activity has only one sub-scene.</param>
+    /// <param name="hasArrows">Whether to add arrow buttons. Should be false if the activity has a single sub-scene.</param>
     public static void AddTo(Scene scene, TransitionSystem transitionSystem, bool hasArrows)
     {
         var root = scene.Add<UiRoot>(name: "Buttons");

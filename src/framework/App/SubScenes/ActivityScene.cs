@@ -1,19 +1,19 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the main scene of an activity. Contains the objects shared by its sub-scenes: the transition system with its camera rig,
-/// the background for swipes, the buttons and, optionally, a common landscape.
+/// Base class for the main scene of an activity, with the objects that all its sub-scenes share: the transition system, the camera rig, the
+/// swipe area, the buttons and, optionally, a common landscape.
 /// </summary>
 public abstract class ActivityScene : Scene
 {
     /// <summary>Names of the activity's sub-scenes, from left to right.</summary>
     public IReadOnlyList<string> SubScenes { get; protected internal set; } = [];
 
-    /// <summary>Name of the sub-scene with which the activity starts. Empty for the default sub-scene.</summary>
+    /// <summary>Name of the sub-scene in which the activity starts, or empty for the default one.</summary>
     public string FirstSubScene { get; internal set; } = "";
 
     /// <summary>
-    /// Transition system that moves the view between sub-scenes. Its settings can be changed in <see cref="Scene.Build"/>.
+    /// Transition system, which moves the view between sub-scenes. Its settings can be changed in <see cref="Scene.Build"/>.
     /// </summary>
     protected TransitionSystem Transitions { get; private set; } = null!;
 

@@ -4,20 +4,22 @@ namespace Mobbi;
 /// Arrow button that moves the view to the neighbouring sub-scene. The current sub-scene can hide the button or replace its action.
 /// </summary>
 /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
-/// <param name="onPointerUp">Default action, which is called when the pointer is released.</param>
+/// <param name="onPointerUp">Default action when the pointer is released.</param>
 sealed class ArrowButton(SceneObject button, int direction, Action<PointerEvent> onPointerUp)
 {
     // Maximum duration of a tap on the button, in seconds. Only used if the button's action is overridden.
     const float MaxTapDuration = 1;
 
-    /// <summary>Whether a sub-scene hides the button. Without swipes, the button is only visible if it has an action of its own.</summary>
+    /// <summary>
+    /// Whether a sub-scene hides the button. If swipes are disabled, the button is only visible if its action is overridden.
+    /// </summary>
     public bool IsHidden(SubSceneSession session)
     {
         var buttonOverride = session.GetArrow(direction);
         return buttonOverride.IsHidden || session.AreSwipesDisabled && buttonOverride.TapAction is null;
     }
 
-    /// <summary>Performs the action of the current sub-scene or, if there is none, the default action.</summary>
+    /// <summary>Performs the action that the current sub-scene has set for the button or, if there is none, the default action.</summary>
     public void HandlePointerUp(PointerEvent pointer)
     {
         if (SubSceneSession.Current is not { } session)

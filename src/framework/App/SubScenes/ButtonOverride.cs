@@ -5,6 +5,6 @@ public sealed class ButtonOverride
 {
     public bool IsHidden { get; set; }
 
-    /// <summary>Action that replaces the default action when the button is tapped. Null for the default action.</summary>
+    /// <summary>Tap action that replaces the button's default action, or null to keep the default.</summary>
     public Action? TapAction { get; set; }
 }

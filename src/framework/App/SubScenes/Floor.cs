@@ -1,13 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the ground of a sub-scene. A swipe that starts on the ground does not change the sub-scene, because the player has
-/// probably missed an object. The ground reacts to the touch instead.
+/// Base class for the ground of a sub-scene, which reacts to touches. A swipe that starts on the ground does not change the sub-scene,
+/// because the player has probably just missed an object.
 /// </summary>
 public abstract class Floor : Component
 {
     /// <summary>
-    /// Returns the floor at a screen position and the touched point in world space, or null if there is no floor or an object covers it.
+    /// Finds the floor at a screen position. Returns the floor and the touched point in world space, or null if there is no floor or an
+    /// object covers it.
     /// </summary>
     public static (Floor Floor, Vector3 Spot)? FindAt(Vector2 position)
     {
@@ -22,7 +23,7 @@ public abstract class Floor : Component
         return null;
     }
 
-    /// <summary>Reacts to a touch. Called in each frame in which a pointer is dragged across the floor.</summary>
+    /// <summary>Reacts to a touch. Called every frame while a pointer is dragged across the floor.</summary>
     /// <param name="position">The touched point, in world space.</param>
     public abstract void Brush(Vector3 position);
 }

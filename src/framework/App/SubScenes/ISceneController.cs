@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Controller of a sub-scene, which is notified when the view moves to the sub-scene or leaves it.</summary>
+/// <summary>Controller of a sub-scene, with callbacks for transitions to and from the sub-scene.</summary>
 public interface ISceneController
 {
     TransitionData? transitionData { get; set; }
@@ -14,6 +14,6 @@ public interface ISceneController
     /// <summary>Called when the view begins to leave the sub-scene.</summary>
     void HandleTransitionAway();
 
-    /// <summary>Called when the transition to another sub-scene is complete, so that this one is no longer visible.</summary>
+    /// <summary>Called when the view has arrived at another sub-scene, so that this one is off-screen.</summary>
     void HandleOutOfSight();
 }

@@ -13,8 +13,8 @@ public static class PlaySet
     };
 
     /// <summary>
-    /// Returns the name of the scene that must be loaded to show a scene. For a sub-scene, this is its activity, which is set to start with
-    /// the sub-scene. Other names are returned unchanged.
+    /// Returns the name of the scene to load in order to show the given one. For a sub-scene, this is its activity, which will start in
+    /// that sub-scene. Other names are returned unchanged.
     /// </summary>
     public static string PrepareEntryScene(string scene)
     {
@@ -23,14 +23,14 @@ public static class PlaySet
         return playSetBySubScene.GetValueOrDefault(scene, scene);
     }
 
-    /// <summary>Registers an activity without lessons, for which no play time is reported to parents.</summary>
+    /// <summary>Registers an activity and its sub-scenes without lessons, so that no play time is reported to parents.</summary>
     public static void Register(string name, Func<ActivityScene> create,
         params IReadOnlyList<(string Name, Func<AbstractSubScene> Create)> subScenes) =>
         Register(name, create, [.. subScenes.Select(static sub => (sub.Name, sub.Create, (Lesson?)null))]);
 
     /// <summary>
-    /// Registers the scene of an activity and its sub-scenes. The name of each sub-scene is prefixed with the name of the activity:
-    /// "ACTIVITY/NAME".
+    /// Registers an activity and its sub-scenes. The name of a sub-scene is prefixed with that of the activity, for example
+    /// "Farm/Barnyard".
     /// </summary>
     /// <param name="subScenes">Sub-scenes from left to right. Play time is reported for sub-scenes with a lesson.</param>
     public static void Register(string name, Func<ActivityScene> create,

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>Checks whether the player is touching objects of a sub-scene. Touches of the background do not count.</summary>
+/// <summary>Checks whether the player is touching any object of a sub-scene. Touches on the background do not count.</summary>
 static class PlayerTouches
 {
     /// <summary>
-    /// Whether the player is pressing or dragging an object of a scene, unless the object has an <see cref="IdleTimerExempt"/>.
+    /// Whether the player is pressing or dragging any object of a scene. Objects with an <see cref="IdleTimerExempt"/> do not count.
     /// </summary>
     public static bool IsAnyIn(Scene scene)
     {

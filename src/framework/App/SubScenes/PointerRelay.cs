@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Forwards pointer down and pointer up events of its object to callbacks.</summary>
+/// <summary>Forwards the pointer down and pointer up events of its object to callbacks.</summary>
 public sealed class PointerRelay : Component, IPointerDown, IPointerUp
 {
     public Action<PointerEvent>? Down;

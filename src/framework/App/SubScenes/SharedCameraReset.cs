@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Resets the overlay and the offset of the camera that a sub-scene shares with others, after the player has left. Has no effect for a
-/// sub-scene with a camera of its own.
+/// Resets the overlay and offset of a camera that several sub-scenes share, when the player leaves one of them. Has no effect for a
+/// sub-scene with its own camera.
 /// </summary>
 sealed class SharedCameraReset(Scene subScene)
 {
@@ -10,7 +10,7 @@ sealed class SharedCameraReset(Scene subScene)
 
     Camera? SharedCamera => subScene.IsIsolated ? null : Camera.Main;
 
-    /// <summary>Remembers the camera's current overlay. Must be called before the sub-scene can change it.</summary>
+    /// <summary>Stores the camera's current overlay. Must be called before the sub-scene can change it.</summary>
     public void Remember() => defaultOverlay = SharedCamera?.Overlay;
 
     public void Restore()

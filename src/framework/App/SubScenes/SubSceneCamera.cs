@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Moves the camera of a sub-scene to another pose, or makes it follow an object. A new movement replaces the previous one. Other
-/// sub-scenes are not affected. If the player leaves, the movement continues off the screen.
+/// sub-scenes are not affected. If the player leaves, the movement continues off-screen.
 /// </summary>
 public sealed class SubSceneCamera : Component
 {
@@ -20,7 +20,7 @@ public sealed class SubSceneCamera : Component
     Tweener? move;
     PoseFollower? follower;
 
-    /// <summary>Current pose of the camera. The setter moves the camera immediately and stops any movement.</summary>
+    /// <summary>Current camera pose. Setting it moves the camera immediately and stops any movement.</summary>
     public CameraPose Pose
     {
         get => new(Data.cameraRef.LocalPosition, Data.gyroPivotRef.LocalPosition);
@@ -31,7 +31,7 @@ public sealed class SubSceneCamera : Component
         }
     }
 
-    /// <summary>Default pose of the camera, recorded when the sub-scene was built.</summary>
+    /// <summary>Default camera pose, as set when the sub-scene was built.</summary>
     public CameraPose DefaultPose => defaultPose ?? Pose;
 
     /// <summary>Whether the camera is moving to a pose. False while it follows an object.</summary>
@@ -45,8 +45,7 @@ public sealed class SubSceneCamera : Component
     protected override void OnCreated() => defaultPose = Pose;
 
     /// <summary>
-    /// Moves the camera smoothly to a pose. World positions at the edges of the screen must not be calculated until the end of the
-    /// movement.
+    /// Moves the camera smoothly to a pose. Do not calculate world positions from the edges of the screen until the camera has arrived.
     /// </summary>
     /// <param name="pullBackDistance">Additional distance from the target halfway through the movement, in units.</param>
     public Tweener MoveTo(CameraPose pose, float seconds = DefaultMoveDuration, float pullBackDistance = 0)
@@ -63,7 +62,7 @@ public sealed class SubSceneCamera : Component
     /// <summary>Moves the camera smoothly back to <see cref="DefaultPose"/>.</summary>
     public Tweener ReturnToDefault(float seconds = DefaultMoveDuration) => MoveTo(DefaultPose, seconds);
 
-    /// <summary>Makes the camera follow an object, so that the object keeps its current position on the screen.</summary>
+    /// <summary>Makes the camera smoothly follow an object, which keeps its current position on the screen.</summary>
     /// <param name="within">Bounds of the camera position, or null. If their width is 0, the camera does not move sideways.</param>
     /// <param name="smoothTime">Smoothing time in seconds. Higher values make the camera lag further behind.</param>
     public void Follow(Transform target, Bounds? within = null, float smoothTime = DefaultSmoothTime)
@@ -80,7 +79,7 @@ public sealed class SubSceneCamera : Component
     }
 
     /// <summary>Makes the camera smoothly follow a moving target pose.</summary>
-    /// <param name="goal">Returns the current target pose. Called in every frame.</param>
+    /// <param name="goal">Returns the current target pose. Called every frame.</param>
     /// <param name="smoothTime">Smoothing time in seconds. Higher values make the camera lag further behind.</param>
     public void Follow(Func<CameraPose> goal, float smoothTime = DefaultSmoothTime)
     {
@@ -112,13 +111,13 @@ public sealed class SubSceneCamera : Component
         TransitionSystem.Instance.AliveOrNull()?.SyncRigWith(Data);
     }
 
-    /// <summary>Smoothly moves a camera pose towards a target pose, which may change in every frame.</summary>
+    /// <summary>Smoothly moves a camera pose towards a target pose, which may change every frame.</summary>
     sealed class PoseFollower(Func<CameraPose> getGoal, float smoothTime)
     {
         Vector3 positionVelocity;
         Vector3 pivotVelocity;
 
-        /// <summary>Moves a camera pose one frame closer to the target, and returns the result.</summary>
+        /// <summary>Returns the given camera pose moved towards the target by one frame.</summary>
         public CameraPose Step(CameraPose current)
         {
             var goal = getGoal();

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves the camera of a sub-scene to the pose in its <see cref="TransitionData"/>, and adjusts the depth of field, the near plane and the
-/// lighting to this pose. Used for sub-scenes that do not share a landscape with their neighbours or that were opened on their own.
+/// Moves the camera of a sub-scene to the pose in its <see cref="TransitionData"/>, and adapts the depth of field, near plane and lighting.
+/// Used for sub-scenes that do not share a landscape or that were opened on their own.
 /// </summary>
 sealed class SubSceneCameraRig : Component
 {
@@ -24,7 +24,7 @@ sealed class SubSceneCameraRig : Component
     public LightingZone lightingZone = null!;
     public Camera mainCamera = null!;
 
-    /// <summary>Parent of the sub-scene's camera. Rotated towards the camera target.</summary>
+    /// <summary>Parent of the sub-scene's camera, which is rotated towards the camera target.</summary>
     public Transform cameraParent = null!;
 
     float defaultFieldOfView;

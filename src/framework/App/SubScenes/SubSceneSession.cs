@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Gives a sub-scene access to shared features while the player is there: camera, buttons, swipes, gravity and time scale. When the player
-/// leaves, all settings are reset, so that the next sub-scene starts with the defaults.
+/// Gives a sub-scene control over shared features while the player is there: camera, buttons, swipes, gravity and time scale. When the
+/// player leaves, they are reset, so that the next sub-scene starts with the defaults.
 /// </summary>
 public sealed class SubSceneSession : Component
 {
@@ -20,8 +20,8 @@ public sealed class SubSceneSession : Component
     public static SubSceneSession? Current { get; private set; }
 
     /// <summary>
-    /// Raised in each frame in which the player presses or drags an object of the sub-scene, unless the object has an <see
-    /// cref="IdleTimerExempt"/>.
+    /// Raised every frame while the player presses or drags an object of the sub-scene. Objects with an <see cref="IdleTimerExempt"/> do
+    /// not count.
     /// </summary>
     internal event Action? Touched;
 
@@ -33,12 +33,12 @@ public sealed class SubSceneSession : Component
 
     public ButtonOverride Home { get; } = new();
 
-    /// <summary>Whether the view is at the sub-scene. False while it moves there, and after it has begun to leave.</summary>
+    /// <summary>Whether the view has arrived at the sub-scene and has not begun to leave.</summary>
     public bool HasArrived { get; private set; }
 
     /// <summary>
-    /// Whether swipes to other sub-scenes are disabled. If so, the arrow buttons are hidden unless they are overridden. Intended for games
-    /// that fill the screen.
+    /// Whether swiping to other sub-scenes is disabled, for games that fill the screen. This also hides the arrow buttons, unless their
+    /// actions are overridden.
     /// </summary>
     public bool AreSwipesDisabled
     {
@@ -50,7 +50,7 @@ public sealed class SubSceneSession : Component
         }
     }
 
-    /// <summary>Gravity in the sub-scene. Restored each time the player returns to the sub-scene.</summary>
+    /// <summary>Gravity in the sub-scene. Reapplied each time the player returns.</summary>
     public Vector3 Gravity
     {
         get => gravity;
@@ -62,7 +62,7 @@ public sealed class SubSceneSession : Component
     }
 
     /// <summary>
-    /// Time scale, for example for slow motion. Reset to 1 when the player leaves. The setter has no effect while the player is in another
+    /// Time scale, for example for slow motion. Reset to 1 when the player leaves. Setting it has no effect while the player is in another
     /// sub-scene.
     /// </summary>
     public float TimeScale
@@ -131,7 +131,7 @@ public sealed class SubSceneSession : Component
     }
 
     /// <summary>
-    /// Moves the view to a neighbouring sub-scene, as soon as no other transition is in progress. Cancelled if the player leaves the
+    /// Moves the view to a neighbouring sub-scene as soon as no other transition is in progress. Cancelled if the player leaves the
     /// sub-scene first.
     /// </summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
@@ -151,17 +151,17 @@ public sealed class SubSceneSession : Component
     bool CanLeave(TransitionSystem transitions) => !transitions.IsBusy && HasArrived && data.IsActiveScene;
 
     /// <summary>
-    /// Returns the current sub-scene's custom action for the arrow button at one side, which also applies to swipes. Returns null if there
-    /// is none, or while the view is still moving to the sub-scene.
+    /// Returns the sub-scene's own action for an arrow button, which also replaces the swipe in that direction. Null if there is none, or
+    /// if the view has not arrived at the sub-scene.
     /// </summary>
-    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
+    /// <param name="direction">1 for the right arrow, -1 for the left one.</param>
     internal Action? GetArrowAction(int direction) => HasArrived ? GetArrow(direction).TapAction : null;
 
-    /// <summary>Returns the override for the arrow button at one side of the screen.</summary>
+    /// <summary>Returns the override for an arrow button.</summary>
     /// <param name="direction">1 for the right arrow, -1 for the left one.</param>
     internal ButtonOverride GetArrow(int direction) => direction < 0 ? LeftArrow : RightArrow;
 
-    /// <summary>Changes the lesson for which play time is reported. Used by sub-scenes with two lessons.</summary>
+    /// <summary>Changes the lesson under which play time is reported. Used by sub-scenes with two lessons.</summary>
     public void SetReportedLesson(Lesson lesson) => lessonTimer.SetLesson(lesson);
 
     // Setting the gravity wakes all rigid bodies, so it is only set if the value changes.
@@ -170,7 +170,7 @@ public sealed class SubSceneSession : Component
         if (Toybox.Physics.Gravity != gravity) Toybox.Physics.Gravity = gravity;
     }
 
-    /// <summary>Returns the session of the sub-scene to which a component belongs.</summary>
+    /// <summary>Returns the session of a component's sub-scene. Throws an exception if the component is not in a sub-scene.</summary>
     public static SubSceneSession FindFor(Component component) =>
         (component.Object.Scene as AbstractSubScene)?.Session
             ?? throw new InvalidOperationException($"{component.Name} is in no sub-scene.");

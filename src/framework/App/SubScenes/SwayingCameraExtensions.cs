@@ -1,12 +1,11 @@
 namespace Mobbi;
 
-/// <summary>
-/// Extension method that creates the main camera of an activity or sub-scene. The camera sways when the device is tilted.
-/// </summary>
+/// <summary>Extension method that adds the main camera of an activity or sub-scene, which sways when the device is tilted.</summary>
 static class SwayingCameraExtensions
 {
     /// <summary>
-    /// Adds a main camera that sways around a pivot when the device is tilted, with <see cref="CameraEffects"/> for shaking and zooming.
+    /// Adds a main camera that sways around a pivot when the device is tilted. Includes <see cref="CameraEffects"/> for shaking and
+    /// zooming.
     /// </summary>
     /// <param name="toyScale"><see cref="Scene.ToyScale"/> of the scene, by which the movement is scaled.</param>
     public static Camera AddSwayingCamera(this SceneObject parent, Transform pivot, float toyScale = 1)

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Invisible full-screen background for swipes. A swipe that does not start on another object changes the sub-scene.</summary>
+/// <summary>Invisible full-screen background that receives swipes between sub-scenes, unless they start on another object.</summary>
 public sealed class SwipeArea : SwipeSurface, IHitTester
 {
     protected override void OnEnabled() => Pointers.HitTesters.Add(this);

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Surface on which a swipe changes the sub-scene, such as the background. In the lower half of the screen, on the floor and beside
-/// draggable objects, the player has probably missed an object. There, a swipe is only accepted if it starts at the left or right edge of
+/// Surface that can be swiped to change the sub-scene, such as the background. In the lower half of the screen, on the floor and beside
+/// draggable objects, the player has probably just missed an object. There, a swipe only counts if it starts at the left or right edge of
 /// the screen.
 /// </summary>
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
@@ -17,7 +17,7 @@ public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     bool IDragListener.CanBeDragged => false;
 
-    /// <summary>Whether a press at a screen position was probably meant for an object instead of a swipe.</summary>
+    /// <summary>Whether a press at a screen position was probably meant for an object rather than a swipe.</summary>
     protected virtual bool IsPlayArea(Vector2 position) =>
         position.Y < PlayAreaHeight * Screen.Height || Floor.FindAt(position) is not null || Pointers.IsNearMiss(position);
 

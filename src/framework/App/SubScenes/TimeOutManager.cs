@@ -2,7 +2,7 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Idle timer. After each period without touches, a randomly chosen handler prompts the player.</summary>
+/// <summary>Idle timer. After each period without touches, a random handler prompts the player.</summary>
 /// <param name="timeOutPeriod">Time without touches before each prompt, in seconds.</param>
 public class TimeOutManager(float timeOutPeriod = TimeOutManager.DefaultPeriod)
 {
@@ -18,7 +18,7 @@ public class TimeOutManager(float timeOutPeriod = TimeOutManager.DefaultPeriod)
     // Remaining time when the idle timer was stopped, in seconds. Null if the timer restarts with a full period.
     float? remainingTime;
 
-    /// <summary>Handlers that can prompt the player, in the order of registration.</summary>
+    /// <summary>Handlers that can prompt the player, in order of registration.</summary>
     protected IReadOnlyList<ITimeOutHandler> Handlers => timeOutHandlers;
 
     public void Register(ITimeOutHandler handler)
@@ -44,7 +44,7 @@ public class TimeOutManager(float timeOutPeriod = TimeOutManager.DefaultPeriod)
         timer = null;
     }
 
-    /// <summary>Restarts the stopped idle timer with its remaining time.</summary>
+    /// <summary>Resumes the idle timer with the time that remained when it was stopped.</summary>
     public void Resume()
     {
         if (timer is not null) return;
@@ -55,7 +55,7 @@ public class TimeOutManager(float timeOutPeriod = TimeOutManager.DefaultPeriod)
             .Subscribe(HandlePeriodEnd);
     }
 
-    /// <summary>Restarts the current period if the idle timer is running. Called when the player touches an object.</summary>
+    /// <summary>Restarts the idle timer with a full period if it is running. Called while the player touches an object.</summary>
     public void Postpone()
     {
         if (timer is not null) ResetTimer();
@@ -73,7 +73,7 @@ public class TimeOutManager(float timeOutPeriod = TimeOutManager.DefaultPeriod)
         HandleTimeOut(counter);
     }
 
-    /// <summary>Prompts the player with a random handler. Called at the end of each period without touches.</summary>
+    /// <summary>Prompts the player through a random handler. Called at the end of each period without touches.</summary>
     /// <param name="counter">Number of periods that have passed since the timer was started.</param>
     protected virtual void HandleTimeOut(long counter) => timeOutHandlers.RandomElement()?.HandleTimeOut();
 }

@@ -1,18 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Startup sequence of an activity: loads the first sub-scene and its neighbours, and notifies the first sub-scene as soon as the player
-/// can see it.
+/// Startup sequence of an activity: loads the first sub-scene and its neighbours, and notifies the first sub-scene once it is visible to
+/// the player.
 /// </summary>
 sealed class ActivityOpening(TransitionSystem transitionSystem, SubSceneStreaming streaming, SubSceneSequence sequence)
 {
-    /// <summary>Whether the startup sequence is running. It ends when the first sub-scene is notified that the view has arrived.</summary>
+    /// <summary>Whether the startup sequence is still running. It ends when the view has arrived at the first sub-scene.</summary>
     public bool IsRunning { get; private set; } = true;
 
     // Whether the view is at rest in the first sub-scene, and the player can see it.
     bool CanComplete => !transitionSystem.transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
 
-    /// <summary>Coroutine that runs the startup sequence. Ends early if none of the sub-scenes can be loaded.</summary>
+    /// <summary>Coroutine for the startup sequence. Ends early if none of the sub-scenes can be loaded.</summary>
     public IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
     {
         transitionSystem.transitionInProgress = true;
@@ -39,7 +39,7 @@ sealed class ActivityOpening(TransitionSystem transitionSystem, SubSceneStreamin
     }
 
     /// <summary>
-    /// Ends the startup sequence without notifying the first sub-scene. Called when the player has already moved on to another sub-scene.
+    /// Ends the startup sequence without notifying the first sub-scene, because the player has already moved on to another one.
     /// </summary>
     public void End() => IsRunning = false;
 }

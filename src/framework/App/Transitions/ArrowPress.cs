@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Recognises taps on an arrow button: short presses that begin and end on the same button.</summary>
+/// <summary>Detects taps on an arrow button: short presses that begin and end on the same button.</summary>
 sealed class ArrowPress
 {
     // Maximum duration of a tap on an arrow button, in seconds.

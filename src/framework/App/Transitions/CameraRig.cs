@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Camera rig of an activity: the parent of the camera, and the pivot at which the camera looks. The rig is dragged by a pointer or glides
+/// Camera rig of an activity: the parent of the camera, and the pivot that the camera looks at. The rig is dragged by a pointer or glides
 /// to a sub-scene.
 /// </summary>
 sealed class CameraRig(TransitionSystem transitionSystem)
@@ -31,8 +31,7 @@ sealed class CameraRig(TransitionSystem transitionSystem)
     }
 
     /// <summary>
-    /// Horizontal velocity of the camera rig in units per second. Positive values are to the right. After a drag, the rig continues with
-    /// this velocity.
+    /// Horizontal velocity of the camera rig in units per second, positive to the right. After a drag, the rig continues at this velocity.
     /// </summary>
     public float HorizontalVelocity => cameraVelocity.X;
 
@@ -43,7 +42,7 @@ sealed class CameraRig(TransitionSystem transitionSystem)
         defaultFieldOfView = Camera?.FieldOfView ?? 0;
     }
 
-    /// <summary>Starts a flick: gives the camera rig a velocity along the row of sub-scenes, in units per second.</summary>
+    /// <summary>Flicks the camera rig along the row of sub-scenes at the given velocity, in units per second.</summary>
     public void Flick(float horizontalVelocity)
     {
         cameraVelocity = new(horizontalVelocity, 0, 0);
@@ -53,8 +52,8 @@ sealed class CameraRig(TransitionSystem transitionSystem)
     /// <summary>Whether the camera rig has arrived at a pose.</summary>
     public bool IsAt(RigPose goal) => Pose.IsNear(goal, ArrivalTolerance);
 
-    /// <summary>Moves the camera rig towards a pose by one frame, with smoothing.</summary>
-    /// <param name="fieldOfView">Field of view at the destination in degrees, or 0 for the default.</param>
+    /// <summary>Moves the camera rig smoothly towards a pose by one frame.</summary>
+    /// <param name="fieldOfView">Target field of view in degrees, or 0 for the default.</param>
     public void StepTowards(RigPose goal, float fieldOfView)
     {
         float smoothTime = transitionSystem.transitionSmoothTime;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Listener that is called when a renderer enters or leaves the view of the cameras.</summary>
+/// <summary>Listener that is notified when a renderer becomes visible or invisible to the cameras.</summary>
 public interface IVisibilityChangeHandler
 {
     void HandleVisibilityChanged(bool visible);

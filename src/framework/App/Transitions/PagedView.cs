@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Slides sub-scenes that do not share a landscape across the screen like pages. Each sub-scene is rendered by its own camera. The position
-/// of the activity's camera rig only determines the slide offset.
+/// Slides sub-scenes that do not share a landscape across the screen like pages. Each sub-scene is rendered by its own camera. The
+/// activity's camera rig only determines how far the pages have moved.
 /// </summary>
 sealed class PagedView : Component
 {
     public TransitionSystem transitionSystem = null!;
 
-    /// <summary>The activity's own camera, which only renders sub-scenes with a common landscape.</summary>
+    /// <summary>The activity's own camera, which only renders sub-scenes that share a landscape.</summary>
     public Camera activityCamera = null!;
 
     // This component must be updated after the camera rig has moved.

@@ -1,14 +1,15 @@
 namespace Mobbi;
 
 /// <summary>
-/// Converts between poses of the camera rig and transition values. A transition value is the position of the view: 0 at the first
-/// sub-scene, 1 at the second, and so on. Below 0 and above the last index, the view is between the last and the first sub-scene.
+/// Converts between poses of the camera rig and transition values. A transition value is the position of the view in the row of sub-scenes:
+/// 0 at the first sub-scene, 1 at the second, and so on. Below 0 and above the last index, the view is between the last and the first
+/// sub-scene.
 /// </summary>
 static class RigCoordinates
 {
     /// <summary>
-    /// Returns the transition value for a camera position: for example, 2 at the sub-scene with index 2, and 2.5 halfway to the next one.
-    /// Returns null if the nearest loaded sub-scenes to the left and right of the camera are not neighbours.
+    /// Returns the transition value for a camera position, for example 2 at the sub-scene with index 2, and 2.5 halfway to the next one.
+    /// Null if the nearest loaded sub-scenes to the left and right of the camera are not neighbours.
     /// </summary>
     /// <param name="poses">Rig pose for each sub-scene, by index. Null for sub-scenes that are not loaded.</param>
     /// <param name="cameraX">X coordinate of the camera.</param>
@@ -37,7 +38,7 @@ static class RigCoordinates
         return areNeighbours ? leftIndex + leftPose.GetProgressTo(right.Pose, cameraX) : null;
     }
 
-    /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>
+    /// <summary>Returns the rig pose for a transition value, or null if one of the neighbouring sub-scenes is not loaded.</summary>
     public static RigPose? GetPoseAt(ReadOnlySpan<RigPose?> poses, float transitionValue, float wrapDistance)
     {
         int lastIndex = poses.Length - 1;
@@ -61,7 +62,7 @@ static class RigCoordinates
             blended.PivotPosition with { X = nearest.PivotPosition.X });
     }
 
-    /// <summary>Returns the offset by which the rig moves when it wraps around from the first to the last sub-scene.</summary>
+    /// <summary>Returns the offset by which the rig jumps when the view wraps around from the first to the last sub-scene.</summary>
     public static RigPose GetWrapOffset(RigPose first, RigPose last, float wrapDistance) =>
         new(new(last.CameraX + wrapDistance - first.CameraX, 0, 0),
             new(last.PivotPosition.X + wrapDistance - first.PivotPosition.X, 0, 0));

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
 /// <summary>
-/// Camera movement to another sub-scene of the row. If the view wraps around, the camera rig moves beyond the end of the row and
-/// continues at the other end halfway, which the player does not notice.
+/// Smooth movement of the camera rig to another sub-scene in the row. To wrap around, the rig moves beyond one end of the row and jumps to
+/// the other end halfway, which the player does not notice.
 /// </summary>
-/// <param name="target">Index of the sub-scene at which the rig arrives.</param>
+/// <param name="target">Index of the target sub-scene.</param>
 /// <param name="fieldOfView">Field of view at the target in degrees, or 0 for the default.</param>
 sealed class RigGlide(CameraRig rig, SubSceneRigPoses poses, int target, float fieldOfView)
 {
@@ -13,13 +13,13 @@ sealed class RigGlide(CameraRig rig, SubSceneRigPoses poses, int target, float f
     // End of the row beyond which the camera rig moves during a wrap-around. Null if there is none, or after the rig has wrapped around.
     RowExit? exit;
 
-    /// <summary>Whether the camera rig has arrived at the sub-scene.</summary>
+    /// <summary>Whether the camera rig has arrived at the target sub-scene.</summary>
     public bool HasArrived => rig.IsAt(Goal);
 
     RigPose Goal => exit?.Goal ?? targetPose;
 
     /// <summary>
-    /// Starts a wrap-around: the camera rig leaves the row at the end where the given sub-scene is, and re-enters at the other end.
+    /// Makes the camera rig wrap around: it leaves the row at the end where the given sub-scene is, and re-enters at the other end.
     /// </summary>
     public void WrapAroundFrom(int start)
     {
@@ -54,7 +54,7 @@ sealed class RigGlide(CameraRig rig, SubSceneRigPoses poses, int target, float f
         if (poses.WrapOffset is { } offset) rig.Pose = rig.Pose.Moved(direction * offset.CameraX, direction * offset.PivotPosition.X);
     }
 
-    /// <summary>End of the row at which the camera rig leaves it.</summary>
+    /// <summary>End of the row where the camera rig leaves it to wrap around.</summary>
     /// <param name="Side">-1 for the left end, 1 for the right one.</param>
     /// <param name="Goal">Pose beyond the end towards which the rig moves.</param>
     readonly record struct RowExit(int Side, RigPose Goal);

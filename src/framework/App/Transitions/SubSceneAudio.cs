@@ -1,22 +1,22 @@
 namespace Mobbi;
 
 /// <summary>
-/// Plays the background music and the ambient sound of the current sub-scene, both in a loop. If the next sub-scene has the same loop, it
-/// continues without interruption. Otherwise, the two loops are cross-faded.
+/// Loops the background music and ambient sound of the current sub-scene. If the next sub-scene has the same loop, it continues without
+/// interruption. Otherwise, the two loops are cross-faded.
 /// </summary>
 sealed class SubSceneAudio
 {
     readonly Crossfader? music;
     readonly Crossfader ambient;
 
-    /// <summary>Adds the sound sources. Sources for music are only added if background music is enabled in the settings.</summary>
+    /// <summary>Adds the sound sources. Those for music are only added if background music is enabled in the settings.</summary>
     public SubSceneAudio(TransitionSystem transitionSystem)
     {
         if (BackgroundMusic.IsAllowed) music = new(transitionSystem);
         ambient = new(transitionSystem);
     }
 
-    /// <summary>Switches to the music and ambient sound of another sub-scene, with a cross-fade.</summary>
+    /// <summary>Cross-fades to the music and ambient sound of a sub-scene, unless they are already playing.</summary>
     public void UpdateBGMusicAndAmbient(TransitionData data)
     {
         if (music is not null && !music.IsCurrent(data.musicLoop) && BackgroundMusic.IsAllowed) music.FadeTo(data.musicLoop);

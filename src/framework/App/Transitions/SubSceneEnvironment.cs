@@ -1,13 +1,11 @@
 namespace Mobbi;
 
-/// <summary>
-/// Blends the skies, the background colour and the sounds of an activity according to the position of the view among its sub-scenes.
-/// </summary>
+/// <summary>Blends the skies, background colours and sounds of neighbouring sub-scenes according to the position of the view.</summary>
 sealed class SubSceneEnvironment(TransitionSystem transitionSystem, SubSceneRow subScenes, CameraRig rig)
 {
     readonly SubSceneAudio audio = new(transitionSystem);
 
-    /// <summary>Called when the view has moved.</summary>
+    /// <summary>Updates the skies, background colour and sounds after the view has moved.</summary>
     /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
     public void Update(float transitionValue)
     {
@@ -28,8 +26,8 @@ sealed class SubSceneEnvironment(TransitionSystem transitionSystem, SubSceneRow 
     }
 
     /// <summary>
-    /// Interpolates the background colour between the skies of the two nearest sub-scenes. Only used if the camera has a plain background
-    /// colour.
+    /// Interpolates the camera's background colour between the sky colours of the two nearest sub-scenes. Has no effect if the camera has
+    /// no plain background colour.
     /// </summary>
     void UpdateCameraBGColor(float transitionValue)
     {

@@ -13,7 +13,7 @@ sealed class SubSceneLoader(SubSceneRow subScenes)
         return load;
     }
 
-    /// <summary>Discards a sub-scene that failed to load, so that the next transition tries to load it again.</summary>
+    /// <summary>Discards a sub-scene that failed to load, so that the next transition tries again.</summary>
     public void DiscardFailed(int index)
     {
         Log.Error($"[TransitionSystem] Sub-scene {subScenes.GetName(index)} is missing.");

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Calculates the poses of an activity's camera rig at its loaded sub-scenes and between them. The poses are not cached, because a
-/// sub-scene can move its camera.
+/// Calculates the poses of an activity's camera rig at and between its loaded sub-scenes. The poses are not cached, because a sub-scene can
+/// move its camera.
 /// </summary>
 /// <param name="wrapDistance">Distance between the last and the first sub-scene when the view wraps around, in units.</param>
 sealed class SubSceneRigPoses(SubSceneRow subScenes, float wrapDistance)
@@ -12,11 +12,11 @@ sealed class SubSceneRigPoses(SubSceneRow subScenes, float wrapDistance)
     /// <summary>Distance between the last and the first sub-scene when the view wraps around, in units.</summary>
     public float WrapDistance => wrapDistance;
 
-    /// <summary>Transition value of the last sub-scene. At higher values, the view wraps around to the first sub-scene.</summary>
+    /// <summary>Index of the last sub-scene. At higher transition values, the view wraps around to the first sub-scene.</summary>
     public int LastIndex => poses.Length - 1;
 
     /// <summary>
-    /// Offset by which the camera rig moves when it wraps around from the first to the last sub-scene. Null if one of the two is not
+    /// Offset by which the camera rig jumps when the view wraps around from the first to the last sub-scene. Null if one of them is not
     /// loaded.
     /// </summary>
     public RigPose? WrapOffset =>
@@ -39,8 +39,8 @@ sealed class SubSceneRigPoses(SubSceneRow subScenes, float wrapDistance)
     public float? GetTransitionValue(float cameraX) => RigCoordinates.GetTransitionValue(CollectPoses(), cameraX, wrapDistance);
 
     /// <summary>
-    /// Returns the horizontal offset of the sub-scene at the opposite end of the row during a wrap-around, in units. Returns null while the
-    /// view does not wrap around.
+    /// Returns the horizontal offset to the sub-scene at the opposite end of the row during a wrap-around, in units. Null if the view is
+    /// not wrapping around.
     /// </summary>
     public float? GetOppositeEndOffset(float transitionValue)
     {

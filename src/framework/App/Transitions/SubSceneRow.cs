@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Row of an activity's sub-scenes, with the transition data of each loaded sub-scene.</summary>
+/// <summary>An activity's row of sub-scenes, with the transition data of each loaded sub-scene.</summary>
 /// <param name="names">Names of the sub-scenes, from left to right.</param>
 sealed class SubSceneRow(string[] names)
 {
@@ -13,10 +13,10 @@ sealed class SubSceneRow(string[] names)
     /// <summary>Returns the name of a sub-scene by its index in the row.</summary>
     public string GetName(int index) => names[index];
 
-    /// <summary>Whether a sub-scene is loaded. False for an index of -1.</summary>
+    /// <summary>Whether the sub-scene with the given index is loaded. False for an index of -1.</summary>
     public bool IsLoaded(int index) => GetLoadedData(index) is not null;
 
-    /// <summary>Returns the settings of a sub-scene, or null if it is not loaded. The index may be -1.</summary>
+    /// <summary>Returns the transition data of a sub-scene, or null if it is not loaded or the index is -1.</summary>
     public TransitionData? GetLoadedData(int index) => index < 0 ? null : Data[index].AliveOrNull();
 
     /// <summary>Stores the transition data of a newly loaded sub-scene. Returns false if the sub-scene is not part of the row.</summary>
@@ -42,10 +42,10 @@ sealed class SubSceneRow(string[] names)
         data.order = index;
     }
 
-    /// <summary>Notifies a sub-scene that the view has left it. Has no effect if the sub-scene is not loaded.</summary>
+    /// <summary>Notifies a sub-scene that it is off-screen. Has no effect if the sub-scene is not loaded.</summary>
     public void NotifyOutOfSight(int index) => Notify(index, SceneChangeState.None);
 
-    /// <summary>Notifies a sub-scene of its new state. Has no effect if the sub-scene is not loaded.</summary>
+    /// <summary>Notifies a sub-scene of its new transition state. Has no effect if the sub-scene is not loaded.</summary>
     public void Notify(int index, SceneChangeState state)
     {
         if (GetLoadedData(index) is not { } data) return;
@@ -53,14 +53,14 @@ sealed class SubSceneRow(string[] names)
         data.Notify(state);
     }
 
-    /// <summary>Returns the proximity of the view to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
+    /// <summary>Returns how close the view is to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
     /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
     public float GetProximity(int index, float transitionValue) =>
         TransitionData.TransitionValueToNormalizedProximity(transitionValue, index, lastTransitionIndex: Count - 1);
 
     /// <summary>
-    /// Returns the sky colour at the current view, interpolated between the average sky colours of the two nearest sub-scenes. Null if one
-    /// of them is not loaded.
+    /// Returns the sky colour at the current view, blended from the average sky colours of the two nearest sub-scenes. Null if one of them
+    /// is not loaded.
     /// </summary>
     /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
     public RgbaColour? BlendSkyColours(float transitionValue)

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Streams sub-scenes: keeps the current sub-scene and its two neighbours loaded, and unloads all others. The sub-scenes are loaded one at
-/// a time, from left to right.
+/// Streams sub-scenes: keeps the current sub-scene and its two neighbours loaded, and unloads all others. Sub-scenes are loaded one at a
+/// time, from left to right.
 /// </summary>
 sealed class SubSceneStreaming(TransitionSystem transitionSystem, SubSceneRow subScenes, SubSceneSequence sequence)
 {
@@ -10,12 +10,11 @@ sealed class SubSceneStreaming(TransitionSystem transitionSystem, SubSceneRow su
     Coroutine? loading;
     int requestedCentre;
 
-    /// <summary>Whether sub-scenes are being loaded. If true, no transition can start.</summary>
+    /// <summary>Whether sub-scenes are being loaded. No transition can start in the meantime.</summary>
     public bool IsLoading { get; private set; }
 
     /// <summary>
-    /// Loads the initial sub-scene, and makes it the viewed one. If that fails, tries the next ones to its right until a sub-scene can be
-    /// loaded.
+    /// Loads the initial sub-scene and makes it the current one. If loading fails, tries the sub-scenes to its right, one after the other.
     /// </summary>
     public IEnumerator<Wait> ViewFirstAvailable(int index)
     {
@@ -80,7 +79,7 @@ sealed class SubSceneStreaming(TransitionSystem transitionSystem, SubSceneRow su
     }
 
     /// <summary>Unloads all sub-scenes except the given one and its neighbours.</summary>
-    /// <returns>Whether any sub-scene was unloaded.</returns>
+    /// <returns>Whether any sub-scenes were unloaded.</returns>
     bool TryUnloadFarFrom(int index)
     {
         bool hasUnloaded = false;

@@ -10,10 +10,10 @@ public class TransitionData : Component, IActiveSceneCheck
     // Distance between the camera and the sound sources that are placed at its position, in units.
     const float SoundDistance = 2;
 
-    /// <summary>Marker for the position of the sub-scene's camera on a wide screen.</summary>
+    /// <summary>Marks the camera position of the sub-scene on a wide screen.</summary>
     public Transform cameraRef = null!;
 
-    /// <summary>Marker for the point at which the sub-scene's camera looks.</summary>
+    /// <summary>Marks the point that the sub-scene's camera looks at.</summary>
     public Transform gyroPivotRef = null!;
 
     public Sky? sky;
@@ -21,10 +21,10 @@ public class TransitionData : Component, IActiveSceneCheck
     public SoundClip? ambientLoop;
     public SoundClip? musicLoop;
 
-    /// <summary>Camera pull-back on a 4:3 screen, in units, which keeps the visible width constant.</summary>
+    /// <summary>Distance by which the camera is pulled back on a 4:3 screen to keep the same width in view, in units.</summary>
     public float fourToThreeScreenCamOffset = 2;
 
-    /// <summary>Vertical field of view of the camera in this sub-scene, in degrees. 0 for the default of the activity.</summary>
+    /// <summary>Vertical field of view of the camera in this sub-scene, in degrees, or 0 for the activity's default.</summary>
     public float overrideFOV;
 
     /// <summary>Index of this sub-scene in the activity's row of sub-scenes, or -1.</summary>
@@ -39,7 +39,7 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Raised when the view has arrived at the sub-scene.</summary>
     public event Action? OnTransitionComplete;
 
-    /// <summary>Raised when the transition to another sub-scene is complete, so that this one is no longer visible.</summary>
+    /// <summary>Raised when the view has arrived at another sub-scene, so that this one is off-screen.</summary>
     public event Action? OnOutOfSight;
 
     /// <summary>
@@ -48,7 +48,7 @@ public class TransitionData : Component, IActiveSceneCheck
     public bool IsActiveScene => Transitions is null || Transitions.currentTransitionIndex == order;
 
     /// <summary>
-    /// Average colour of the sky. If the sub-scene has no sky, returns the default colour of the activity, and the setter has no effect.
+    /// Average sky colour. If the sub-scene has no sky, this is the default colour of the activity, and setting it has no effect.
     /// </summary>
     public RgbaColour SkyAvgColor
     {
@@ -59,11 +59,11 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Transition system of the activity. Null if the sub-scene was opened on its own.</summary>
     static TransitionSystem? Transitions => TransitionSystem.Instance.AliveOrNull();
 
-    /// <summary>Narrowness of the screen: 0 for an aspect ratio of 16:9, 1 for 4:3.</summary>
+    /// <summary>How narrow the screen is: 0 for an aspect ratio of 16:9, 1 for 4:3.</summary>
     static float Narrowness =>
         GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
 
-    /// <summary>Camera pull-back on the current screen, in units.</summary>
+    /// <summary>Distance by which the camera is pulled back on the current screen, in units.</summary>
     float CameraRetreat => Narrowness * fourToThreeScreenCamOffset;
 
     protected override void OnCreated() => Register();
@@ -74,7 +74,8 @@ public class TransitionData : Component, IActiveSceneCheck
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
     /// <summary>
-    /// Moves the sub-scene's sound sources along with its camera, whose distance depends on the aspect ratio of the screen.
+    /// Moves the sound sources attached to <see cref="cameraRef"/> along with the sub-scene's camera, whose distance depends on the aspect
+    /// ratio of the screen.
     /// </summary>
     public void ShiftAudioSourcesByScreenRatio()
     {
@@ -84,13 +85,12 @@ public class TransitionData : Component, IActiveSceneCheck
     }
 
     /// <summary>
-    /// Returns the position of the sub-scene's camera in world space. On narrow screens, it is farther back, so that the same width is
-    /// visible.
+    /// Returns the world position of the sub-scene's camera. On narrow screens, it is further back to keep the same width in view.
     /// </summary>
     public Vector3 GetCamRefPosOffsetByScreenRatio() => GetPointBehindCamera(CameraRetreat);
 
     /// <summary>
-    /// Returns the point at a distance behind the sub-scene's camera marker. A negative distance returns a point in front of it.
+    /// Returns the point at a given distance behind <see cref="cameraRef"/>, or in front of it if the distance is negative.
     /// </summary>
     Vector3 GetPointBehindCamera(float distance)
     {
@@ -98,7 +98,7 @@ public class TransitionData : Component, IActiveSceneCheck
         return cameraRef.Position + backward * distance;
     }
 
-    /// <summary>Notifies the sub-scene of its new state by raising the corresponding event.</summary>
+    /// <summary>Notifies the sub-scene of its new transition state by raising the corresponding event.</summary>
     internal void Notify(SceneChangeState state) => Raise(state switch
     {
         SceneChangeState.In => OnTransitionIn,
@@ -108,7 +108,8 @@ public class TransitionData : Component, IActiveSceneCheck
         _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
     });
 
-    /// <summary>Moves the sky along with the view, and fades it out with increasing distance from the sub-scene.</summary>
+    /// <summary>Moves the sky along with the view, and fades it out as the view moves away from the sub-scene.</summary>
+    /// <param name="normalizedProximity">Proximity of the view: 1 at the sub-scene, 0 at its neighbours.</param>
     public void UpdateSkyTransition(float normalizedProximity)
     {
         // The sky of an isolated sub-scene slides across the screen together with the sub-scene.
@@ -121,7 +122,7 @@ public class TransitionData : Component, IActiveSceneCheck
         sky.SetAlpha(normalizedProximity);
     }
 
-    /// <summary>Returns the proximity of the view to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
+    /// <summary>Returns how close the view is to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
     /// <param name="floatTransitionValue">See <see cref="TransitionSystem.floatTransitionValue"/>.</param>
     public static float TransitionValueToNormalizedProximity(float floatTransitionValue, int transitionOrder, int lastTransitionIndex)
     {

@@ -12,7 +12,7 @@ public class TransitionSystem : Component
     /// <summary>Parent of the camera. Its x coordinate is the position of the view.</summary>
     public Transform cameraWraperTransform = null!;
 
-    /// <summary>Point at which the camera looks. Moves together with the parent of the camera.</summary>
+    /// <summary>Point that the camera looks at. Moves together with the parent of the camera.</summary>
     public Transform gyroPivotTransform = null!;
 
     /// <summary>Smoothing time of transitions, in seconds. A transition takes about five times as long.</summary>
@@ -21,37 +21,36 @@ public class TransitionSystem : Component
     /// <summary>Names of the activity's sub-scenes, from left to right.</summary>
     public string[] sceneNames = [];
 
-    /// <summary>Name of the sub-scene with which the activity starts. Empty for the first one.</summary>
+    /// <summary>Name of the sub-scene in which the activity starts. Empty for the first one.</summary>
     public string initSceneName = "";
 
     /// <summary>Distance between the last and the first sub-scene when the view wraps around, in units.</summary>
     public float loopTransitionDistance = 50;
 
-    /// <summary>Delay between the request for a transition and its start, in seconds.</summary>
+    /// <summary>Delay before a requested transition starts, in seconds.</summary>
     public float transitionDelay;
 
     /// <summary>
-    /// Drag sensitivity: the number of sub-scenes by which the view moves during a drag as long as the screen height. Only used for
-    /// sub-scenes that share a landscape. Others move with the pointer.
+    /// Drag sensitivity: the number of sub-scenes by which the view moves when it is dragged by the height of the screen. Only used for
+    /// sub-scenes that share a landscape. Others stay under the pointer.
     /// </summary>
     public float transitionDragSensitivity = .5f;
 
-    /// <summary>Minimum speed at which the view continues to the next sub-scene after a drag, in units per second.</summary>
+    /// <summary>Flick threshold: minimum speed of a swipe for the view to continue to the next sub-scene, in units per second.</summary>
     public float flickVelocityTreshold = 5;
 
     /// <summary>
-    /// Minimum length of a slow drag after which the view continues to the next sub-scene, as a fraction of the distance between two
-    /// sub-scenes.
+    /// Minimum length of a slow swipe for the view to continue to the next sub-scene, as a fraction of the distance between two sub-scenes.
     /// </summary>
     public float forceFlickTransitionTreshold = .2f;
 
     /// <summary>Average sky colour for sub-scenes without a sky of their own.</summary>
     public RgbaColour defaultSkyColor = new(.686f, .878f, .976f);
 
-    /// <summary>Called when a transition is requested, so that dragged objects can be released.</summary>
+    /// <summary>Called when a transition is requested, for example to release dragged objects.</summary>
     public Action? OnTransitionStart;
 
-    /// <summary>Whether sub-scenes other than the current one and its neighbours are unloaded.</summary>
+    /// <summary>Whether to unload all sub-scenes except the current one and its neighbours.</summary>
     public bool unloadScenesOnTransitions = true;
 
     readonly CameraRig rig;
@@ -77,7 +76,7 @@ public class TransitionSystem : Component
     /// <summary>Whether the first sub-scene of an activity is still being loaded.</summary>
     public static bool IsOpening => Instance.AliveOrNull() is { IsStarting: true } system && !system.IsViewedSceneLoaded;
 
-    /// <summary>Whether the current sub-scene is missing, because none of the activity's sub-scenes could be loaded.</summary>
+    /// <summary>Whether there is no current sub-scene, because none of the activity's sub-scenes could be loaded.</summary>
     public static bool IsCurrentSceneMissing =>
         Instance.AliveOrNull() is { IsStarting: false, SceneCount: > 0 } system && !system.IsViewedSceneLoaded;
 
@@ -87,11 +86,12 @@ public class TransitionSystem : Component
     /// <summary>Raised when the player leaves the activity with the home button.</summary>
     public event Action? OnActivityExited;
 
-    /// <summary>Raised when the activity starts or a transition begins, with the index of the target sub-scene.</summary>
+    /// <summary>Raised with the index of the target sub-scene when the activity starts or a transition begins.</summary>
     public event Action<int>? OnTransitionTo;
 
     /// <summary>
-    /// Raised when the view has moved between sub-scenes. The argument is its proximity to the current sub-scene, from 0 to 1.
+    /// Raised when the view has moved between sub-scenes. The argument is how close it is to the current sub-scene or, during a transition,
+    /// to the target: 0 at a neighbour, 1 at the sub-scene itself.
     /// </summary>
     public event Action<float>? OnTransitionProgress;
 
@@ -102,20 +102,20 @@ public class TransitionSystem : Component
     public TransitionData?[] transitions => subScenes.Data;
 
     /// <summary>
-    /// Position of the view among the sub-scenes: a whole index at a sub-scene, and a fraction between two. Below 0 and above the last
-    /// index, the view is between the last and the first sub-scene.
+    /// Position of the view in the row of sub-scenes, for example 2 at the sub-scene with index 2, and 2.5 halfway to the next one. Below 0
+    /// and above the last index, the view is between the last and the first sub-scene.
     /// </summary>
     public float floatTransitionValue { get; private set; }
 
     /// <summary>
-    /// Position of the view in the row of sub-scenes when the latest swipe started. See <see cref="floatTransitionValue"/>.
+    /// Position of the view in the row of sub-scenes at the start of the latest swipe. See <see cref="floatTransitionValue"/>.
     /// </summary>
     public float dragInitTransitionValue => swipe.StartValue;
 
     /// <summary>Index of the current sub-scene or, during a transition, of the target sub-scene. -1 if there is none.</summary>
     public int currentTransitionIndex => sequence.ViewedIndex;
 
-    /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
+    /// <summary>Index of the sub-scene where the latest transition started, or -1.</summary>
     public int previousTransitionIndex => sequence.PreviousIndex;
 
     public bool transitionInProgress { get; internal set; }
@@ -129,17 +129,17 @@ public class TransitionSystem : Component
     /// <summary>Index of the current sub-scene or, during a transition, of the target sub-scene. -1 if there is none.</summary>
     public int CurrentTransitionIndex => currentTransitionIndex;
 
-    /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
+    /// <summary>Index of the sub-scene where the latest transition started, or -1.</summary>
     public int PreviousTransitionIndex => previousTransitionIndex;
 
     /// <summary>
-    /// Position of the view among the sub-scenes: a whole index at a sub-scene, and a fraction between two. Below 0 and above the last
-    /// index, the view is between the last and the first sub-scene.
+    /// Position of the view in the row of sub-scenes, for example 2 at the sub-scene with index 2, and 2.5 halfway to the next one. Below 0
+    /// and above the last index, the view is between the last and the first sub-scene.
     /// </summary>
     public float FloatTransitionValue => floatTransitionValue;
 
     /// <summary>
-    /// Position of the view in the row of sub-scenes when the latest swipe started. See <see cref="FloatTransitionValue"/>.
+    /// Position of the view in the row of sub-scenes at the start of the latest swipe. See <see cref="FloatTransitionValue"/>.
     /// </summary>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
@@ -149,7 +149,9 @@ public class TransitionSystem : Component
     /// <summary>Whether the view is moving between sub-scenes, or sub-scenes are being loaded or unloaded.</summary>
     internal bool IsBusy => transitionInProgress || loadingScenesInProgress;
 
-    /// <summary>Settings of the sub-scene that is currently viewed, or null if it is not loaded.</summary>
+    /// <summary>
+    /// Transition data of the current sub-scene or, during a transition, of the target sub-scene. Null if it is not loaded.
+    /// </summary>
     internal TransitionData? ViewedSubScene => subScenes.GetLoadedData(sequence.ViewedIndex);
 
     bool IsViewedSceneLoaded => ViewedSubScene is not null;
@@ -176,7 +178,7 @@ public class TransitionSystem : Component
         Screen.Resized += HandleResize;
     }
 
-    /// <summary>Moves the view to the first sub-scene, and notifies it that the player enters.</summary>
+    /// <summary>Moves the view to the first sub-scene, and notifies the sub-scene that the player is entering.</summary>
     internal void EnterFirstScene()
     {
         sequence.BeginTransition(sequence.ViewedIndex);
@@ -251,8 +253,8 @@ public class TransitionSystem : Component
         streaming.LoadAround(target);
     }
 
-    /// <summary>Starts a transition to a sub-scene, and replaces any running transition.</summary>
-    /// <param name="wrapsAround">Whether the view moves beyond the end of the row, and continues at the other end.</param>
+    /// <summary>Moves the view smoothly to a sub-scene. Replaces any running transition.</summary>
+    /// <param name="wrapsAround">Whether the view moves beyond the end of the row and continues at the other end.</param>
     void GlideTo(int target, bool wrapsAround = false) => Restart(ref glide, AnimateTransitionRoutine(target, wrapsAround));
 
     IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool wrapsAround)
@@ -286,7 +288,8 @@ public class TransitionSystem : Component
     }
 
     /// <summary>
-    /// Ends a swipe and lets the view settle on the current sub-scene. Notifies the sub-scenes if the current one changed during the swipe.
+    /// Ends any swipe and lets the view settle on the current sub-scene. If this is a different one than before the swipe, the sub-scenes
+    /// are notified.
     /// </summary>
     public void Settle()
     {
@@ -303,7 +306,7 @@ public class TransitionSystem : Component
         GoTo(target);
     }
 
-    /// <summary>Moves the view smoothly from its current position to a loaded sub-scene, and ends any swipe.</summary>
+    /// <summary>Ends any swipe and moves the view smoothly to a sub-scene. Has no effect if the sub-scene is not loaded.</summary>
     public void ResetTransition(int index)
     {
         if (!subScenes.IsLoaded(index)) return;
@@ -314,7 +317,8 @@ public class TransitionSystem : Component
     }
 
     /// <summary>
-    /// Stops the view and makes it follow the pointer, unless there is only one sub-scene. Called when the background is pressed.
+    /// Stops the view and makes it follow the pointer, unless swipes are disabled or there is only one sub-scene. Called when the
+    /// background is pressed.
     /// </summary>
     public void OnPointerDown(PointerEvent? pointer)
     {
@@ -328,18 +332,18 @@ public class TransitionSystem : Component
 
     public void OnPointerUp(PointerEvent? pointer) => swipe.Release(pointer);
 
-    /// <summary>Whether a pointer is swiping the view to another sub-scene.</summary>
+    /// <summary>Whether a pointer is being used to swipe between sub-scenes.</summary>
     internal bool IsSwipe(PointerEvent? pointer) => swipe.IsSwipeFinger(pointer);
 
-    /// <summary>Ends a swipe between sub-scenes, and moves the view back to the current one.</summary>
+    /// <summary>Cancels a swipe between sub-scenes, and moves the view back to the current one.</summary>
     internal void CancelSwipe()
     {
         if (swipe.IsActive) Settle();
     }
 
     /// <summary>
-    /// Stops a transition between sub-scenes. The view stays where it is, and the nearest sub-scene becomes the current one without a
-    /// notification.
+    /// Stops a transition between sub-scenes and leaves the view where it is. The nearest sub-scene becomes the current one without being
+    /// notified.
     /// </summary>
     internal void StopGlide()
     {
@@ -374,7 +378,9 @@ public class TransitionSystem : Component
         environment.Update(floatTransitionValue);
     }
 
-    /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
+    /// <summary>
+    /// Moves the view to a position in the row of sub-scenes. Has no effect if a sub-scene next to this position is not loaded.
+    /// </summary>
     /// <param name="value">See <see cref="FloatTransitionValue"/>.</param>
     public void SetFloatTransitionValue(float value)
     {
@@ -384,8 +390,8 @@ public class TransitionSystem : Component
     }
 
     /// <summary>
-    /// Updates the camera rig after a sub-scene in the shared landscape has moved its camera. Has no effect for a sub-scene with a camera
-    /// of its own.
+    /// Updates the camera rig after a sub-scene that shares a landscape has moved its camera. Has no effect for a sub-scene with its own
+    /// camera.
     /// </summary>
     internal void SyncRigWith(TransitionData data)
     {
@@ -402,7 +408,7 @@ public class TransitionSystem : Component
         ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
     }
 
-    /// <summary>Whether an object belongs to the sub-scene in which the player is.</summary>
+    /// <summary>Whether an object belongs to the current sub-scene or, during a transition, to the target sub-scene.</summary>
     public bool IsInTheActiveScene(SceneObject sceneObject) =>
         sequence.ViewedIndex < 0 || sequence.ViewedIndex >= SceneCount || sceneObject.Scene.Name == sceneNames[sequence.ViewedIndex];
 

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Mobbi;
 
 /// <summary>
-/// Moves the view along with the pointer during a swipe. After a fast or long swipe, the view continues to the next sub-scene. Otherwise,
-/// it glides back.
+/// Swipe between sub-scenes, during which the view follows the pointer. After a fast or long swipe, the view continues to the next
+/// sub-scene. Otherwise, it glides back.
 /// </summary>
 sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
 {
@@ -13,8 +13,8 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
     Coroutine? velocityTracking;
 
     /// <summary>
-    /// Position of the view in the row of sub-scenes when the latest swipe started. See <see
-    /// cref="TransitionSystem.floatTransitionValue"/>.
+    /// Position of the view in the row of sub-scenes at the start of the latest swipe. See
+    /// <see cref="TransitionSystem.floatTransitionValue"/>.
     /// </summary>
     public float StartValue { get; private set; }
 
@@ -31,7 +31,7 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
         }
     }
 
-    /// <summary>Starts a swipe: stops the view, and makes it follow the pointer.</summary>
+    /// <summary>Starts a swipe: stops the view and makes it follow the pointer.</summary>
     public void Begin(PointerEvent? pointer)
     {
         swipePointerData = pointer;
@@ -102,7 +102,7 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
         else transitionSystem.GoToNeighbour(direction);
     }
 
-    /// <summary>Ends the swipe, so that the view no longer follows the pointer, which may still be pressed.</summary>
+    /// <summary>Ends the swipe. The view no longer follows the pointer, even if it is still pressed.</summary>
     public void End()
     {
         swipePointerData = null;

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Notifies an <see cref="IVisibilityChangeHandler"/> when the renderer on its object enters or leaves the view of the cameras.
+/// Notifies an <see cref="IVisibilityChangeHandler"/> when the renderer on its object becomes visible or invisible to the cameras.
 /// </summary>
 public sealed class VisibilityChanger : Component
 {
@@ -17,7 +17,7 @@ public sealed class VisibilityChanger : Component
         watched.BecameInvisible += HandleBecameInvisible;
     }
 
-    /// <summary>Adds the component to the object of a renderer, unless the object already has one with the same handler.</summary>
+    /// <summary>Adds a <see cref="VisibilityChanger"/> to a renderer's object, unless it already has one with the same handler.</summary>
     public static void AddTo(Renderer? renderer, IVisibilityChangeHandler target)
     {
         if (renderer is null || renderer.GetAll<VisibilityChanger>().Exists(relay => relay.target == target)) return;

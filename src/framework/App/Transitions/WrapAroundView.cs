@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Makes a landscape that is shared by all sub-scenes wrap around seamlessly: a second camera draws the other end of the row beside the
+/// Makes a landscape shared by all sub-scenes wrap around seamlessly: a second camera renders the opposite end of the row beside the
 /// current one.
 /// </summary>
 public sealed class WrapAroundView : Component

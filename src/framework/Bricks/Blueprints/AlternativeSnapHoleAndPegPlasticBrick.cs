@@ -1,8 +1,6 @@
 using Mobbi;
 
-/// <summary>
-/// Plastic brick that can only be attached to an <see cref="AlternativeSnapPegPlasticBrick"/> or to another brick of its own type.
-/// </summary>
+/// <summary>Plastic brick that only fits on an <see cref="AlternativeSnapPegPlasticBrick"/> or on another brick of its own type.</summary>
 public class AlternativeSnapHoleAndPegPlasticBrick : KiroPlasticBrick
 {
     public Transform[] alternatePegs = [];

@@ -1,6 +1,6 @@
 using Mobbi;
 
-/// <summary>Plastic brick that can only be attached to an <see cref="AlternativeSnapPegPlasticBrick"/>, and not to other bricks.</summary>
+/// <summary>Plastic brick that only fits on an <see cref="AlternativeSnapPegPlasticBrick"/>.</summary>
 public class AlternativeSnapHolePlasticBrick : KiroPlasticBrick
 {
     protected internal override Transform[] GetPegs(KiroBrick anchored) =>

@@ -1,8 +1,6 @@
 using Mobbi;
 
-/// <summary>
-/// Plastic brick with special pegs, the only ones to which an <see cref="AlternativeSnapHolePlasticBrick"/> can be attached.
-/// </summary>
+/// <summary>Plastic brick with special pegs, the only ones that an <see cref="AlternativeSnapHolePlasticBrick"/> fits on.</summary>
 public class AlternativeSnapPegPlasticBrick : KiroPlasticBrick
 {
     public Transform[] alternatePegs = [];

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Preview phase of a building puzzle, in which the player sees the finished model before it explodes. A tap can end the preview early.
+/// Preview phase of a building puzzle, which shows the player the finished model before it explodes. A tap can end the preview early.
 /// </summary>
 sealed class BlueprintPreview
 {
-    /// <summary>Duration of the preview without a tap, in seconds of game time.</summary>
+    /// <summary>Duration of the preview unless a tap ends it early, in seconds of game time.</summary>
     const float Duration = 1.5f;
 
     /// <summary>Minimum duration of the preview before a tap can end it, in seconds of game time.</summary>
@@ -13,7 +13,7 @@ sealed class BlueprintPreview
 
     float explodeDelayTimer;
 
-    /// <summary>Whether the player has ended the preview with a tap.</summary>
+    /// <summary>Whether the player has ended the preview early with a tap.</summary>
     public bool isExplodeInterupted { get; set; }
 
     /// <summary>Whether the model has been visible long enough for a tap to end the preview.</summary>
@@ -23,6 +23,6 @@ sealed class BlueprintPreview
 
     public void Restart() => explodeDelayTimer = 0;
 
-    /// <summary>Advances the timer of the preview. Must be called once per frame.</summary>
+    /// <summary>Advances the timer of the preview by one frame.</summary>
     public void Update() => explodeDelayTimer += Time.Delta;
 }

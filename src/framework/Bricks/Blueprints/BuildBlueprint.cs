@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Building puzzle: a model made of bricks appears, explodes, and is rebuilt by the player on the base of the <see cref="BrickBuilding"/>.
 /// At first, the component's object is the parent of the bricks. After the explosion, it contains a marker for the target position of each
-/// brick, and moves to the position where the player starts to build.
+/// brick, and moves to where the player starts to build.
 /// </summary>
 public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 {
@@ -12,35 +12,37 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);
 
-    /// <summary>Index of the model's initial position in <see cref="spawnPositions"/>.</summary>
+    /// <summary>Initial position of the model, as an index into <see cref="spawnPositions"/>.</summary>
     public int SpawnPosition;
 
     public Transform[] spawnPositions = [];
 
-    /// <summary>Bricks of the model. <see cref="Initialize"/> sorts them from the lowest row up and from left to right.</summary>
+    /// <summary>
+    /// Bricks of the model. <see cref="Initialize"/> sorts them into building order: from bottom to top and from left to right.
+    /// </summary>
     public FreeBuildKiroBrick[] buildComponenets = [];
 
     /// <summary>
-    /// Base plate on which the player rebuilds the model. Intended for the activity's <see cref="IFreeBuildController"/>; the blueprint
+    /// Base plate on which the player rebuilds the model. For use by the activity's <see cref="IFreeBuildController"/>; the blueprint
     /// itself does not use it.
     /// </summary>
     public KiroBrick newBase = null!;
 
-    /// <summary>Curve of a hopping brick's height. Time and height range from 0 to 1.</summary>
+    /// <summary>Height of a hopping brick, from 0 to 1, over normalised time (0 to 1).</summary>
     public KeyframeCurve bounceCurve = BrickCurves.Arch;
 
-    /// <summary>Scale of the model while it appears, over normalised time (0 to 1).</summary>
+    /// <summary>Scale multiplier of the model as it appears, over normalised time (0 to 1).</summary>
     public KeyframeCurve scaleupAnimation = BrickCurves.Grow;
 
     /// <summary>
-    /// Picture of the finished model, for example for a thought bubble. Intended for the activity; the blueprint itself does not use it.
+    /// Picture of the finished model, for example for a thought bubble. For use by the activity; the blueprint itself does not use it.
     /// </summary>
     public Texture? referenceImage;
 
-    /// <summary>Idle time after which the building puzzle shows a hint, in seconds.</summary>
+    /// <summary>Idle time before the building puzzle shows a hint, in seconds.</summary>
     public float timeOutPeriod = TimeOutManager.DefaultPeriod;
 
-    /// <summary>Origin for ray casts by the activity. The blueprint itself does not use it.</summary>
+    /// <summary>Origin for ray casts. For use by the activity; the blueprint itself does not use it.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
     /// <summary>Maximum height of a brick in the lowest row, in units above the building's origin.</summary>
@@ -65,19 +67,19 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// <summary>Markers for the target positions of the bricks, in the same order as <see cref="buildComponenets"/>.</summary>
     public List<PositionMarker> BrickPositions => placement.Markers;
 
-    /// <summary>Bricks that have been placed at a target position of the model.</summary>
+    /// <summary>Bricks that the player has placed correctly, each at a target position of the model.</summary>
     public List<FreeBuildKiroBrick> CorrectBricks => placement.CorrectBricks;
 
     /// <summary>Whether the model has fully exploded: all bricks have flown out of it.</summary>
     public bool FullyExploded { get; set; }
 
-    /// <summary>Custom value that activities can store here. Not used by the building puzzle itself.</summary>
+    /// <summary>Custom value for use by activities. The building puzzle itself does not use it.</summary>
     public int FilledMarkers { get; set; }
 
     /// <inheritdoc cref="FilledMarkers"/>
     public int WobbleCoroutine { get; set; }
 
-    /// <summary>The tapped brick that is currently flying to its target position or hopping, or null.</summary>
+    /// <summary>The brick that is flying to its target position or hopping after a tap, or null.</summary>
     public FreeBuildKiroBrick? TappedBlock { get; set; }
 
     public bool IsBuildComplete { get; set; }
@@ -91,7 +93,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// </summary>
     public bool IsTapPlayer { get; set; }
 
-    /// <summary>Whether another brick blocks the next target position, or blocks every brick that fits there.</summary>
+    /// <summary>Whether the next target position cannot be filled, because it is blocked or no matching brick can be moved there.</summary>
     public bool IsNextPositionBlocked => hints.IsNextPositionBlocked;
 
     /// <summary>Marker for the first free target position in the model. The model must have markers.</summary>
@@ -104,7 +106,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     // Whether the model can explode: the preview is over, and all target positions are known.
     bool CanExplode => preview.IsOver && BrickPositions.Count >= buildComponenets.Length;
 
-    /// <summary>Starts the building puzzle: sorts the bricks, and then shows the model.</summary>
+    /// <summary>Starts the building puzzle: sorts the bricks and shows the model.</summary>
     public virtual void Initialize(IFreeBuildController controller)
     {
         this.controller = controller;
@@ -118,8 +120,8 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     }
 
     /// <summary>
-    /// Shows the model: places it, initialises its bricks and scales it up. Then creates the markers for the target positions. Last step of
-    /// <see cref="Initialize"/>.
+    /// Shows the model: initialises its bricks and scales it up at its initial position. Then creates the markers for the target positions.
+    /// Last step of <see cref="Initialize"/>.
     /// </summary>
     protected virtual void Appear(IFreeBuildController controller)
     {
@@ -148,7 +150,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         SetEdgeBounds();
     }
 
-    /// <summary>Explodes the model into its bricks, after a delay in which the player can look at it.</summary>
+    /// <summary>Explodes the model into its bricks after a short preview.</summary>
     public virtual void ExplodeBlocks() => RunCoroutine(ExplodeBlocksCoroutine());
 
     protected virtual IEnumerator<Wait> ExplodeBlocksCoroutine()
@@ -188,40 +190,42 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// <summary>Returns the index of the first free target position in the model, or 0 if there is none.</summary>
     public int GetTapPosition() => placement.NextIndex;
 
-    /// <summary>Whether a brick fits the model's next target position.</summary>
+    /// <summary>Whether a brick fits at the model's next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.FitsNextMarker(brick);
 
     /// <summary>
-    /// Returns the free target position covered by a dragged brick, or null if there is none or the brick cannot be connected there.
+    /// Returns the free target position that a dragged brick covers, or null if there is none or the brick cannot connect there.
     /// </summary>
     /// <param name="dragPosition">Position to which the brick is dragged.</param>
     public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 dragPosition) =>
         placement.FindCoveredPosition(brick, dragPosition);
 
-    /// <summary>Whether a position is a free target position of the model for a brick.</summary>
+    /// <summary>Whether a position is a free target position where the brick fits.</summary>
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsTargetPositionFor(brick, position);
 
-    /// <summary>Locks a brick in place if it is attached at one of the model's target positions and matches it.</summary>
+    /// <summary>Locks a placed brick if it is at a matching target position of the model.</summary>
     public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.MatchToBlueprint(brick);
 
-    /// <summary>Locks each brick on the base that is at a matching target position of the model.</summary>
+    /// <summary>Locks all placed bricks that are at a matching target position of the model.</summary>
     public void CheckAllAnchoredBricks() => placement.MatchAllToBlueprint();
 
-    /// <summary>Searches the base for another brick that can serve as the first brick of the model. Only used by activities.</summary>
+    /// <summary>
+    /// Makes another placed brick the first brick of the model if the previous one has been removed. For use by activities.
+    /// </summary>
     public void CheckForOtherPotentialBaseStart() => placement.FindNewOrigin();
 
-    /// <summary>Adds a brick to <see cref="CorrectBricks"/>, and frees the target position of a brick that has moved away.</summary>
+    /// <summary>Adds a brick to <see cref="CorrectBricks"/>, and releases any brick that has moved away from its target position.</summary>
     public void AddBrickToList(FreeBuildKiroBrick brick) => placement.AddCorrectBrick(brick);
 
     /// <summary>Removes a brick from <see cref="CorrectBricks"/>. Called when the player removes the brick from the building.</summary>
     public void RemoveBricks(FreeBuildKiroBrick brick) => placement.RemoveCorrectBrick(brick);
 
-    /// <summary>Unlocks a brick that was correctly placed, and frees its target position.</summary>
+    /// <summary>Unlocks a correctly placed brick and frees its target position.</summary>
     public void ResetBrick(FreeBuildKiroBrick brick) => placement.Unlock(brick);
 
     public void ClearLockedBricks() => placement.UnlockAll();
 
-    /// <summary>Checks whether the model is complete, with a brick at every target position. If so, notifies the activity.</summary>
+    /// <summary>Checks whether there is a brick at every target position of the model. If so, notifies the activity.</summary>
     public virtual void CheckComplete()
     {
         if (!IsBeingRebuilt || CorrectBricks.Count != buildComponenets.Length) return;
@@ -247,7 +251,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         CallHintWobble();
     }
 
-    /// <summary>Highlights the model's next target position, unless it is already highlighted or the player is dragging bricks.</summary>
+    /// <summary>Highlights the next target position of the model, unless the player has dragged any bricks since the last hint.</summary>
     public void SetHighlighterPosition()
     {
         if (IsTapPlayer) hints.HighlightNextPosition(controller);
@@ -255,7 +259,9 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         else IsTapPlayer = true;
     }
 
-    /// <summary>Makes a brick that fits the next target position hop, as a hint for the player.</summary>
+    /// <summary>
+    /// Shows the player which brick to move: a loose one that fits the next target position hops, or a misplaced one wobbles.
+    /// </summary>
     public void CallHintWobble() => hints.AnimateHintBrick();
 
     public void ToggleOffHighlighter() => hints.HideHighlighter();
@@ -264,7 +270,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Unregister(handler);
 
-    /// <summary>Restarts the idle timer of the building puzzle, which shows a hint when it ends.</summary>
+    /// <summary>Restarts the idle timer of the building puzzle, which shows a hint when it runs out.</summary>
     public void ResetTimeout() => TimeOuts.ResetTimer();
 
     public void CancelTimeout() => TimeOuts.Stop();

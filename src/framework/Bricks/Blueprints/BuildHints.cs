@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Shows hints when the player is idle: highlights the next target position of a model, and makes a matching brick hop.</summary>
+/// <summary>Hints for an idle player: highlights the next target position of a model, and makes a matching brick hop.</summary>
 sealed class BuildHints(BuildBlueprint blueprint)
 {
     const float PopUpDuration = .3f;
@@ -13,12 +13,12 @@ sealed class BuildHints(BuildBlueprint blueprint)
     Coroutine? highlightAnimation;
     SceneObject? blockHighlighter;
 
-    /// <summary>Whether another brick blocks the next target position, or blocks every brick that fits there.</summary>
+    /// <summary>Whether the next target position cannot be filled, because it is blocked or no matching brick can be moved there.</summary>
     public bool IsNextPositionBlocked => !NextMarker.AcceptableBrick.SimilarBlocks.Exists(CanBePlaced);
 
     PositionMarker NextMarker => blueprint.NextMarker;
 
-    /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
+    /// <summary>Highlights the next target position of the model, unless it is already highlighted.</summary>
     public void HighlightNextPosition(IFreeBuildController controller)
     {
         if (blockHighlighter.AliveOrNull() is { IsActive: true }) return;
@@ -37,8 +37,8 @@ sealed class BuildHints(BuildBlueprint blueprint)
     public void HideHighlighter() => blockHighlighter.AliveOrNull()?.IsActive = false;
 
     /// <summary>
-    /// Makes a loose brick that fits the next target position hop. If there is none or the position is blocked, makes a misplaced brick
-    /// wobble instead.
+    /// Makes a loose brick hop if it fits the next target position. If there is no such brick, or if the position is blocked, makes a
+    /// misplaced brick wobble.
     /// </summary>
     public void AnimateHintBrick()
     {
@@ -49,7 +49,7 @@ sealed class BuildHints(BuildBlueprint blueprint)
         else if (!HasRoom(looseBrick)) WobbleMisplaced(blueprint.buildComponenets);
     }
 
-    /// <summary>Finds the first misplaced brick that the player can remove, and makes it wobble.</summary>
+    /// <summary>Makes the first misplaced brick that can be removed wobble, as a hint for the player.</summary>
     static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
         if (bricks.FirstOrDefault(IsMisplaced) is not { } misplaced) return;

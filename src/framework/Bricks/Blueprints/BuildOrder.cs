@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Sorts the bricks of a model in the order in which they are built: from the lowest row up, and from left to right.</summary>
+/// <summary>Sorts the bricks of a model into building order: from bottom to top, and from left to right within a row.</summary>
 static class BuildOrder
 {
-    /// <summary>Height tolerance for bricks in the same row, in units.</summary>
+    /// <summary>Maximum height difference between bricks in the same row, in units.</summary>
     public const float SameHeightCheckRange = .1f;
 
-    /// <summary>Returns the bricks in the order in which they are built: from the lowest row up, and from left to right.</summary>
+    /// <summary>Returns the bricks in building order: from bottom to top, and from left to right within a row.</summary>
     public static FreeBuildKiroBrick[] ArrangeCorrectBuildComponentOrder(FreeBuildKiroBrick[] bricks)
     {
         var ordered = new List<FreeBuildKiroBrick>(bricks.Length);

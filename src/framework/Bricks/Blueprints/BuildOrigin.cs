@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Determines the position of a model that the player rebuilds. The first placed brick sets the position: it becomes the lower left brick
-/// of the model. If a similar brick is placed further to the left, the model moves to that brick.
+/// Determines where the player rebuilds a model. The first brick that is placed becomes the lower left brick of the model. If a similar
+/// brick is placed further to the left, the model moves there.
 /// </summary>
 sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
 {
     FreeBuildKiroBrick? firstBrick;
 
-    /// <summary>Whether the first brick has been placed, which determines the target positions of all others.</summary>
+    /// <summary>Whether the first brick has been placed, so that the target positions of all others are known.</summary>
     public bool HasFirstBrick => firstBrick is not null;
 
     static BrickBuilding Building => BrickBuilding.Instance;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Tracks which bricks the player has already placed at their target positions while rebuilding a model.</summary>
+/// <summary>Tracks which bricks are already at their target positions while the player rebuilds a model.</summary>
 sealed class BuildPlacement
 {
     readonly BuildBlueprint blueprint;
@@ -35,8 +35,8 @@ sealed class BuildPlacement
         origin.HasFirstBrick && markerSet.IsOpenAt(position, brick);
 
     /// <summary>
-    /// Compares a connected brick with the model, and locks the brick if it is at a matching target position. If the brick can be the first
-    /// one of the model, the model moves to it, and all connected bricks are compared with the new target positions.
+    /// Locks a placed brick if it is at a matching target position of the model. If the brick can be the first one of the model, the model
+    /// moves to it, and all placed bricks are checked again.
     /// </summary>
     public void MatchToBlueprint(FreeBuildKiroBrick brick)
     {
@@ -74,7 +74,7 @@ sealed class BuildPlacement
         brick.UpdateWorldOutline();
     }
 
-    /// <summary>Compares all connected bricks with the model, and locks those at a matching target position.</summary>
+    /// <summary>Locks all placed bricks that are at a matching target position of the model.</summary>
     public void MatchAllToBlueprint()
     {
         foreach (var brick in AnchoredBlueprintBricks)
@@ -84,7 +84,7 @@ sealed class BuildPlacement
         }
     }
 
-    /// <summary>Moves the model to a connected brick that can be its first one, if the previous first brick was removed.</summary>
+    /// <summary>Makes another placed brick the first brick of the model if the previous one has been removed.</summary>
     public void FindNewOrigin()
     {
         foreach (var brick in AnchoredBlueprintBricks)

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Animates a brick that flies out of an exploding model, to a random position on the ground beside the model.</summary>
+/// <summary>Flight of a brick out of an exploding model, to a random position on the ground beside it.</summary>
 static class ExplosionFlight
 {
     /// <summary>Maximum horizontal distance of a short flight, in units. Short flights take less time.</summary>
@@ -10,7 +10,7 @@ static class ExplosionFlight
     const float LongFlightTime = .65f;
     const float ArcHeight = .8f;
 
-    /// <summary>Coroutine that moves a brick out of the model to the ground.</summary>
+    /// <summary>Coroutine that makes a brick fly out of the model to the ground.</summary>
     public static IEnumerator<Wait> Play(FreeBuildKiroBrick brick)
     {
         brick.Transform.Parent = null;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Brick with special pegs, the only ones to which a <see cref="FreeBuildAlternateSnapHoleBrick"/> can be attached.</summary>
+/// <summary>Brick with special pegs, the only ones that a <see cref="FreeBuildAlternateSnapHoleBrick"/> fits on.</summary>
 public class FreeBuildAlternateSnapPegBrick : FreeBuildKiroBrick
 {
     public Transform[] alternatePegs = [];

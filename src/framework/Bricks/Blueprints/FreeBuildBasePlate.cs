@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Base plate on which a model is rebuilt. Unlike other bricks, the base plate is not destroyed when it leaves the view.</summary>
+/// <summary>Base plate on which a model is rebuilt. Unlike other bricks, it is not destroyed when it is no longer visible.</summary>
 public class FreeBuildBasePlate : KiroBrick
 {
     protected override void OnBecameInvisible() { }

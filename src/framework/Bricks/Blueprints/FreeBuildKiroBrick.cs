@@ -1,29 +1,29 @@
 namespace Mobbi;
 
 /// <summary>
-/// Brick of a <see cref="BuildBlueprint"/>. After the model has exploded, the player must place the brick at the target position of a brick
-/// that looks the same. If the brick fits the next target position, a tap places it automatically.
+/// Brick of a <see cref="BuildBlueprint"/> puzzle. After the model has exploded, the player must place the brick where it was before, or in
+/// place of a brick that looks the same. If it fits the next target position, a tap places it automatically.
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
     /// <summary>
-    /// Index of the highlighter for the target position of this brick. See <see cref="IFreeBuildController.HighlightOption"/>.
+    /// Index of the highlighter for this brick's target position. See <see cref="IFreeBuildController.HighlightOption"/>.
     /// </summary>
     public int highlightChoice;
 
-    /// <summary>Height curve of the brick as it flies out of the exploding model. Time and height range from 0 to 1.</summary>
+    /// <summary>Height of the brick as it flies out of the exploding model, from 0 to 1, over normalised time (0 to 1).</summary>
     public KeyframeCurve explodeCurve = BrickCurves.Arch;
 
-    /// <summary>Texture that is printed on the brick. Bricks with the same texture are interchangeable.</summary>
+    /// <summary>Texture printed on the brick. Bricks with the same texture are interchangeable.</summary>
     public Texture? blockTexture;
 
-    /// <summary>List of bricks for puzzles with several solutions. Only used by derived classes.</summary>
+    /// <summary>Bricks of a puzzle with several solutions. Only used by derived classes.</summary>
     protected readonly List<FreeBuildKiroBrick> multiSolutionBlocks = [];
 
     /// <summary>Building puzzle to which the brick belongs.</summary>
     protected internal BuildBlueprint buildBlueprint = null!;
 
-    /// <summary>Whether the brick has flown out of the exploded model and landed.</summary>
+    /// <summary>Whether the brick has flown out of the exploding model and landed.</summary>
     protected bool isExploded;
 
     protected internal IFreeBuildController controller = null!;
@@ -37,37 +37,37 @@ public class FreeBuildKiroBrick : KiroBrick
         tweens = new(this);
     }
 
-    /// <summary>All bricks of the model that are interchangeable with this one, including the brick itself.</summary>
+    /// <summary>Bricks of the model that are interchangeable with this one, including the brick itself.</summary>
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
 
-    /// <summary>Reference to this brick while it is locked at a target position, otherwise null.</summary>
+    /// <summary>This brick if it is locked at a target position, otherwise null.</summary>
     public FreeBuildKiroBrick? LockedPosition => IsLocked ? this : null;
 
-    /// <summary>Whether the brick has been placed at its target position in the model.</summary>
+    /// <summary>Whether the brick is locked, because it has been placed at a matching target position of the model.</summary>
     public bool IsLocked { get; internal set; }
 
     public bool IsCorrectlyPlaced => IsClicked && buildBlueprint.CorrectBricks.Contains(this);
 
-    /// <summary>Whether the brick is part of the building and has another brick on top.</summary>
+    /// <summary>Whether the brick is part of the building but has another brick on top, so that it cannot be removed.</summary>
     public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
 
-    /// <summary>Whether a pointer is pressed on the brick.</summary>
+    /// <summary>Whether the player is pressing or dragging the brick.</summary>
     internal bool IsHeld => touchEventData is not null;
 
-    /// <summary>Whether the brick is playing its animation after a tap: flying to its target position, or hopping.</summary>
+    /// <summary>Whether the brick is flying to its target position or hopping after a tap.</summary>
     internal bool IsMovingAfterTap => buildBlueprint.TappedBlock == this;
 
     /// <summary>Whether the player can move the brick: the model has fully exploded and has not been rebuilt yet.</summary>
     protected bool CanBeMoved => buildBlueprint is { IsBeingRebuilt: true } && isExploded;
 
     /// <summary>
-    /// Whether the brick itself plays the tap sound. Only true while the brick is connected. In other cases, the controller of the puzzle
-    /// plays a sound.
+    /// Whether the brick itself plays the tap sound. Only true while the brick is connected. Otherwise, the puzzle's controller plays a
+    /// sound.
     /// </summary>
     protected override bool PlaysTapSound => isExploded && IsClicked;
 
     /// <summary>
-    /// Whether the brick connects automatically when it has fallen onto free pegs. Always false, because it may only connect at a target
+    /// Whether the brick connects automatically when it falls onto free pegs. Always false, because it may only connect at a target
     /// position.
     /// </summary>
     protected override bool ConnectsAutomatically => false;
@@ -85,7 +85,7 @@ public class FreeBuildKiroBrick : KiroBrick
     }
 
     /// <summary>Prepares the brick for a new building puzzle.</summary>
-    /// <param name="isExtraBrick">Ignored by this class. Derived classes can use it.</param>
+    /// <param name="isExtraBrick">Not used by this class, but available to derived classes.</param>
     public virtual void InitializeBrick(IFreeBuildController controller, bool isExtraBrick)
     {
         this.controller = controller;
@@ -105,7 +105,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public void ExplodeBlock() => RunCoroutine(BlockExplodePath());
 
-    /// <summary>Coroutine that moves the brick out of the exploding model, and then makes it touchable.</summary>
+    /// <summary>Coroutine that makes the brick fly out of the exploding model, and then makes it touchable.</summary>
     protected virtual IEnumerator<Wait> BlockExplodePath()
     {
         const float TouchDelay = .5f;
@@ -188,7 +188,7 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsMovingAfterTap) EndTouch();
     }
 
-    /// <summary>Moves the brick to the next target position if it fits there. If the position is blocked, the brick hops instead.</summary>
+    /// <summary>Handles a tap: the brick flies to the next target position if it fits there, or hops if that position is blocked.</summary>
     public void Click()
     {
         if (buildBlueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
@@ -215,14 +215,14 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!isExploded) buildBlueprint.EndPreview();
     }
 
-    /// <summary>Connects the brick to a peg near its current position. If there is none, the brick falls.</summary>
+    /// <summary>Connects the brick to a peg at its current position or, if there is none, makes it fall.</summary>
     internal void ConnectOrFallInPlace()
     {
         touchEventData = null;
         ConnectOrFall(pointer: null);
     }
 
-    /// <summary>Makes the brick fall from its current position, even if it could connect to a peg below it.</summary>
+    /// <summary>Makes the brick fall, even if it could connect to a peg at its current position.</summary>
     internal void LetFall()
     {
         touchEventData = null;
@@ -238,13 +238,13 @@ public class FreeBuildKiroBrick : KiroBrick
         IsReadyToBuild ? buildBlueprint.FindCoveredPosition(this, dropPosition) ?? dropPosition : dropPosition;
 
     /// <summary>
-    /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for the brick's target
-    /// positions.
+    /// Whether the brick can be inserted at a position from the front, even below other bricks. True for free target positions where the
+    /// brick fits.
     /// </summary>
     protected internal override bool CanInsertAt(Vector3 position) =>
         IsReadyToBuild && buildBlueprint.IsTargetPositionFor(this, position);
 
-    /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
+    /// <summary>Makes the brick hop to show the player that it can be placed next.</summary>
     public void HintWobble()
     {
         if (!IsClicked && !IsDragged && !IsMovingAfterTap) tweens.Hop();
@@ -272,7 +272,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public bool IsTooFarBack() => buildBlueprint.IsBehindArea(Transform.Position);
 
-    /// <summary>Ends the current touch of the brick, and drops it from a random position above the building.</summary>
+    /// <summary>Brings the brick back into view: ends any touch, and drops the brick from a random position above the building.</summary>
     public void OffScreen()
     {
         Interactable = false;

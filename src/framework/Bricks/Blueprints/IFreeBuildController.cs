@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Controller of a <see cref="BuildBlueprint"/> puzzle, which is implemented by the activity.</summary>
+/// <summary>Controller of a <see cref="BuildBlueprint"/> puzzle, implemented by the activity.</summary>
 public interface IFreeBuildController
 {
     /// <summary>Vertical scale of a target position's highlighter as it appears, over normalised time (0 to 1).</summary>
     KeyframeCurve HighlightAnimation { get; }
 
-    /// <summary>Whether an object is hidden behind the user interface of the activity.</summary>
+    /// <summary>Whether an object is covered by the user interface of the activity.</summary>
     bool Is3DObjectBehindUI(Transform target);
 
     /// <summary>
@@ -29,7 +29,7 @@ public interface IFreeBuildController
 
     /// <summary>
     /// Called when every target position is filled. Implementations must call <see cref="BuildBlueprint.Complete"/> on the current model to
-    /// complete the puzzle.
+    /// end the puzzle.
     /// </summary>
     void CheckOnComplete();
 }

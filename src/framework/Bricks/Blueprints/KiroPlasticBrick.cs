@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Brick of moulded plastic. Bricks with the same shape, colour and print are interchangeable.</summary>
+/// <summary>Moulded plastic brick. Interchangeable with bricks of the same shape, colour and print.</summary>
 public class KiroPlasticBrick : FreeBuildKiroBrick
 {
     // Squared tolerance for the comparison of two colours.

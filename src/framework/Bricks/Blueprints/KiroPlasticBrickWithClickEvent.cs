@@ -1,6 +1,6 @@
 using Mobbi;
 
-/// <summary>Plastic brick that raises an event when it is released without being correctly placed.</summary>
+/// <summary>Plastic brick that raises an event when the player releases it without having placed it correctly.</summary>
 public class KiroPlasticBrickWithClickEvent : KiroPlasticBrick
 {
     public event Action? onClick;

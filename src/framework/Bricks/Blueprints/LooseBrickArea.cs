@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the area in which the loose bricks of a building puzzle must stay: between the left and right edges of the screen.
+/// Base class for a building puzzle. Defines the area in which its loose bricks must stay, between the left and right edges of the screen.
 /// </summary>
 public abstract class LooseBrickArea : Component
 {
-    /// <summary>Distance from the edges of the screen within which loose bricks must stay, in units.</summary>
+    /// <summary>Margin between the area for loose bricks and the edges of the screen, in units.</summary>
     const float ScreenBoundsAllowance = .5f;
 
-    /// <summary>Tolerance for comparing the depth (Z) of a brick with that of the area, in units.</summary>
+    /// <summary>Depth tolerance (along the z axis) for a brick to count as inside the area, in units.</summary>
     const float DepthTolerance = .25f;
 
     /// <summary>Left edge of the area for loose bricks, in world space.</summary>
@@ -19,12 +19,12 @@ public abstract class LooseBrickArea : Component
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Whether there are loose bricks in the area. If so, the area must be updated when the screen size changes.</summary>
+    /// <summary>Whether there are loose bricks in the area, so that it must be updated when the screen size changes.</summary>
     private protected abstract bool IsInUse { get; }
 
     protected override void OnCreated() => Screen.Resized += HandleResize;
 
-    /// <summary>Updates the area for loose bricks according to the current view.</summary>
+    /// <summary>Updates the left and right edges of the area for loose bricks to match the current camera view.</summary>
     public virtual void SetEdgeBounds()
     {
         if (Camera.Main is not { } camera) return;

@@ -12,7 +12,7 @@ sealed class LooseBrickTweens(FreeBuildKiroBrick brick)
 
     BuildBlueprint Blueprint => brick.buildBlueprint;
 
-    /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
+    /// <summary>Makes the brick hop to show the player that it can be placed next.</summary>
     public void Hop()
     {
         var start = brick.Transform.Position;
@@ -28,7 +28,7 @@ sealed class LooseBrickTweens(FreeBuildKiroBrick brick)
             asLongAs: () => !brick.IsDragged && !brick.IsMovingAfterTap);
     }
 
-    /// <summary>Scales the brick up from 0, so that it appears.</summary>
+    /// <summary>Makes the brick appear by scaling it up from 0.</summary>
     public void ScaleUp()
     {
         // A tween that is still running would also change the scale.

@@ -1,6 +1,4 @@
 namespace Mobbi;
 
-/// <summary>
-/// Marker class for the bricks of a puzzle with several solutions. Adds no behaviour, but activities check for this type.
-/// </summary>
+/// <summary>Marker class for bricks of a puzzle with several solutions. Adds no behaviour, but activities check for this type.</summary>
 public class MultiSolutionFreeBuildKiroBrick : FreeBuildKiroBrick;

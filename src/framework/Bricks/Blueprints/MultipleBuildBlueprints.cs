@@ -1,17 +1,17 @@
 namespace Mobbi;
 
 /// <summary>
-/// Sequence of models that are rebuilt one after the other. Completed models stay in place, and the next model appears at a free position
-/// beside them.
+/// Series of building puzzles, in which the player rebuilds one model after the other. Completed models stay in place, and the next one
+/// appears at a free position beside them.
 /// </summary>
 public class MultipleBuildBlueprints : BuildBlueprint
 {
     public BuildBlueprint[] multipleBuildBlueprints = [];
 
-    /// <summary>Number of models that the player has completed. Also the index of the current model.</summary>
+    /// <summary>Number of completed models, which is also the index of the current model.</summary>
     int buildCount;
 
-    /// <summary>Model that the player is currently rebuilding.</summary>
+    /// <summary>The current model, which the player is rebuilding.</summary>
     public BuildBlueprint Next => multipleBuildBlueprints[buildCount];
 
     protected override void OnCreated()
@@ -44,7 +44,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         if (buildCount < multipleBuildBlueprints.Length) Next.ExplodeBlocks();
     }
 
-    /// <summary>Completes the current model, and continues with the next one.</summary>
+    /// <summary>Completes the current model and continues with the next one. After the last model, starts a celebration.</summary>
     public override void Complete()
     {
         buildCount++;
@@ -101,7 +101,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         return corners.Select(corner => brick.Transform.Position.X + corner.X);
     }
 
-    /// <summary>Clears the list of placed bricks. The bricks remain children of their models.</summary>
+    /// <summary>Clears the building's list of placed bricks. The bricks remain children of their models.</summary>
     public override void RemoveOldBuild() => Building.AnchoredKiroBricks.Clear();
 
     public void ResetMultipleBuild()

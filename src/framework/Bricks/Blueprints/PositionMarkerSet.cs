@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Markers for the target positions of a model's bricks, in building order.</summary>
 sealed class PositionMarkerSet
 {
-    /// <summary>Distance tolerance for a correctly placed brick, in units from its target position.</summary>
+    /// <summary>Maximum distance from its target position at which a brick counts as correctly placed, in units.</summary>
     public const float checkRange = .27f;
 
     public List<PositionMarker> Markers { get; } = [];
@@ -24,12 +24,13 @@ sealed class PositionMarkerSet
         }
     }
 
-    /// <summary>Whether a position is a target position that is free and suits the brick.</summary>
+    /// <summary>Whether a position is a free target position where the brick fits.</summary>
     public bool IsOpenAt(Vector3 position, FreeBuildKiroBrick brick) =>
         Markers.Exists(marker => marker.IsOpenFor(brick) && marker.DistanceTo(position) <= checkRange);
 
     /// <summary>
-    /// Returns the target position nearest to a brick at the same height, or the first target position if there is none at that height.
+    /// Returns the nearest target position at about the same height as a brick, or the first target position if there is none at that
+    /// height.
     /// </summary>
     public PositionMarker FindNearest(KiroBrick brick)
     {
@@ -46,7 +47,7 @@ sealed class PositionMarkerSet
     }
 
     /// <summary>
-    /// Returns the nearest free target position that a dragged brick overlaps, or null if there is none or the brick cannot be connected.
+    /// Returns the nearest free target position that a dragged brick covers, or null if there is none or the brick cannot connect there.
     /// </summary>
     public Vector3? FindCovered(FreeBuildKiroBrick brick, Vector3 dragPosition)
     {

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
-/// <summary>Search for a free spawn position for the next model of a sequence, which takes several frames.</summary>
-/// <param name="sequence">All models, of which some may already be in place.</param>
+/// <summary>Search for a free spawn position for the next model in a series, spread over several frames.</summary>
+/// <param name="sequence">All models of the series. Some of them may already be in place.</param>
 /// <param name="nextIndex">Index of the next model.</param>
 sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
 {
@@ -9,7 +9,8 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     const float FirstLayerHeight = .19f;
 
     /// <summary>
-    /// Minimum number of bricks in the lowest layer of a wide model. Wide models are not placed at the edges of the building area.
+    /// Minimum number of bricks in the lowest layer for a model to count as wide. Wide models are not placed at the edges of the building
+    /// area.
     /// </summary>
     const int MinWideBrickCount = 2;
 
@@ -19,7 +20,7 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     /// <summary>Index of the last spawn position that is not at the edge of the building area.</summary>
     const int LastInnerPosition = 3;
 
-    /// <summary>Number of occupied spawn positions after which the search for a free one is abandoned.</summary>
+    /// <summary>Number of occupied spawn positions after which the search gives up.</summary>
     const int MaxOccupiedPositions = 16;
 
     readonly BuildBlueprint next = sequence.multipleBuildBlueprints[nextIndex];
@@ -28,8 +29,8 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     bool IsWide => next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayerHeight) >= MinWideBrickCount;
 
     /// <summary>
-    /// Coroutine that moves the next model to a free spawn position. Checks one existing model per frame. If that model is in the way,
-    /// restarts with another position.
+    /// Coroutine that chooses a free spawn position for the next model. Checks one existing model per frame. If that model is in the way,
+    /// starts again with another position.
     /// </summary>
     public IEnumerator<Wait> Run()
     {

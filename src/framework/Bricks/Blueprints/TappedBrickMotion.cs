@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animates a brick that the player has tapped. The brick flies to its target position in the model, or hops in place if that position is
-/// blocked. During the animation, it is the <see cref="BuildBlueprint.TappedBlock"/> of its puzzle.
+/// Animation of a brick after a tap: it flies to its target position in the model, or hops in place if that position is blocked. In the
+/// meantime, it is the <see cref="BuildBlueprint.TappedBlock"/> of its puzzle.
 /// </summary>
 sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
 {
@@ -16,14 +16,14 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
     const float LongFlightTime = .6f;
     const float FlightArcHeight = .5f;
 
-    /// <summary>Distance from the building at which a brick is released in front of it if the brick cannot snap, in units.</summary>
+    /// <summary>Distance in front of the building at which a brick is released if it cannot snap, in units.</summary>
     const float ReleaseDistance = 1.5f;
 
     Coroutine? movementCoroutine;
 
     BuildBlueprint Blueprint => brick.buildBlueprint;
 
-    /// <summary>Moves the brick in an arc to a position, and releases it there.</summary>
+    /// <summary>Makes the brick fly in an arc to a position, and releases it there.</summary>
     public void FlyTo(Vector3 position) => brick.Restart(ref movementCoroutine, Fly(position));
 
     IEnumerator<Wait> Fly(Vector3 position)
@@ -69,7 +69,7 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
         brick.ConnectOrFallInPlace();
     }
 
-    /// <summary>Makes the brick hop in place. Called when its target position is blocked.</summary>
+    /// <summary>Makes the brick hop in place, because its target position is blocked.</summary>
     public void HopInPlace() => brick.Restart(ref movementCoroutine, Hop());
 
     IEnumerator<Wait> Hop()

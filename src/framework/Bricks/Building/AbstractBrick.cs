@@ -2,21 +2,21 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>Base class for bricks. Defines the colour, pegs, holes, seats and collision outline of a brick.</summary>
+/// <summary>Base class for bricks, with their colour, pegs, holes, seats and collision outline.</summary>
 public abstract class AbstractBrick : Component, IOutlined
 {
     /// <summary>Pegs on top of the brick, which fit into the holes of other bricks.</summary>
     public Transform[] pegs = [];
 
     /// <summary>
-    /// Holes on the underside of the brick, which fit onto the pegs of other bricks. Must be direct children of its transform.
+    /// Holes on the underside of the brick, which fit onto the pegs of other bricks. Must be direct children of the brick's transform.
     /// </summary>
     public Transform[] holes = [];
 
-    /// <summary>Pegs on the brick that serve as seats for figures and animals.</summary>
+    /// <summary>Pegs on the brick that serve as seats for people and animals.</summary>
     public BaseSnapPeg[] snapPegsForHuman = [];
 
-    /// <summary>Attach points for small figures on the brick. Only available while the brick is part of the building.</summary>
+    /// <summary>Attach points on the brick for figures. Only available while the brick is part of the building.</summary>
     public List<AttachPoint> attachpoints = [];
 
     /// <summary>
@@ -26,7 +26,7 @@ public abstract class AbstractBrick : Component, IOutlined
 
     CollisionOutline outline = new([]);
 
-    /// <summary>Collision outline of the brick at its latest actual or tested position, in world space.</summary>
+    /// <summary>Collision outline of the brick in world space, at its current position or the position last tested.</summary>
     public Vector2[] OutlineWorld
     {
         get => outline.outlineWorld;
@@ -49,7 +49,7 @@ public abstract class AbstractBrick : Component, IOutlined
     /// <inheritdoc cref="CollisionOutline.GetCornersAt"/>
     internal Vector2[] GetOutlineAt(Vector3 position) => outline.GetCornersAt(position.AsVector2());
 
-    /// <summary>Sets the texture that is printed on the brick.</summary>
+    /// <summary>Sets the texture printed on the brick.</summary>
     public void SetTexture(Texture? texture) =>
         this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.Set(Surface.Decal, texture);
 

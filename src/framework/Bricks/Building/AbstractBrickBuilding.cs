@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Base class of <see cref="BrickBuilding"/>. Plays the sounds of the bricks and of the vacuum cleaner that removes them.
-/// </summary>
+/// <summary>Base class of <see cref="BrickBuilding"/>, with the sounds of the bricks and of the vacuum cleaner that removes them.</summary>
 public abstract class AbstractBrickBuilding : Component
 {
     public SoundSource? aSource;
@@ -10,14 +8,14 @@ public abstract class AbstractBrickBuilding : Component
     public SoundClip? clickAudioClip;
     public SoundClip? unclickAudioClip;
 
-    /// <summary>Shake of a brick before the vacuum cleaner sucks it in, over normalised time.</summary>
+    /// <summary>Shake of a brick before the vacuum cleaner sucks it in, over normalised time (0 to 1).</summary>
     public KeyframeCurve? shakeCurve;
 
     public SoundClip? vacuumLoop;
 
     public float vacuumLoopPitch = 1;
 
-    /// <summary>Sounds for a brick that is sucked in by the vacuum cleaner. A random one is played for each brick.</summary>
+    /// <summary>Sounds of a brick being sucked in by the vacuum cleaner. One is chosen at random for each brick.</summary>
     public SoundClip[] suckInClips = [];
 
     /// <summary>Plays the sound of a brick clicking into place.</summary>

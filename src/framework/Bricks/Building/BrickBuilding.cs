@@ -4,34 +4,36 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// Building area of a scene, in which bricks are connected. Keeps track of the base, the bricks on it, the loose bricks around it, and the
-/// figures that stand on it. Checks for collisions, and can be cleared with a vacuum cleaner. The bricks are not children of this object.
+/// Building area of a scene, where bricks are connected. Keeps track of the base, the bricks on it, the loose bricks around it, and the
+/// characters on the bricks. Detects collisions, and can be cleared with a vacuum cleaner. The bricks are not children of this object.
 /// </summary>
 /// <example section="Building" seen="CreativeBuilding/Free">See [Bricks](bricks.md)</example>
 public class BrickBuilding : AbstractBrickBuilding
 {
     static readonly WorldSingleton<BrickBuilding> instances = new();
 
-    /// <summary>Maximum distance between a brick's hole and a peg at which the brick snaps, as a fraction of the screen height.</summary>
+    /// <summary>Snapping distance: maximum distance between a brick's hole and a peg, as a fraction of the screen height.</summary>
     public float snappingDistanceNormalizedToScreen = .1f;
 
     /// <summary>
-    /// Height of a peg, in units. A dragged brick hovers at this height above the pegs, and needs this much free space to be lifted off.
+    /// Height of a peg, in units. A dragged brick hovers this far above the pegs, and needs this much free space to be lifted off.
     /// </summary>
     public float pegHeight = .2f;
 
-    /// <summary>All figures in the scene that can stand on bricks. Each <see cref="TottleBrick"/> registers itself.</summary>
+    /// <summary>
+    /// All people and figures in the scene that can be placed on bricks. Each <see cref="TottleBrick"/> registers itself.
+    /// </summary>
     public IHumanBrick[] humanBricks = [];
 
     /// <summary>
-    /// Z coordinate of bricks that are falling, lying on the ground or being dragged past the building. If null, the position of the first
-    /// figure is used.
+    /// Z coordinate of loose bricks: those that are falling, lying on the ground or being dragged past the building. If null, the depth of
+    /// the first of the <see cref="humanBricks"/> is used.
     /// </summary>
     public float? looseDepth;
 
     /// <summary>
-    /// Whether bricks that are dropped from a menu fall onto the lowest free pegs. If there are none, or if this is false, they fall in
-    /// front of the building.
+    /// Whether bricks that are dropped from a menu land on the lowest free pegs. If there are none, or if this is false, they fall in front
+    /// of the building.
     /// </summary>
     public bool catchesBricks;
 
@@ -47,8 +49,8 @@ public class BrickBuilding : AbstractBrickBuilding
     public int resetAvailableBrickCountTreshold = 1;
 
     /// <summary>
-    /// All bricks that are attached to the building. The first one always belongs to its base. The others only do if <see
-    /// cref="KiroBrick.isBase"/> is true. The scene must add the bricks that exist from the start.
+    /// All bricks that are part of the building. The first one always counts as a base, the others only if <see cref="KiroBrick.isBase"/>
+    /// is true. The scene must add the bricks that exist from the start.
     /// </summary>
     public List<KiroBrick> AnchoredKiroBricks = [];
 
@@ -61,13 +63,15 @@ public class BrickBuilding : AbstractBrickBuilding
     /// <summary>Plane in which bricks are dragged over the building.</summary>
     public Plane Plane;
 
-    /// <summary>Plane closer to the camera, in which bricks are dragged if there are obstacles in the other planes.</summary>
+    /// <summary>Dragging plane closer to the camera, used when there are obstacles in the other planes.</summary>
     public Plane BackupDraggingPlane;
 
-    /// <summary>All pegs of the building on which figures can sit. The list instance never changes, so it can be stored.</summary>
+    /// <summary>
+    /// All pegs of the building that serve as seats for people and animals. The list instance never changes, so it can be stored.
+    /// </summary>
     public readonly List<BaseSnapPeg> SnapPegsForHuman = [];
 
-    /// <summary>Brick menus in front of the building, which register themselves.</summary>
+    /// <summary>Brick menus in front of the building. They register themselves.</summary>
     internal readonly List<UiRect> menus = [];
 
     readonly BuildingSeats seats;
@@ -84,12 +88,10 @@ public class BrickBuilding : AbstractBrickBuilding
 
     public static BrickBuilding Instance => instances.Current!;
 
-    /// <summary>
-    /// Attach points of the building on which small figures can stand. Points without enough room are reserved for a placeholder.
-    /// </summary>
+    /// <summary>Attach points of the building for figures. Points without enough room are reserved for a placeholder.</summary>
     public IReadOnlyList<AttachPoint> TottleAttachPoints => seats.AttachPoints;
 
-    /// <summary>Attach points for small figures that remain available even when obstructed, such as the seat of a slide.</summary>
+    /// <summary>Attach points for figures that stay available even when obstructed, such as the seat of a slide.</summary>
     public HashSet<AttachPoint> AnchoredSlideAttachPoints => seats.AlwaysAvailable;
 
     /// <summary>Whether the activity's building tutorial is over. Until then, the building cannot be cleared.</summary>
@@ -105,14 +107,14 @@ public class BrickBuilding : AbstractBrickBuilding
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Square of the maximum distance on the screen at which a brick snaps to a peg, in square pixels.</summary>
+    /// <summary>Squared snapping distance of bricks on the screen, in square pixels.</summary>
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
 
     /// <summary>Z coordinate of loose bricks, which lie in front of the building.</summary>
     internal float LooseBrickDepth =>
         looseDepth ?? FirstHumanBrick?.Transform.Position.Z ?? BackupDraggingPlane.GetDepth();
 
-    /// <summary>Plane in which loose bricks fall. Also used for dragging bricks past the building.</summary>
+    /// <summary>Plane in which loose bricks fall, and in which bricks are dragged past the building.</summary>
     internal Plane LooseBrickPlane
     {
         get
@@ -122,7 +124,9 @@ public class BrickBuilding : AbstractBrickBuilding
         }
     }
 
-    /// <summary>Small figures, which stand on attach points. The other figures sit on pegs.</summary>
+    /// <summary>
+    /// All figures that can be placed on the building. They stand on attach points, while people and animals sit on pegs.
+    /// </summary>
     internal IEnumerable<TottleBrick> TottleBricks => humanBricks.OfType<TottleBrick>();
 
     int BrickCount => AnchoredKiroBricks.Count + LooseBricks.Count;
@@ -153,7 +157,7 @@ public class BrickBuilding : AbstractBrickBuilding
         if (TottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
     }
 
-    /// <summary>Registers a figure that can stand on the building.</summary>
+    /// <summary>Registers a person or figure that can be placed on the building.</summary>
     public void AddHumanBrick(IHumanBrick humanBrick)
     {
         if (!humanBricks.Contains(humanBrick)) humanBricks = [.. humanBricks, humanBrick];
@@ -167,14 +171,12 @@ public class BrickBuilding : AbstractBrickBuilding
         ReleaseBrick(humanBrick);
     }
 
-    /// <summary>
-    /// Adds attach points on which small figures can stand. The attach points of bricks are added and removed automatically.
-    /// </summary>
+    /// <summary>Adds attach points for figures to the building. The attach points of bricks are added and removed automatically.</summary>
     public void AddTottleAttachPoints(IReadOnlyCollection<AttachPoint> points) => seats.AddAttachPoints(points);
 
     public void RemoveTottleAttachPoints(IReadOnlyCollection<AttachPoint> points) => seats.RemoveAttachPoints(points);
 
-    /// <summary>Keeps attach points for small figures available even if they are obstructed.</summary>
+    /// <summary>Keeps attach points for figures available even when they are obstructed.</summary>
     public virtual void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points)
     {
         AnchoredSlideAttachPoints.UnionWith(points);
@@ -187,7 +189,7 @@ public class BrickBuilding : AbstractBrickBuilding
         UpdateHumanPegsAvailability();
     }
 
-    /// <summary>Adds a brick to the building, so that others can be connected to it.</summary>
+    /// <summary>Adds a brick to the building, so that other bricks can connect to it.</summary>
     public virtual void AnchorBrick(KiroBrick brick)
     {
         if (!AnchoredKiroBricks.Contains(brick))
@@ -210,7 +212,7 @@ public class BrickBuilding : AbstractBrickBuilding
         UpdateHumanPegsAvailability();
     }
 
-    /// <summary>Removes a brick from the building. Figures on it jump off.</summary>
+    /// <summary>Removes a brick from the building. People and figures on the brick jump off.</summary>
     public virtual void ReleaseBrick(KiroBrick brick)
     {
         LooseBricks.Remove(brick);
@@ -234,7 +236,7 @@ public class BrickBuilding : AbstractBrickBuilding
     }
 
     /// <summary>
-    /// Updates which seats and attach points of the building have enough room for a figure. Must be called after the building has been
+    /// Updates which seats and attach points of the building have enough room for a character. Must be called after the building has been
     /// moved.
     /// </summary>
     public virtual void UpdateHumanPegsAvailability() => seats.UpdateAvailability();
@@ -260,27 +262,27 @@ public class BrickBuilding : AbstractBrickBuilding
 
     public bool IsBrickLimitReached() => BrickCount >= brickLimit;
 
-    /// <summary>Whether a peg is a seat of the current scene's building.</summary>
+    /// <summary>Whether a peg is a seat on the building of the current scene.</summary>
     internal static bool IsSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
         peg.IsAlive() && Instance.AliveOrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
 
     /// <summary>Called when the player starts to drag a brick. Has no effect by default.</summary>
     public virtual void OnBrickDragBegin(KiroBrick brick) { }
 
-    /// <summary>Called in each frame in which the player drags a brick. Has no effect by default.</summary>
+    /// <summary>Called every frame while the player drags a brick. Has no effect by default.</summary>
     public virtual void OnBrickDrag(KiroBrick brick) { }
 
     /// <summary>Called before a brick is released. Has no effect by default.</summary>
     public virtual void OnBrickPointerUp(KiroBrick brick) { }
 
-    /// <summary>Releases all bricks that the player holds, as if the pointers had been lifted.</summary>
+    /// <summary>Releases all bricks that the player is holding, as if the pointers had been lifted.</summary>
     public void ForcePointerUpForAll()
     {
         foreach (var brick in Scenes.FindAll<KiroBrick>()) brick.ForcePointerUp();
     }
 
     /// <summary>
-    /// Clears the building, while the small figures react one after the other. Intended for the button with the vacuum cleaner.
+    /// Clears the building with the vacuum cleaner, while the figures react one after the other. Intended for the vacuum cleaner button.
     /// </summary>
     public virtual void ClickedOnHoover()
     {
@@ -288,7 +290,7 @@ public class BrickBuilding : AbstractBrickBuilding
         Reset();
     }
 
-    /// <summary>Clears the building: the vacuum cleaner removes all bricks except the bases. Figures that sit on a base stay.</summary>
+    /// <summary>Clears the building: the vacuum cleaner removes all bricks except the bases. People and figures on a base stay.</summary>
     public virtual void Reset()
     {
         if (AnchoredKiroBricks.Count == 0) return;

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Moves a brick during a drag: above the floor, onto pegs, and in front of obstacles.</summary>
+/// <summary>Drag of a brick: moves it above the floor, onto pegs, and in front of obstacles.</summary>
 sealed class BrickDrag(KiroBrick brick)
 {
-    /// <summary>Squared distance from which two snap positions of a dragged brick belong to different pegs, in square units.</summary>
+    /// <summary>Minimum squared distance between the snap positions of two different pegs, in square units.</summary>
     const float MinDistanceSquaredBetweenPegs = 1e-10f;
 
     // Offset from the grabbed point to the position of the brick.
@@ -17,7 +17,7 @@ sealed class BrickDrag(KiroBrick brick)
     Vector3 prevSnapPosition;
     SnapMotion snapMotion;
 
-    /// <summary>Velocity of the dragged brick in units per second. Measured anew after the brick has left a peg.</summary>
+    /// <summary>Velocity of the dragged brick, in units per second. Measured from scratch after the brick has left a peg.</summary>
     public Vector3 Velocity => velocityTracker.Velocity;
 
     static BrickBuilding Building => BrickBuilding.Instance;
@@ -29,7 +29,7 @@ sealed class BrickDrag(KiroBrick brick)
             dragOffset = (brick.Transform.Position - touchedPoint) with { Z = 0 };
     }
 
-    /// <summary>Starts a drag of the brick.</summary>
+    /// <summary>Starts dragging the brick.</summary>
     public void BeginDrag()
     {
         draggedPosition = brick.Transform.Position;
@@ -112,9 +112,8 @@ sealed class BrickDrag(KiroBrick brick)
         return GeometryClasses.DoOutlinesCollide(humanBrick.OutlineWorld, brick.GetOutlineAt(position));
     }
 
-    /// <summary>Returns the position to which a pointer drags the brick.</summary>
-    /// <param name="fallback">Position to return if the pointer does not hit the plane. By default, the current position of the
-    /// brick.</param>
+    /// <summary>Returns the position in a plane to which a pointer drags the brick.</summary>
+    /// <param name="fallback">Position to return if the pointer does not hit the plane. By default, the brick's current position.</param>
     public Vector3 GetTargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null)
     {
         var target = GetPointUnder(pointer, plane) + dragOffset;
@@ -123,6 +122,6 @@ sealed class BrickDrag(KiroBrick brick)
 
     public static Vector3? GetPointUnder(PointerEvent pointer, Plane plane) => plane.GetPointUnder(pointer, Camera.Main);
 
-    /// <summary>Sets the snap position of a connected brick, which is used to detect when a drag removes the brick from its peg.</summary>
+    /// <summary>Sets the position at which the brick is connected, so that a drag can detect when the brick leaves its peg.</summary>
     public void SetSnapPosition(Vector3 position) => prevSnapPosition = position;
 }

@@ -1,23 +1,22 @@
 namespace Mobbi;
 
-/// <summary>Fall of a brick. When the brick lands on free pegs, it is connected to the building.</summary>
+/// <summary>Fall of a brick, which connects to the building if it lands on free pegs.</summary>
 sealed class BrickFall(KiroBrick brick)
 {
-    /// <summary>Maximum increase in the speed of the brick per physics step, in units per second.</summary>
+    /// <summary>Maximum increase in the brick's speed per physics step, in units per second.</summary>
     const float MaxSpeedIncrease = 4;
 
     readonly SpeedLimiter speedLimiter = new(MaxSpeedIncrease);
     Coroutine? fallCoroutine;
 
-    /// <summary>Position on pegs to which the brick is currently falling, or null.</summary>
+    /// <summary>Position on free pegs towards which the brick is falling, or null.</summary>
     public Vector3? Target { get; private set; }
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     /// <summary>Makes the brick fall.</summary>
-    /// <param name="dragVelocity">
-    /// Velocity in units per second, of which the brick keeps <see cref="KiroBrick.RetainedVelocityFraction"/>.
-    /// </param>
+    /// <param name="dragVelocity">Velocity of the brick during the drag, in units per second. The brick keeps a fraction of it,
+    /// <see cref="KiroBrick.RetainedVelocityFraction"/>.</param>
     public void Begin(Vector3 dragVelocity)
     {
         brick.Rigidbody?.IsDynamic = true;
@@ -26,14 +25,14 @@ sealed class BrickFall(KiroBrick brick)
     }
 
     /// <summary>
-    /// Limits the speed of the brick, so that it is not thrown out of view when it overlaps a newly connected brick. Must be called once
+    /// Limits the brick's acceleration, so that it is not thrown out of view when it overlaps a newly connected brick. Must be called once
     /// per physics step.
     /// </summary>
     public void LimitSpeed(PhysicsBody body) => speedLimiter.Apply(body);
 
     /// <summary>
-    /// Drops the brick onto the free pegs below the point at which a ray hits the building. Returns false if there are no free pegs, or if
-    /// the building does not catch bricks.
+    /// Drops the brick onto free pegs below the point where a ray hits the building. Returns false if there are none, or if the building
+    /// does not catch bricks.
     /// </summary>
     /// <param name="ray">Ray from the camera through the pointer.</param>
     public bool TryDropOntoBuilding(Ray ray)
@@ -72,7 +71,7 @@ sealed class BrickFall(KiroBrick brick)
         brick.Rigidbody?.IsDynamic = true;
     }
 
-    /// <summary>Waits until the brick has come to rest, and then connects it if it lies on free pegs.</summary>
+    /// <summary>Connects the brick to the building once it has come to rest, if it lies on free pegs.</summary>
     public void ConnectAtRest()
     {
         brick.Restart(ref fallCoroutine, WaitAndConnect());

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Vacuum cleaner of a <see cref="BrickBuilding"/>, which sucks bricks into the upper right corner of the screen, one after the other.
+/// Vacuum cleaner of a <see cref="BrickBuilding"/>, which sucks bricks into the upper right corner of the screen one by one.
 /// </summary>
 sealed class BrickVacuum : Component
 {
-    /// <summary>Building that the vacuum cleaner clears. Provides the sounds and the shaking animation of the bricks.</summary>
+    /// <summary>The building to clear. Provides the sounds and the shake animation of the bricks.</summary>
     public BrickBuilding building = null!;
 
     VacuumSounds sounds = null!;

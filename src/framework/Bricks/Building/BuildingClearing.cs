@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Clears a <see cref="BrickBuilding"/>, so that only its bases and the figures on them remain.</summary>
+/// <summary>Clears a <see cref="BrickBuilding"/>, so that only its bases remain, with the people and figures on them.</summary>
 sealed class BuildingClearing(BrickBuilding building, BuildingSeats seats)
 {
-    /// <summary>Coroutine in which the small figures react to the vacuum cleaner, one after the other.</summary>
+    /// <summary>Coroutine in which the figures react to the vacuum cleaner, one after the other.</summary>
     public IEnumerator<Wait> PlayReactions()
     {
         const float ReactionInterval = .5f;
@@ -16,8 +16,8 @@ sealed class BuildingClearing(BrickBuilding building, BuildingSeats seats)
     }
 
     /// <summary>
-    /// Removes all bricks except the bases from the building, and makes the figures on them jump off. Returns the removed bricks, which are
-    /// not destroyed.
+    /// Removes all bricks except the bases from the building, and makes the people and figures on them jump off. Returns the removed bricks
+    /// without destroying them.
     /// </summary>
     public List<KiroBrick> RemoveBricks()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Collision outlines of everything that is connected to a <see cref="BrickBuilding"/>: bricks, people and animals.</summary>
+/// <summary>Collision outlines of everything on a <see cref="BrickBuilding"/>: bricks, people, figures and animals.</summary>
 sealed class BuildingOutlines(BrickBuilding building)
 {
     IEnumerable<IOutlined> Obstacles =>

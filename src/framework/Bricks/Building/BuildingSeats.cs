@@ -3,8 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// Manages where figures can sit or stand on a <see cref="BrickBuilding"/>: people and animals sit on pegs, and small figures stand on
-/// attach points.
+/// Manages where characters can sit or stand on a <see cref="BrickBuilding"/>: people and animals sit on pegs, and figures stand on attach
+/// points.
 /// </summary>
 sealed class BuildingSeats(BrickBuilding building)
 {
@@ -33,7 +33,7 @@ sealed class BuildingSeats(BrickBuilding building)
         RemoveAttachPoints(brick.attachpoints);
     }
 
-    /// <summary>Adds attach points, and offers them to all small figures.</summary>
+    /// <summary>Adds attach points and makes them available to all figures.</summary>
     public void AddAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
@@ -54,7 +54,7 @@ sealed class BuildingSeats(BrickBuilding building)
         building.SnapPegsForHuman.Clear();
     }
 
-    /// <summary>Updates which seats and attach points have enough room for a figure.</summary>
+    /// <summary>Updates which seats and attach points have enough room for a character.</summary>
     public void UpdateAvailability()
     {
         foreach (var seat in building.SnapPegsForHuman)
@@ -62,7 +62,7 @@ sealed class BuildingSeats(BrickBuilding building)
         attachPoints.BlockObstructed(clearance);
     }
 
-    /// <summary>Returns all figures that sit or stand on any of the given bricks.</summary>
+    /// <summary>Returns all people and figures that sit or stand on any of the given bricks.</summary>
     public List<IHumanBrick> FindHumanBricksOn(List<KiroBrick> bricks)
     {
         return [.. building.humanBricks.Where(IsOnBricks)];

@@ -5,8 +5,8 @@ using Mobbi.Tottle;
 namespace Mobbi;
 
 /// <summary>
-/// Tutorial that shows the player how to build: a figure picks up a loose brick, carries it to the building and drops it there. Even if the
-/// tutorial is interrupted, the brick becomes touchable and the figure returns to its initial position.
+/// Tutorial that shows the player how to build: a figure picks up a loose brick, carries it to the building and places it there. Even if
+/// the tutorial is interrupted, the brick becomes touchable and the figure returns to its initial position.
 /// </summary>
 sealed class BuildingTutorial(TottleBrick tottleBrick, KiroBrick brick, Transform target)
 {

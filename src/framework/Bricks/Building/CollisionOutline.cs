@@ -4,11 +4,11 @@ namespace Mobbi;
 /// Collision outline of an object on a building, in the XY plane. Can also be calculated for other positions, to test whether the object
 /// would fit there.
 /// </summary>
-/// <param name="outlineLocal">Corners relative to the object's position. The first corner equals the last one in a closed outline.</param>
+/// <param name="outlineLocal">Corners relative to the object's position. In a closed outline, the last corner equals the first one.</param>
 sealed class CollisionOutline(Vector2[] outlineLocal)
 {
     /// <summary>
-    /// Maximum random offset of each point, in units. Prevents edges that coincide exactly from counting as intersecting.
+    /// Maximum random offset of each corner, in units. Prevents edges that coincide exactly from counting as intersecting.
     /// </summary>
     const float Jitter = .01f;
 
@@ -32,8 +32,8 @@ sealed class CollisionOutline(Vector2[] outlineLocal)
     public void MoveTo(Vector2 position) => CalculateCorners(position, outlineWorld);
 
     /// <summary>
-    /// Returns the corners that the outline would have at a position in world space. The outline stays where it is. The next call reuses
-    /// the array.
+    /// Returns the corners that the outline would have at a position in world space, without moving it. The next call overwrites the
+    /// returned array.
     /// </summary>
     public Vector2[] GetCornersAt(Vector2 position)
     {

@@ -1,49 +1,49 @@
 namespace Mobbi;
 
 /// <summary>
-/// Brick that the player can drag and connect to the pegs of a <see cref="BrickBuilding"/>. If the brick is released elsewhere, it falls.
+/// Toy brick that the player can drag and snap onto the pegs of a <see cref="BrickBuilding"/>. Falls if it is released anywhere else.
 /// </summary>
 public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
 {
-    /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
+    /// <summary>Fraction of its drag velocity that a brick keeps when it is released, from 0 to 1.</summary>
     protected internal const float RetainedVelocityFraction = .85f;
 
-    /// <summary>Depth below the floor at which a falling brick is destroyed, in units.</summary>
+    /// <summary>Depth below the floor at which an off-screen falling brick is destroyed, in units.</summary>
     const float KillDepth = 20;
 
-    /// <summary>Whether the brick is part of the base, which neither the player nor the vacuum cleaner can remove.</summary>
+    /// <summary>Whether the brick belongs to the building's fixed base. Neither the player nor the vacuum cleaner can remove it.</summary>
     public bool isBase;
 
-    /// <summary>Smoothing time for moving a dragged brick to the position above a nearby peg, in seconds.</summary>
+    /// <summary>Smoothing time for moving a dragged brick above a nearby peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
 
     /// <summary>Smoothing time for lowering the brick onto a peg, in seconds.</summary>
     public float clickSmoothTime = .02f;
 
-    /// <summary>Minimum Y coordinate of a dragged brick, in world space.</summary>
+    /// <summary>Lower limit for dragging the brick: minimum Y coordinate in world space.</summary>
     public float floorLevel;
 
-    /// <summary>Minimum X coordinate of a dragged brick, in world space.</summary>
+    /// <summary>Left limit for dragging the brick: minimum X coordinate in world space.</summary>
     public float leftWallPos = float.NegativeInfinity;
 
-    /// <summary>Maximum X coordinate of a dragged brick, in world space.</summary>
+    /// <summary>Right limit for dragging the brick: maximum X coordinate in world space.</summary>
     public float rightWallPos = float.PositiveInfinity;
 
-    /// <summary>Maximum Y coordinate of a dragged brick, in world space.</summary>
+    /// <summary>Upper limit for dragging the brick: maximum Y coordinate in world space.</summary>
     public float roofLevel = float.PositiveInfinity;
 
-    /// <summary>ID of the sound that is played when the brick first falls onto another object. Empty for none.</summary>
+    /// <summary>ID of the sound for the brick's first impact. Empty for none.</summary>
     public string dropSound = "";
 
-    /// <summary>ID of the sound that is played when the brick is pressed. Empty for none.</summary>
+    /// <summary>ID of the sound for pressing the brick. Empty for none.</summary>
     public string tapSound = "brick_tap";
 
-    /// <summary>Pointer that holds the brick, or null.</summary>
+    /// <summary>Pointer that is holding the brick, or null.</summary>
     protected PointerEvent? touchEventData;
 
     protected PhysicsBody? rgdbody;
 
-    /// <summary>Velocity of the dragged brick in units per second.</summary>
+    /// <summary>Drag velocity of the brick, in units per second.</summary>
     protected Vector3 velocity;
 
     protected bool interactable = true;
@@ -60,12 +60,12 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         brickFall = new(this);
     }
 
-    /// <summary>Whether the brick is connected to a peg.</summary>
+    /// <summary>Whether the brick is snapped onto a peg.</summary>
     public bool IsClicked { get; set; }
 
     public bool IsDragged { get; set; }
 
-    /// <summary>Whether the brick is in a menu. Not used by the brick itself.</summary>
+    /// <summary>Whether the brick is still in a menu. Does not affect the brick's own behaviour.</summary>
     public bool IsMenuItem { get; set; } = true;
 
     public PhysicsBody? Rigidbody => rgdbody;
@@ -86,28 +86,31 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <inheritdoc cref="BrickFall.Target"/>
     internal Vector3? FallTarget => brickFall.Target;
 
-    /// <summary>Whether the brick is loose: neither dragged nor connected to another brick.</summary>
+    /// <summary>Whether the brick is loose: neither held by a pointer nor snapped onto a peg.</summary>
     internal bool IsFree => touchEventData is null && !IsClicked;
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
 
-    /// <summary>Whether the player can currently pick up the brick. False for bases, and while there is another brick on top.</summary>
+    /// <summary>
+    /// Whether the player can pick up the brick right now. False for base bricks and for bricks with another brick on top.
+    /// </summary>
     protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
     /// <summary>
-    /// Whether the brick plays a sound when it is pressed, even if it cannot be picked up. False if another component reacts to the touch.
+    /// Whether pressing the brick plays <see cref="tapSound"/>, even if the brick cannot be picked up. By default, false if another
+    /// component on the object also handles pointer events.
     /// </summary>
     protected virtual bool PlaysTapSound => this.GetAll<IPointerListener>().Count == 1;
 
-    /// <summary>Whether the brick connects automatically when it has fallen onto free pegs.</summary>
+    /// <summary>Whether the brick snaps into place by itself when it comes to rest on free pegs after a fall.</summary>
     protected virtual bool ConnectsAutomatically => true;
 
     bool HasFallenOutOfView => brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth;
 
     /// <summary>
-    /// Initialises the brick. May be called twice: immediately by the menu that dispenses the brick, and in the next frame by the engine.
+    /// Initialises the brick. Can run twice: immediately when a menu dispenses the brick, and again when the engine starts the component.
     /// </summary>
     protected override void OnStarted()
     {
@@ -115,7 +118,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         SetWorldOutline();
     }
 
-    /// <summary>Initialises a brick that has just been created and is needed before its regular start.</summary>
+    /// <summary>Initialises a newly spawned brick immediately, without waiting for the engine to start it.</summary>
     protected void StartEarly() => OnStarted();
 
     protected override void OnEnabled()
@@ -124,10 +127,10 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         brickRenderer?.BecameInvisible += OnBecameInvisible;
     }
 
-    /// <summary>Scales the brick up when it appears. Has no effect by default.</summary>
+    /// <summary>Plays the scale-up animation of a newly spawned brick. Does nothing by default.</summary>
     public virtual void ScaleSpawn() { }
 
-    /// <summary>Continues a drag that has pulled this brick out of a menu.</summary>
+    /// <summary>Hands an ongoing drag over to this brick after it has been pulled out of a menu.</summary>
     public void MenuDragOut(PointerEvent pointer)
     {
         StartEarly();
@@ -138,7 +141,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         OnBeginDrag(pointer);
     }
 
-    /// <summary>Places the brick at a position where a figure can pick it up for the tutorial.</summary>
+    /// <summary>Places the brick at a dispenser, where a figure can pick it up for the building tutorial.</summary>
     public void DropFirstBrick(Transform dispenser)
     {
         StartEarly();
@@ -147,8 +150,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>
-    /// Drops the brick from a screen position. It falls in front of the building, or onto it if <see cref="BrickBuilding.catchesBricks"/>
-    /// is true.
+    /// Drops the brick from a screen position. It lands in front of the building, or on it if <see cref="BrickBuilding.catchesBricks"/> is
+    /// true.
     /// </summary>
     public virtual void DropFromScreenPos(float x, float y)
     {
@@ -166,7 +169,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         OnPointerDown(pointer);
     }
 
-    /// <summary>Picks up the brick if it is movable and no other pointer holds it. Called when the brick is pressed.</summary>
+    /// <summary>Picks up the brick when it is pressed, if it is draggable and no other pointer is holding it.</summary>
     public virtual void OnPointerDown(PointerEvent pointer)
     {
         // If the release of the previous pointer was not reported, it no longer holds the brick.
@@ -212,9 +215,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
     }
 
-    /// <summary>
-    /// Notifies the building that the brick is being dragged. The position of the brick is updated separately, once per frame.
-    /// </summary>
+    /// <summary>Notifies the building that the brick is being dragged. The brick itself moves once per frame, not here.</summary>
     public virtual void OnDrag(PointerEvent pointer)
     {
         if (pointer == touchEventData) Building.OnBrickDrag(this);
@@ -222,18 +223,15 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
 
     void IPointerUp.OnPointerUp(PointerEvent pointer) => OnPointerUp(pointer);
 
-    /// <summary>Releases the brick, which connects to a peg nearby or falls.</summary>
-    /// <param name="pointer">The pointer that holds the brick, or null to release a brick that no pointer holds.</param>
+    /// <summary>Releases the brick, which snaps onto a nearby peg or falls.</summary>
+    /// <param name="pointer">Pointer that is holding the brick, or null if there is none.</param>
     public virtual void OnPointerUp(PointerEvent? pointer)
     {
         if (pointer == touchEventData) ConnectOrFall(pointer);
     }
 
-    /// <summary>
-    /// Ends the touch of the brick. Connects the brick to a peg near the position at which it is dropped. Without such a peg, the brick
-    /// falls.
-    /// </summary>
-    /// <param name="pointer">The pointer that drops the brick, or null to drop it at its current position.</param>
+    /// <summary>Drops the brick: snaps it onto the nearest peg within range, or lets it fall if there is none.</summary>
+    /// <param name="pointer">Pointer that is dropping the brick, or null to drop it at its current position.</param>
     private protected void ConnectOrFall(PointerEvent? pointer)
     {
         Building.OnBrickPointerUp(this);
@@ -251,29 +249,29 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         touchEventData = null;
     }
 
-    /// <summary>Releases the brick as if the player had lifted the pointer. Has no effect if no pointer holds the brick.</summary>
+    /// <summary>Releases the brick as if the player had lifted the pointer. Does nothing if no pointer is holding it.</summary>
     public void ForcePointerUp()
     {
         if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
-    /// <summary>Releases a brick that no pointer holds as if the player had dropped it at its current position.</summary>
+    /// <summary>
+    /// Drops the brick at its current position, as if the player had released it there. Does nothing while a pointer holds it.
+    /// </summary>
     internal void DropInPlace() => OnPointerUp(null);
 
     // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
     Vector3 GetDropPosition(PointerEvent? pointer) =>
         pointer is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(pointer, Building.Plane);
 
-    /// <summary>Clamps a position to the area in which the brick can be dragged.</summary>
+    /// <summary>Clamps a position to the area in which the brick can be dragged, in world space.</summary>
     protected internal virtual Vector3 ClampToDragArea(Vector3 point)
     {
         float maxY = MathF.Max(floorLevel, roofLevel);
         return point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos), Y = Math.Clamp(point.Y, floorLevel, maxY) };
     }
 
-    /// <summary>
-    /// Returns the preferred position for a brick that is dropped. The brick connects to the peg nearest to this position.
-    /// </summary>
+    /// <summary>Returns the position from which a dropped brick searches for the nearest peg. By default, the drop position.</summary>
     protected virtual Vector3 GetSnapTarget(Vector3 dropPosition) => dropPosition;
 
     void Connect()
@@ -282,7 +280,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         BlockCliked();
     }
 
-    /// <summary>Adds a brick, usually this one, to the building, and marks this brick as connected.</summary>
+    /// <summary>Adds a brick, usually this one, to the building and marks this brick as snapped onto a peg.</summary>
     public void BrickInvitationLocked(KiroBrick brick)
     {
         UpdateWorldOutline();
@@ -290,22 +288,22 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         IsClicked = true;
     }
 
-    /// <summary>Connects the brick at its current position, as if the player had dropped it there.</summary>
+    /// <summary>Snaps the brick into the building at its current position, as if the player had dropped it there.</summary>
     public void SnapBrick()
     {
         brickDrag.SetSnapPosition(Transform.Position);
         Connect();
     }
 
-    /// <summary>Called when the brick has been released and connected to a peg. Has no effect by default.</summary>
+    /// <summary>Called after the brick has snapped onto a peg. Does nothing by default.</summary>
     protected virtual void BlockCliked() { }
 
-    /// <summary>Removes the brick from the building, and lets it fall. It keeps some of its drag velocity.</summary>
+    /// <summary>Detaches the brick from the building and lets it fall with part of its drag velocity.</summary>
     protected void StartFall() => StartFall(velocity);
 
-    /// <summary>Removes the brick from the building, and lets it fall as if it had been dragged at the given velocity.</summary>
+    /// <summary>Detaches the brick from the building and lets it fall with part of the given drag velocity.</summary>
     /// <param name="dragVelocity">
-    /// Velocity in units per second, of which the brick keeps <see cref="RetainedVelocityFraction"/>.
+    /// Velocity in units per second. The brick keeps <see cref="RetainedVelocityFraction"/> of it.
     /// </param>
     protected void StartFall(Vector3 dragVelocity)
     {
@@ -316,7 +314,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         if (ConnectsAutomatically) brickFall.ConnectAtRest();
     }
 
-    /// <summary>Called when the brick has been released and falls. Has no effect by default.</summary>
+    /// <summary>Called when the brick starts to fall because it was released away from any free peg. Does nothing by default.</summary>
     protected virtual void BlockUnCliked() { }
 
     protected void BecomeLoose()
@@ -327,7 +325,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>
-    /// Sets whether the brick collides with others. Dragged bricks do not collide, so that they cannot push other bricks out of view.
+    /// Switches the brick's colliders between solid and trigger. A dragged brick is not solid, so that it cannot push other bricks
+    /// off-screen.
     /// </summary>
     protected internal void SetSolid(bool isSolid)
     {
@@ -346,7 +345,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         hasDropped = true;
     }
 
-    /// <summary>Stops the fall of the brick, so that a character can catch it. After that, the player cannot touch the brick.</summary>
+    /// <summary>Stops the falling brick in mid-air, so that a character can catch it. The player can no longer pick it up.</summary>
     public void Catch()
     {
         brickFall.Stop();
@@ -354,10 +353,10 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         Interactable = false;
     }
 
-    /// <summary>Whether the brick is part of the building and has no other brick on top.</summary>
+    /// <summary>Whether the brick is part of the building with no other brick on top.</summary>
     public virtual bool IsTopBrick() => IsAnchored && !CollidesAt(Transform.Position.Add(y: Building.pegHeight));
 
-    /// <summary>Whether the brick would collide with the building at a position.</summary>
+    /// <summary>Whether the brick would collide with other bricks or characters on the building at a given position.</summary>
     internal bool CollidesAt(Vector3 position)
     {
         // The brick's own outline is moved instead of a copy, because the building only ignores collisions of the brick with its own
@@ -369,20 +368,21 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>
-    /// Returns the peg and hole that would connect if the brick was dropped at a position. Returns null if all pegs are too far away or
-    /// blocked.
+    /// Returns the peg and hole that would snap together if the brick were dropped at a position. Null if no free peg is within range.
     /// </summary>
     public virtual PegAndHolePair? GetSnappingPegAndHolePair(Vector3 position) =>
         Camera.Main is { } camera ? PegSearch.FindNearest(this, position, camera) : null;
 
-    /// <summary>Returns the pegs of a connected brick on which this brick fits.</summary>
+    /// <summary>Returns the pegs of another brick in the building that this brick fits onto. By default, all of them.</summary>
     protected internal virtual Transform[] GetPegs(KiroBrick anchored) => anchored.pegs;
 
-    /// <summary>Whether the brick can be inserted at a position from the front, without free space above it.</summary>
+    /// <summary>
+    /// Whether the brick can be inserted from the front at a position, even without free space above it. False by default.
+    /// </summary>
     protected internal virtual bool CanInsertAt(Vector3 position) => false;
 
-    /// <summary>Stores the brick's position on its peg, which is used to detect when a drag removes the brick.</summary>
-    /// <returns>False if there is no peg.</returns>
+    /// <summary>Stores the brick's snap position on its current peg, used to detect when a drag pulls the brick off.</summary>
+    /// <returns>False if there is no peg within range.</returns>
     public bool SetPrevSnapPosition()
     {
         if (GetSnappingPegAndHolePair(ClampToDragArea(Transform.Position)) is not { } pair) return false;
@@ -398,7 +398,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         brickFall.LimitSpeed(body);
     }
 
-    /// <summary>Destroys the brick unless it is part of the building. Called when it is no longer visible to any camera.</summary>
+    /// <summary>Destroys the brick when it goes off-screen, unless it is part of the building.</summary>
     protected virtual void OnBecameInvisible()
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
@@ -408,7 +408,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         Building.UpdateResetButtonState();
     }
 
-    /// <summary>Drops a dragged brick when the app loses focus, because the release of the pointer will not be reported.</summary>
+    /// <summary>Drops a dragged brick when the app loses focus, because no pointer-up event will follow.</summary>
     protected override void OnFocus(bool hasFocus)
     {
         if (hasFocus || !IsDragged) return;

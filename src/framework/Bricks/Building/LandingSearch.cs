@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Finds the position on the building at which a dropped brick lands.</summary>
+/// <summary>Finds the landing position of a brick that is dropped onto the building.</summary>
 sealed class LandingSearch(KiroBrick brick, Vector3 start)
 {
     readonly List<KiroBrick> nearbyLooseBricks = Building.LooseBricks.FindAll(other =>
@@ -9,8 +9,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
     static BrickBuilding Building => BrickBuilding.Instance;
 
     /// <summary>
-    /// Returns the lowest free position below the brick, or null if there is none. Of several positions at the same height, returns the
-    /// nearest.
+    /// Returns the lowest free position below the brick, or null if there is none. If several are equally low, returns the nearest.
     /// </summary>
     public Vector3? FindPosition()
     {

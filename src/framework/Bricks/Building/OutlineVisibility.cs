@@ -1,12 +1,10 @@
 namespace Mobbi;
 
-/// <summary>Determines whether the player can see and touch an object on a building, given its collision outline.</summary>
+/// <summary>Checks whether the player can see and touch an object on a building, based on its collision outline.</summary>
 static class OutlineVisibility
 {
-    /// <summary>
-    /// Whether enough of an outline's lower part is on the screen, and not behind a menu, for the player to grab the object.
-    /// </summary>
-    /// <param name="minFraction">Minimum visible fraction of the height, from 0 to 1.</param>
+    /// <summary>Whether enough of an object's lower part is on-screen and not covered by a menu for the player to grab it.</summary>
+    /// <param name="minFraction">Minimum visible fraction of the object's height, from 0 to 1.</param>
     public static bool IsInSight(IReadOnlyCollection<Vector2> outline, float minFraction, float depth, Camera camera, List<UiRect> menus)
     {
         if (outline.Count == 0) return true;

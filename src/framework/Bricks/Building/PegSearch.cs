@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Finds the free peg for a brick: the one with enough room that is nearest to the brick in screen space.</summary>
+/// <summary>Finds the nearest free peg for a dragged or dropped brick, measured in screen space.</summary>
 static class PegSearch
 {
-    /// <summary>Minimum visible fraction of a brick's height at its new position, measured from its lower end.</summary>
+    /// <summary>Minimum fraction of a brick's height that must be visible once it is snapped on, measured from the bottom.</summary>
     public const float MinVisibleFraction = .5f;
 
     // Reused for each search to avoid allocations.
@@ -12,10 +12,10 @@ static class PegSearch
     static BrickBuilding Building => BrickBuilding.Instance;
 
     /// <summary>
-    /// Returns the free peg that is closest to one of the brick's holes on the screen, together with this hole. Returns null if no free peg
-    /// is within range.
+    /// Returns the free peg nearest to one of the brick's holes in screen space, together with that hole. Null if no free peg is within
+    /// range.
     /// </summary>
-    /// <param name="position">Position to which the brick is dragged.</param>
+    /// <param name="position">Position to which the brick is dragged, in world space.</param>
     public static PegAndHolePair? FindNearest(KiroBrick brick, Vector3 position, Camera camera)
     {
         var projection = new ScreenProjection(camera);

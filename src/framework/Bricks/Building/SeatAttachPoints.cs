@@ -2,10 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>
-/// Manages the attach points of a building on which small figures can stand. An attach point without enough space is occupied by a
-/// placeholder, so that no figure can use it.
-/// </summary>
+/// <summary>Manages a building's attach points for figures. Blocks those without enough room by reserving them for a placeholder.</summary>
 sealed class SeatAttachPoints
 {
     static readonly NullReservable placeholder = new();
@@ -14,14 +11,14 @@ sealed class SeatAttachPoints
 
     public IReadOnlyList<AttachPoint> All => points;
 
-    /// <summary>Attach points that remain available even when obstructed.</summary>
+    /// <summary>Attach points that are never blocked, even when obstructed by bricks.</summary>
     public HashSet<AttachPoint> AlwaysAvailable { get; } = [];
 
     public void Add(IReadOnlyCollection<AttachPoint> added) => points.AddNew(added);
 
     public void Remove(IReadOnlyCollection<AttachPoint> removed) => points.RemoveAll(removed.Contains);
 
-    /// <summary>Blocks all attach points without enough space for a figure, and unblocks the others.</summary>
+    /// <summary>Blocks all attach points without enough room for a figure and unblocks the others.</summary>
     public void BlockObstructed(SeatClearance clearance)
     {
         foreach (var point in points)

@@ -5,23 +5,21 @@ using Mobbi.Tottle.States;
 namespace Mobbi;
 
 /// <summary>
-/// Component that lets a small figure stand on the bricks of a <see cref="BrickBuilding"/>. When the brick below the figure is removed, the
-/// figure tumbles down and runs back to its initial position.
+/// Lets a small toy figure stand on the bricks of a <see cref="BrickBuilding"/>. When the brick below is removed, the figure tumbles down
+/// and runs back to its initial position.
 /// </summary>
 public class TottleBrick : Component, IHumanBrick
 {
-    /// <summary>
-    /// Marker for the initial position, to which the figure returns. By default, the position at which the figure was created.
-    /// </summary>
+    /// <summary>Initial position, to which the figure returns. By default, its spawn position.</summary>
     public Transform? initialPosition;
 
-    /// <summary>ID of the sound the figure makes when it is amazed.</summary>
+    /// <summary>ID of the sound for the figure's amazed reaction.</summary>
     public string amazedSound = "vo_character_wooo";
 
-    /// <summary>Parent of a brick that the figure carries. By default, the hold point for both hands.</summary>
+    /// <summary>Parent transform for a brick that the figure carries. By default, its two-handed hold point.</summary>
     public Transform? holdingBrick;
 
-    /// <summary>Z coordinate at which the figure lands in front of the building. By default, its initial z coordinate.</summary>
+    /// <summary>Z coordinate at which the figure lands in front of the building, in world space. By default, its initial one.</summary>
     public float? zPos;
 
     readonly TottleBrickSounds sounds;
@@ -34,12 +32,12 @@ public class TottleBrick : Component, IHumanBrick
 
     public MobbiTottle Tottle => field ??= this.Require<MobbiTottle>();
 
-    /// <summary>Outline of the figure at its latest position, in world space.</summary>
+    /// <summary>Outline of the figure as of its last update, in world space.</summary>
     public Vector2[] OutlineWorld => outline.outlineWorld;
 
     public Plane DraggingPlane => Tottle.DraggingPlane;
 
-    /// <summary>Attach point of the building on which the figure stands, or null.</summary>
+    /// <summary>Attach point of the building on which the figure is standing, or null.</summary>
     public AttachPoint? Seat => Tottle.AttachPoint is { } point && Building?.TottleAttachPoints.Contains(point) == true ? point : null;
 
     Component? IHumanBrick.Seat => Seat;
@@ -92,11 +90,11 @@ public class TottleBrick : Component, IHumanBrick
     }
 
     /// <summary>
-    /// Demonstrates how to build: the figure carries a loose brick to the building and drops it there. In the meantime, the brick and the
-    /// figure cannot be touched, and the building cannot be cleared.
+    /// Plays the building tutorial: the figure carries a loose brick to the building and drops it there. Until then, the player can neither
+    /// touch the brick or the figure nor clear the building.
     /// </summary>
-    /// <param name="target">Position near a peg at which the brick is dropped.</param>
-    /// <param name="brick">A loose brick, for example from <see cref="BrickUIElement.RespawnFirstBrick"/>.</param>
+    /// <param name="target">Drop position for the brick, near a peg.</param>
+    /// <param name="brick">Loose brick, for example from <see cref="BrickUIElement.RespawnFirstBrick"/>.</param>
     public FigureTask BringFirstBrick(KiroBrick brick, Transform target)
     {
         BrickBuilding.Instance.InvitationToPlayComplete = false;
@@ -105,7 +103,7 @@ public class TottleBrick : Component, IHumanBrick
         return Tottle.StartTask(new BuildingTutorial(this, brick, target).BringBrick);
     }
 
-    /// <summary>Makes the figure run to its initial position and turn to the camera. Cancels its other tasks.</summary>
+    /// <summary>Makes the figure run to its initial position and face the camera. Cancels its other tasks.</summary>
     public FigureTask GoToInitialPosition()
     {
         Tottle.IsTouchable = true;
@@ -118,7 +116,7 @@ public class TottleBrick : Component, IHumanBrick
         if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
     }
 
-    /// <summary>Registers the figure with the building while it stands there and is not being dragged.</summary>
+    /// <summary>Keeps the figure registered with the building while it is standing there and not being dragged.</summary>
     protected override void OnLateUpdate()
     {
         if (Building is not { } building) return;
@@ -131,7 +129,7 @@ public class TottleBrick : Component, IHumanBrick
 
     public void UpdateWorldOutline() => outline.MoveTo(Transform.Position.AsVector2());
 
-    /// <summary>Makes the figure leave its attach point and return to its initial position.</summary>
+    /// <summary>Makes the figure jump off its attach point and return to its initial position.</summary>
     public virtual void JumpOff()
     {
         Tottle.Detach();
@@ -144,14 +142,14 @@ public class TottleBrick : Component, IHumanBrick
 
     Vector3 GetLandingPosition() => new(Transform.Position.X, Tottle.groundLevel, zPos ?? Transform.Position.Z);
 
-    /// <summary>Makes the figure look amazed, for example at the vacuum cleaner.</summary>
+    /// <summary>Plays the figure's amazed reaction, for example to the vacuum cleaner.</summary>
     public void OhReaction()
     {
         Tottle.PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
         Sound.Play(amazedSound, Transform);
     }
 
-    /// <summary>Cancels the figure's tasks and makes it untouchable. As soon as it is idle, it turns to the camera.</summary>
+    /// <summary>Cancels the figure's tasks and disables touch for it. It faces the camera as soon as it is idle.</summary>
     public void ResetKid()
     {
         Tottle.StopAllTasks();

@@ -2,10 +2,10 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>Plays the sounds of a small figure when it is attached to a building or detached from it.</summary>
+/// <summary>Plays a figure's sounds for being attached to and detached from a building.</summary>
 sealed class TottleBrickSounds(TottleBrick tottleBrick)
 {
-    /// <summary>Time after a figure leaves an attach point during which it can be attached again without a sound, in seconds.</summary>
+    /// <summary>Time after a figure is detached during which reattaching it plays no sound, in seconds.</summary>
     const float AttachSoundCooldown = .2f;
 
     double detachTime = double.NegativeInfinity;

@@ -3,8 +3,8 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi;
 
-/// <summary>State of a figure that falls off a building. The figure tumbles to a position on the ground, and turns to the camera.</summary>
-/// <param name="end">Position at which the figure lands.</param>
+/// <summary>State of a figure that is tumbling off a building. It lands on the ground and faces the camera.</summary>
+/// <param name="end">Landing position of the figure.</param>
 sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.FacingCamera)
 {
     const float Duration = .3f;

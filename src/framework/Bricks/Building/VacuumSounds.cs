@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Sounds of a <see cref="BrickVacuum"/>: a loop while it runs, and a short sound for each brick that is sucked in.</summary>
+/// <summary>Sounds of a <see cref="BrickVacuum"/>: a loop while it is running and a one-shot for each brick it sucks in.</summary>
 sealed class VacuumSounds
 {
     const float FadeInTime = .3f;
     const float FadeOutTime = 1.5f;
 
-    /// <summary>Delay between the removal of the last brick and the fade-out of the loop, in seconds.</summary>
+    /// <summary>Delay between sucking in the last brick and fading out the vacuum loop, in seconds.</summary>
     const float FadeOutDelay = 1;
 
     static readonly FloatRange suckInPitches = (.8f, 1.2f);
@@ -29,7 +29,7 @@ sealed class VacuumSounds
         suckInsEffectAudioSource = AddSource(vacuum);
     }
 
-    /// <summary>Starts the vacuum loop and fades it in. Cancels a pending fade-out.</summary>
+    /// <summary>Starts and fades in the vacuum loop. Cancels a pending fade-out.</summary>
     public void StartLoop()
     {
         fadeDelay?.Stop();
@@ -41,7 +41,7 @@ sealed class VacuumSounds
     public void FadeOutLoopAfterDelay() => vacuum.After(ref fadeDelay, FadeOutDelay, () =>
         FadeLoop(volume: 0, pitch: 0, FadeOutTime, onComplete: vacuumCleanerAudioSource.Stop));
 
-    /// <summary>Plays the sound of a brick that is sucked in. Bricks that arrive at the same time share one sound.</summary>
+    /// <summary>Plays the suck-in sound for a brick. Bricks that arrive at the same time share one sound.</summary>
     public void PlaySuckIn()
     {
         const double SameTimeTolerance = .01;

@@ -1,30 +1,26 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>
-/// Base class for the bricks of a building area. Defines their collision outline, which determines where other bricks fit.
-/// </summary>
+/// <summary>Base class for the bricks of a building area. Defines the collision outline that determines where other bricks fit.</summary>
 public abstract class AbstractBuildComponent : Component
 {
-    /// <summary>
-    /// Inset by which the collision outline is shrunk on each side, in units, so that neighbouring bricks do not collide.
-    /// </summary>
+    /// <summary>Inset of the collision outline on each side, in units, so that neighbouring bricks do not collide.</summary>
     const float polygonColliderOffset = .035f;
 
-    /// <summary>Maximum height at which a corner counts as part of the brick's lower edge, in units above the brick's origin.</summary>
+    /// <summary>Maximum height above the brick's origin for a corner to count as part of the bottom edge, in units.</summary>
     const float MaxLowerEdgeHeight = .035f;
 
     /// <summary>
-    /// Silhouette of the brick in the XY plane. By default, the one on the object. Without a silhouette, the brick never collides.
+    /// Silhouette of the brick in the XY plane. By default, the one on the same object. Without a silhouette, the brick never collides.
     /// </summary>
     public Silhouette? polygonCollider2D;
 
-    /// <summary>Collision outline of the brick in world space. During a drag, it includes all bricks on top of this one.</summary>
+    /// <summary>Collision outline of the brick in world space. While the brick is dragged, includes all bricks stacked on it.</summary>
     public List<Vector2> WorldOutline { get; private set; } = [];
 
-    /// <summary>Collision outline of the brick in its local space.</summary>
+    /// <summary>Collision outline of the brick in local space.</summary>
     public List<Vector2> LocalOutline { get; private set; } = [];
 
-    /// <summary>Position of the brick in the XY plane.</summary>
+    /// <summary>World position of the brick in the XY plane.</summary>
     private protected Vector2 Position2D => Transform.Position.AsVector2();
 
     public virtual void UpdateWorldOutline()
@@ -34,7 +30,7 @@ public abstract class AbstractBuildComponent : Component
         foreach (var corner in LocalOutline) WorldOutline.Add(position + corner);
     }
 
-    /// <summary>Closes the collision outline, and shrinks it to leave room between neighbouring bricks.</summary>
+    /// <summary>Closes the brick's silhouette and shrinks it to leave a gap between neighbouring bricks.</summary>
     protected virtual void OverridePolygonOutline()
     {
         if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners } shape) return;

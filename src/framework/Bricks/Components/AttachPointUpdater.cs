@@ -3,12 +3,11 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Determines the attach points that each brick of a building area can use: all attach points on other connected bricks that accept its
-/// base type.
+/// Updates the attach points available to each brick of a building area: all those on other connected bricks that accept its base type.
 /// </summary>
 sealed class AttachPointUpdater
 {
-    /// <summary>Attach point for a certain base type, with the brick that owns it.</summary>
+    /// <summary>Attach point for a certain base type, and the brick that owns it.</summary>
     readonly record struct Candidate(BuildComponent Owner, BuildAttachPoint Point);
 
     // This buffer is reused for each brick to avoid allocations.
@@ -19,9 +18,7 @@ sealed class AttachPointUpdater
     // Whether an update was requested while updates were postponed.
     bool isOutdated;
 
-    /// <summary>
-    /// Runs an action that removes several bricks. The attach points are updated once at the end, instead of after each brick.
-    /// </summary>
+    /// <summary>Removes several bricks, then updates the attach points once instead of after each brick.</summary>
     /// <inheritdoc cref="UpdateAll"/>
     public void UpdateOnceAfter(Action removeBricks, List<BuildComponent> anchored, List<BuildComponent> loose)
     {
@@ -31,8 +28,8 @@ sealed class AttachPointUpdater
         if (isOutdated) UpdateAll(anchored, loose);
     }
 
-    /// <summary>Updates the attach points of several bricks, unless updates are postponed.</summary>
-    /// <param name="anchored">All bricks that are connected to the building.</param>
+    /// <summary>Updates the attach points available to each brick. Does nothing while updates are postponed.</summary>
+    /// <param name="anchored">All bricks connected to the building.</param>
     /// <param name="loose">All other bricks.</param>
     public void UpdateAll(List<BuildComponent> anchored, List<BuildComponent> loose)
     {
@@ -55,8 +52,8 @@ sealed class AttachPointUpdater
         }
     }
 
-    /// <summary>Updates the attach points of a single brick.</summary>
-    /// <param name="anchored">All bricks that are connected to the building.</param>
+    /// <summary>Updates the attach points available to a single brick.</summary>
+    /// <param name="anchored">All bricks connected to the building.</param>
     public void Update(BuildComponent brick, List<BuildComponent> anchored) =>
         SetAttachPoints(brick, FindCandidates(brick.baseTypeID, anchored));
 

@@ -1,8 +1,7 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Attach points of a brick (<see cref="BuildComponent"/>) that accept only bricks of a given <see
-/// cref="BuildComponent.BaseType"/>.
+/// Set of attach points on a <see cref="BuildComponent"/> that accept only bricks with a certain <see cref="BuildComponent.BaseType"/>.
 /// </summary>
 public sealed class AttachPointVariation
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Base plate of a building area, which the player cannot move.</summary>
+/// <summary>Immovable base plate of a building area.</summary>
 public class BasePlate : BuildComponentProp
 {
     public override bool IsAttached => true;

@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Button with a vacuum cleaner that clears a building area. Only enabled if there are bricks to remove.</summary>
+/// <summary>Vacuum cleaner button that clears a building area. Dimmed and disabled while there are no bricks to clear.</summary>
 public class BrickBuildingClearBricksUI : Component
 {
     // Fade-in speed of the button, as the fraction of the remaining change in opacity per second.
@@ -12,7 +12,7 @@ public class BrickBuildingClearBricksUI : Component
     const float DimmedAlpha = .4f;
 
     /// <summary>
-    /// Component that implements <see cref="IActiveSceneCheck"/>. The button is hidden while the component's sub-scene is not active.
+    /// Component that implements <see cref="IActiveSceneCheck"/>. The button is hidden while that component's sub-scene is inactive.
     /// Optional.
     /// </summary>
     public Component? sceneCheckObject;
@@ -23,12 +23,12 @@ public class BrickBuildingClearBricksUI : Component
 
     protected IActiveSceneCheck? sceneCheck;
 
-    /// <summary>Whether the button is in use. If set to false, the button disappears permanently.</summary>
+    /// <summary>Whether the clear button is in use. Setting this field to false hides the button for good.</summary>
     protected bool displayClearBricksUI;
 
     Coroutine? fadeCoroutine;
 
-    /// <summary>Whether the button that clears the building area can be shown. Set by the building area.</summary>
+    /// <summary>Whether the clear button may be shown. Set by the building area.</summary>
     public bool IsInteractable { get; set; }
 
     protected override void OnCreated() => sceneCheck = sceneCheckObject as IActiveSceneCheck;
@@ -40,14 +40,14 @@ public class BrickBuildingClearBricksUI : Component
         StartFading();
     }
 
-    /// <summary>Makes the button fade in and out, depending on whether it can be used.</summary>
+    /// <summary>Starts fading the clear button in and out depending on whether it can be used.</summary>
     protected void StartFading()
     {
         displayClearBricksUI = true;
         Restart(ref fadeCoroutine, FadeContinuously());
     }
 
-    /// <summary>Hides the button until <see cref="StartFading"/> is called.</summary>
+    /// <summary>Hides the clear button until <see cref="StartFading"/> is called.</summary>
     protected void StopFading()
     {
         displayClearBricksUI = false;
@@ -55,10 +55,10 @@ public class BrickBuildingClearBricksUI : Component
         ResetClearBricksUI();
     }
 
-    /// <summary>Clears the building area. The scene must connect this method to the button.</summary>
+    /// <summary>Clears the building area. Click handler of the button, to be connected in the scene.</summary>
     public virtual void ClearBricks() => brickBuildingController.AliveOrNull()?.ClearBricks();
 
-    /// <summary>Hides and disables the button that clears the building area, until it fades in again.</summary>
+    /// <summary>Immediately hides and disables the clear button, until it fades in again.</summary>
     public void ResetClearBricksUI()
     {
         clearBricksImage.Alpha = 0;

@@ -3,13 +3,13 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Controller of a building area. Keeps track of all connected and loose bricks (<see cref="BuildComponent"/>), determines where
-/// each brick can be attached, and can clear the area.
+/// Controller of a building area. Tracks all connected and loose bricks (<see cref="BuildComponent"/>), determines where each brick can be
+/// attached, and clears the area.
 /// </summary>
 /// <example section="Building" seen="SpringChicks/BirdHouse">See [Stacking](stacking.md)</example>
 public class BrickBuildingController : Component
 {
-    /// <summary>Sound IDs of a building area.</summary>
+    /// <summary>IDs of the sounds for connecting, disconnecting and clearing bricks.</summary>
     public static class AudioID
     {
         public const string BrickClick = "sfx_rem_brick_click";
@@ -17,15 +17,13 @@ public class BrickBuildingController : Component
         public const string ClearBricks = "sfx_rem_hoover_oneshot";
     }
 
-    /// <summary>Delay after the start of the scene before the button that clears the building area is enabled, in seconds.</summary>
+    /// <summary>Delay between the start of the scene and enabling the clear button, in seconds.</summary>
     const float ClearButtonDelay = 5.6f;
 
-    /// <summary>
-    /// Minimum fraction of a brick's height that must be visible for the brick to be attached. Measured from its lower end.
-    /// </summary>
+    /// <summary>Minimum fraction of a brick's height that must be visible where it is attached, measured from the bottom.</summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Total delay over which the vacuum cleaner starts to suck in all bricks, one after the other, in seconds.</summary>
+    /// <summary>Time over which the vacuum cleaner starts sucking in the bricks, one after another, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -34,15 +32,18 @@ public class BrickBuildingController : Component
 
     public BasePlate[] basePlates = [];
 
-    /// <summary>Figures that belong to the scene, and are not removed when the area is cleared.</summary>
+    /// <summary>Figures that belong to the scene and stay when the building area is cleared.</summary>
     public List<BuildComponentTottle> permenentTottles = [];
 
-    /// <summary>Distance tolerance for a brick that stands on an attach point, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Maximum distance in screen space between a brick and an attach point for the brick to count as standing on it, as a fraction of the
+    /// screen height.
+    /// </summary>
     public float snapDistance = .03f;
 
     /// <summary>
-    /// Menus in front of the building area. Bricks cannot be attached behind the menus or above the screen. If the list is empty,
-    /// there is no limit.
+    /// Menus that cover parts of the building area. Bricks cannot be attached behind them or above the top of the screen. If empty, bricks
+    /// can be attached anywhere.
     /// </summary>
     public List<UiRect> menus = [];
 
@@ -51,23 +52,22 @@ public class BrickBuildingController : Component
     public event Action? OnClearBricks;
 
     /// <summary>
-    /// Whether the building area's sub-scene is the current one. While it is not, the building area plays no sounds, and does not remove
-    /// bricks that are off the screen.
+    /// Whether the player is in the building area's sub-scene. Otherwise, the area plays no sounds and keeps bricks that are off-screen.
     /// </summary>
     public bool IsActiveScene { get; private set; }
 
     public Camera? MainCam => Camera.Main;
 
-    /// <summary>Whether the building area contains more than the maximum number of bricks.</summary>
+    /// <summary>Whether the building area has exceeded its maximum number of bricks.</summary>
     public bool IsMaxBricks => AnchoredBricks.Count + LooseBricks.Count > maxBricks;
 
-    /// <summary>Whether the building area contains more than a single base plate and the permanent figures.</summary>
+    /// <summary>Whether there are bricks to clear: anything other than a single base plate and the permanent figures.</summary>
     internal bool HasBricksToClear => AnchoredBricks.Count >= 2 || LooseBricks.Except(permenentTottles).Any();
 
-    /// <summary>All bricks that are connected to the building, including the base plates.</summary>
+    /// <summary>All bricks connected to the building, including the base plates.</summary>
     public List<BuildComponent> AnchoredBricks { get; private set; } = [];
 
-    /// <summary>All bricks that are loose or being dragged. Also contains connected bricks that have been touched.</summary>
+    /// <summary>All bricks that are loose or being dragged, as well as connected bricks that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
     protected override void OnCreated()
@@ -98,7 +98,7 @@ public class BrickBuildingController : Component
         foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
     }
 
-    /// <summary>Toggles <see cref="IsActiveScene"/>. Called when the player enters or leaves the sub-scene.</summary>
+    /// <summary>Toggles <see cref="IsActiveScene"/> when the player enters or leaves the building area's sub-scene.</summary>
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
 
     public virtual void AddTottle(BuildComponentTottle tottle) => Add(permenentTottles, tottle);
@@ -148,28 +148,28 @@ public class BrickBuildingController : Component
         foreach (var brick in bricks) RemoveLooseBrick(brick);
     }
 
-    /// <summary>Removes a brick from the lists of all bricks that carry it.</summary>
+    /// <summary>Removes a brick from the <see cref="BuildComponent.ModuleBricks"/> of all other bricks.</summary>
     public virtual void RemoveFromAllModuleBricks(BuildComponent brick)
     {
         foreach (var other in AnchoredBricks) other.RemoveModuleBrick(brick);
         foreach (var other in LooseBricks) other.RemoveModuleBrick(brick);
     }
 
-    /// <summary>Moves a brick that has been connected from the loose bricks to the anchored ones.</summary>
+    /// <summary>Moves a newly connected brick from <see cref="LooseBricks"/> to <see cref="AnchoredBricks"/>.</summary>
     internal void Anchor(BuildComponent brick)
     {
         AddAnchoredBrick(brick);
         RemoveLooseBrick(brick);
     }
 
-    /// <summary>Moves a brick that has been disconnected from the anchored bricks to the loose ones.</summary>
+    /// <summary>Moves a newly disconnected brick from <see cref="AnchoredBricks"/> to <see cref="LooseBricks"/>.</summary>
     internal void Loosen(BuildComponent brick)
     {
         RemoveAnchoredBrick(brick);
         AddLooseBrick(brick);
     }
 
-    /// <summary>Removes a brick that is being cleared, and updates the attach points of the remaining bricks.</summary>
+    /// <summary>Unregisters a brick that is being cleared, and updates the attach points of the remaining bricks.</summary>
     internal void RemoveCleared(BuildComponent brick)
     {
         bool wasInBuilding = AnchoredBricks.Contains(brick) || LooseBricks.Contains(brick);
@@ -179,7 +179,7 @@ public class BrickBuildingController : Component
         if (wasInBuilding) UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Removes a brick that was destroyed without being cleared.</summary>
+    /// <summary>Unregisters a brick that was destroyed without being cleared first.</summary>
     internal void RemoveDestroyed(BuildComponent brick)
     {
         if (AnchoredBricks.Contains(brick)) RemoveAnchoredBrick(brick);
@@ -189,22 +189,24 @@ public class BrickBuildingController : Component
 
     public bool IsAnchored(BuildComponent brick) => AnchoredBricks.Contains(brick);
 
-    /// <summary>Updates the attach points of all bricks. Must be called after each change to the building.</summary>
+    /// <summary>Updates the attach points available to each brick. Must be called after every change to the building.</summary>
     public virtual void UpdateAllBuildComponentAttachPoints() => attachPointUpdater.UpdateAll(AnchoredBricks, LooseBricks);
 
     /// <summary>
-    /// Updates the attach points to which a brick can be attached: all points of the building that accept its base type.
+    /// Updates the attach points available to a brick: all those on other bricks of the building that accept its base type.
     /// </summary>
     public void SetComponentAttachPoints(BuildComponent brick) => attachPointUpdater.Update(brick, AnchoredBricks);
 
-    /// <summary>Returns the attach point on which a brick appears to stand on the screen, or null.</summary>
+    /// <summary>
+    /// Returns the attach point nearest to a brick's position in screen space, or null if none is within <see cref="snapDistance"/>.
+    /// </summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 position, IReadOnlyList<BuildAttachPoint> points,
         Camera camera) =>
         DistanceUtils.GetNearestObjectByScreenDistance(position, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
 
     /// <summary>
-    /// Whether a brick, together with all bricks on top of it, would collide with others or be hidden if it was attached to a
-    /// point.
+    /// Whether a brick, if attached to a point, would be hidden or would collide with other bricks. The collision check includes all bricks
+    /// stacked on it.
     /// </summary>
     public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
@@ -232,7 +234,7 @@ public class BrickBuildingController : Component
         return !OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
     }
 
-    /// <summary>Clears the building area: removes all bricks that are not held, except base plates and permanent figures.</summary>
+    /// <summary>Clears the building area. Only base plates, permanent figures and bricks that the player is dragging remain.</summary>
     public virtual void ClearBricks()
     {
         RemovePermanentBricks();
@@ -245,13 +247,11 @@ public class BrickBuildingController : Component
         AddPermanentBricks();
     }
 
-    /// <summary>
-    /// Returns the bricks in a list that the player is not dragging. Bricks on top of a dragged brick are dragged too.
-    /// </summary>
+    /// <summary>Returns the bricks that the player is not dragging, either directly or as part of a stack.</summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
         [.. list.Where(static brick => brick.IsAlive() && !brick.IsHeld)];
 
-    /// <summary>Coroutine in which the vacuum cleaner sucks in bricks one after the other, from top to bottom.</summary>
+    /// <summary>Coroutine that makes the vacuum cleaner suck in the bricks one after another, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> bricks)
     {
         BuildComponent[] sortedBricks = [.. bricks.OrderByDescending(static brick => brick.Transform.Position.Y)];
@@ -281,7 +281,9 @@ public class BrickBuildingController : Component
         }
     }
 
-    /// <summary>Resets the building area's lists of bricks to the base plates and the permanent figures.</summary>
+    /// <summary>
+    /// Resets <see cref="AnchoredBricks"/> and <see cref="LooseBricks"/> to the base plates and permanent figures. Destroys no bricks.
+    /// </summary>
     public virtual void ResetBrickLists()
     {
         AnchoredBricks.Clear();

@@ -3,7 +3,7 @@ using Mobbi.UI;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Controller of a building area's dispenser menu, which is disabled while the area contains the maximum number of bricks.
+/// Controller of a building area's dispenser menu. Disables the menu while the area exceeds its maximum number of bricks.
 /// </summary>
 public class BrickBuildingDispenserController : CloudDispenserController
 {
@@ -13,7 +13,7 @@ public class BrickBuildingDispenserController : CloudDispenserController
     public BrickBuildingController? brickBuildingController;
 
     /// <summary>
-    /// Component that plays the sounds of the dispenser. Must implement <see cref="IBrickBuildingAudioPlayer"/>. Optional.
+    /// Component that plays the sounds of the dispenser menu. Must implement <see cref="IBrickBuildingAudioPlayer"/>. Optional.
     /// </summary>
     public Component? brickBuildingSoundPlayer;
 

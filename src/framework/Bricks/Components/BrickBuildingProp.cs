@@ -5,17 +5,17 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Prop that can be attached to other bricks in a building area. If it is released elsewhere, it falls, or flies out of view after a throw.
+/// Prop that can be attached to bricks in a building area. If it is released elsewhere, it falls, or flies off-screen when thrown.
 /// </summary>
 public class BrickBuildingProp : BaseProp, ITossable
 {
     // Squared speed threshold below which the prop is considered at rest, in square units per square second.
     const float RestSpeedSquared = .1f;
 
-    /// <summary>Inactive template of the particle effect for a thrown prop. Optional.</summary>
+    /// <summary>Prefab of the particle effect played when the prop is thrown off-screen. Optional.</summary>
     public ParticleSystem? disapperParticleSystem;
 
-    /// <summary>Inactive trail renderer that is cloned when the prop is thrown. Null for no trail.</summary>
+    /// <summary>Prefab of the trail that the prop leaves when it is thrown off-screen. Optional.</summary>
     public TrailRenderer? disapperTrail;
 
     /// <summary>Rigid body of the prop. Null while the prop is attached.</summary>
@@ -37,7 +37,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     bool IsMoving => Body is { } body && body.Velocity.LengthSquared() > RestSpeedSquared;
 
-    /// <summary>Whether a fast drag throws the prop. If false, the prop is always dropped.</summary>
+    /// <summary>Whether the player can throw the prop with a fast drag. If false, a released prop always drops.</summary>
     protected virtual bool CanBeThrown => true;
 
     private protected override bool IsThrown => CanBeThrown && toss.IsInFlight;
@@ -68,7 +68,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         PickUp();
     }
 
-    /// <summary>Disables gravity for the prop. Called when the player starts to drag it.</summary>
+    /// <summary>Stops the prop's physics movement, so that it can follow the pointer. Called when a drag begins.</summary>
     public void PickUp()
     {
         if (Body is null) AddRigidbody();
@@ -91,7 +91,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         Drop();
     }
 
-    /// <summary>Releases the prop. If it is attached, it stays in place. Otherwise, it falls or is thrown.</summary>
+    /// <summary>Releases the prop. It stays in place if it is attached. Otherwise, it falls or is thrown.</summary>
     public virtual void Drop()
     {
         throwCoroutine?.Stop();
@@ -109,7 +109,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (CanBeThrown) toss.Release(this);
     }
 
-    /// <summary>Makes the prop fly a short distance, with the velocity that it had at the end of the drag.</summary>
+    /// <summary>Tosses the prop a short distance with its final drag velocity.</summary>
     public virtual void Toss()
     {
         Restart(ref tossCoroutine, FlyUntilAtRest());
@@ -122,7 +122,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         }
     }
 
-    /// <summary>Throws the prop out of view. The prop is then destroyed together with all bricks on top of it.</summary>
+    /// <summary>Throws the prop off-screen, then destroys it together with all bricks stacked on it.</summary>
     public virtual void ThrowAway()
     {
         Restart(ref throwCoroutine, FlyOutOfView());
@@ -141,7 +141,10 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void LetGo() { }
 
-    /// <summary>Attaches the prop to the nearest suitable attach point on the screen. If there is none, drops the prop.</summary>
+    /// <summary>
+    /// Moves the prop from its current attach point to the nearest one in screen space. Drops the prop if there is none within range, or if
+    /// that point does not accept it.
+    /// </summary>
     public virtual void TransferAttach()
     {
         var point = FindFreeAttachPoint();

@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Kinds of props that figures can hold in a building area.</summary>
+/// <summary>Types of props that figures can hold in a building area.</summary>
 public enum BrickBuildingPropType
 {
     None = 0,

@@ -7,8 +7,8 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Figure that can be attached to bricks in a building area. The figure celebrates when it has been placed, and flies out of view after
-/// a throw.
+/// Small toy figure that can be attached to bricks in a building area. It celebrates when it is put in place, and flies off-screen when
+/// thrown.
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
 {
@@ -18,7 +18,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     // Duration of the figure's hop down from the building, in seconds.
     const float HopTime = .6f;
 
-    /// <summary>Hold points in the figure's hands, for each type of prop.</summary>
+    /// <summary>Hold points of the figure's hands for each type of prop.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
 
     /// <inheritdoc cref="BrickBuildingProp.disapperParticleSystem"/>
@@ -27,7 +27,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     /// <inheritdoc cref="BrickBuildingProp.disapperTrail"/>
     public TrailRenderer? disapperTrail;
 
-    /// <summary>Point in the plane in which the figure is dragged. Only its z coordinate is used.</summary>
+    /// <summary>Point that defines the depth of the plane in which the figure is dragged. Only its Z coordinate is used.</summary>
     public Vector3 draggingPlane;
 
     protected PhysicsBody? rBody;
@@ -56,7 +56,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(draggingPlane);
 
     /// <summary>
-    /// Sets the figure's initial state: falling if it starts in the air, or dragging if the player has just pulled it out of a dispenser.
+    /// Sets the figure's initial state: falling if it starts in mid-air, or dragging if the player has just pulled it out of a dispenser
+    /// menu.
     /// </summary>
     protected override void SetInitialState()
     {
@@ -107,7 +108,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (IsAttached) Celebrate();
     }
 
-    /// <summary>Makes the figure fly a short distance and land, with a part of the velocity that it had at the end of the drag.</summary>
+    /// <summary>Tosses the figure a short distance with part of its final drag velocity, then makes it land.</summary>
     public virtual void Toss()
     {
         if (!IsInAir) return;
@@ -121,7 +122,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         }
     }
 
-    /// <summary>Throws the figure out of view. The figure is then destroyed.</summary>
+    /// <summary>Throws the figure off-screen, then destroys it.</summary>
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
@@ -177,7 +178,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     }
 
     /// <summary>Makes the figure panic and hop down from the building.</summary>
-    /// <param name="heightMultiplier">Height of the hop, in units.</param>
+    /// <param name="heightMultiplier">Height of the hop in units. Not a multiplier, despite its name.</param>
     public virtual void KickOff(float heightMultiplier)
     {
         Detach();
@@ -191,7 +192,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         HopDown(heightMultiplier);
     }
 
-    /// <summary>Detaches the figure from the building and from the brick that carries it.</summary>
+    /// <summary>Removes the figure from the building and from the stack of bricks that carries it.</summary>
     protected void LeaveBuilding() => Brick?.LeaveBuilding();
 
     void HopDown(float height)

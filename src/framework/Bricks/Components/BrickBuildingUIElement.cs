@@ -2,14 +2,14 @@ using Mobbi.UI;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Menu button from which the player drags new bricks into the building area.</summary>
+/// <summary>Slot of a dispenser menu from which the player drags new bricks into a building area.</summary>
 public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<BrickBuildingController>
 {
     protected BrickBuildingController? brickBuildingController;
 
     public virtual void SetData(BrickBuildingController controller) => brickBuildingController = controller;
 
-    /// <summary>Creates a brick at a position, without a touch and without playing a sound.</summary>
+    /// <summary>Spawns a brick at a world position, without a drag and without a sound.</summary>
     public virtual Transform SpawnBrick(Vector3 position)
     {
         var brick = SpawnNextItem(position);

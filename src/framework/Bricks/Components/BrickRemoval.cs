@@ -4,10 +4,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Helper methods for removing a brick: detach it from its attach point, and detach the bricks on top of it.</summary>
+/// <summary>Helper methods for detaching a brick and the bricks attached to it before it is removed.</summary>
 static class BrickRemoval
 {
-    /// <summary>Detaches a prop from its attach point. If a figure is eating the prop, the figure stops.</summary>
+    /// <summary>Detaches a prop from its attach point. If a figure is eating the prop, it stops eating.</summary>
     public static void DetachProp(BaseProp prop)
     {
         if (prop.AttachPoint.AliveOrNull() is not { } attachPoint) return;
@@ -17,8 +17,8 @@ static class BrickRemoval
     }
 
     /// <summary>
-    /// Releases the bricks attached to a removed one: detaches those that the player holds, and destroys those off the screen, because the
-    /// vacuum cleaner ignores them.
+    /// Releases the bricks attached to a brick that is being removed. Detaches those that the player is dragging, and destroys those that
+    /// are off-screen, because the vacuum cleaner ignores them.
     /// </summary>
     public static void DetachOrDestroyAttachedBricks(BuildComponent support)
     {

@@ -1,19 +1,18 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Makes a dragged brick carry the stack of bricks on top of it. The dragged brick becomes their <see
-/// cref="BuildComponent.ParentModuleBrick"/>, and they become its <see cref="BuildComponent.ModuleBricks"/>. Each brick of the stack is
-/// attached to the one directly below it.
+/// Makes a dragged brick carry all bricks stacked on it. The dragged brick becomes their <see cref="BuildComponent.ParentModuleBrick"/>,
+/// and they become its <see cref="BuildComponent.ModuleBricks"/>. Each brick of the stack is attached to the one directly below.
 /// </summary>
 sealed class BrickStacker(BrickBuildingController building)
 {
     /// <summary>
-    /// Maximum distance between an attach point and a brick that can stand on it, in units. Rules out distant bricks early,
-    /// without a projection to the screen.
+    /// Maximum distance between a brick and the attach point it stands on, in units. Rules out distant bricks cheaply, before their
+    /// distance is measured in screen space.
     /// </summary>
     const float MaxDistance = .3f;
 
-    /// <summary>Detaches a brick from the one below it, and updates which bricks it carries.</summary>
+    /// <summary>Picks up a brick together with all bricks stacked on it.</summary>
     public void PickUpStack(BuildComponent brick)
     {
         IEnumerable<BuildComponent> neighbours = brick.IsAnchored ? building.AnchoredBricks : [];
@@ -27,7 +26,7 @@ sealed class BrickStacker(BrickBuildingController building)
         AttachBricksAbove(brick, parentBrick: brick, candidates);
     }
 
-    /// <summary>Finds all bricks that are stacked on a given brick, and adds them to the stack that the dragged brick carries.</summary>
+    /// <summary>Finds all bricks stacked on a given brick, and adds them to the stack that the dragged brick carries.</summary>
     /// <param name="brickBelow">Brick on which the candidates may stand.</param>
     /// <param name="parentBrick">Brick that is being dragged.</param>
     public void AttachBricksAbove(BuildComponent brickBelow, BuildComponent parentBrick, IReadOnlyList<BuildComponent> candidates)

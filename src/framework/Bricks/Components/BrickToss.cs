@@ -3,8 +3,8 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Determines from the drag velocity whether a released brick is dropped, tossed a little, or thrown out of view. Also plays
-/// the effects of a thrown brick.
+/// Decides from the drag velocity whether a released brick drops, is tossed a short distance, or is thrown off-screen. Also plays the
+/// effects for a thrown brick.
 /// </summary>
 sealed class BrickToss : Toss
 {
@@ -12,21 +12,21 @@ sealed class BrickToss : Toss
 
     TrailRenderer? activeDisappearTrail;
 
-    /// <summary>Whether the brick has been tossed or thrown, in which case it must not be attached.</summary>
+    /// <summary>Whether the brick has been tossed or thrown. If so, it must not be attached.</summary>
     public bool IsInFlight => IsThrown || IsTossed;
 
-    /// <summary>Velocity of the brick without its Z component, so that the brick keeps its distance from the camera.</summary>
+    /// <summary>Release velocity of the brick with Z set to 0, so that its depth does not change, in units per second.</summary>
     public Vector3 FlatVelocity => Velocity with { Z = 0 };
 
-    /// <summary>Velocity at which a thrown brick flies out of view. Higher than the drag velocity.</summary>
+    /// <summary>Velocity of a brick that is thrown off-screen, in units per second. Faster than the drag.</summary>
     public Vector3 ThrowVelocity => ThrowVelocityFactor * FlatVelocity;
 
-    /// <summary>Starts to measure the drag velocity of a brick. Called when the brick is picked up.</summary>
+    /// <summary>Starts tracking the drag velocity of a brick when it is picked up.</summary>
     public void StartTracking(Transform brick) => Stamp(brick.Position, Time.Now, isInitalPosition: true);
 
     /// <summary>
-    /// Updates the measured drag velocity of a brick. Must be called in every frame of the drag, so that a brick at rest is not
-    /// thrown.
+    /// Updates the drag velocity of a brick. Must be called in every frame of the drag. Otherwise, a brick held still before its release
+    /// would be thrown.
     /// </summary>
     public void Track(Transform brick) => Stamp(brick.Position, Time.Now, isInitalPosition: false);
 
@@ -37,9 +37,9 @@ sealed class BrickToss : Toss
         else brick.LetGo();
     }
 
-    /// <summary>Plays the particle effect and the trail of a brick that is thrown out of view.</summary>
-    /// <param name="particles">Inactive template of the particle effect, or null.</param>
-    /// <param name="trail">Inactive template of the trail, or null.</param>
+    /// <summary>Plays the particle effect and adds the trail for a brick that is thrown off-screen.</summary>
+    /// <param name="particles">Prefab of the particle effect, or null.</param>
+    /// <param name="trail">Prefab of the trail, or null.</param>
     public void PlayThrowEffects(Transform brick, ParticleSystem? particles, TrailRenderer? trail)
     {
         particles.AliveOrNull()?.Object.Copy(position: brick.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);

@@ -2,12 +2,12 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Attach point on a brick. Only accepts bricks that would not collide with others.</summary>
+/// <summary>Attach point on a brick. Only accepts bricks that would fit there without colliding with others.</summary>
 public class BuildAttachPoint : AttachPoint
 {
     public BrickBuildingController? brickBuildingController;
 
-    /// <summary>Whether the brick to which this point belongs is connected to the building and not being dragged.</summary>
+    /// <summary>Whether the brick that owns this attach point is connected to the building and not being dragged.</summary>
     public virtual bool IsAnchored => this.GetInParents<BuildComponent>() is { IsAnchored: true, IsHeld: false };
 
     public override bool CanAttach(IAttachable item) =>
@@ -27,7 +27,7 @@ public class BuildAttachPoint : AttachPoint
         return true;
     }
 
-    /// <summary>Attaches a brick without checking for collisions. Used for bricks that are carried by a dragged one.</summary>
+    /// <summary>Attaches a brick without a collision check. Used for bricks stacked on a dragged one.</summary>
     public void ModuleAttach(IAttachable item) => Receive(item);
 
     public void SetBuildController(BrickBuildingController controller) => brickBuildingController = controller;

@@ -4,13 +4,12 @@ using Mobbi.Props;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Component that turns a prop or a figure into a brick, which can be stacked in a building area. Defines where other bricks can
-/// be attached, carries the bricks on top when it is dragged, and registers itself with the building area. Bricks are neither rotated nor
-/// scaled.
+/// Turns a prop or figure into a brick that can be stacked in a building area. Holds the attach points for other bricks, and carries the
+/// bricks stacked on it when it is dragged. Bricks are never rotated or scaled.
 /// </summary>
 public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
-    /// <summary>Shape of a brick's underside. Each attach point only accepts certain shapes.</summary>
+    /// <summary>Shape of a brick's underside. Each attach point accepts only one of these shapes.</summary>
     public enum BaseType
     {
         None = 0,
@@ -27,9 +26,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         Arch = 11,
     }
 
-    /// <summary>
-    /// Renderer that determines whether the brick is visible. By default, the first one on the object or its children.
-    /// </summary>
+    /// <summary>Renderer used to check whether the brick is on-screen. By default, the first one on the object or its children.</summary>
     public Renderer? visibilityRenderer;
 
     public BaseType baseTypeID;
@@ -40,28 +37,28 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     protected BrickBuildingController? brickBuildingController;
     protected List<BuildComponent> moduleBricks = [];
 
-    /// <summary>Height by which the brick is lifted when the vacuum cleaner sucks it in, in units.</summary>
+    /// <summary>Height by which the vacuum cleaner lifts the brick to suck it in, in units.</summary>
     protected float offScreenHeight = 5;
 
     bool isSuckedUp;
 
-    /// <summary>Raised when the brick has been removed from the building area for any reason.</summary>
+    /// <summary>Raised when the brick has been removed from the building area, whatever the reason.</summary>
     public event Action<Transform>? OnClearBuildComponent;
 
     public event Action<bool>? OnVisibilityChanged;
 
-    /// <summary>All bricks on top of this one, directly or indirectly.</summary>
+    /// <summary>All bricks stacked on this one, directly or indirectly. They move with it when it is dragged.</summary>
     public IReadOnlyList<BuildComponent> ModuleBricks => moduleBricks;
 
-    /// <summary>Brick that carries this one when it is dragged, or null.</summary>
+    /// <summary>Bottom brick of the stack that this brick is dragged with, or null.</summary>
     public BuildComponent? ParentModuleBrick { get; set; }
 
     public BrickBuildingController? BuildingController => brickBuildingController;
 
-    /// <summary>Prop or figure on the same object, which this component turns into a brick.</summary>
+    /// <summary>Prop or figure on the same object that this component turns into a brick.</summary>
     public IAttachable? Attachable { get; private set; }
 
-    /// <summary>Additional attach points to which the brick can always be attached, such as hands.</summary>
+    /// <summary>Additional attach points to which the brick can always be attached, for example a figure's hands.</summary>
     public List<AttachPoint> BaseAttachPoints { get; private set; } = [];
 
     public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
@@ -78,16 +75,14 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         set => touchable.AliveOrNull()?.IsTouchable = value;
     }
 
-    /// <summary>Whether the player is dragging this brick or the one that carries it.</summary>
+    /// <summary>Whether the player is dragging this brick or the stack it is part of.</summary>
     public bool IsHeld => IsDragging || ParentModuleBrick.AliveOrNull() is { IsDragging: true };
 
-    /// <summary>All attach points on the brick, to which others can be attached.</summary>
+    /// <summary>All attach points that this brick offers to other bricks.</summary>
     internal IEnumerable<BuildAttachPoint> OwnAttachPoints =>
         attachPointVariations.SelectMany(static variation => variation.BuildAttachPoints);
 
-    /// <summary>
-    /// Whether the player is currently in the sub-scene with the building area. Also true if the brick has no building area.
-    /// </summary>
+    /// <summary>Whether the player is in the sub-scene of the building area. Also true if the brick has no building area.</summary>
     protected bool IsSceneActive => Building?.IsActiveScene != false;
 
     BrickBuildingController? Building => brickBuildingController.AliveOrNull();
@@ -143,21 +138,19 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     /// <summary>
-    /// Initialises a brick that was created by a dispenser. Called after <see cref="SetData"/>. Has no effect by default.
+    /// Called after <see cref="SetData"/> to initialise a brick that was spawned by a dispenser menu. Does nothing by default.
     /// </summary>
     public virtual void Initialize() { }
 
     public virtual void SetBaseAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => BaseAttachPoints = [.. points];
 
-    /// <summary>Removes all attach points of the brick until the building area updates them.</summary>
+    /// <summary>Clears the attach points available to the brick until the building area updates them.</summary>
     public virtual void ClearAttachPoints() => this.Get<IAttachPointCollection>()?.ClearAttachPoints();
 
     protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent pointer) =>
         Building?.AddLooseBrick(this);
 
-    /// <summary>
-    /// Detaches the brick from the one below it, and makes it carry all bricks on top. Called when a drag begins.
-    /// </summary>
+    /// <summary>Picks up the brick together with all bricks stacked on it when a drag begins.</summary>
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent pointer)
     {
         if (Building is not { } building)
@@ -171,8 +164,8 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         foreach (var brick in building.AnchoredBricks) brick.UpdateWorldOutline();
     }
 
-    /// <summary>Finds all bricks that are stacked on this one, and adds them to the stack that the dragged brick carries.</summary>
-    /// <param name="parentBrick">The brick that is being dragged.</param>
+    /// <summary>Finds all bricks stacked on this one, and adds them to the stack that the dragged brick carries.</summary>
+    /// <param name="parentBrick">Brick that is being dragged.</param>
     /// <param name="candidates">Bricks that may stand on this one.</param>
     public void AttachModuleBricks(BuildComponent parentBrick, IReadOnlyList<BuildComponent> candidates)
     {
@@ -186,20 +179,20 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
 
     public void RemoveModuleBrick(BuildComponent brick) => moduleBricks.Remove(brick);
 
-    /// <summary>Clears <see cref="ModuleBricks"/>, so that this brick no longer carries others.</summary>
+    /// <summary>Clears <see cref="ModuleBricks"/>, so that this brick no longer carries any others.</summary>
     internal void ClearModuleBricks()
     {
         foreach (var brick in moduleBricks) brick.ParentModuleBrick = null;
         moduleBricks.Clear();
     }
 
-    /// <summary>Whether a brick is one of the <see cref="ModuleBricks"/>. Usually faster than a search of the list.</summary>
+    /// <summary>Whether a brick is in <see cref="ModuleBricks"/>. Usually faster than searching the list.</summary>
     internal bool HasModuleBrick(BuildComponent brick) => brick.ParentModuleBrick == this && moduleBricks.Contains(brick);
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent pointer) => UpdatePolymorphWorldOutline();
 
     /// <summary>
-    /// Recalculates the outline of this brick together with all bricks on top of it (<see cref="AbstractBuildComponent.WorldOutline"/>).
+    /// Updates <see cref="AbstractBuildComponent.WorldOutline"/> to the combined outline of this brick and all bricks stacked on it.
     /// </summary>
     public virtual void UpdatePolymorphWorldOutline()
     {
@@ -208,7 +201,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     /// <summary>
-    /// Returns the collision outline, in world space, that this brick and all bricks on top of it would have at a point.
+    /// Returns the combined collision outline that this brick and all bricks stacked on it would have at a point, in world space.
     /// </summary>
     public virtual List<Vector2> GetCollisionWorldOutline(Transform point)
     {
@@ -229,12 +222,12 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         if (!isVisible) HandleOffScreen();
     }
 
-    /// <summary>Called when the brick is no longer visible to any camera. Has no effect by default.</summary>
+    /// <summary>Called when the brick is off-screen. Does nothing by default.</summary>
     protected internal virtual void HandleOffScreen() { }
 
     protected virtual void HandleAttachableAttached(IAttachable item, AttachPoint point) => UpdateAttach(point);
 
-    /// <summary>Adds this brick and all bricks on top to the building. Called when it is attached to a point.</summary>
+    /// <summary>Adds this brick and all bricks stacked on it to the building. Called when the brick is attached to a point.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
         if (!IsBuildingChangedBy(point) || Building is not { } building) return;
@@ -247,7 +240,9 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
 
     protected virtual void HandleAttachableDetached(IAttachable item, AttachPoint point) => UpdateDetach(point);
 
-    /// <summary>Removes this brick and all bricks on top from the building. Called when it is detached from a point.</summary>
+    /// <summary>
+    /// Removes this brick and all bricks stacked on it from the building. Called when the brick is detached from a point.
+    /// </summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
         if (!IsBuildingChangedBy(point) || Building is not { } building) return;
@@ -278,7 +273,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         }
     }
 
-    /// <summary>Removes the brick from the building and from the brick that carries it. The brick becomes loose.</summary>
+    /// <summary>Removes the brick from the building and from the stack that carries it, which makes it a loose brick.</summary>
     internal void LeaveBuilding()
     {
         if (Building is { } building)
@@ -290,7 +285,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         ParentModuleBrick = null;
     }
 
-    /// <summary>Makes the vacuum cleaner suck in the brick. Has no effect on bricks off the screen.</summary>
+    /// <summary>Makes the vacuum cleaner suck in the brick, then destroys it. Does nothing while the brick is off-screen.</summary>
     public virtual void SuckUp()
     {
         if (!IsVisible || isSuckedUp) return;
@@ -303,7 +298,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         Over(SuckUpMotion.Duration, new SuckUpMotion(Transform, offScreenHeight).MoveTo, onComplete: DestroyBuildComponent);
     }
 
-    /// <summary>Destroys the brick together with all bricks on top of it.</summary>
+    /// <summary>Destroys the brick together with all bricks stacked on it.</summary>
     internal void DestroyWithModuleBricks()
     {
         foreach (var brick in moduleBricks.ToArray()) brick.DestroyBuildComponent();
@@ -316,7 +311,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         Object.Destroy();
     }
 
-    /// <summary>Removes the brick from the building area and from its attach point. The object is not destroyed.</summary>
+    /// <summary>Removes the brick from the building area and detaches it, but does not destroy its object.</summary>
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
@@ -328,7 +323,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         OnClearBuildComponent?.Invoke(Transform);
     }
 
-    /// <summary>Makes the vacuum cleaner remove all figures on this brick.</summary>
+    /// <summary>Makes the vacuum cleaner suck in all figures on this brick.</summary>
     protected virtual void RemoveTottles()
     {
         foreach (var brick in moduleBricks.ToArray())

@@ -1,9 +1,9 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Turns a prop into a brick, which can be stacked in a building area.</summary>
+/// <summary>Turns a prop into a brick that can be stacked in a building area.</summary>
 public class BuildComponentProp : BuildComponent
 {
-    /// <summary>Destroys the brick after it has fallen out of view, unless a brick on top of it is still visible.</summary>
+    /// <summary>Destroys a loose brick that is off-screen, unless a brick stacked on it is still visible.</summary>
     protected internal override void HandleOffScreen()
     {
         if (IsAnchored || IsHeld || !IsSceneActive) return;

@@ -1,7 +1,7 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Turns a figure into a brick, which can be stacked in a building area. A figure that has left the view returns.
+/// Turns a small toy figure into a brick that can be stacked in a building area. A figure that ends up off-screen walks back into view.
 /// </summary>
 public class BuildComponentTottle : BuildComponent
 {
@@ -14,14 +14,14 @@ public class BuildComponentTottle : BuildComponent
     // Range of positions to which a figure returns, as fractions of the width of the view.
     static readonly FloatRange returnPositions = (.3f, .6f);
 
-    /// <summary>Euler angles at which the figure faces the camera, in degrees.</summary>
+    /// <summary>Rotation in which the figure faces the camera, as Euler angles in degrees.</summary>
     public Vector3 baseRotation = new(0, 180, 0);
 
     protected BrickBuildingTottle tottle = null!;
 
     Transform? seekTarget;
 
-    /// <summary>Position to which the figure returns when it has left the view.</summary>
+    /// <summary>Position to which an off-screen figure walks back.</summary>
     public Transform SeekTarget
     {
         get
@@ -39,7 +39,7 @@ public class BuildComponentTottle : BuildComponent
         tottle = this.Require<BrickBuildingTottle>();
     }
 
-    /// <summary>Lowers a newly created figure, so that the pointer holds it by the head instead of the feet.</summary>
+    /// <summary>Lowers a newly spawned figure, so that the pointer holds it by the head instead of the feet.</summary>
     public override void Initialize() => Transform.SetPose(Transform.Position.Add(y: -StartDepth), Angle.Euler(baseRotation));
 
     protected internal override void HandleOffScreen()
@@ -73,14 +73,14 @@ public class BuildComponentTottle : BuildComponent
         if (Camera.Main is { } camera) tottle.TurnTo(camera.Transform);
     }
 
-    /// <summary>Makes the vacuum cleaner remove the figure. A permanent figure only hops down from the building.</summary>
+    /// <summary>Makes the vacuum cleaner suck in the figure. A permanent figure hops down from the building instead.</summary>
     public override void SuckUp()
     {
         if (!IsPermanent) base.SuckUp();
         else if (IsAttached) tottle.KickOff(1);
     }
 
-    /// <summary>Removes the figure and all items it holds.</summary>
+    /// <summary>Removes the figure from the building area, and destroys all items in its hands.</summary>
     public override void ClearBuildComponent()
     {
         if (tottle.IsAlive()) DestroyHeldItems();

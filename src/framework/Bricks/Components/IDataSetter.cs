@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Component with an injected dependency, such as the building area to which it belongs, which is passed to <see cref="SetData"/>.
-/// </summary>
+/// <summary>Component that receives a dependency through <see cref="SetData"/>, for example the building area it belongs to.</summary>
 public interface IDataSetter<in T>
 {
     void SetData(T data);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Object that can be enabled and disabled as a whole.</summary>
+/// <summary>Object that can be enabled and disabled.</summary>
 public interface IEnabler
 {
     void Enable();

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Hold points of a figure for one type of prop.</summary>
+/// <summary>Hold points in a figure's hands for one type of prop.</summary>
 public sealed class PropHoldPointVariation
 {
     public BrickBuildingPropType PropTypeId { get; set; }

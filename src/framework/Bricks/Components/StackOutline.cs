@@ -1,18 +1,15 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>
-/// Combines the outlines of a brick and all bricks on top of it into one closed path, which is used for collisions with other
-/// bricks.
-/// </summary>
+/// <summary>Combines the outlines of a stack of bricks into a single closed path for collision checks.</summary>
 static class StackOutline
 {
     // Points at which the combined path enters and leaves the outline of each brick. Reused to avoid allocations.
     static readonly List<Vector2> connections = [];
 
-    /// <summary>Writes the combined collision outline of a brick and all bricks on top of it to a list.</summary>
+    /// <summary>Calculates the combined collision outline of a brick and all bricks stacked on it.</summary>
     /// <param name="position">Position of the bottom brick, in world space.</param>
-    /// <param name="moduleBricks">Bricks on top of the bottom brick. The method sorts them from bottom to top.</param>
-    /// <param name="path">Receives the outline. Previous points are removed.</param>
+    /// <param name="moduleBricks">Bricks stacked on the bottom brick. Sorted in place from bottom to top.</param>
+    /// <param name="path">List that receives the outline. Cleared first.</param>
     public static void Trace(BuildComponent bottomBrick, Vector2 position, List<BuildComponent> moduleBricks, List<Vector2> path)
     {
         path.Clear();

@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Controller of a dispenser menu in the shape of a cloud, at the edge of a sub-scene. A drag either scrolls the menu or pulls an item out
-/// of it. The menu slides in when the player enters the sub-scene, and out when the player leaves.
+/// Controller of a cloud-shaped dispenser menu at the edge of a sub-scene. Dragging either scrolls the menu or pulls an item out of it. The
+/// menu slides in and out as the player enters and leaves the sub-scene.
 /// </summary>
 public class CloudDispenserController : Component
 {
@@ -20,16 +20,18 @@ public class CloudDispenserController : Component
     // Duration of the animation with which the cloud menu slides out, in seconds.
     const float HideTime = .65f;
 
-    /// <summary>Maximum distance by which the cloud menu dips while it slides in or out, in canvas units.</summary>
+    /// <summary>Maximum dip of the cloud menu below its path while it slides in or out, in canvas units.</summary>
     const float DipHeight = 135;
 
     /// <summary>
-    /// Component that determines whether the menu's sub-scene is active. Must implement <see cref="IActiveSceneCheck"/>. If null, the
-    /// sub-scene is always considered active.
+    /// Component that tells whether the menu's sub-scene is active. Must implement <see cref="IActiveSceneCheck"/>. If null, the sub-scene
+    /// always counts as active.
     /// </summary>
     public Component? sceneCheckObject;
 
-    /// <summary>Component that implements <see cref="ITimeOutController"/>. Touches of the menu restart its idle timer. Optional.</summary>
+    /// <summary>
+    /// Idle timer that is restarted whenever the player uses the menu. Must implement <see cref="ITimeOutController"/>. Optional.
+    /// </summary>
     public Component? timeoutControllerObject;
 
     public List<CloudDispenserUIElement> UIElements = [];
@@ -37,26 +39,26 @@ public class CloudDispenserController : Component
     /// <summary>Part of the cloud menu that slides in and out.</summary>
     public UiRect cloudDispenserGroup = null!;
 
-    /// <summary>Scroll view that contains the slots. If null, all slots fit on the screen and handle drags themselves.</summary>
+    /// <summary>Scroll view that contains the menu slots. If null, the menu does not scroll and each slot handles drags itself.</summary>
     public MultiEventMultiTouchScrollRect? scrollRect;
 
     public UiRoot canvasScaler = null!;
 
     /// <summary>
-    /// Length of a drag, in canvas units, at which its direction decides between scrolling the menu and pulling out an item.
+    /// Drag distance after which the drag direction decides between scrolling the menu and pulling out an item, in canvas units.
     /// </summary>
     public float dragTreshold = 50;
 
-    /// <summary>Z coordinate at which the menu creates items, in world space.</summary>
+    /// <summary>Z coordinate at which the menu spawns items, in world space.</summary>
     public float zSpawnPlane = 4.5f;
 
-    /// <summary>Direction in which items are pulled out of the menu, perpendicular to the scroll direction.</summary>
+    /// <summary>Drag direction that pulls items out of the menu, perpendicular to the scroll direction.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
-    /// <summary>Anchored position of the cloud menu while it is hidden.</summary>
+    /// <summary>Anchored position of the cloud menu when it is hidden.</summary>
     public Vector2 hiddenPosition = new(0, 380);
 
-    /// <summary>Anchored position of the cloud menu while it is visible.</summary>
+    /// <summary>Anchored position of the cloud menu when it is visible.</summary>
     public Vector2 revealPosition;
 
     protected IActiveSceneCheck? sceneCheck;
@@ -94,21 +96,21 @@ public class CloudDispenserController : Component
 
     public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;
 
-    /// <summary>Slides the cloud menu in. Called when the view has arrived at the sub-scene.</summary>
+    /// <summary>Slides the cloud menu in when the player has arrived at its sub-scene.</summary>
     public virtual void HandleTransitionComplete()
     {
         ResetTimeout();
         HandleTransition(hiddenPosition, revealPosition, RevealTime);
     }
 
-    /// <summary>Slides the cloud menu off the screen. Called when the player leaves the sub-scene.</summary>
+    /// <summary>Slides the cloud menu off-screen when the player leaves its sub-scene.</summary>
     public virtual void HandleTransitionAway()
     {
         CancelTimeout();
         HandleTransition(revealPosition, hiddenPosition, HideTime);
     }
 
-    /// <summary>Slides the cloud menu between two anchored positions, and replaces any running movement.</summary>
+    /// <summary>Slides the cloud menu from one anchored position to another. Replaces any running slide animation.</summary>
     public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
         Over(ref transition, duration, progress =>
         {
@@ -136,7 +138,7 @@ public class CloudDispenserController : Component
         if (drag.PullsItemOutOf(strip)) DragOutSelectedElement(pointer);
     }
 
-    /// <summary>Pulls an item out of the selected slot. The pointer continues to drag the item, while the menu stops scrolling.</summary>
+    /// <summary>Pulls an item out of the selected menu slot. The pointer goes on to drag the item, and the menu stops scrolling.</summary>
     protected virtual void DragOutSelectedElement(PointerEvent pointer)
     {
         selectedElement.AliveOrNull()?.DragOut(pointer);
@@ -148,7 +150,7 @@ public class CloudDispenserController : Component
 
     public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
 
-    /// <summary>Makes the slots of the menu wobble to attract the player's attention. Called after a period without touches.</summary>
+    /// <summary>Makes the menu slots wobble to prompt an idle player.</summary>
     public virtual void HandleTimeout()
     {
         if (!IsSceneActive) return;

@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Slot of a cloud-shaped dispenser menu, with a picture of the next item. The player taps the slot to drop the item into the scene, or
-/// drags the item out of the slot.
+/// Slot of a cloud-shaped dispenser menu that shows the next item. Tapping the slot drops the item into the scene, and dragging pulls it
+/// out.
 /// </summary>
 public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<CloudDispenserController>
 {
@@ -20,41 +20,41 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     const float FadeTime = .3f;
     const float DimmedAlpha = .55f;
 
-    /// <summary>Items that the dispenser slot creates in turn.</summary>
+    /// <summary>Prefabs of the items that the menu slot dispenses in turn.</summary>
     public List<Prefab> prefabs = [];
 
-    /// <summary>Z coordinate at which the slot creates items if <see cref="shouldOverrideSpawnPosition"/> is true.</summary>
+    /// <summary>Z coordinate at which the slot spawns items if <see cref="shouldOverrideSpawnPosition"/> is true, in world space.</summary>
     public float spawnZ;
 
-    /// <summary>Whether to use <see cref="spawnZ"/> instead of the z coordinate of the dispenser.</summary>
+    /// <summary>Whether items spawn at <see cref="spawnZ"/> instead of the Z coordinate set for the whole menu.</summary>
     public bool shouldOverrideSpawnPosition;
 
     protected CloudDispenserController cloudDispencerController = null!;
     protected UiImage image = null!;
 
-    /// <summary>Index of the next item in <see cref="prefabs"/>.</summary>
+    /// <summary>Index of the next item in <see cref="prefabs"/>. Not their number, despite its name.</summary>
     protected int prefabCount;
 
     Coroutine? popCoroutine;
     Coroutine? fadeCoroutine;
     Vector3 baseImageScale = Vector3.One;
 
-    /// <summary>Prefab of an item in a dispenser slot, with its icon.</summary>
+    /// <summary>Prefab and icon of an item that a menu slot dispenses.</summary>
     public sealed class Prefab
     {
-        /// <summary>Inactive template that the dispenser slot clones for each item.</summary>
+        /// <summary>Prefab that the menu slot instantiates for each item.</summary>
         public Transform PrefabTransform { get; set; } = null!;
 
         public Texture? Sprite { get; set; }
     }
 
-    /// <summary>Raised for each item that the slot creates, before the pointer is passed to the item.</summary>
+    /// <summary>Raised when the slot has spawned an item, before the pointer is handed over to it.</summary>
     public event Action<Transform>? OnInitializeItem;
 
-    /// <summary>Raised for each item that the player has spawned by tapping or dragging this menu slot.</summary>
+    /// <summary>Raised when the player has spawned an item by tapping or dragging the menu slot.</summary>
     public event Action<Transform>? OnItemSpawned;
 
-    /// <summary>Whether the dispenser slot reacts to taps and drags.</summary>
+    /// <summary>Whether the menu slot responds to taps and drags.</summary>
     public bool IsUIEnabled { get; private set; }
 
     public UiImage Image => image;
@@ -82,7 +82,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (TrySpawnItem(pointer) is { } item) TransferClick(pointer, item);
     }
 
-    /// <summary>Creates the next item of the dispenser slot, which takes over the current drag.</summary>
+    /// <summary>Spawns the next item of the menu slot and hands the current drag over to it.</summary>
     public virtual void DragOut(PointerEvent pointer)
     {
         if (TrySpawnItem(pointer) is { } item) TransferDrag(pointer, item);
@@ -97,7 +97,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     }
 
     /// <summary>
-    /// Creates the next item below the pointer. Returns null if the pointer does not hit the plane in which items are created.
+    /// Spawns the next item under the pointer. Returns null if the pointer does not hit the plane in which items are spawned.
     /// </summary>
     protected virtual Transform? CreateNewElement(PointerEvent pointer)
     {
@@ -107,7 +107,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         return item;
     }
 
-    /// <summary>Creates the next item of the dispenser slot, which then shows the one after it.</summary>
+    /// <summary>Spawns the next item at a world position, then shows the following one in the menu slot.</summary>
     protected Transform SpawnNextItem(Vector3 position)
     {
         // New objects are added to the active scene, so the scene of the dispenser must be active.
@@ -152,9 +152,9 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         return input;
     }
 
-    /// <summary>Initialises a new item before it takes over the drag.</summary>
+    /// <summary>Initialises a newly spawned item before the pointer is handed over to it.</summary>
     protected virtual void InitializeItem(Transform item) => OnInitializeItem?.Invoke(item);
 
-    /// <summary>Makes the dispenser slot wobble to attract the player's attention. Called after a period without touches.</summary>
+    /// <summary>Makes the menu slot wobble to prompt an idle player.</summary>
     public virtual void HandleTimeout() => image.Wobble();
 }

@@ -1,12 +1,11 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Positions the cloud menu, which dispenses bricks, in front of the camera. Moves it up out of view while the player moves to
-/// another sub-scene.
+/// Places the cloud-shaped brick menu in front of the camera, and moves it up off-screen during a transition to another sub-scene.
 /// </summary>
 public class CloudMenuTransitionPositioner : Component
 {
-    /// <summary>Distance between the camera and the cloud menu, in units.</summary>
+    /// <summary>Distance of the cloud menu from the camera, in units.</summary>
     const float PlaneDistance = 20;
 
     public UiRect menuRect = null!;
@@ -14,8 +13,8 @@ public class CloudMenuTransitionPositioner : Component
     public TransitionData? transitionData;
 
     /// <summary>
-    /// Multiplier for the speed at which the menu moves up during a transition. At 1, the menu has moved by twice its height when the view
-    /// reaches the next sub-scene.
+    /// Speed multiplier for moving the menu up during a transition. At 1, the menu rises by twice its height on the way to the next
+    /// sub-scene.
     /// </summary>
     public float transitionSpeed = 2;
 

@@ -1,12 +1,11 @@
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Predefined mazes that are included in the app, as text: five for each difficulty, side by side. The first row is the lowest one on the
-/// board.
+/// Built-in mazes in text form: five per difficulty, side by side. The first line of text is the bottom row of the board.
 /// </summary>
 static class EmbeddedMazes
 {
-    /// <summary>Characters that represent the cell types in the text of a maze, by index: path, wall, player (start) and target.</summary>
+    /// <summary>Characters for the cell types in the text of a maze, in index order: path, wall, player's start and target.</summary>
     const string CellCharacters = ".#PT";
 
     /// <summary>Tutorial maze with a single straight path.</summary>

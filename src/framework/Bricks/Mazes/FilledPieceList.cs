@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Weighted textures for the walls of a maze. The sum of all weights must be 100.</summary>
+/// <summary>Wall textures of a maze, weighted for random selection. The weights must add up to 100.</summary>
 public class FilledPieceList
 {
     public string Name = "";

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Stored maze: <see cref="MobbiMazeGenerator.CellType"/> values by row and column.</summary>
+/// <summary>Maze stored as an array of <see cref="MobbiMazeGenerator.CellType"/> values, indexed by row and column.</summary>
 public struct Maze()
 {
     public static readonly Maze Empty = new();

@@ -1,21 +1,19 @@
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Area of a maze board in which a piece can be dragged. All positions refer to the lower left corner of the piece, in board units.
+/// Area of a maze board in which a piece can be dragged. Positions are those of the piece's lower left corner, in board units.
 /// </summary>
 sealed class MazeBoardArea(UiRect board, UiRect piece)
 {
     Vector2 MaxPosition => board.Size - piece.Size;
 
-    /// <summary>Returns the point on the board below a pointer.</summary>
+    /// <summary>Returns the pointer's position on the board, in board units.</summary>
     public Vector2 GetPointUnder(PointerEvent pointer) => board.PixelToLocal(pointer.Position) ?? default;
 
-    /// <summary>Returns the position on the board nearest to the target of a drag.</summary>
+    /// <summary>Clamps the target position of a drag to the board.</summary>
     public Vector2 GetReachable(Vector2 target) => Vector2.Clamp(target, default, MaxPosition);
 
-    /// <summary>
-    /// Returns the nearest position on the board, for a piece that may have left it. Ignores deviations of less than half a unit.
-    /// </summary>
+    /// <summary>Clamps the position of a piece to the board. Tolerates deviations of less than half a unit.</summary>
     public Vector3 Clamp(Vector3 position)
     {
         var max = MaxPosition;

@@ -1,21 +1,21 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Cell of a maze. Two cells are equal if they have the same position.</summary>
+/// <summary>Cell of a maze. Cells are equal if their positions are equal.</summary>
 public struct MazeCell : IEquatable<MazeCell>
 {
-    /// <summary>Column of the cell in the maze, from 0 at the left.</summary>
+    /// <summary>Column of the maze cell, starting from 0 at the left.</summary>
     public int X;
 
-    /// <summary>Row of the cell in the maze, from 0 at the bottom.</summary>
+    /// <summary>Row of the maze cell, starting from 0 at the bottom.</summary>
     public int Y;
 
-    /// <summary>Whether the path search has visited the maze cell.</summary>
+    /// <summary>Whether the pathfinding has visited the maze cell.</summary>
     public bool Visited;
 
     /// <summary>Type of the maze cell, as a <see cref="MobbiMazeGenerator.CellType"/> value.</summary>
     public int Value;
 
-    /// <summary>Whether the maze cell is on the path that the path search has found.</summary>
+    /// <summary>Whether the maze cell is on the path to the target found by the pathfinding.</summary>
     public bool IsSolution;
 
     public static bool operator ==(MazeCell a, MazeCell b) => a.Equals(b);
@@ -27,8 +27,8 @@ public struct MazeCell : IEquatable<MazeCell>
     public readonly bool Equals(MazeCell other) => X == other.X && Y == other.Y;
 
     /// <summary>
-    /// Whether another object is a maze cell with the same position and the same values of all other fields. The overload for cells only
-    /// compares the positions.
+    /// Whether an object is a maze cell with the same position, type and pathfinding state. Stricter than the overload for cells, which
+    /// only compares positions.
     /// </summary>
     public override readonly bool Equals(object? other) => other is MazeCell cell && Equals(cell) && HasSameState(cell);
 

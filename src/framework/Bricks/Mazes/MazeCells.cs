@@ -1,10 +1,10 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Creates the cells of a maze, which are stored by row and column.</summary>
+/// <summary>Creates the cell array of a maze, indexed by row and column.</summary>
 static class MazeCells
 {
-    /// <summary>Creates a maze with the given size in cells.</summary>
-    /// <param name="valueAt">Returns the cell type for a column and a row.</param>
+    /// <summary>Creates the cell array of a maze, indexed by row and column.</summary>
+    /// <param name="valueAt">Returns the cell type at a given column and row.</param>
     public static MazeCell[,] Create(int width, int height, Func<int, int, int> valueAt)
     {
         var maze = new MazeCell[height, width];

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Directions in which the arrow buttons move the player's maze piece.</summary>
+/// <summary>Directions of the arrow buttons that move the player's maze piece.</summary>
 public enum MazeDirection
 {
     None = 0,

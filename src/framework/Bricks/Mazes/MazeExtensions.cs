@@ -3,10 +3,10 @@ namespace Mobbi.Mazes;
 /// <summary>Extension methods for mazes and lists.</summary>
 public static class MazeExtensions
 {
-    /// <summary>Returns all maze cells on the path that the path search has found, row by row.</summary>
+    /// <summary>Returns all maze cells on the path found by the pathfinding, row by row.</summary>
     public static List<MazeCell> SolutionCells(this MazeCell[,] maze) => [.. maze.Cast<MazeCell>().Where(static cell => cell.IsSolution)];
 
-    /// <summary>Returns the unit vector of a direction. The y axis points up.</summary>
+    /// <summary>Converts a direction to a unit vector, with the Y axis pointing up.</summary>
     internal static Vector2 ToVector(this MazeDirection direction) => direction switch
     {
         MazeDirection.Left => -Vector2.UnitX,
@@ -16,7 +16,7 @@ public static class MazeExtensions
         _ => default,
     };
 
-    /// <summary>Returns a random wall texture, weighted by <see cref="WeightedObstacle.Weight"/>.</summary>
+    /// <summary>Picks a random wall texture, weighted by <see cref="WeightedObstacle.Weight"/>.</summary>
     /// <param name="totalWeight">Sum of all weights.</param>
     /// <exception cref="ArgumentOutOfRangeException">The sum of the weights is less than <paramref name="totalWeight"/>.</exception>
     public static Texture RandomWeightedSprite(this IEnumerable<WeightedObstacle> list, int totalWeight)
@@ -31,7 +31,7 @@ public static class MazeExtensions
     }
 
     /// <summary>
-    /// Removes the first element of a list and returns it. If the list is empty, returns the result of <paramref name="alternative"/>.
+    /// Removes and returns the first element of a list. If the list is empty, returns the result of <paramref name="alternative"/>.
     /// </summary>
     public static T FirstOrAlternative<T>(this IList<T> list, Func<T> alternative)
     {
@@ -41,6 +41,6 @@ public static class MazeExtensions
         return first;
     }
 
-    /// <summary>Shuffles a list randomly.</summary>
+    /// <summary>Randomly shuffles a list in place.</summary>
     public static void Shuffle<T>(IList<T> list) => GameRandom.Shuffle(list);
 }

@@ -2,10 +2,13 @@ using static Mobbi.Mazes.MobbiMazeGenerator;
 
 namespace Mobbi.Mazes;
 
-/// <summary>Depth-first search for a path through a maze. Marks the cells of the path.</summary>
+/// <summary>Maze pathfinding by depth-first search. Marks the cells on the path.</summary>
 static class MazePathSearch
 {
-    /// <summary>Removes the marks of previous searches, and marks a path to the target. Returns false if there is none.</summary>
+    /// <summary>
+    /// Finds a path from the start to the target and marks its cells. Clears the marks of previous searches. Returns false if there is no
+    /// path.
+    /// </summary>
     public static bool TryMarkPath(MazeCell[,] maze, MazeCell start)
     {
         ClearMarks(maze);

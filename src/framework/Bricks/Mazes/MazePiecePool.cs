@@ -12,8 +12,8 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     readonly MazePieceQueue<MobbiMazePiece> walls = new(wall, CellType.Wall, parent);
     readonly MazePieceQueue<MobbiPathMazePiece> paths = new(path, CellType.Path, parent);
 
-    /// <summary>Creates all maze pieces of the object pool.</summary>
-    /// <param name="numPieces">Number of cells on the board, which is also the number of walls and of path tiles in the pool.</param>
+    /// <summary>Fills the object pool with maze pieces.</summary>
+    /// <param name="numPieces">Number of cells on the board. The pool holds this many wall tiles and as many path tiles.</param>
     public void Init(int numPieces)
     {
         players.AddNew();
@@ -35,7 +35,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
 
     public MobbiPathMazePiece GetPath() => paths.Rent();
 
-    /// <summary>Returns a maze piece to the object pool.</summary>
+    /// <summary>Deactivates a maze piece and returns it to the object pool.</summary>
     public void ReturnPiece(MobbiMazePiece piece)
     {
         piece.Object.IsActive = false;
@@ -60,7 +60,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         }
     }
 
-    /// <summary>Destroys all maze pieces that are in the object pool.</summary>
+    /// <summary>Destroys all maze pieces in the object pool. Pieces in use are not affected.</summary>
     public void Dispose()
     {
         players.Clear();

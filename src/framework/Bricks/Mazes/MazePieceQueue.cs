@@ -1,8 +1,8 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Object pool for the maze pieces of one type.</summary>
-/// <param name="template">Object that is copied for each piece.</param>
-/// <param name="cellType">Type of the cells that the pieces represent, as a <see cref="MobbiMazeGenerator.CellType"/> value.</param>
+/// <summary>Object pool for maze pieces of one type.</summary>
+/// <param name="template">Prefab of the pieces.</param>
+/// <param name="cellType">Cell type that the pieces represent, as a <see cref="MobbiMazeGenerator.CellType"/> value.</param>
 /// <param name="parent">Parent of all pieces.</param>
 sealed class MazePieceQueue<T>(SceneObject template, int cellType, Transform parent) where T : MobbiMazePiece
 {
@@ -15,7 +15,7 @@ sealed class MazePieceQueue<T>(SceneObject template, int cellType, Transform par
         pieces.Enqueue(sceneObject.Require<T>());
     }
 
-    /// <summary>Takes a maze piece from the object pool.</summary>
+    /// <summary>Takes a maze piece from the object pool and activates it.</summary>
     /// <exception cref="InvalidOperationException">All pieces are in use.</exception>
     public T Rent()
     {
@@ -24,13 +24,13 @@ sealed class MazePieceQueue<T>(SceneObject template, int cellType, Transform par
         return piece;
     }
 
-    /// <summary>Returns a maze piece to the object pool. Has no effect if the piece is already there.</summary>
+    /// <summary>Returns a maze piece to the object pool. Does nothing if the piece is already there.</summary>
     public void Return(T piece)
     {
         if (!pieces.Contains(piece)) pieces.Enqueue(piece);
     }
 
-    /// <summary>Destroys all maze pieces that are in the object pool.</summary>
+    /// <summary>Destroys all maze pieces in the object pool. Pieces in use are not affected.</summary>
     public void Clear()
     {
         foreach (var piece in pieces)

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Type of a maze: the difficulty of a predefined maze, or randomly generated.</summary>
+/// <summary>Type of a maze: one of three difficulties for built-in mazes, or randomly generated.</summary>
 public enum MazeType
 {
     Invalid = 0,

@@ -2,15 +2,15 @@ using static Mobbi.Mazes.MobbiMazeGenerator;
 
 namespace Mobbi.Mazes;
 
-/// <summary>Detects the walls of a maze with ray casts.</summary>
+/// <summary>Detects maze walls by ray casting.</summary>
 public static class MazeWalls
 {
-    /// <summary>Physics layer of the colliders of all walls.</summary>
+    /// <summary>Physics layer of the wall colliders.</summary>
     public const int Layer = 20;
 
-    /// <summary>Whether there is no wall on the line between two points.</summary>
-    /// <param name="direction">Direction from the origin to the second point. Its length does not matter.</param>
-    /// <param name="distance">Distance between the points in world units.</param>
+    /// <summary>Casts a ray to check that no maze wall is in the way.</summary>
+    /// <param name="direction">Direction of the ray. Does not have to be normalised.</param>
+    /// <param name="distance">Length of the ray, in world units.</param>
     internal static bool IsPathClear(Vector3 origin, Vector2 direction, float distance)
     {
         if (direction == default) return true;

@@ -3,53 +3,55 @@ using static Mobbi.Mazes.MobbiMazeGenerator;
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Piece that the player moves through a maze by dragging it, with arrow buttons, or by tapping a tile. Requires a <see
-/// cref="SlidingBox"/>, which is stopped by walls. To detect a target at the end of a glide, it also requires a kinematic <see
-/// cref="PhysicsBody"/>, and the target requires a small trigger in its centre.
+/// Maze piece that the player moves by dragging it, with arrow buttons or by tapping a tile. Requires a <see cref="SlidingBox"/>, which
+/// walls can stop. To detect the target tile at the end of a glide, it also requires a kinematic <see cref="PhysicsBody"/>, and the target
+/// tile requires a small trigger at its centre.
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Maximum duration of a tap on the maze piece, in seconds.</summary>
+    /// <summary>Maximum duration of a press on the maze piece for it to count as a tap, in seconds.</summary>
     const float MaxTapDuration = .2f;
 
-    /// <summary>Minimum distance to a wall at which the maze piece can start to move, in world units.</summary>
+    /// <summary>Free distance to the next wall that the maze piece needs to start moving, in world units.</summary>
     const float WallProbeDistance = .75f;
 
     /// <summary>Speed at which the maze piece glides to another cell, in board units per second.</summary>
     const float GlideSpeed = 750;
 
-    /// <summary>Distance beyond the left edge of the screen from which the maze piece enters the board, in world units.</summary>
+    /// <summary>Distance beyond the left edge of the screen from which the maze piece glides onto the board, in world units.</summary>
     const float EntranceOffset = 2;
 
-    /// <summary>Duration of each half of the pulse that invites the player to touch the maze piece, in seconds.</summary>
+    /// <summary>Duration of each half of the pulse that prompts the player to touch the maze piece, in seconds.</summary>
     const float ExpandDuration = .5f;
 
-    /// <summary>Increase in the size of the image when the maze piece is pressed, as a fraction.</summary>
+    /// <summary>Strength of the punch-scale effect when the maze piece is pressed, as a fraction of its size.</summary>
     const float PressPunch = .12f;
 
     const float PressPunchDuration = .4f;
 
     static readonly int isIdlingId = Animator.Hash("IsIdling");
 
-    /// <summary>Maze board, which is the parent of the piece.</summary>
+    /// <summary>Maze board that contains the piece.</summary>
     public UiRect ParentTransform = null!;
 
-    /// <summary>Camera that shows the maze board.</summary>
+    /// <summary>Camera that renders the maze board.</summary>
     public Camera MazeCamera = null!;
 
     /// <summary>Layout of the maze board.</summary>
     public MobbiMazeSettings Settings = null!;
 
-    /// <summary>Origin of the ray casts with which the maze piece detects walls.</summary>
+    /// <summary>Origin of the ray casts that detect walls around the maze piece.</summary>
     public Transform raycastPoint = null!;
 
-    /// <summary>Animator of the maze piece, whose parameter "IsIdling" is true while the piece moves. Optional.</summary>
+    /// <summary>
+    /// Animator of the maze piece. Optional. Despite its name, its parameter "IsIdling" is true while the piece is moving.
+    /// </summary>
     public Animator? pieceAnimator;
 
-    /// <summary>Factor that converts the distance from the pointer, in board units, to the velocity of the piece during a drag.</summary>
+    /// <summary>Drag speed multiplier: velocity of the maze piece per board unit of distance to the pointer.</summary>
     public float dragSpeed = .25f;
 
-    /// <summary>Speed of the maze piece while it is moved by arrow buttons, in world units per second.</summary>
+    /// <summary>Speed at which arrow buttons move the maze piece, in world units per second. Not a multiplier, despite its name.</summary>
     public float speedMultiplier = 4;
 
     MazeBoardArea boardArea = null!;
@@ -60,10 +62,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     // Time at which the maze piece was last pressed, in seconds of game time.
     double lastPressTime = double.NegativeInfinity;
 
-    /// <summary>Whether the player can move the maze piece while it is at rest.</summary>
+    /// <summary>Whether the player can move the maze piece. False during drags and glides.</summary>
     public bool IsInteractable { get; private set; }
 
-    /// <summary>Whether the maze piece is moved by arrow buttons, or glides to another cell.</summary>
+    /// <summary>Whether the maze piece is being moved by an arrow button or is gliding to another cell.</summary>
     public bool IsMovingProgrammatically { get; private set; }
 
     public event Action? OnStartDrag;
@@ -79,7 +81,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     bool IsInitialized => body is not null;
 
     /// <summary>
-    /// Whether the player can move the maze piece: it is interactive, and no automatic movement or prompt animation is in progress.
+    /// Whether an arrow button or a tapped tile can move the maze piece now. False during other movements and while it enters the board.
     /// </summary>
     bool CanStartMoving => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
@@ -89,7 +91,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         body = this.Require<SlidingBox>();
     }
 
-    /// <summary>Makes the maze piece movable, and stops its current movement.</summary>
+    /// <summary>Stops the maze piece and lets the player move it.</summary>
     public void Init()
     {
         IsInteractable = true;
@@ -98,9 +100,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     }
 
     /// <summary>
-    /// Moves the maze piece from beyond the left edge of the screen to its current position. The piece then pulses to attract attention.
+    /// Makes the maze piece glide from beyond the left edge of the screen to its current position, then pulse to prompt the player.
     /// </summary>
-    /// <param name="onEntered">Called when the piece has arrived.</param>
+    /// <param name="onEntered">Called when the pulse has finished.</param>
     public void MoveOntoBoard(Action? onEntered) => RunCoroutine(EnterBoard(onEntered));
 
     IEnumerator<Wait> EnterBoard(Action? onEntered)
@@ -200,7 +202,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         body.Velocity = step * speedMultiplier;
     }
 
-    /// <summary>Stops the maze piece. Called when an arrow button is released.</summary>
+    /// <summary>Stops the maze piece when an arrow button is released.</summary>
     public void StopMoving()
     {
         OnEndProgrammaticMove?.Invoke();
@@ -209,7 +211,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         IsMovingProgrammatically = false;
     }
 
-    /// <summary>Moves this maze piece to a tile if it is in the same row or column and there is no wall between them.</summary>
+    /// <summary>Makes the maze piece glide to a tile in the same row or column, if there is no wall in between.</summary>
     public void TryMoveToMazePiece(MobbiMazePiece piece)
     {
         if (!CanStartMoving) return;
@@ -219,7 +221,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
     }
 
-    /// <summary>Moves the maze piece one cell in the given direction.</summary>
+    /// <summary>Makes the maze piece glide one cell in the given direction, if there is no wall.</summary>
     public void MoveOneSquare(MazeDirection direction)
     {
         if (!CanStartMoving || direction == MazeDirection.None) return;

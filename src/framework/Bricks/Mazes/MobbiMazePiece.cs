@@ -1,16 +1,16 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Tile of a maze. Its image must be the first child of its first child.</summary>
+/// <summary>Base class for the pieces and tiles of a maze. The image must be the first child of the object's first child.</summary>
 public class MobbiMazePiece : Component
 {
     UiImage image = null!;
 
-    /// <summary>Raised when the maze piece collides with another object. The arguments are this piece and the other transform.</summary>
+    /// <summary>Raised when the maze piece collides with another object. Passes this piece and the transform of the other object.</summary>
     public event Action<MobbiMazePiece, Transform>? OnCollision;
 
     public event Action<MobbiMazePiece>? OnTap;
 
-    /// <summary>Cell of the maze that the piece represents.</summary>
+    /// <summary>Maze cell that the piece occupies.</summary>
     public MazeCell Cell { get; set; }
 
     /// <summary>Position of the maze piece relative to the lower left corner of the board, in board units.</summary>
@@ -32,7 +32,7 @@ public class MobbiMazePiece : Component
         set => image.Colour = value;
     }
 
-    /// <summary>Rotation of the maze piece's image in world space, as Euler angles in degrees.</summary>
+    /// <summary>World rotation of the maze piece's image, as Euler angles in degrees.</summary>
     public Vector3 Rotation
     {
         get => image.Transform.EulerAngles;

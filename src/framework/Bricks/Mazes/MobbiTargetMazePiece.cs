@@ -1,4 +1,4 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Goal tile of a maze, which the player's maze piece must reach.</summary>
+/// <summary>Target tile of a maze, which the player's maze piece must reach.</summary>
 public class MobbiTargetMazePiece : MobbiPathMazePiece;

@@ -3,15 +3,15 @@ using static Mobbi.Mazes.MobbiMazeGenerator;
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Generates random mazes with recursive backtracking: starts with solid walls, carves paths in steps of two cells, and finally adds an
-/// entrance and an exit.
+/// Generates random mazes by recursive backtracking: carves paths into solid walls in steps of two cells, then adds an entrance and an
+/// exit.
 /// </summary>
 sealed class RandomMazeGenerator(int width, int height)
 {
-    /// <summary>Minimum width and height of a maze, in cells. Smaller mazes have no row for an entrance.</summary>
+    /// <summary>Minimum width and height of a maze, in cells. A smaller maze has no row for an entrance.</summary>
     const int MinSize = 7;
 
-    /// <summary>Maximum number of attempts to generate a maze that can be solved. Usually, a few are enough.</summary>
+    /// <summary>Maximum number of attempts to generate a solvable maze. A few are usually enough.</summary>
     const int MaxAttempts = 1000;
 
     // Minimum distance of the entrance and the exit from the upper and the lower edge, in cells.
@@ -21,8 +21,8 @@ sealed class RandomMazeGenerator(int width, int height)
     // may try a direction twice and skip another one. This leaves some thicker walls.
     readonly (int Row, int Column)[] sharedDirections = [(-1, 0), (0, 1), (1, 0), (0, -1)];
 
-    /// <summary>Generates a random maze that can be solved.</summary>
-    /// <exception cref="InvalidOperationException">The size is too small.</exception>
+    /// <summary>Generates a random solvable maze.</summary>
+    /// <exception cref="InvalidOperationException">The width or height is too small.</exception>
     public MazeCell[,] Generate()
     {
         if (width < MinSize || height < MinSize)

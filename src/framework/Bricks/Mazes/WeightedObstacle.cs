@@ -1,4 +1,4 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Wall texture with its weight for random selection.</summary>
+/// <summary>Wall texture of a maze, weighted for random selection.</summary>
 public record struct WeightedObstacle(int Weight, Texture Sprite);

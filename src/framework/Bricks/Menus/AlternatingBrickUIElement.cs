@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Menu button that dispenses bricks of one shape with alternating textures. The button shows the next brick.</summary>
+/// <summary>Menu button that dispenses bricks of one shape with alternating textures. Shows the next brick.</summary>
 public class AlternatingBrickUIElement : BrickUIElement
 {
-    /// <summary>Images that the menu button shows, one for each brick texture.</summary>
+    /// <summary>Button images of the bricks, in the same order as their textures.</summary>
     public Texture[] alternatingSprites = [];
 
     public Texture[] alternatingTextures = [];

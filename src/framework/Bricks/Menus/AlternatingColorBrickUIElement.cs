@@ -1,17 +1,17 @@
 namespace Mobbi;
 
-/// <summary>Menu button that dispenses bricks of one shape in alternating colours. The button shows the next brick.</summary>
+/// <summary>Menu button that dispenses bricks of one shape in alternating colours. Shows the next brick.</summary>
 public class AlternatingColorBrickUIElement : BrickUIElement
 {
     public List<RgbaColour> brickColors = [];
 
-    /// <summary>Images that the menu button shows, one for each brick colour.</summary>
+    /// <summary>Button images of the bricks, in the same order as their colours.</summary>
     public List<Texture> brickImages = [];
 
-    /// <summary>Image of the menu button, which shows the next brick. By default, the one on this object.</summary>
+    /// <summary>Image component that shows the next brick on the menu button. By default, the one on the same object.</summary>
     public UiImage? buttonImage;
 
-    /// <summary>Whether the colour is only applied to the first material of the brick.</summary>
+    /// <summary>Whether to colour only the first material of each brick.</summary>
     public bool setColorOnFirstMaterialOnly;
 
     int index;

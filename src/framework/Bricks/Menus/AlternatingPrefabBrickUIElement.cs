@@ -1,15 +1,17 @@
 namespace Mobbi;
 
-/// <summary>Menu button that dispenses bricks of several shapes in turn. The button shows the next brick.</summary>
+/// <summary>Menu button that dispenses bricks of alternating shapes. Shows the next brick.</summary>
 public class AlternatingPrefabBrickUIElement : BrickUIElement
 {
-    /// <summary>Inactive templates of the bricks that the menu button dispenses in turn.</summary>
+    /// <summary>Prefabs of the bricks that the menu button dispenses in turn.</summary>
     public SceneObject[] alternatingPrefabs = [];
 
-    /// <summary>Textures that are printed on the bricks. If empty, the bricks keep the textures of their templates.</summary>
+    /// <summary>
+    /// Textures for the bricks, in the same order as their prefabs. If empty, the bricks keep the textures of their prefabs.
+    /// </summary>
     public Texture[] alternatingTextures = [];
 
-    /// <summary>Images that the menu button shows, one for each brick template.</summary>
+    /// <summary>Button images of the bricks, in the same order as their prefabs.</summary>
     public Texture[] alternatingSprites = [];
 
     public UiImage buttonImage = null!;

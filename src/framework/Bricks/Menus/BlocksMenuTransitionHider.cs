@@ -1,26 +1,26 @@
 namespace Mobbi;
 
-/// <summary>Slides a brick menu into view at the start, and out of view while the player moves to another sub-scene.</summary>
+/// <summary>Slides a brick menu in when the scene starts, and off-screen during a transition to another sub-scene.</summary>
 public class BlocksMenuTransitionHider : Component
 {
     /// <summary>
-    /// Vertical distance that the menu travels during a transition to a neighbouring sub-scene, as a multiple of the menu's height.
+    /// Vertical distance that the menu moves during a transition to a neighbouring sub-scene, as a multiple of the menu's height.
     /// </summary>
     const float RiseDistance = 8;
 
     /// <summary>
-    /// Horizontal distance that the menu travels during a transition to a neighbouring sub-scene, as a multiple of the menu's height.
+    /// Horizontal distance that the menu moves during a transition to a neighbouring sub-scene, as a multiple of the menu's height.
     /// </summary>
     const float SidewaysDistance = 12;
 
     const float AppearDuration = .5f;
 
-    /// <summary>Distance from the menu's sub-scene beyond which the menu is no longer needed, in sub-scenes.</summary>
+    /// <summary>Distance between the view and the menu's sub-scene beyond which the menu is destroyed, in sub-scenes.</summary>
     const float MaxSceneDistance = 1.5f;
 
     public UiRect menuRect = null!;
 
-    /// <summary>Current offset of the menu from its visible position, in menu heights.</summary>
+    /// <summary>Offset of the menu from its visible position, as a multiple of the menu's height.</summary>
     Vector2 normalizedOffset;
 
     bool appeared;

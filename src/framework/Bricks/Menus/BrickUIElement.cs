@@ -1,20 +1,20 @@
 namespace Mobbi;
 
 /// <summary>
-/// Menu button that dispenses bricks. A tap drops a brick from the position of the button, and a drag pulls a brick out of the menu.
+/// Menu button that dispenses bricks. Tapping the button drops a brick into the scene, and dragging pulls one out of the menu.
 /// </summary>
 public class BrickUIElement : Component, IPointerDown, IDragSource
 {
     const float RegrowDuration = .4f;
 
-    /// <summary>Inactive template that is cloned for each brick. Requires a <see cref="KiroBrick"/>.</summary>
+    /// <summary>Prefab of the bricks that the button dispenses. Requires a <see cref="KiroBrick"/>.</summary>
     public SceneObject brickPrefab = null!;
 
-    /// <summary>Scale of the menu button after it has dispensed a brick, over normalised time (0 to 1).</summary>
+    /// <summary>Scale of the menu button over normalised time (0 to 1) after it has dispensed a brick.</summary>
     public KeyframeCurve scaleUpCurve = BrickCurves.Grow;
 
     /// <summary>
-    /// Rotation of the wobbling menu button over normalised time (0 to 1), as a multiple of <see cref="wobbleMagnitude"/>.
+    /// Rotation of the menu button over normalised time (0 to 1) while it wobbles, as a multiple of <see cref="wobbleMagnitude"/>.
     /// </summary>
     public KeyframeCurve wobbleCurve = BrickCurves.Wobble;
 
@@ -24,13 +24,13 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// <summary>Duration of the menu button's wobble, in seconds.</summary>
     public float wobbleDuration = .75f;
 
-    /// <summary>ID of the sound that is played when a tap drops a brick. Empty for none.</summary>
+    /// <summary>ID of the sound for tapping the button to drop a brick. Empty for none.</summary>
     public string dropSound = "brick_drop";
 
-    /// <summary>ID of the sound that is played when a drag pulls a brick out of the menu. Empty for none.</summary>
+    /// <summary>ID of the sound for pulling a brick out of the menu. Empty for none.</summary>
     public string pullSound = "brick_tap";
 
-    /// <summary>ID of the sound that is played when the menu button wobbles to attract attention. Empty for none.</summary>
+    /// <summary>ID of the sound for the wobble that prompts an idle player. Empty for none.</summary>
     public string promptSound = "";
 
     bool draggedOut;
@@ -60,7 +60,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;
 
     /// <summary>
-    /// Drops a brick from the menu button, unless the tap has become a drag. The scene must connect this method to the button.
+    /// Drops a brick from the menu button, unless the tap has become a drag. Click handler of the button, to be connected in the scene.
     /// </summary>
     public void OnTap()
     {
@@ -68,7 +68,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         if (ItemDrop() is not null) Sound.Play(dropSound, Transform);
     }
 
-    /// <summary>Drops a new brick from the position of the button. Returns null if the maximum number of bricks is reached.</summary>
+    /// <summary>Spawns a brick and drops it from the button's position. Returns null if the building has reached its brick limit.</summary>
     public virtual KiroBrick? ItemDrop()
     {
         if (!CanDispense) return null;
@@ -82,8 +82,8 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     void IDragSource.DragOut(PointerEvent pointer) => ItemDragOut(pointer);
 
     /// <summary>
-    /// Creates a brick, which takes over the current drag. Returns null if the button is disabled or the maximum number of bricks is
-    /// reached.
+    /// Spawns a brick and hands the current drag over to it. Returns null if the button is disabled or the building has reached its brick
+    /// limit.
     /// </summary>
     public virtual KiroBrick? ItemDragOut(PointerEvent pointer)
     {
@@ -96,7 +96,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         return brick;
     }
 
-    /// <summary>Creates a brick at a position where a character can pick it up for the building tutorial.</summary>
+    /// <summary>Spawns a brick at a dispenser, where a character can pick it up for the building tutorial.</summary>
     public KiroBrick RespawnFirstBrick(Transform dispenser)
     {
         var brick = DispenseBrick();
@@ -113,7 +113,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         return CreateBrick();
     }
 
-    /// <summary>Creates the next brick that the menu button dispenses.</summary>
+    /// <summary>Instantiates the next brick that the menu button dispenses.</summary>
     protected virtual KiroBrick CreateBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
 
     void Regrow() => Over(ref growthCoroutine, RegrowDuration, progress => Transform.LocalScale = new(scaleUpCurve.Evaluate(progress)),
@@ -127,7 +127,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
             onComplete: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
-    /// <summary>Resets the scale and rotation, because disabling the component has stopped its animations halfway.</summary>
+    /// <summary>Resets the button's scale and rotation, because disabling it stops its animations halfway.</summary>
     protected override void OnDisabled()
     {
         Transform.LocalScale = Vector3.One;

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Determines whether a drag scrolls a menu or pulls a brick or sticker out of it. In the latter case, the newly created object takes over
+/// Determines whether a drag scrolls a menu or pulls an item, such as a brick or sticker, out of it. The newly spawned item then takes over
 /// the drag.
 /// </summary>
 public class DragOutController : Component
@@ -16,15 +16,15 @@ public class DragOutController : Component
 
     public MultiEventMultiTouchScrollRect scrollRect = null!;
 
-    /// <summary>Area of the menu. A drag that leaves this area always pulls an item out.</summary>
+    /// <summary>Area of the menu. Dragging an item beyond this area always pulls it out.</summary>
     public UiRect menuWrapperRect = null!;
 
     /// <summary>
-    /// Length of a drag, in canvas units, at which its direction decides between scrolling the menu and pulling out an item.
+    /// Drag distance after which the drag direction decides between scrolling the menu and pulling out an item, in canvas units.
     /// </summary>
     public float dragTreshold = 50;
 
-    /// <summary>Direction in which items are pulled out of the menu, perpendicular to the scroll direction.</summary>
+    /// <summary>Drag direction that pulls items out of the menu, perpendicular to the scroll direction.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
     readonly MenuDrag drag = new();
@@ -54,9 +54,7 @@ public class DragOutController : Component
         if (hasLeftMenu || drag.PullsItemOutOf(scrollRect)) TappedItemDragOut(pointer);
     }
 
-    /// <summary>
-    /// Pulls out the item on which the pointer was pressed. The pointer continues to drag the new object, while the menu stops scrolling.
-    /// </summary>
+    /// <summary>Pulls the pressed item out of the menu. The pointer goes on to drag the new object, and the menu stops scrolling.</summary>
     public void TappedItemDragOut(PointerEvent pointer)
     {
         tappedDragOutElement.AliveOrNull()?.DragOut(pointer);

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Menu item from which the player can pull out a new object.</summary>
+/// <summary>Menu item that spawns an object when the player drags it out of the menu.</summary>
 public interface IDragSource
 {
-    /// <summary>Creates the object that the menu item represents, and hands the current drag over to it.</summary>
+    /// <summary>Spawns the object that the menu item represents, and hands the current drag over to it.</summary>
     void DragOut(PointerEvent pointer);
 }

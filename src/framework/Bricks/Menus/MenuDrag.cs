@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Determines whether a drag scrolls a menu or pulls an item out of it.</summary>
+/// <summary>Gesture recogniser that tells whether a drag scrolls a menu or pulls an item out of it.</summary>
 public sealed class MenuDrag
 {
-    /// <summary>Overscroll beyond which a drag in any direction pulls an item out of the menu, as a fraction of the scroll range.</summary>
+    /// <summary>Overscroll beyond which any drag pulls an item out of the menu, as a fraction of the scroll range.</summary>
     const float MaxOverscroll = .5f;
 
     /// <summary>
@@ -12,7 +12,7 @@ public sealed class MenuDrag
     /// </summary>
     const float MinPullOverscroll = .3f;
 
-    /// <summary>Maximum angle between a drag and the pull direction at which an item is pulled out, in degrees.</summary>
+    /// <summary>Maximum angle between the drag and the pull direction for pulling out an item, in degrees.</summary>
     const float MaxPullAngle = 45;
 
     Vector2 start;
@@ -26,7 +26,7 @@ public sealed class MenuDrag
         Pull,
     }
 
-    /// <summary>Converts a direction in which items are pulled out of a menu to a unit vector.</summary>
+    /// <summary>Converts the direction for pulling items out of a menu to a unit vector.</summary>
     public static Vector2 GetDirection(DragOutController.DragOutDir direction) => direction switch
     {
         DragOutController.DragOutDir.Left => -Vector2.UnitX,
@@ -35,8 +35,8 @@ public sealed class MenuDrag
         _ => -Vector2.UnitY,
     };
 
-    /// <summary>Starts to track a drag on a menu.</summary>
-    /// <param name="direction">Direction in which items are pulled out.</param>
+    /// <summary>Starts tracking a drag on a menu.</summary>
+    /// <param name="direction">Drag direction that pulls items out of the menu.</param>
     public void Begin(PointerEvent pointer, Vector2 direction)
     {
         pullDirection = direction;
@@ -45,10 +45,10 @@ public sealed class MenuDrag
     }
 
     /// <summary>
-    /// Updates the drag with the position of the pointer, and recognises its gesture: scrolling the menu or pulling an item out. Once the
-    /// menu scrolls, the gesture cannot change.
+    /// Updates the gesture from the pointer's current position: scrolling the menu or pulling out an item. Once the menu scrolls, the
+    /// gesture no longer changes.
     /// </summary>
-    /// <param name="threshold">Length of the drag at which its direction is evaluated, in canvas units.</param>
+    /// <param name="threshold">Drag distance after which the drag direction counts, in canvas units.</param>
     public void Update(PointerEvent pointer, float threshold, UiRoot? root)
     {
         if (gesture == Gesture.Scroll) return;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Scroll view that follows a single pointer and ignores all others. Raises events for the drag.</summary>
+/// <summary>Scroll view that follows one pointer at a time and raises events for its drag.</summary>
 public class MultiEventMultiTouchScrollRect : UiScrollView
 {
     // ID of the pointer that drags the view, or null.
@@ -8,7 +8,7 @@ public class MultiEventMultiTouchScrollRect : UiScrollView
 
     bool isDragged => pointerId is not null;
 
-    /// <summary>Raised when a drag of the scroll view begins, continues or ends, after the view itself has handled the event.</summary>
+    /// <summary>Raised when a drag on the scroll view begins, continues or ends, after the view has handled it.</summary>
     public event MyPointerEventDataEvent? onBeginDrag, onDrag, onEndDrag;
 
     public override void OnDragBegin(PointerEvent pointer)

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Makes the buttons of a brick menu wobble at regular intervals until the player has built with a few bricks.</summary>
+/// <summary>
+/// Prompts an idle player to build: makes the buttons of a brick menu wobble at regular intervals until a few bricks have been placed.
+/// </summary>
 public class WobbleController : Component
 {
     // Number of connected bricks, including the base, from which the player no longer needs a hint.
@@ -12,7 +14,7 @@ public class WobbleController : Component
 
     public SoundClip? promptClip;
 
-    /// <summary>Probability that a button of the brick menu wobbles after each <see cref="delayInSeconds"/>, from 0 to 1.</summary>
+    /// <summary>Probability that each menu button wobbles after every <see cref="delayInSeconds"/>, from 0 to 1.</summary>
     public float wobbleChance = .7f;
 
     public int delayInSeconds = 10;
@@ -23,16 +25,14 @@ public class WobbleController : Component
 
     public void ClearElements() => brickUIElements.Clear();
 
-    /// <summary>Makes all buttons of the brick menu wobble. Called by the scene when the view has arrived at the sub-scene.</summary>
+    /// <summary>Makes all buttons of the brick menu wobble when the player has arrived at the sub-scene.</summary>
     public void OnTransitionComplete()
     {
         foreach (var element in brickUIElements) element.Wobble();
         WobbleDelay();
     }
 
-    /// <summary>
-    /// Restarts the interval after which the buttons of the brick menu wobble. Called when the player takes a brick from the menu.
-    /// </summary>
+    /// <summary>Restarts the delay before the next wobble of the menu buttons. Called when the player takes a brick.</summary>
     public void WobbleDelay() => Restart(ref waiting, WobbleAtIntervals());
 
     IEnumerator<Wait> WobbleAtIntervals()
@@ -46,7 +46,7 @@ public class WobbleController : Component
     }
 
     /// <summary>
-    /// Whether the buttons of the brick menu should wobble. By default, true while the building has fewer than five bricks.
+    /// Whether the menu buttons should keep wobbling. By default, true while the building has fewer than five bricks, including its base.
     /// </summary>
     protected virtual bool WobbleCondition() => BrickBuilding.Instance.AliveOrNull()?.AnchoredKiroBricks.Count < EnoughBricks;
 

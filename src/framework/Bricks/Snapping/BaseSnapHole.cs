@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Snap hole: the point of an object that snaps to a <see cref="BaseSnapPeg"/>. Must be a child of the object.</summary>
+/// <summary>Point of an object that snaps onto a <see cref="BaseSnapPeg"/>. Must be a child of the object.</summary>
 public class BaseSnapHole : Component
 {
-    /// <summary>Peg to which the object with this snap hole is attached, or null. Set by the peg.</summary>
+    /// <summary>Peg onto which the object with this hole is snapped, or null. Set by the peg.</summary>
     public BaseSnapPeg? AttachedPeg
     {
         get => field.AliveOrNull();

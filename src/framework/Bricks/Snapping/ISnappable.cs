@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Object that can be attached to a <see cref="BaseSnapPeg"/>.</summary>
+/// <summary>Object that can be snapped onto a <see cref="BaseSnapPeg"/>.</summary>
 public interface ISnappable
 {
     Transform transform { get; }

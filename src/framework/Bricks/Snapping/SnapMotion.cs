@@ -1,18 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animation of a dragged object that snaps to a peg (<see cref="BaseSnapPeg"/>): the object moves above the peg, and then drops onto it.
+/// Animates a dragged object that snaps onto a peg (<see cref="BaseSnapPeg"/>): it first moves above the peg, then drops onto it.
 /// </summary>
-/// <param name="approachTime">Smoothing time of the movement towards the peg, in seconds.</param>
-/// <param name="sinkTime">Smoothing time of the drop onto the peg, in seconds.</param>
-/// <param name="snapsWhenDown">If true, the object snaps when it has dropped onto the peg, as bricks do. If false, it snaps as soon as it
-/// is directly above the peg.</param>
+/// <param name="approachTime">Smoothing time for moving towards the peg, in seconds.</param>
+/// <param name="sinkTime">Smoothing time for dropping onto the peg, in seconds.</param>
+/// <param name="snapsWhenDown">Whether the object snaps only once it is down on the peg, as bricks do. If false, it snaps as soon as it is
+/// directly above the peg.</param>
 public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown = false)
 {
-    /// <summary>Squared tolerance for the horizontal distance between an object and the peg below it, in square units.</summary>
+    /// <summary>Maximum squared horizontal distance from the peg for an object to count as directly above it, in square units.</summary>
     const float AlignedDistanceSquared = .02f;
 
-    /// <summary>Height tolerance for the arrival of an object at the peg, in units.</summary>
+    /// <summary>Maximum height above the peg for an object to count as down on it, in units.</summary>
     const float DownTolerance = .005f;
 
     Phase phase;
@@ -26,19 +26,19 @@ public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown 
         Sinking,
     }
 
-    /// <summary>Whether the object is moving to a peg and has not snapped yet.</summary>
+    /// <summary>Whether the object is on its way to a peg and has not snapped on yet.</summary>
     public readonly bool IsMoving => phase != Phase.AtRest;
 
-    /// <summary>Whether the object is directly above its peg, but has not snapped yet.</summary>
+    /// <summary>Whether the object is dropping onto the peg from directly above and has not snapped on yet.</summary>
     public readonly bool IsAbovePeg => phase == Phase.Sinking;
 
-    /// <summary>Starts the approach to a new peg.</summary>
+    /// <summary>Starts moving the object to a new peg.</summary>
     public void Begin() => phase = Phase.Approaching;
 
-    /// <summary>Ends the movement without snapping.</summary>
+    /// <summary>Stops the motion without snapping the object onto the peg.</summary>
     public void Cancel() => phase = Phase.AtRest;
 
-    /// <summary>Updates the movement to a peg. Returns true in the step in which the object snaps.</summary>
+    /// <summary>Advances the snap motion. Returns true once, when the object snaps onto the peg.</summary>
     public bool TrySnap(Transform item, Vector3 pegPosition)
     {
         if (!IsMoving || !IsAbove(item, pegPosition)) return false;
@@ -48,8 +48,8 @@ public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown 
         return canSnap;
     }
 
-    /// <summary>Returns the next pose of an object that moves smoothly to a peg. The caller must apply the pose in each frame.</summary>
-    /// <param name="hoverHeight">Height above the peg from which the object descends, in units.</param>
+    /// <summary>Returns the next pose of an object moving smoothly to a peg. The caller must apply it in every frame.</summary>
+    /// <param name="hoverHeight">Height above the peg from which the object drops, in units.</param>
     public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform item, Vector3 pegPosition, Quaternion targetRotation,
         float hoverHeight = 0)
     {

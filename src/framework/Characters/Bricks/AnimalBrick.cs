@@ -3,14 +3,14 @@ namespace Mobbi;
 /// <summary>Animal that can be placed on the seats of a <see cref="BrickBuilding"/>.</summary>
 public class AnimalBrick : Animal, IOutlined
 {
-    /// <summary>Silhouette of the animal, seen from the side. The building uses it to check for free space.</summary>
+    /// <summary>Side-view silhouette of the animal, which the building uses to check for free space.</summary>
     public Silhouette? polygonCollider2d;
 
     CollisionOutline outline = new([]);
 
     public Plane DraggingPlane => draggingPlane;
 
-    /// <summary>Silhouette of the animal in world space, at its current or last tested position.</summary>
+    /// <summary>Outline of the animal in world space, at its current or last tested position.</summary>
     public Vector2[] OutlineWorld => outline.outlineWorld;
 
     protected override void OnStarted()

@@ -1,18 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Person who can be placed on the seats of a <see cref="BrickBuilding"/>. The person waves or laughs when tapped, and jumps off when the
-/// building is cleared.
+/// Person who can be placed on the seats of a <see cref="BrickBuilding"/>. Waves or laughs when tapped, and jumps off when the building is
+/// cleared.
 /// </summary>
 public class HumanBrick : Human, IHumanBrick
 {
-    /// <summary>Probability that a tap makes a person wave, from 0 to 1. Otherwise, the person laughs.</summary>
+    /// <summary>Probability that the person waves when tapped, from 0 to 1. Otherwise, the person laughs.</summary>
     const float WaveProbability = .53f;
 
-    /// <summary>Time after the start of a wave during which taps on the person are ignored, in seconds.</summary>
+    /// <summary>Tap cooldown after the person starts waving, in seconds.</summary>
     const float WaveTime = 1.6f;
 
-    /// <summary>Time after the start of a laugh during which taps on the person are ignored, in seconds.</summary>
+    /// <summary>Tap cooldown after the person starts laughing, in seconds.</summary>
     const float LaughTime = 1.85f;
 
     /// <summary>Duration of the person's jump off a building, in seconds.</summary>
@@ -25,10 +25,10 @@ public class HumanBrick : Human, IHumanBrick
 
     public SoundClip? laughClip;
 
-    /// <summary>Z coordinate at which the person lands after jumping off a building.</summary>
+    /// <summary>Z coordinate at which the person lands after jumping off a building, in world space.</summary>
     public float zPos;
 
-    /// <summary>Whether the person currently reacts to taps.</summary>
+    /// <summary>Whether the person currently responds to taps.</summary>
     protected bool interactionPlay;
 
     /// <summary>Coroutine of the person's jump off a building.</summary>
@@ -38,10 +38,10 @@ public class HumanBrick : Human, IHumanBrick
 
     public Plane DraggingPlane => draggingPlane;
 
-    /// <summary>Silhouette of the person, seen from the side. The building uses it to check for free space.</summary>
+    /// <summary>Side-view silhouette of the person, which the building uses to check for free space.</summary>
     public Silhouette? PolygonCollider2d { get; set; }
 
-    /// <summary>Silhouette of the person in world space, at the current or last tested position.</summary>
+    /// <summary>Outline of the person in world space, at the current or last tested position.</summary>
     public Vector2[] OutlineWorld
     {
         get => outline.outlineWorld;
@@ -58,7 +58,7 @@ public class HumanBrick : Human, IHumanBrick
     }
 
     /// <summary>
-    /// Adds the figure to its building: initialises the drag plane and the silhouette, and adds the building's pegs as drop targets.
+    /// Prepares the person for the building: creates the drag plane and the outline, and makes the building's pegs drop targets.
     /// </summary>
     private protected void JoinBuilding()
     {
@@ -67,10 +67,10 @@ public class HumanBrick : Human, IHumanBrick
         if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 
-    /// <summary>Moves the silhouette in world space to the current position of the person.</summary>
+    /// <summary>Moves the outline to the person's current position.</summary>
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
-    /// <summary>Moves the silhouette in world space to a position, to test whether the person would fit there.</summary>
+    /// <summary>Moves the outline to a position in world space, to test whether the person would fit there.</summary>
     public void UpdateWorldOutline(Vector2 parent2DPos) => outline.MoveTo(parent2DPos);
 
     public override void OnTap(PointerEvent pointer)
@@ -95,7 +95,7 @@ public class HumanBrick : Human, IHumanBrick
         animator?.SetTrigger(tickleHash);
     }
 
-    /// <summary>Coroutine that makes the person react to taps again after a delay in seconds.</summary>
+    /// <summary>Coroutine that lets the person respond to taps again after a delay in seconds.</summary>
     public IEnumerator<Wait> InteractionDelay(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -121,7 +121,7 @@ public class HumanBrick : Human, IHumanBrick
         BrickBuilding.Instance.AnchorBrick(this);
     }
 
-    /// <summary>Makes the person jump off the building, and then wave.</summary>
+    /// <summary>Makes the person jump off the building and then wave at the camera.</summary>
     public void JumpOff() => Restart(ref jumpOff, JumpOffRoutine());
 
     IEnumerator<Wait> JumpOffRoutine()
@@ -155,12 +155,12 @@ public class HumanBrick : Human, IHumanBrick
             Blend.Lerp(startRotation, endRotation, progress)));
     }
 
-    /// <summary>Has no effect, because the face controls the eyes itself.</summary>
+    /// <summary>Does nothing, because the face controls the eyes itself.</summary>
     public override void OpenEyes() { }
 
     public override void CloseEyes() { }
 
-    /// <summary>Makes the person react to taps again, because disabling has stopped the coroutine that would have done so.</summary>
+    /// <summary>Lets the person respond to taps again, because disabling the component stops the tap cooldown.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

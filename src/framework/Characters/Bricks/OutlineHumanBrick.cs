@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Person that consists only of a draggable outline, and does not look around or sit down.</summary>
+/// <summary>Simplified person with nothing but a draggable outline. Does not look around or sit down.</summary>
 public class OutlineHumanBrick : HumanBrick
 {
     protected override void OnStarted() => JoinBuilding();

@@ -1,20 +1,22 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class of <see cref="Animal"/> with the animal's own behaviour, independent of the player: it walks to positions, accelerates and
-/// brakes, carries a rider, and looks around.
+/// Base class of <see cref="Animal"/> for everything an animal does without the player: walking with acceleration and braking, carrying a
+/// rider and looking around.
 /// </summary>
 public abstract class AbstractAnimal : TouchableCharacter
 {
     protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk");
 
-    /// <summary>Renderer that determines whether the animal is visible. By default, the first one on the object or its children.</summary>
+    /// <summary>Renderer used to check whether the animal is visible. By default, the first one on the object or its children.</summary>
     public Renderer? bodyRenderer;
 
-    /// <summary>Acceleration of the walking animal, in units per second squared.</summary>
+    /// <summary>Acceleration of the animal when it starts to walk, in units per second squared.</summary>
     public float acceleration = 5;
 
-    /// <summary>Deceleration when the animal approaches its destination, in units per second squared.</summary>
+    /// <summary>
+    /// Deceleration of the animal as it approaches its destination, in units per second squared. Not a force, despite its name.
+    /// </summary>
     public float breakingForce = 5;
 
     protected Coroutine? walk;
@@ -27,12 +29,12 @@ public abstract class AbstractAnimal : TouchableCharacter
 
     public Vector3 BodyVelocity => bodyVelocity;
 
-    /// <summary>Person who rides the animal, or null.</summary>
+    /// <summary>Person riding the animal, or null.</summary>
     public Human? MountedHuman { get; set; }
 
     public bool IsVisible => bodyRenderer.IsAlive() && bodyRenderer.IsVisible;
 
-    /// <summary>Speed of the animal's walk animation, in units per second. Also applied to the rider's animation.</summary>
+    /// <summary>Speed of the walk animation, in units per second. Also sets the speed of the rider's animation.</summary>
     public override float CurrentWalkSpeed
     {
         set
@@ -57,7 +59,7 @@ public abstract class AbstractAnimal : TouchableCharacter
         StartLookingAround();
     }
 
-    /// <summary>Restarts the coroutines that were stopped when the object was deactivated.</summary>
+    /// <summary>Restarts the coroutines that stopped when the animal was deactivated.</summary>
     protected override void OnEnabled()
     {
         if (!IsInitialized) return;
@@ -65,7 +67,7 @@ public abstract class AbstractAnimal : TouchableCharacter
         ResumeFall();
     }
 
-    /// <summary>Coroutine that waits until the animal has been initialised, and then calls <paramref name="callback"/>.</summary>
+    /// <summary>Coroutine that waits until the animal has been initialised, then invokes <paramref name="callback"/>.</summary>
     public IEnumerator<Wait> WhenInitialized(Action? callback)
     {
         while (!IsInitialized) yield return Wait.NextFrame;
@@ -81,7 +83,7 @@ public abstract class AbstractAnimal : TouchableCharacter
         else OnBecomeInvisible();
     }
 
-    /// <summary>Resets the neck of the animal to its rest pose. Called when the animal becomes visible to a camera.</summary>
+    /// <summary>Called when the animal becomes visible to a camera. Resets its neck to the rest pose.</summary>
     protected virtual void OnBecomeVisible() => ResetNeckRotations();
 
     protected virtual void OnBecomeInvisible() { }
@@ -94,19 +96,19 @@ public abstract class AbstractAnimal : TouchableCharacter
 
     protected override void OnLateUpdate() => LookAtTarget();
 
-    /// <summary>Makes the animal walk straight to a position. Replaces the current walk.</summary>
-    /// <param name="callback">Called on arrival. Not called if the walk was stopped or replaced.</param>
+    /// <summary>Makes the animal walk to a position in a straight line. Replaces the current walk.</summary>
+    /// <param name="callback">Called on arrival. Not called if the walk is stopped or replaced.</param>
     public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
         Restart(ref walk, brakingWalk.GoTo(targetPosition, callback));
 
-    /// <summary>Whether the animal must start to decelerate now in order to stop within a distance.</summary>
+    /// <summary>Whether the animal has to start braking now to stop within a given distance.</summary>
     /// <param name="distance">Remaining distance, in units.</param>
     public bool ShouldBreak(float distance) => ShouldBreak(distance, currentWalkSpeed);
 
     /// <inheritdoc cref="ShouldBreak(float)"/>
     public bool ShouldBreak(float distance, float walkSpeed) => walkSpeed * walkSpeed / (2 * breakingForce) >= distance;
 
-    /// <summary>Whether the animal is walking or about to walk.</summary>
+    /// <summary>Whether the animal is walking or starting to walk.</summary>
     public bool IsWalking() =>
         animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
 
@@ -123,10 +125,10 @@ public abstract class AbstractAnimal : TouchableCharacter
         OpenEyes();
     }
 
-    /// <summary>Frightens the animal. Has no effect by default.</summary>
+    /// <summary>Frightens the animal. Does nothing by default.</summary>
     public virtual void FreakOut(Transform freakSourceTransform) { }
 
-    /// <summary>Moves the neck of the animal, and of its rider, to the rest pose immediately, without easing.</summary>
+    /// <summary>Resets the necks of the animal and its rider to the rest pose immediately, without easing.</summary>
     public override void ResetNeckRotations()
     {
         base.ResetNeckRotations();

@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for people and animals in activities that do not use <see cref="Tottle.MobbiTottle"/>. Characters run tasks, turn towards a
-/// target in a three-quarter view, and release all reservations when they are picked up. Lengths are in world units, regardless of the
+/// Base class for people and animals in activities that do not use <see cref="Tottle.MobbiTottle"/>. Characters run tasks, turn towards
+/// targets in a three-quarter view, and release all reservations when they are picked up. Lengths are in world units, whatever the
 /// character's scale.
 /// </summary>
 /// <example section="Characters" seen="Farm/Barnyard">See [Round characters](round-characters.md)</example>
 public abstract class AbstractCharacter : FallingCharacter, ISnappable, IRepositionable
 {
-    /// <summary>Walking speed above which the character does not look around, in units per second.</summary>
+    /// <summary>Walking speed above which the character stops looking around, in units per second.</summary>
     protected const float BriskWalkSpeed = .5f;
 
     // Height tolerance for a character that stands on the floor, in units.
@@ -19,7 +19,7 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
 
     public TurnStyle turnStyle = TurnStyle.Default;
 
-    /// <summary>The <see cref="Walker"/> on the character's object, or null.</summary>
+    /// <summary>Navigation agent on the character's object, or null if the character walks in straight lines.</summary>
     protected Walker? navMeshAgent;
 
     protected bool isDragged;
@@ -33,19 +33,16 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
         Turning = new(this);
     }
 
-    /// <summary>Controller for walking, turning, hopping and gestures. A drag stops the current motion.</summary>
+    /// <summary>Controls walking, turning, hopping and gestures. A drag stops the current motion.</summary>
     public CharacterMotions Motions { get; }
 
-    /// <summary>
-    /// Controller that turns the character towards a target, in a three-quarter view. A turn is cancelled when the character walks or is
-    /// picked up.
-    /// </summary>
+    /// <summary>Turns the character towards targets in a three-quarter view. Walking or being picked up cancels the turn.</summary>
     internal CharacterTurn Turning { get; }
 
-    /// <summary>Pegs and other resources that are reserved for the character until <see cref="LetGo"/>.</summary>
+    /// <summary>Pegs and other resources reserved for the character until <see cref="LetGo"/> is called or the player drags it.</summary>
     public Reservations Reservations { get; } = new();
 
-    /// <summary>Whether the character has a <see cref="CharacterTask"/>, even if it stands still between two steps.</summary>
+    /// <summary>Whether the character is running a <see cref="CharacterTask"/>, even while it stands still between two steps.</summary>
     public bool IsBusy => task is { IsRunning: true };
 
     public bool IsDragged
@@ -59,7 +56,7 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
         }
     }
 
-    /// <summary>The character's <see cref="Walker"/>. Throws if there is none.</summary>
+    /// <summary>Navigation agent on the character's object. Throws an exception if there is none.</summary>
     protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
 
     Transform ISnappable.transform => Transform;
@@ -69,7 +66,8 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
     bool IRepositionable.IsStationary => IsActiveAndEnabled && !Motions.IsMoving && CanWalk();
 
     /// <summary>
-    /// Whether the character stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
+    /// Whether the character is standing on the floor and free to step aside: it has no seat, runs no task that keeps it in place, and is
+    /// not being dragged.
     /// </summary>
     protected virtual bool IsFreeOnFloor
     {
@@ -92,9 +90,7 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
 
     public virtual bool CanWalk() => !isDragged && !isInAir;
 
-    /// <summary>
-    /// Starts a task of the character, which replaces the current one. The first step begins immediately if the character is ready.
-    /// </summary>
+    /// <summary>Starts a new task and cancels the current one. The first step begins immediately if the character is ready.</summary>
     public CharacterTask StartTask(Func<CharacterTask, IEnumerator<Wait>> job)
     {
         StopTask();
@@ -112,15 +108,16 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
 
     public bool CanSitOn(BaseSnapPeg peg) => peg.CanAttach(this);
 
-    /// <summary>Places the character on a peg without a drag. Has no effect if the peg is occupied or unavailable.</summary>
+    /// <summary>Places the character on a peg directly, without a drag. Does nothing if the peg is occupied or unavailable.</summary>
     public abstract void SitOn(BaseSnapPeg peg);
 
-    /// <summary>
-    /// Detaches the character from its peg and notifies the peg. The character keeps its position. Has no effect if it is not attached.
-    /// </summary>
+    /// <summary>Detaches the character from its peg, without moving it, and notifies the peg. Does nothing if it is not on a peg.</summary>
     public abstract void LeaveSeat();
 
-    /// <summary>Reserves a peg for the character until <see cref="LetGo"/>. Returns false if the peg is occupied or unavailable.</summary>
+    /// <summary>
+    /// Reserves a peg for the character until <see cref="LetGo"/> is called or the player drags it. Returns false if the peg is occupied or
+    /// unavailable.
+    /// </summary>
     public bool TryReserve(BaseSnapPeg peg) => TryReserve(peg, Reservations);
 
     internal bool TryReserve(BaseSnapPeg peg, Reservations reservations)
@@ -131,15 +128,15 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
         return true;
     }
 
-    /// <summary>Releases a peg that was reserved for the character, unless the character sits on it or hops to it.</summary>
+    /// <summary>Cancels the reservation of a peg, unless the character is sitting on it or hopping to it.</summary>
     internal void ReleaseUnusedPeg(BaseSnapPeg peg)
     {
         if (peg != Seat && peg != Motions.TargetPeg) peg.Detach(this);
     }
 
     /// <summary>
-    /// Cancels the character's task, walk, turn and reservations, and detaches it from its peg. Above the floor, the character falls. A
-    /// drag has the same effect.
+    /// Cancels the character's task, motions and reservations, and detaches it from its peg. If it is above the floor, it falls. Picking up
+    /// the character also cancels all of these.
     /// </summary>
     public void LetGo()
     {
@@ -149,8 +146,8 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
     }
 
     /// <summary>
-    /// Cancels everything that the character is doing. Called at the start of a drag. The character stays attached to its peg until it has
-    /// been dragged far enough.
+    /// Cancels everything that the character is doing. It stays on its peg: <see cref="LetGo"/> detaches it afterwards, a drag only when it
+    /// has been dragged far enough.
     /// </summary>
     protected void CancelAllActions()
     {
@@ -168,8 +165,8 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
     }
 
     /// <summary>
-    /// Called when all actions of the character have been cancelled, because the player picks it up or <see cref="LetGo"/> is called.
-    /// Override this to reset flags and stop coroutines.
+    /// Called when the player has picked up the character or <see cref="LetGo"/> has cancelled its actions. Override this method to reset
+    /// flags and stop coroutines.
     /// </summary>
     protected virtual void HandleActionsCancelled() { }
 
@@ -181,7 +178,7 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
         if (speed > BriskWalkSpeed) ResetNeckRotations();
     }
 
-    /// <summary>Moves the character's neck to its rest pose immediately, without easing.</summary>
+    /// <summary>Resets the character's neck to the rest pose immediately, without easing.</summary>
     public abstract void ResetNeckRotations();
 
     // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.

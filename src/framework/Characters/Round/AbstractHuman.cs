@@ -1,28 +1,28 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class of <see cref="Human"/> for the facial expressions. The offset of a texture atlas selects the expression. Animation clips
-/// change the offset by moving <see cref="faceExpressionTracker"/>.
+/// Base class of <see cref="Human"/> for facial expressions, which are selected by the offset into a texture atlas. Animation clips set the
+/// offset by moving <see cref="faceExpressionTracker"/>.
 /// </summary>
 public abstract class AbstractHuman : Animal
 {
     /// <summary>
-    /// Default duration of the smile after a facial expression that was set by code, in seconds. After the smile, animations control the
-    /// face again.
+    /// Default duration of the smile that follows a facial expression set by code, in seconds. Afterwards, animations control the face
+    /// again.
     /// </summary>
     const float SmileTime = .2f;
 
     static readonly Wait blinkDelay = Wait.Seconds(.15f);
 
-    /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
+    /// <summary>Texture atlas of the facial expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
-    /// <summary>Texture atlas of all facial expressions with closed eyes.</summary>
+    /// <summary>Texture atlas of the facial expressions with closed eyes.</summary>
     public Texture? eyesClosedTexture;
 
     public Renderer? faceRenderer;
 
-    /// <summary>Marker whose local position selects the facial expression. See <see cref="HumanExpression"/>.</summary>
+    /// <summary>Transform whose local position selects the facial expression. See <see cref="HumanExpression"/> for the values.</summary>
     public Transform? faceExpressionTracker;
 
     ExpressionSelector? expressionSelector;
@@ -35,7 +35,7 @@ public abstract class AbstractHuman : Animal
     }
 
     /// <summary>
-    /// Shows a facial expression for a limited time, regardless of animations, followed by a short smile. Replaces the current expression.
+    /// Shows a facial expression for a limited time, followed by a short smile. Overrides animations and replaces the current expression.
     /// </summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     /// <param name="smileSeconds">Duration of the smile, in seconds.</param>
@@ -43,7 +43,7 @@ public abstract class AbstractHuman : Animal
     public void ExpressionChange(Vector3 expression, float seconds, float smileSeconds = SmileTime) =>
         timedExpression = new(expression, seconds, smileSeconds);
 
-    /// <summary>Ends a fixed facial expression immediately, so that animations control the face again.</summary>
+    /// <summary>Ends a facial expression set by code immediately, so that animations control the face again.</summary>
     public void ReleaseExpression() => timedExpression = default;
 
     protected override void OnLateUpdate()
@@ -67,7 +67,7 @@ public abstract class AbstractHuman : Animal
         ShowEyes(open: true);
     }
 
-    /// <summary>Switches between the face textures with open and closed eyes.</summary>
+    /// <summary>Opens or closes the eyes by switching the face texture.</summary>
     protected void ShowEyes(bool open) =>
         faceRenderer.AliveOrNull()?.Material.Properties.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
 

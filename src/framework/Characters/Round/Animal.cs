@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animal based on <see cref="AbstractCharacter"/>, and base class of <see cref="Human"/>. The animal can be dragged over the floor,
-/// through the air and onto pegs, lands on its feet after a fall, walks to positions, looks around and blinks.
+/// Draggable animal based on <see cref="AbstractCharacter"/>, and base class of <see cref="Human"/>. It can be dragged across the floor,
+/// through the air and onto pegs, lands on its feet, walks, looks around and blinks.
 /// </summary>
 public class Animal : AbstractAnimal, IDragBegin
 {
@@ -10,7 +10,7 @@ public class Animal : AbstractAnimal, IDragBegin
 
     readonly TransitionStartAction pointerUpAction = new();
 
-    /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
+    /// <summary>Whether the player can drag the animal right now. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
 
     protected override void OnStarted()
@@ -41,7 +41,7 @@ public class Animal : AbstractAnimal, IDragBegin
 
     protected virtual void HandleOnDragBegin(PointerEvent pointer) { }
 
-    /// <summary>Coroutine that drags the animal, from the start of the drag until the pointer is released.</summary>
+    /// <summary>Coroutine that runs while the player drags the animal, until the pointer is released.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var thisDrag = dragGeneration.StartNew();
@@ -119,7 +119,7 @@ public class Animal : AbstractAnimal, IDragBegin
         HandleOnRemovedFromPeg(peg);
     }
 
-    /// <summary>Moves the animal to the position and rotation that the drag has determined for this frame.</summary>
+    /// <summary>Applies the animal's pose for the current frame of a drag.</summary>
     protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
         Transform.SetPose(position, rotation);
 
@@ -154,7 +154,7 @@ public class Animal : AbstractAnimal, IDragBegin
             .FindDropTarget(snapPegs, peg => peg != drag.InitialPeg && peg.CanAttach(this));
     }
 
-    /// <summary>Ends the drag of the animal. Called when the pointer was released or the drag was interrupted.</summary>
+    /// <summary>Ends the drag when the pointer is released or the drag is interrupted. The animal falls if it is in mid-air.</summary>
     public virtual void DragEnd(PointerEvent pointer)
     {
         IsDragged = false;
@@ -182,9 +182,7 @@ public class Animal : AbstractAnimal, IDragBegin
         peg.AssignSnappableItem(this);
     }
 
-    /// <summary>
-    /// Returns the rotation of the animal after it was dropped on the floor. By default, the animal is seen from the side.
-    /// </summary>
+    /// <summary>Returns the animal's rotation after it has been dropped on the floor. By default, a side view.</summary>
     public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
     {
         // The sideways offset of an animal that faces the camera is hardly ever exactly 0.
@@ -212,14 +210,14 @@ public class Animal : AbstractAnimal, IDragBegin
         pointerUpAction.Clear();
     }
 
-    /// <summary>Returns the position at the left edge of the screen that has the same height and depth as the given position.</summary>
+    /// <summary>Returns the world position at the left screen edge with the same height and depth as a given position.</summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
         Camera.Main is { } camera ? GeometryClasses.ScreenLeftPosition(refPos, camera) : refPos;
 
     /// <inheritdoc cref="ScreenLeftPosition(Vector3)"/>
     public static Vector3 ScreenLeftPosition(Transform refTransform) => ScreenLeftPosition(refTransform.Position);
 
-    /// <summary>Returns the position at the right edge of the screen that has the same height and depth as the given position.</summary>
+    /// <summary>Returns the world position at the right screen edge with the same height and depth as a given position.</summary>
     public static Vector3 ScreenRightPosition(Vector3 refPos) =>
         Camera.Main is { } camera ? GeometryClasses.ScreenRightPosition(refPos, camera) : refPos;
 

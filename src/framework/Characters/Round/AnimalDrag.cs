@@ -1,11 +1,10 @@
 namespace Mobbi;
 
-/// <summary>State of a drag that moves an <see cref="Animal"/>: the target pose, the velocity, and the movement to a peg.</summary>
+/// <summary>State of an ongoing drag of an <see cref="Animal"/>: target pose, velocity and snapping to a peg.</summary>
 sealed class AnimalDrag
 {
     /// <summary>
-    /// Minimum distance between a dragged animal and the left and right edges of the screen, in units. The animal stays within reach of the
-    /// player.
+    /// Minimum distance of a dragged animal from the left and right screen edges, in units. Keeps the animal within the player's reach.
     /// </summary>
     const float ScreenMargin = .5f;
 
@@ -28,28 +27,28 @@ sealed class AnimalDrag
 
     public PointerEvent Pointer { get; }
 
-    /// <summary>Time at which the drag began, in seconds, regardless of <see cref="Time.Scale"/>.</summary>
+    /// <summary>Start time of the drag in unscaled seconds, not affected by <see cref="Time.Scale"/>.</summary>
     public double StartTime { get; } = Time.UnscaledNow;
 
-    /// <summary>Peg to which the animal was attached when the drag began, or null.</summary>
+    /// <summary>Peg that the animal was on when the drag began, or null.</summary>
     public BaseSnapPeg? InitialPeg { get; }
 
-    /// <summary>Position to which the pointer drags the animal.</summary>
+    /// <summary>World position to which the pointer drags the animal.</summary>
     public Vector3 Target { get; private set; }
 
     /// <summary>Target rotation of the dragged animal.</summary>
     public Quaternion TargetRotation { get; set; }
 
-    /// <summary>Whether the animal is moving to a peg and has not snapped yet.</summary>
+    /// <summary>Whether the animal is on its way to a peg and has not snapped on yet.</summary>
     public bool IsSnapping => snapMotion.IsMoving;
 
-    /// <summary>Whether the animal has been attached to a peg during the drag, which may be its original peg.</summary>
+    /// <summary>Whether the animal has been attached to any peg during the drag, including the one it came from.</summary>
     public bool HasBegunSnap { get; private set; }
 
-    /// <summary>Velocity of the position to which the pointer drags the animal, in units per second.</summary>
+    /// <summary>Drag velocity of the animal, in units per second. Measured at <see cref="Target"/>.</summary>
     public Vector3 Velocity => velocityTracker.Velocity;
 
-    /// <summary>Updates the position to which the animal is dragged. Has no effect if the pointer does not hit the drag plane.</summary>
+    /// <summary>Updates <see cref="Target"/> from the pointer. Does nothing if the pointer does not hit the drag plane.</summary>
     /// <param name="plane">Plane in which the animal is dragged.</param>
     /// <param name="floor">Y coordinate of the floor, in world space.</param>
     public void UpdateTarget(Plane plane, float floor)
@@ -58,10 +57,10 @@ sealed class AnimalDrag
         Target = camera.ClampToView(point + offset, ScreenMargin, floor);
     }
 
-    /// <summary>Measures the velocity of the drag. Must be called once per frame.</summary>
+    /// <summary>Updates the drag velocity. Must be called once per frame.</summary>
     public void UpdateVelocity() => velocityTracker.Update(Target);
 
-    /// <summary>Starts the movement of the animal to a peg to which it has just been attached.</summary>
+    /// <summary>Starts moving the animal to the peg to which it has just been attached.</summary>
     public void BeginSnap()
     {
         snapMotion.Begin();
@@ -69,8 +68,8 @@ sealed class AnimalDrag
     }
 
     /// <summary>
-    /// Cancels the movement to a peg when the player pulls the animal off it. Restarts the velocity tracking at the given position, so that
-    /// the jump off the peg is not measured as drag velocity.
+    /// Cancels snapping when the player pulls the animal off a peg. Restarts the velocity tracking at the given position, so that the jump
+    /// off the peg does not count as drag velocity.
     /// </summary>
     public void CancelSnap(Vector3 position)
     {

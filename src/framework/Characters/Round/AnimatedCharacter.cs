@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Base class for characters that plays their animations: standing, walking, hanging in the air, and single gestures.</summary>
+/// <summary>Base class that plays the animations of a character: standing, walking, hanging in mid-air and one-off gestures.</summary>
 public abstract class AnimatedCharacter : Component
 {
     protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle");
@@ -29,7 +29,7 @@ public abstract class AnimatedCharacter : Component
         }
     }
 
-    /// <summary>Whether the character hangs from the pointer or is falling.</summary>
+    /// <summary>Whether the character is airborne: hanging from the pointer or falling.</summary>
     public bool IsInAir
     {
         get => isInAir;
@@ -53,7 +53,7 @@ public abstract class AnimatedCharacter : Component
         return isStandingInWalkState;
     }
 
-    /// <summary>Sets a trigger of the character's animator. If no transition has used the trigger after a delay, it is reset.</summary>
+    /// <summary>Sets an animator trigger, and resets it after a delay in case no transition has consumed it.</summary>
     /// <param name="resetAfter">Delay in seconds.</param>
     public void SetTriggerBriefly(string trigger, float resetAfter) => SetTriggerBriefly(Animator.Hash(trigger), resetAfter);
 
@@ -64,7 +64,7 @@ public abstract class AnimatedCharacter : Component
         ResetTrigger(hashId, resetAfter);
     }
 
-    /// <summary>Resets a trigger of the character's animator after a delay in seconds, so that it does not fire late.</summary>
+    /// <summary>Resets an animator trigger after a delay in seconds, so that it does not fire late.</summary>
     public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
 
     /// <inheritdoc cref="ResetTrigger(string, float)"/>

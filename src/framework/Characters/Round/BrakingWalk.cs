@@ -1,15 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Makes an <see cref="AbstractAnimal"/> walk to a position in a straight line. The animal accelerates at first, and brakes near its
-/// destination.
+/// Makes an <see cref="AbstractAnimal"/> walk in a straight line, accelerating at the start and braking near the destination.
 /// </summary>
 sealed class BrakingWalk(AbstractAnimal animal)
 {
     Transform Transform => animal.Transform;
 
-    /// <summary>Coroutine that waits until the animal is ready, and then makes it walk to a position.</summary>
-    /// <param name="onArrived">Called on arrival, when the animal has stopped.</param>
+    /// <summary>Coroutine that waits until the animal is ready, then makes it walk to a position.</summary>
+    /// <param name="onArrived">Called when the animal has arrived and stopped.</param>
     public IEnumerator<Wait> GoTo(Vector3 destination, Action? onArrived)
     {
         while (!animal.IsIdle() && !animal.IsWalking()) yield return Wait.NextFrame;

@@ -1,29 +1,29 @@
 namespace Mobbi;
 
-/// <summary>Makes an <see cref="AbstractCharacter"/> hop in an arc to a transform or onto a peg.</summary>
+/// <summary>Makes an <see cref="AbstractCharacter"/> hop in an arc to a target or onto a peg.</summary>
 sealed class CharacterHop(AbstractCharacter character)
 {
-    /// <summary>Whether the character is in the air.</summary>
+    /// <summary>Whether the character is in mid-air during a hop.</summary>
     public bool IsInFlight { get; private set; }
 
-    /// <summary>Peg onto which the character is hopping, or null. Reserved until the character arrives.</summary>
+    /// <summary>Peg onto which the character is hopping, or null. Reserved until the character lands.</summary>
     public BaseSnapPeg? TargetPeg { get; private set; }
 
     Transform Transform => character.Transform;
 
-    /// <summary>Returns the style in which the character hops onto a peg: with a special animation if it sits down there.</summary>
+    /// <summary>
+    /// Returns the default hop style for a peg: <see cref="HopStyle.ToSit"/> if the character sits down there and has that animation.
+    /// </summary>
     public HopStyle GetDefaultStyle(BaseSnapPeg peg)
     {
         bool canHopToSit = peg.IsSitPegForHuman && character.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true;
         return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
     }
 
-    /// <summary>
-    /// Coroutine that makes the character stand up and hop to a transform. If the transform moves, the character follows it.
-    /// </summary>
-    /// <param name="peg">Peg at the target, on which the character sits down. Null to land on the floor.</param>
-    /// <param name="onArrived">Called on arrival. Not called if the target is destroyed or the peg becomes unavailable in the meantime. In
-    /// this case, the character falls.</param>
+    /// <summary>Coroutine that makes the character stand up and hop to a target, even if the target moves.</summary>
+    /// <param name="peg">Peg at the target for the character to sit on. Null to land on the floor.</param>
+    /// <param name="onArrived">Called on arrival. Not called if the target is destroyed or the peg becomes unavailable in the meantime, in
+    /// which case the character falls.</param>
     public IEnumerator<Wait> HopTo(Transform target, BaseSnapPeg? peg, HopStyle style, Action onArrived)
     {
         character.LeaveSeat();

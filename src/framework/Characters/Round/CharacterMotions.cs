@@ -2,12 +2,12 @@ namespace Mobbi;
 
 /// <summary>
 /// Controls the motions of an <see cref="AbstractCharacter"/>, one at a time: walking, turning, hopping and gestures. A new motion replaces
-/// the current one, and a drag stops it. The methods return whether the motion has started. It cannot start while the character is dragged,
-/// falls or hops. <c>callback</c> is called when the motion has succeeded, <c>doAlways</c> when it has ended for any reason.
+/// the current one, and a drag stops it. The methods return whether the motion has started, which is impossible while the character is
+/// dragged, falling or hopping. <c>callback</c> is called if the motion succeeds, <c>doAlways</c> when it ends for any reason.
 /// </summary>
 public sealed class CharacterMotions(AbstractCharacter character)
 {
-    /// <summary>Coroutine of a motion, which calls <paramref name="onSuccess"/> if the character completes the motion.</summary>
+    /// <summary>Coroutine of a motion. Calls <paramref name="onSuccess"/> if the character completes the motion.</summary>
     delegate IEnumerator<Wait> Motion(Action onSuccess);
 
     readonly CharacterWalk walk = new(character);
@@ -24,18 +24,17 @@ public sealed class CharacterMotions(AbstractCharacter character)
     internal BaseSnapPeg? TargetPeg => hop.TargetPeg;
 
     /// <summary>
-    /// Makes the character walk to a position, after standing up if necessary: around obstacles if it has a <see cref="Walker"/>, otherwise
-    /// in a straight line. Returns whether the walk has started.
+    /// Makes the character walk to a position, and stand up first if necessary. It avoids obstacles if it has a <see cref="Walker"/>, and
+    /// otherwise walks in a straight line. Returns whether the walk has started.
     /// </summary>
-    /// <param name="speed">Speed in units per second. Null for the character's usual speed.</param>
+    /// <param name="speed">Walking speed in units per second. Null for the character's usual speed.</param>
     /// <param name="callback">Called when the character has arrived.</param>
     /// <param name="doAlways">Called when the walk ends for any reason.</param>
     public bool GoTo(Vector3 destination, Action? callback = null, Action? doAlways = null, float? speed = null) =>
         Begin(onSuccess => walk.GoTo(destination, speed, onSuccess), callback, doAlways);
 
     /// <summary>
-    /// Makes the character turn towards a position in a three-quarter view. Succeeds immediately if the character already faces the
-    /// position.
+    /// Turns the character towards a position in a three-quarter view. Succeeds immediately if it already faces that way.
     /// </summary>
     public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null)
     {
@@ -47,15 +46,13 @@ public sealed class CharacterMotions(AbstractCharacter character)
             : SucceedImmediately(onSuccess);
     }
 
-    /// <summary>
-    /// Makes the character hop in an arc to a transform, and adopt its rotation. If the transform moves, the character follows it.
-    /// </summary>
+    /// <summary>Makes the character hop in an arc to a target and adopt its rotation, even if the target moves.</summary>
     public bool HopTo(Transform target, Action? callback = null, Action? doAlways = null, HopStyle? style = null) =>
         Begin(onSuccess => hop.HopTo(target, peg: null, style ?? HopStyle.Default, onSuccess), callback, doAlways);
 
     /// <summary>
-    /// Makes the character hop in an arc onto a peg, which is reserved for it until it arrives. Returns false if the peg is occupied or
-    /// unavailable.
+    /// Makes the character hop in an arc onto a peg, which is reserved until it lands. Returns false if the hop cannot start, for example
+    /// because the peg is occupied.
     /// </summary>
     /// <param name="callback">Called when the character has landed on the peg.</param>
     /// <param name="doAlways">Called when the hop ends for any reason.</param>
@@ -67,7 +64,7 @@ public sealed class CharacterMotions(AbstractCharacter character)
     }
 
     /// <summary>
-    /// Sets a trigger of the character's animator, and waits for the end of the animation. If the animation loops, waits for the end of the
+    /// Plays an animation by setting an animator trigger, and waits until it has finished. A looping animation counts as finished after its
     /// first loop.
     /// </summary>
     public bool PlayAnimation(string trigger, Action? callback = null, Action? doAlways = null) =>
@@ -125,7 +122,7 @@ public sealed class CharacterMotions(AbstractCharacter character)
         yield break;
     }
 
-    /// <summary>Stops the current motion of the character at its current position.</summary>
+    /// <summary>Stops the character's current motion where it is.</summary>
     public void Stop()
     {
         // Callbacks of the stopped motion may start another one.

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
 /// <summary>
-/// Task of several steps for an <see cref="AbstractCharacter"/>, written as one coroutine. The counterpart for a
-/// <see cref="Tottle.MobbiTottle"/> is <see cref="Tottle.FigureTask"/>. The task ends early if the character is dragged or starts another
-/// task, if <see cref="AbstractCharacter.LetGo"/> is called, or if a step fails. In any case, the coroutine's <c>finally</c> blocks run and
-/// the task's <see cref="Reservations"/> are released.
+/// Multi-step task for an <see cref="AbstractCharacter"/>, written as a single coroutine. Counterpart of <see cref="Tottle.FigureTask"/>
+/// for a <see cref="Tottle.MobbiTottle"/>. Ends early if the character is dragged or starts another task, if
+/// <see cref="AbstractCharacter.LetGo"/> is called, or if a step fails. In any case, the coroutine's <c>finally</c> blocks run and the
+/// task's <see cref="Reservations"/> are released.
 /// </summary>
 public sealed class CharacterTask : AbstractTask
 {
@@ -12,10 +12,10 @@ public sealed class CharacterTask : AbstractTask
 
     public AbstractCharacter Character { get; }
 
-    /// <summary>Resources that are reserved for the character until the task ends.</summary>
+    /// <summary>Resources reserved for the character until the task ends.</summary>
     public Reservations Reservations { get; } = new();
 
-    /// <summary>Whether the character may move aside for other figures during the task, for example while it watches something.</summary>
+    /// <summary>Whether the character may step aside for others during the task, for example while it is watching something.</summary>
     public bool AllowsSteppingAside { get; set; }
 
     protected override bool IsReadyForNextStep => Character.CanWalk() && !Character.Motions.IsMoving;

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Turns an <see cref="AbstractCharacter"/> to a three-quarter view, in the direction of a target. A new turn replaces the current one.
+/// Turns an <see cref="AbstractCharacter"/> towards a target in a three-quarter view. A new turn replaces the current one.
 /// </summary>
 sealed class CharacterTurn(AbstractCharacter character)
 {
@@ -9,7 +9,7 @@ sealed class CharacterTurn(AbstractCharacter character)
 
     public void Cancel() => generation.Cancel();
 
-    /// <summary>Whether a target is far enough to the side of the character that the character should turn.</summary>
+    /// <summary>Whether the character has to turn to face a target: the angle exceeds <see cref="TurnStyle.MinAngle"/>.</summary>
     public bool IsNeededFor(Vector3 target, TurnStyle style)
     {
         var direction = (target - character.Transform.Position).With(y: 0);

@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>
-/// Makes an <see cref="AbstractCharacter"/> walk to a position. A character with a <see cref="Walker"/> avoids obstacles, others walk in a
-/// straight line.
+/// Makes an <see cref="AbstractCharacter"/> walk to a position: around obstacles if it has a <see cref="Walker"/>, otherwise in a straight
+/// line.
 /// </summary>
 sealed class CharacterWalk(AbstractCharacter character)
 {
     Transform Transform => character.Transform;
 
     /// <summary>Coroutine that makes the character stand up, walk to a position and stop there.</summary>
-    /// <param name="speed">Speed in units per second. Null for the character's usual speed.</param>
+    /// <param name="speed">Walking speed in units per second. Null for the character's usual speed.</param>
     /// <param name="onArrived">Called on arrival, before the character stops.</param>
     public IEnumerator<Wait> GoTo(Vector3 destination, float? speed, Action onArrived)
     {

@@ -1,29 +1,31 @@
 namespace Mobbi;
 
 /// <summary>
-/// Person who walks around obstacles to positions and stations, holds items and shows facial expressions, such as a shopkeeper, patient or
-/// visitor.
+/// Person who walks to positions and stations around obstacles, holds items and shows facial expressions, for example a shopkeeper, patient
+/// or visitor.
 /// </summary>
 public class ComplexCharacter : ItemHolder
 {
-    /// <summary>Avoidance priority of a dragged character. All other figures give way to it.</summary>
+    /// <summary>Avoidance priority of a dragged character. All others give way to it.</summary>
     const int HighestPriority = 0;
 
-    /// <summary>Z coordinate of the plane in which the character is dragged.</summary>
+    /// <summary>Z coordinate of the plane in which the character is dragged, in world space.</summary>
     public float dragZPos;
 
-    /// <summary>Whether the character's rotation is fixed to <see cref="overrideRotation"/>, regardless of its movements.</summary>
+    /// <summary>Whether the character's rotation is locked to <see cref="overrideRotation"/>.</summary>
     protected bool overrideTransformRotation;
 
-    /// <summary>Fixed rotation of the character. Only used while <see cref="overrideTransformRotation"/> is true.</summary>
+    /// <summary>Locked rotation of the character. Only applies while <see cref="overrideTransformRotation"/> is true.</summary>
     protected Quaternion overrideRotation = Quaternion.Identity;
 
-    /// <summary>Generation counter for the character's tasks, such as walks. A new task or a drag cancels the current one.</summary>
+    /// <summary>
+    /// Generation counter for the character's tasks, such as walks. Starting a new task or drag cancels the current task.
+    /// </summary>
     protected readonly GenerationCounter taskGeneration = new();
 
     protected bool destinationReached;
 
-    /// <summary>Station to which the character is walking, or null.</summary>
+    /// <summary>Station that the character is walking to, or null.</summary>
     protected Station? destinationStation;
 
     // Only counts walks. Used to detect whether a cancelled walk has been replaced by another one.
@@ -36,7 +38,7 @@ public class ComplexCharacter : ItemHolder
         if (!isInAir && !isDragged) RunCoroutine(Walk(destination, station: null, callback));
     }
 
-    /// <summary>Makes the character walk to the floor mark of a station and adopt its rotation. Then notifies the station.</summary>
+    /// <summary>Makes the character walk to a station, turn to match the rotation of its floor mark, and notify the station.</summary>
     public virtual void GoToStation(Station station)
     {
         if (!isInAir && !isDragged) RunCoroutine(Walk(station.StandingPlace.Position, station, callback: null));
@@ -102,7 +104,7 @@ public class ComplexCharacter : ItemHolder
     }
 
     /// <summary>
-    /// Called when the character has arrived at its destination, before it turns to its final rotation. Has no effect by default.
+    /// Called when the character has arrived at its destination, before it turns to its final rotation. Does nothing by default.
     /// </summary>
     public virtual void HandleDestinationReached() { }
 
@@ -147,10 +149,7 @@ public class ComplexCharacter : ItemHolder
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZPos));
 
-    /// <summary>
-    /// Plays the animation of a dragged character. Also makes the character stand still and stop avoiding other figures while it is
-    /// dragged.
-    /// </summary>
+    /// <summary>Updates the animation when a drag begins or ends. A dragged character stops walking and no longer avoids others.</summary>
     protected override void SetDraggedAnimationState()
     {
         base.SetDraggedAnimationState();
@@ -180,8 +179,8 @@ public class ComplexCharacter : ItemHolder
         overrideTransformRotation = false;
     }
 
-    /// <summary>Shows a facial expression of the character for a limited time.</summary>
-    /// <param name="expression">One of the values of <see cref="HumanExpression"/>. Replaces the current expression.</param>
+    /// <summary>Shows a facial expression for a limited time. Replaces the current one.</summary>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     /// <param name="duration">Duration in seconds.</param>
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smileSeconds: 0);
 

@@ -1,18 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Person or animal that is dragged by the <see cref="DraggableItem"/> on the same object, with separate components for head and face. The
-/// character subscribes to the events of this item. Other code that drags the character must call the event handlers.
+/// Person or animal that is dragged by the <see cref="DraggableItem"/> on the same object, with separate components for its head and face.
+/// The character subscribes to the item's events. Any other code that drags the character must call the event handlers itself.
 /// </summary>
 public class DraggableCharacter : AbstractCharacter
 {
     private protected static readonly int isSittingHash = Animator.Hash("isSitting");
     static readonly int sitHash = Animator.Hash("Sit");
 
-    /// <summary>The <see cref="DraggableItem"/> on the character's object, or null.</summary>
+    /// <summary><see cref="DraggableItem"/> on the character's object, or null.</summary>
     protected DraggableItem? draggableItem;
 
-    /// <summary>The head on the character's object, or null.</summary>
+    /// <summary>Head component on the character's object, or null.</summary>
     protected AbstractCharacterHead? characterHead;
 
     VelocityTracker velocityTracker;
@@ -93,7 +93,7 @@ public class DraggableCharacter : AbstractCharacter
         Transform.CopyPose(peg.Transform);
     }
 
-    /// <summary>Attaches the character to a peg as its child. The character keeps its world scale.</summary>
+    /// <summary>Attaches the character to a peg and parents it to the peg. Its world scale stays the same.</summary>
     public virtual void HandleAttachedToPeg(BaseSnapPeg peg)
     {
         peg.Attach(this);
@@ -119,7 +119,7 @@ public class DraggableCharacter : AbstractCharacter
 
     protected virtual void SetSitting(bool isSitting) => animator?.SetBool(isSittingHash, isSitting);
 
-    /// <summary>Whether the character stands still or sits.</summary>
+    /// <summary>Whether the character is standing still or sitting.</summary>
     public override bool IsIdle() => base.IsIdle() || animator.IsInState(sitHash);
 
     public override void ResetNeckRotations() => characterHead?.ResetNeckRotations();

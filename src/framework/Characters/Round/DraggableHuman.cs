@@ -1,26 +1,23 @@
 namespace Mobbi;
 
-/// <summary>
-/// Person whom the player can drag, also onto pegs. When tapped, the person waves, laughs or farts. After a drag, the person turns to the
-/// camera.
-/// </summary>
+/// <summary>Person who can be dragged, also onto pegs. Waves, laughs or farts when tapped, and turns to the camera after a drag.</summary>
 public class DraggableHuman : DraggableCharacter
 {
     const int ImpatientLevelCount = 3;
 
-    /// <summary>Cooldown after a tap, during which further taps on the person are ignored, in seconds.</summary>
+    /// <summary>Tap cooldown, during which further taps on the person are ignored, in seconds.</summary>
     const float TapCooldown = 1.5f;
 
-    /// <summary>Timeout after which an unused trigger of the person's animator is reset, in seconds.</summary>
+    /// <summary>Time after which an unconsumed animator trigger is reset, in seconds.</summary>
     const float TriggerTimeout = .3f;
 
-    /// <summary>Delay between the landing after a fall and the turn to the camera, in seconds.</summary>
+    /// <summary>Delay between landing after a fall and turning to the camera, in seconds.</summary>
     const float LandingPause = .1f;
 
-    /// <summary>Height of the sitting person's collider, as a fraction of the standing person's height.</summary>
+    /// <summary>Height of the centre of the person's collider while sitting, as a fraction of its height while standing.</summary>
     const float SittingHeightFraction = .5f;
 
-    /// <summary>Delay before the person turns to the camera after a drag, in seconds.</summary>
+    /// <summary>Delay between the end of a drag and turning to the camera, in seconds.</summary>
     public float turnToCamDelay = 1;
 
     protected AbstractHumanFace humanFace = null!;
@@ -130,10 +127,11 @@ public class DraggableHuman : DraggableCharacter
 
     public virtual void FreakOut() => React("Freak", HumanExpression.Surprised, seconds: 1.5f, lookSeconds: 0);
 
-    /// <summary>Plays a reaction of the person: sets an animator trigger and shows a facial expression.</summary>
+    /// <summary>Plays an animation together with a facial expression.</summary>
+    /// <param name="trigger">Animator trigger of the animation.</param>
     /// <param name="seconds">Duration of the facial expression, in seconds.</param>
-    /// <param name="lookSeconds">Duration for which the person looks at the camera, in seconds. 0 for not at all.</param>
-    /// <param name="resetAfter">Delay after which an unused trigger is reset, in seconds.</param>
+    /// <param name="lookSeconds">Time for which the person looks at the camera, in seconds. 0 for not at all.</param>
+    /// <param name="resetAfter">Time after which the trigger is reset if it has not been consumed, in seconds.</param>
     protected void React(string trigger, Vector3 expression, float seconds, float lookSeconds = 1.5f, float resetAfter = TriggerTimeout)
     {
         SetTriggerBriefly(trigger, resetAfter);

@@ -1,63 +1,61 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for characters that fall. A character that is dragged near the floor walks; higher up, it hangs from the pointer, and falls
-/// when it is released.
+/// Base class for characters that walk when dragged along the floor, hang from the pointer when lifted higher, and fall when released in
+/// mid-air.
 /// </summary>
 public abstract class FallingCharacter : AnimatedCharacter
 {
-    /// <summary>Minimum speed of a drag at which the character turns in the direction of the drag, in units per second.</summary>
+    /// <summary>Minimum drag speed for the character to turn in the drag direction, in units per second.</summary>
     const float MinSpeedToTurn = .5f;
 
-    /// <summary>Acceleration of a falling character, in units per second squared.</summary>
+    /// <summary>Gravitational acceleration of a falling character, in units per second squared.</summary>
     const float Gravity = 40;
 
-    /// <summary>Timeout after which an unused trigger of the landing animation is reset, in seconds.</summary>
+    /// <summary>Time after which the animator trigger for landing is reset if it has not been consumed, in seconds.</summary>
     const float LandTriggerTimeout = .3f;
 
-    /// <summary>Y coordinate of the floor on which the character walks and lands, in world space.</summary>
+    /// <summary>Y coordinate of the floor that the character walks and lands on, in world space.</summary>
     public float floorLevel;
 
-    /// <summary>Minimum height above the floor at which a dragged character hangs instead of walking, in units.</summary>
+    /// <summary>Height above the floor from which a dragged character hangs instead of walking, in units.</summary>
     public float walkToHangHeight = .5f;
 
-    /// <summary>Maximum walking speed of the character, in units per second.</summary>
+    /// <summary>Maximum walking speed, in units per second. During a drag, a speed multiplier for the walk animation instead.</summary>
     public float walkMaxSpeed = 2;
 
     /// <summary>
-    /// Velocity of the character during a drag or a fall, in units per second. After the landing, Y is the speed of the impact.
+    /// Velocity of the character during a drag or fall, in units per second. After landing, Y holds the vertical velocity at impact.
     /// </summary>
     protected Vector3 bodyVelocity;
 
-    /// <summary>Smoothing time with which the dragged character snaps to a peg and rotates, in seconds.</summary>
+    /// <summary>Smoothing time for rotating a dragged character, in seconds. Doubled during a fall.</summary>
     protected float snapSmoothTime = .08f;
 
-    /// <summary>State of the smoothed rotation during a drag or a fall, in degrees per second.</summary>
+    /// <summary>Current angular velocity for smoothing the rotation during a drag or fall, in degrees per second.</summary>
     protected float snapRotVelocity;
 
-    /// <summary>Direction that the character faces on the floor: 1 is right, -1 is left.</summary>
+    /// <summary>Direction that the character faces on the floor: 1 for right, -1 for left.</summary>
     protected float dragDir = 1;
 
-    /// <summary>Generation counter for the character's drags. A new drag starts a new generation, which ends a fall.</summary>
+    /// <summary>Generation counter for drags. Starting a new drag cancels the previous one and any fall.</summary>
     protected readonly GenerationCounter dragGeneration = new();
 
-    /// <summary>Whether the character is falling, or must fall as soon as its object is activated again.</summary>
+    /// <summary>Whether the character is falling, or will fall as soon as its object is reactivated.</summary>
     protected bool isFalling;
 
     Coroutine? fall;
 
     /// <summary>
-    /// Snap hole with which the character attaches to pegs (<see cref="BaseSnapPeg"/>). Null if the character cannot be seated.
+    /// Point of the character that snaps onto pegs (<see cref="BaseSnapPeg"/>). Null if the character cannot be placed on pegs.
     /// </summary>
     public BaseSnapHole? SnapHole { get; set; }
 
-    /// <summary>Peg to which the character is attached, or null.</summary>
+    /// <summary>Peg that the character is on, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AliveOrNull()?.AttachedPeg;
 
-    /// <summary>
-    /// Updates the animation of a character that is dragged and not near a peg. Near the floor, the character walks; higher up, it hangs.
-    /// </summary>
-    /// <param name="target">Position to which the character is dragged.</param>
+    /// <summary>Updates the animation of a dragged character that is not near a peg: it walks near the floor and hangs higher up.</summary>
+    /// <param name="target">World position to which the character is dragged.</param>
     protected void AnimateFreeDrag(Vector3 target, Vector3 velocity)
     {
         bool isWalking = IsNearFloor(target);
@@ -69,11 +67,11 @@ public abstract class FallingCharacter : AnimatedCharacter
     }
 
     /// <summary>
-    /// Returns the pose for this frame of a character that is dragged and not near a peg. Its rotation is smoothed, so the method must be
-    /// called once per frame, after <see cref="AnimateFreeDrag"/>.
+    /// Returns the current pose of a dragged character that is not near a peg, with a smoothed rotation. Must be called once per frame,
+    /// after <see cref="AnimateFreeDrag"/>.
     /// </summary>
-    /// <param name="target">Position to which the character is dragged.</param>
-    /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the direction of the drag.</param>
+    /// <param name="target">World position to which the character is dragged.</param>
+    /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the drag direction.</param>
     protected (Vector3 Position, Quaternion Rotation) AdvanceFreeDrag(Vector3 target, Quaternion hangingRotation)
     {
         bool isWalking = IsNearFloor(target);
@@ -95,7 +93,7 @@ public abstract class FallingCharacter : AnimatedCharacter
     /// <summary>Makes the character fall to the floor.</summary>
     public virtual void Drop() => Restart(ref fall, Fall());
 
-    /// <summary>Returns the target rotation of the character during a fall.</summary>
+    /// <summary>Returns the rotation that the character adopts during a fall. By default, a side view.</summary>
     public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
 
     IEnumerator<Wait> Fall()
@@ -127,15 +125,15 @@ public abstract class FallingCharacter : AnimatedCharacter
     }
 
     /// <summary>
-    /// Called when the character has landed after a fall. <see cref="bodyVelocity"/> still contains the velocity of the impact. Has no
-    /// effect by default.
+    /// Called when the character has landed after a fall. <see cref="bodyVelocity"/> still holds the impact velocity. Does nothing by
+    /// default.
     /// </summary>
     public virtual void Land() { }
 
-    /// <summary>Makes the character fall as soon as its object is activated again.</summary>
+    /// <summary>Makes the character fall as soon as its object is reactivated.</summary>
     internal void FallWhenActivated() => isFalling = true;
 
-    /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
+    /// <summary>Restarts a fall that was interrupted by deactivating the character's object.</summary>
     private protected void ResumeFall()
     {
         if (isFalling) Drop();

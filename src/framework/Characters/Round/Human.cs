@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Person based on <see cref="AbstractCharacter"/>, who sits on seats, rides animals, waves, and turns to the camera after a drag.
+/// Person based on <see cref="AbstractCharacter"/> who sits on seats, rides animals, waves, and turns to the camera after a drag.
 /// </summary>
 public class Human : AbstractHuman
 {
-    /// <summary>Duration for which the waving person looks at the target, in seconds.</summary>
+    /// <summary>Time for which the person looks at the target of a wave, in seconds.</summary>
     const float WaveTime = 3;
 
     const float StaggerTime = .3f;
@@ -16,16 +16,16 @@ public class Human : AbstractHuman
     protected static readonly int isSittingBoolHash = Animator.Hash("isSitting");
     protected static readonly int rodeoSpeedHash = Animator.Hash("rodeoSpeed");
 
-    /// <summary>Greeting that is played when the person waves.</summary>
+    /// <summary>Greeting sound for when the person waves.</summary>
     public SoundClip? hiClip;
 
-    /// <summary>Sound that is played when the person lands after a fall.</summary>
+    /// <summary>Sound for when the person lands after a fall.</summary>
     public SoundClip? buttDropClip;
 
     /// <summary>Whether the person turns to the camera after a drag or a fall.</summary>
     public bool autoTurnToCamera = true;
 
-    /// <summary>Delay after a drag before the person turns to the camera, in seconds.</summary>
+    /// <summary>Delay between the end of a drag and turning to the camera, in seconds.</summary>
     public float turnToCamDelay = 1;
 
     /// <summary>Animal that the person is riding, or null.</summary>
@@ -40,7 +40,7 @@ public class Human : AbstractHuman
 
     bool IsUnoccupied => !IsBusy && !Motions.IsMoving;
 
-    /// <summary>Attaches the person to a peg. If an animal is given, the person rides it.</summary>
+    /// <summary>Seats the person on a peg by parenting them to it. If an animal is given, the person rides it.</summary>
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)
     {
         Transform.Parent = peg.Transform;
@@ -79,7 +79,7 @@ public class Human : AbstractHuman
         if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetInParents<Animal>());
     }
 
-    /// <summary>Ends the drag of the person. A very short drag also counts as a tap.</summary>
+    /// <summary>Ends the drag of the person. A very short drag counts as a tap.</summary>
     public override void DragEnd(PointerEvent pointer)
     {
         base.DragEnd(pointer);
@@ -87,7 +87,7 @@ public class Human : AbstractHuman
         if (IsClumsyTap(pointer)) OnTap(pointer);
     }
 
-    /// <summary>Returns the person's current rotation around the vertical axis, without any tilt.</summary>
+    /// <summary>Returns the person's current rotation without any tilt.</summary>
     public override Quaternion GetDragRotation(Vector3 dragVelocity) => Angle.LookRotation(Transform.Forward with { Y = 0 });
 
     void TurnToCameraLater() => After(ref turnToCamera, turnToCamDelay, () =>
@@ -104,8 +104,8 @@ public class Human : AbstractHuman
     }
 
     /// <summary>
-    /// Coroutine that waits until the person is idle, and then calls <paramref name="callback"/>. A newer call or a drag cancels the
-    /// coroutine without the callback.
+    /// Coroutine that waits until the person is idle, then invokes <paramref name="callback"/>. A newer call or a drag cancels it without
+    /// invoking the callback.
     /// </summary>
     public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
     {
@@ -124,12 +124,11 @@ public class Human : AbstractHuman
     }
 
     /// <summary>
-    /// Makes the person turn towards a transform in a three-quarter view, with a small hop. Has no effect if the person nearly faces it
-    /// already.
+    /// Turns the person towards a target in a three-quarter view, with a small hop. Does nothing if the person already roughly faces it.
     /// </summary>
     public virtual void TurnTo(Transform targetTransform) => FaceTarget(targetTransform.Position, onComplete: null);
 
-    /// <summary>Makes the person turn towards a transform in a three-quarter view, with a small hop.</summary>
+    /// <summary>Turns the person towards a target in a three-quarter view, with a small hop.</summary>
     /// <param name="callback">Called when the turn is complete, or immediately if none is needed. Not called if the person walks off or is
     /// picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback) => FaceTarget(targetTransform.Position, callback);
@@ -150,7 +149,7 @@ public class Human : AbstractHuman
 
     public virtual void Bump() => Bump(distance: .5f);
 
-    /// <summary>Makes the person stagger backwards, as if hit by something.</summary>
+    /// <summary>Makes the person stagger backwards, as if they had bumped into something.</summary>
     /// <param name="distance">Distance in units.</param>
     public virtual void Bump(float distance)
     {
@@ -168,7 +167,7 @@ public class Human : AbstractHuman
 
     public bool IsFarting() => animator?.IsInState(fartAnimatorStateHash) == true;
 
-    /// <summary>Whether the person can currently look around. While riding, this depends on the animal.</summary>
+    /// <summary>Whether the person can look around right now. While the person is riding, the animal decides.</summary>
     public override bool CanLookAround()
     {
         if (mountedAnimal.IsAlive()) return !mountedAnimal.IsDragged && mountedAnimal.CanLookAround();

@@ -1,30 +1,26 @@
 namespace Mobbi;
 
-/// <summary>Character that takes items from the player and holds them in its hands.</summary>
+/// <summary>Character that can take items from the player and hold them.</summary>
 public interface ICanHoldItem
 {
-    /// <summary>This character as an <see cref="Mobbi.Animal"/>, or null if it is of another class.</summary>
+    /// <summary>The character as an <see cref="Mobbi.Animal"/>, or null if it is of a different class.</summary>
     Animal? Animal { get; }
 
-    /// <summary>
-    /// Transform of the character's hands to which held items are attached, or null. If the transform has a child, the hands are full.
-    /// </summary>
+    /// <summary>Parent transform for items in the character's hands, or null. If it has a child, the hands are full.</summary>
     Transform? ItemHoldParent { get; }
 
-    /// <summary>Transform of the character from which the distance to items is measured.</summary>
+    /// <summary>Reference point of the character for measuring its distance to items.</summary>
     Transform SnapRefTransform { get; }
 
-    /// <summary>
-    /// Prepares the character to hold an item. Called when the item has snapped to the hands, but is still being dragged.
-    /// </summary>
+    /// <summary>Called when a dragged item has snapped to the character's hands, but has not been released yet.</summary>
     void HandleItemDragAttachedToCharacter(DraggableItem item);
 
-    /// <summary>Plays the animation in which the character holds an item.</summary>
+    /// <summary>Starts the character's holding animation.</summary>
     void HoldItem();
 
-    /// <summary>Attaches an item to the character's hands.</summary>
+    /// <summary>Puts an item into the character's hands.</summary>
     void AssignItem(IHoldable holdable);
 
-    /// <summary>Ends the character's holding animation and releases the item.</summary>
+    /// <summary>Ends the character's holding animation and detaches the item from its hands.</summary>
     void ReleaseItem();
 }

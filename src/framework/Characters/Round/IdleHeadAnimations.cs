@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Idle animations of a character's head: blinking and ear flicks at random intervals.</summary>
+/// <summary>Idle animations of a character's head: blinks and ear flicks at random intervals.</summary>
 sealed class IdleHeadAnimations(LookingCharacter character)
 {
-    /// <summary>Minimum time between two blinks of the character, in seconds.</summary>
+    /// <summary>Minimum time between two blinks, in seconds.</summary>
     const float MinBlinkInterval = 1;
 
     static readonly FloatRange blinkIntervals = (2, 4);
@@ -14,21 +14,21 @@ sealed class IdleHeadAnimations(LookingCharacter character)
     Coroutine? earFlicks;
     bool flicksEars;
 
-    /// <summary>Starts the idle animations. Must be called again after the character's object was deactivated, which stops them.</summary>
+    /// <summary>Starts the idle animations. Must be called again whenever the character's object has been reactivated.</summary>
     public void Start()
     {
         character.Restart(ref blinking, BlinkAtIntervals());
         if (flicksEars) StartEarFlicks();
     }
 
-    /// <summary>Makes the character flick its ears at random intervals, sometimes twice in succession.</summary>
+    /// <summary>Makes the character flick its ears at random intervals, sometimes twice in a row.</summary>
     public void StartEarFlicks()
     {
         flicksEars = true;
         character.Restart(ref earFlicks, FlickEarsAtIntervals());
     }
 
-    /// <summary>Makes the character blink. Has no effect if the last blink was less than a second ago.</summary>
+    /// <summary>Makes the character blink, unless its last blink was less than a second ago.</summary>
     public void BlinkIfDue()
     {
         if (Time.Now - character.LastBlinkTime >= MinBlinkInterval) character.BlinkEyes();

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Base class for people who take items from the player and hold them in both hands.</summary>
+/// <summary>Base class for people who can take items from the player and hold them in both hands.</summary>
 public abstract class ItemHolder : Human, ICanHoldItem
 {
     static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");
     static readonly int putDownItemHash = Animator.Hash("PutDownItem");
 
-    /// <summary>Snap point at the character's hands. Items that are dragged close to it snap to the hands.</summary>
+    /// <summary>Snap point at the person's hands. Items dragged close to it snap to the hands.</summary>
     public Transform? snapRefTransform;
 
     protected bool isHoldingItem;
@@ -17,7 +17,7 @@ public abstract class ItemHolder : Human, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => this;
 
-    /// <summary>Returns the component of the given type on the item that the character holds, or null.</summary>
+    /// <summary>Returns a component of the item in the person's hands, or null if there is none of this type.</summary>
     public T? FindHeldItem<T>() where T : class => ItemHoldParent.AliveOrNull()?.Object.GetInChildren<T>();
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }

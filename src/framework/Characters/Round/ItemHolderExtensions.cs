@@ -11,18 +11,18 @@ public static class ItemHolderExtensions
     // Distance of the hands in front of the character, in units.
     const float HandsForward = .3f;
 
-    /// <summary>Whether the character's hands are empty, so that it can take an item. False if it was destroyed.</summary>
+    /// <summary>Whether the character's hands are empty, so that it can take an item. False if the character has been destroyed.</summary>
     public static bool HasEmptyHands([NotNullWhen(true)] this ICanHoldItem? holder) =>
         holder.IsAlive() && holder.ItemHoldParent.AliveOrNull() is { Children.Count: 0 };
 
     /// <summary>
-    /// Returns the position of a character's hands in front of its chest, in world space. The character can take items near this point.
+    /// Returns the position of a character's hands in front of its chest, in world space. The character can take items dragged near it.
     /// </summary>
-    /// <param name="snapReference">Transform of the character from which the height of the hands is measured.</param>
+    /// <param name="snapReference">Reference point of the character, from which the height of its hands is measured.</param>
     /// <param name="body">Transform that faces in the same direction as the character.</param>
     public static Vector3 GetReachPoint(Transform snapReference, Transform body) =>
         GetChestPoint(snapReference) + HandsForward * body.Forward;
 
-    /// <summary>Returns the point at the height of a character's hands, in world space.</summary>
+    /// <summary>Returns the point on a character's chest at the height of its hands, in world space.</summary>
     public static Vector3 GetChestPoint(Transform snapReference) => snapReference.Position + new Vector3(0, HandsHeight, 0);
 }

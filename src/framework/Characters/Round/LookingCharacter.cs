@@ -1,31 +1,27 @@
 namespace Mobbi;
 
-/// <summary>
-/// Base class for characters that turn their heads to look around or at an object of interest, blink, and flick their ears.
-/// </summary>
+/// <summary>Base class for characters that look around or at an object of interest, blink and flick their ears.</summary>
 public abstract class LookingCharacter : AbstractCharacter, IHeadController
 {
-    /// <summary>Minimum rotation of the neck per frame at which the character blinks, in degrees.</summary>
+    /// <summary>Minimum angle between the head and its target for the character to blink while turning it, in degrees.</summary>
     const float MinBlinkAngle = 20;
 
     static readonly int eyesOpenHash = Animator.Hash("EyesOpen");
     static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
     static readonly int earFlickHash = Animator.Hash("EarFlick");
 
-    /// <summary>
-    /// Neck bones of the character, from the head down to the base of the neck. The face points along the z axis of the head.
-    /// </summary>
+    /// <summary>Neck bones from the head down to the base of the neck. The Z axis of the head points out of the face.</summary>
     public Transform[] neckSegments = [];
 
     public Transform? headTransform;
 
-    /// <summary>Smoothing time of the neck while the character looks around at random, in seconds.</summary>
+    /// <summary>Smoothing time for neck rotation while the character looks around at random, in seconds.</summary>
     public float lookAroundSmoothTime = .65f;
 
-    /// <summary>Smoothing time of the neck while the character looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
+    /// <summary>Smoothing time for neck rotation while the character looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
     public float lookAtTargetSmoothTime = .2f;
 
-    /// <summary>Maximum angle by which the character turns its head to each side, in degrees.</summary>
+    /// <summary>Maximum head rotation to either side, in degrees.</summary>
     public float lookRangeMaxAngle = 89;
 
     protected double lastBlinkTime = double.NegativeInfinity;
@@ -40,10 +36,10 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
         idleHeadAnimations = new(this);
     }
 
-    /// <summary>Transform that other characters look at: the head or, if no head is assigned, the whole character.</summary>
+    /// <summary>Transform that other characters look at: the head, or the whole character if no head is assigned.</summary>
     public Transform HeadTransform => headTransform.AliveOrNull() ?? Transform;
 
-    /// <summary>Object that the character looks at, or null. Cleared when the character has been dragged.</summary>
+    /// <summary>Object that the character is looking at, or null. Cleared after a drag.</summary>
     public Transform? ObjectOfInterest
     {
         get => attention.ObjectOfInterest;
@@ -78,10 +74,10 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
         set => attention.IntervalMax = value;
     }
 
-    /// <summary>Time of the character's last blink, in seconds of game time.</summary>
+    /// <summary>Game time of the character's last blink, in seconds.</summary>
     internal double LastBlinkTime => lastBlinkTime;
 
-    /// <summary>Initialises the neck of the character. Without neck bones, the character does not turn its head.</summary>
+    /// <summary>Sets up head turning. Does nothing if the character has no neck bones.</summary>
     private protected void CreateNeck()
     {
         if (neckSegments.Length > 0) neck = new(Transform, neckSegments);
@@ -104,7 +100,7 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
         if (neck.RemainingAngle > MinBlinkAngle) idleHeadAnimations.BlinkIfDue();
     }
 
-    /// <summary>Whether the character can currently look around. True while it stands still or hangs from the pointer.</summary>
+    /// <summary>Whether the character can look around right now: it is standing still or hanging from the pointer.</summary>
     public virtual bool CanLookAround() => isDragged ? isInAir : IsIdle();
 
     /// <inheritdoc cref="Attention.LookAround"/>

@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Resources that are reserved for a character, such as a seat, a position in a queue or a busy flag. Each resource has an action that
-/// releases it.
+/// Resources reserved for a character, such as a seat, a place in a queue or a busy flag. Each one has a callback that releases it.
 /// </summary>
 public sealed class Reservations
 {
@@ -10,8 +9,8 @@ public sealed class Reservations
 
     public bool IsReserved(object resource) => reservations.Exists(reservation => reservation.Resource.Equals(resource));
 
-    /// <summary>Reserves a resource for the character. Has no effect if it is already reserved.</summary>
-    /// <param name="release">Called when the resource is released.</param>
+    /// <summary>Reserves a resource for the character. Does nothing if the character has already reserved it.</summary>
+    /// <param name="release">Callback that releases the resource.</param>
     public void Reserve(object resource, Action release)
     {
         if (!IsReserved(resource)) reservations.Add((resource, release));
@@ -26,7 +25,7 @@ public sealed class Reservations
         release();
     }
 
-    /// <summary>Releases all resources that are reserved for the character, in reverse order.</summary>
+    /// <summary>Releases all resources reserved for the character, in reverse order.</summary>
     public void ReleaseAll()
     {
         while (reservations.Count > 0) Release(reservations[^1].Resource);

@@ -3,13 +3,13 @@ namespace Mobbi;
 /// <summary>Base class for characters that can sit or stand on pegs (<see cref="BaseSnapPeg"/>).</summary>
 public abstract class SeatableCharacter : LookingCharacter
 {
-    /// <summary>Pegs on which the character can be placed. If two pegs are equally near, the first one is used.</summary>
+    /// <summary>Pegs that the character can be placed on. If two are equally near, it snaps to the first one.</summary>
     public List<BaseSnapPeg> snapPegs = [];
 
-    /// <summary>Peg to which the character is attached, or null. During a drag, the character hovers over the peg.</summary>
+    /// <summary>Peg that the character is on, or hovering over during a drag. Null if there is none.</summary>
     public BaseSnapPeg? SnapPeg => Seat;
 
-    /// <summary>Whether the character has been fully initialised. False for outline-only characters, which never snap to pegs.</summary>
+    /// <summary>Whether the character is fully initialised. Always false for outline-only characters, which never snap to pegs.</summary>
     private protected bool IsInitialized { get; set; }
 
     private protected bool CanSnap => IsInitialized && SnapHole.IsAlive();
@@ -26,8 +26,8 @@ public abstract class SeatableCharacter : LookingCharacter
     }
 
     /// <summary>
-    /// Returns the peg to which the character would snap in the given pose: the available peg that is nearest on the screen. Null if no peg
-    /// is within snapping distance.
+    /// Returns the peg that the character would snap to in a given pose: the nearest available one in screen space. Null if none is within
+    /// snapping distance.
     /// </summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 position, Quaternion rotation)
     {
@@ -43,7 +43,7 @@ public abstract class SeatableCharacter : LookingCharacter
     }
 
     /// <summary>
-    /// Places the character on a peg without a drag. The character adopts the pose of the peg. Has no effect if the peg is occupied or
+    /// Places the character on a peg directly, without a drag, and aligns it with the peg. Does nothing if the peg is occupied or
     /// unavailable.
     /// </summary>
     public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
@@ -66,10 +66,8 @@ public abstract class SeatableCharacter : LookingCharacter
 
     public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: true);
 
-    /// <summary>
-    /// Detaches the character from a peg. The character keeps its position. Has no effect if it is not attached to this peg.
-    /// </summary>
-    /// <param name="shouldDragDetach">Whether the peg is notified as if the player had dragged the character away.</param>
+    /// <summary>Detaches the character from a peg without moving it. Does nothing if it is not on this peg.</summary>
+    /// <param name="shouldDragDetach">Whether to notify the peg as if the player had dragged the character off it.</param>
     public void DetachFromBaseSnapPeg(BaseSnapPeg? peg, bool shouldDragDetach)
     {
         if (!peg.IsAlive() || SnapPeg != peg) return;
@@ -81,7 +79,7 @@ public abstract class SeatableCharacter : LookingCharacter
     }
 
     /// <summary>
-    /// Detaches the character from a peg that it leaves for another one, or cancels its reservation. Then notifies the peg.
+    /// Detaches the character from a peg, or cancels its reservation, when it moves to another peg. Then notifies the old one.
     /// </summary>
     protected void LeavePeg(BaseSnapPeg peg)
     {
@@ -89,13 +87,13 @@ public abstract class SeatableCharacter : LookingCharacter
     }
 
     /// <summary>
-    /// Makes the character stand up from a seat or dismount from an animal, depending on the peg. Has no effect by default.
+    /// Makes the character stand up from a seat or dismount from an animal, depending on the peg. Does nothing by default.
     /// </summary>
     internal virtual void GetUpFrom(BaseSnapPeg peg) { }
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 
-    /// <summary>Returns the position in world space at which the character sits on a peg.</summary>
+    /// <summary>Returns the character's position when it sits on a peg, in world space.</summary>
     private protected Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);
 
     Vector3 GetSnapHoleOffset(Quaternion rotation) =>

@@ -1,30 +1,28 @@
 namespace Mobbi;
 
-/// <summary>Base class for characters that react to taps and play sounds. A very short drag is also treated as a tap.</summary>
+/// <summary>Base class for characters that respond to taps and play sounds. A very short drag also counts as a tap.</summary>
 public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPointerUp, IPointerClick, IClipEventListener
 {
-    /// <summary>Maximum duration of a clumsy tap, in seconds: a very short drag on the character that is treated as a tap.</summary>
+    /// <summary>Maximum duration of a drag for it to still count as a tap on the character, in seconds.</summary>
     const float ClumsyTapTime = .3f;
 
-    /// <summary>
-    /// Maximum length of a clumsy tap, as a fraction of the screen height: a very short drag on the character that is treated as a tap.
-    /// </summary>
+    /// <summary>Maximum length of a drag for it to still count as a tap on the character, as a fraction of the screen height.</summary>
     const float ClumsyTapDistance = .15f;
 
     // Name of the animation event that marks a footstep.
     const string StepEvent = "Step";
 
-    /// <summary>Sound source for all sounds of the character.</summary>
+    /// <summary>Sound source that plays all sounds of the character. Optional.</summary>
     public SoundSource? aSource;
 
     public SoundClip? brickClickAudio;
     public SoundClip? brickUnclickAudio;
     public SoundClip? landAudio;
 
-    /// <summary>Footstep sounds of the character. A random one is played for each step.</summary>
+    /// <summary>Footstep sounds. Each step plays a random one.</summary>
     public SoundClip[] footStepAudioClips = [];
 
-    /// <summary>Pointer that is pressed on the character, or null.</summary>
+    /// <summary>Pointer that is holding the character, or null.</summary>
     protected PointerEvent? touchEventData;
 
     public virtual void OnPointerDown(PointerEvent pointer)
@@ -32,7 +30,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
         if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
-    /// <summary>Whether a pointer was pressed on the character and has not been released.</summary>
+    /// <summary>Whether a given pointer is still holding the character.</summary>
     protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
     public virtual void OnPointerUp(PointerEvent pointer)
@@ -50,7 +48,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
 
     public virtual void OnTap(PointerEvent pointer) { }
 
-    /// <summary>Whether a drag was short enough to be treated as a clumsy tap on the character.</summary>
+    /// <summary>Whether a drag of the character was so short that it counts as a tap.</summary>
     public bool IsClumsyTap(PointerEvent pointer) =>
         Time.UnscaledNow - pointer.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(pointer);
 
@@ -64,7 +62,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 
-    /// <summary>Plays a sound once with the character's sound source. Does nothing if the character has none.</summary>
+    /// <summary>Plays a one-shot sound through the character's sound source. Does nothing if it has none.</summary>
     public void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
 
     public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
@@ -80,7 +78,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
         if (name == StepEvent) PlayFootStepAudioClip();
     }
 
-    /// <summary>Plays a random footstep sound. Called for each step of the walk animation.</summary>
+    /// <summary>Plays a random footstep sound for a step of the walk animation.</summary>
     public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
 
     protected virtual void HandleFootStepAudio()

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Action that is called when a transition to another sub-scene starts, for example to end a drag.</summary>
+/// <summary>Callback for the start of a transition to another sub-scene, for example to end a drag.</summary>
 sealed class TransitionStartAction
 {
     Action? action;
 
     /// <summary>
-    /// Sets the action for the next transition, which replaces the previous action. Has no effect in a scene without transitions.
+    /// Sets the callback for the next transition. Replaces the previous one. Does nothing in a scene without transitions.
     /// </summary>
     public void Set(Action newAction)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Measures the velocity of a moving position, in units per second.</summary>
+/// <summary>Measures the velocity of a moving object from its positions, in units per second.</summary>
 public struct VelocityTracker(Vector3 position)
 {
-    /// <summary>Time over which the velocity of the moving position is measured, in seconds.</summary>
+    /// <summary>Time between two velocity samples, in seconds.</summary>
     const float SampleInterval = .05f;
 
     Vector3 lastPosition = position;
@@ -11,7 +11,7 @@ public struct VelocityTracker(Vector3 position)
 
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>Updates the velocity with the current position. Must be called once per frame.</summary>
+    /// <summary>Updates the velocity from the object's current position. Must be called once per frame.</summary>
     public void Update(Vector3 position)
     {
         elapsed += Time.Delta;

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Soap bubble that plays a sound when it pops.</summary>
+/// <summary>Soap bubble that pops with a sound.</summary>
 public class BathTimePoppableBubble : PoppableBubble, IClipEventListener
 {
     public void PopSound() => PuddleBubbleController.Instance.AliveOrNull()?.PlayPopSound();
 
-    /// <summary>Plays the popping sound. Called by the bubble's animation clip when the bubble pops.</summary>
+    /// <summary>Plays the pop sound when the bubble's animation clip raises the "PopSound" event.</summary>
     void IClipEventListener.OnClipEvent(string name)
     {
         if (name == nameof(PopSound)) PopSound();

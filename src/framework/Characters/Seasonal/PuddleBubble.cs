@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Puddle that releases bubbles when it is tapped.</summary>
+/// <summary>Puddle that emits bubbles when tapped.</summary>
 public class PuddleBubble : Component, IPointerClick
 {
     void IPointerClick.OnPointerClick(PointerEvent pointer) => PuddleBubbleController.Instance.AliveOrNull()?.AnimateBubbles();

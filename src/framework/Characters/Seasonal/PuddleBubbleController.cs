@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Emits the bubbles from the puddles of a scene, and plays their sounds.</summary>
+/// <summary>Emits bubbles from the puddles of a scene and plays their sounds.</summary>
 public class PuddleBubbleController : Component
 {
     const int MinBubbleCount = 8;
@@ -15,7 +15,7 @@ public class PuddleBubbleController : Component
     public SoundClip? bubbleSpawn;
     public SoundClip? bubblePop;
 
-    /// <summary>The current controller of the puddles, or null. A new instance removes the previous one.</summary>
+    /// <summary>Current puddle controller, or null. A new instance replaces the previous one.</summary>
     public static PuddleBubbleController? Instance => instances.Current;
 
     protected override void OnCreated()

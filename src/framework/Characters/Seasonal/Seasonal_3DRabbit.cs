@@ -1,22 +1,22 @@
 namespace Mobbi;
 
 /// <summary>
-/// Rabbit that eats at intervals, and hops to a random position along a line, both at random intervals and when it is tapped. Its colour is
+/// Rabbit that eats now and then, and hops to random positions along a line, both at random intervals and when tapped. Its colour is
 /// random: usually brown, sometimes white.
 /// </summary>
 public class Seasonal_3DRabbit : Component
 {
     const float BrownProbability = .75f;
 
-    /// <summary>Length of the rabbit's hops, in units.</summary>
+    /// <summary>Length of a single hop, in units.</summary>
     const float hopDistance = .85f;
 
-    /// <summary>Height of the rabbit's hops, in units.</summary>
+    /// <summary>Height of a single hop, in units.</summary>
     const float hopHeight = .5f;
 
     const float HopTime = .45f;
 
-    /// <summary>Interval at which the rabbit eats, in seconds.</summary>
+    /// <summary>Time between the rabbit's meals, in seconds.</summary>
     const float EatingInterval = 8;
 
     static readonly int idle = Animator.Hash("Idle");
@@ -35,12 +35,12 @@ public class Seasonal_3DRabbit : Component
     // Range of the delay between two series of hops, in seconds.
     static readonly FloatRange nextHopDelays = (15, 30);
 
-    /// <summary>Transform of the hopping rabbit. Must be a child of this object.</summary>
+    /// <summary>Transform of the rabbit itself, which moves when it hops. Must be a child of this object.</summary>
     public Transform rabbit = null!;
 
     public Animator rabbitAnimator = null!;
 
-    /// <summary>Range in which the rabbit hops: maximum distance to the left (X) and to the right (Y) of this object, in units.</summary>
+    /// <summary>Maximum distance that the rabbit hops from this object to the left (X) and to the right (Y), in units.</summary>
     public Vector2 hoppingRange;
 
     public Appearance meshVarriables = new();
@@ -53,7 +53,7 @@ public class Seasonal_3DRabbit : Component
     // Height of the rabbit while it sits, in local space.
     float groundHeight;
 
-    /// <summary>Renderers of the rabbit, and their textures for each colour.</summary>
+    /// <summary>Renderers of the rabbit and their textures for each colour.</summary>
     public sealed class Appearance
     {
         public Renderer? bodyMeshRenderer;
@@ -94,7 +94,7 @@ public class Seasonal_3DRabbit : Component
         meshes.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? meshes.brownEye : meshes.whiteEye);
     }
 
-    /// <summary>Schedules the next hop again, because deactivating the object has stopped its coroutines.</summary>
+    /// <summary>Schedules the next hop again after the object was deactivated, which stops its coroutines.</summary>
     protected override void OnEnabled()
     {
         if (nextHopDelay is null) return;
@@ -107,14 +107,14 @@ public class Seasonal_3DRabbit : Component
 
     void HopAfter(FloatRange delays) => After(ref nextHopDelay, delays.PickRandom(), HopToPosition);
 
-    /// <summary>Makes the rabbit react to a tap.</summary>
+    /// <summary>Makes the rabbit stop eating and hop away when it is tapped.</summary>
     public void OnPointerClick()
     {
         rabbitAnimator.SetTrigger(toIdleID);
         HopToPosition();
     }
 
-    /// <summary>Makes the rabbit hop to a new random position. Replaces the current destination.</summary>
+    /// <summary>Makes the rabbit hop to a new random position, even if it is still on its way to another one.</summary>
     public void HopToPosition()
     {
         Settle();
@@ -162,7 +162,7 @@ public class Seasonal_3DRabbit : Component
         PlayAudio(audioVarriables.eatingClip);
     }
 
-    /// <summary>Plays a sound if the rabbit is visible.</summary>
+    /// <summary>Plays a sound, but only while the rabbit is visible.</summary>
     public void PlayAudio(SoundClip? clip)
     {
         if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.AliveOrNull()?.PlayOneShot(clip);

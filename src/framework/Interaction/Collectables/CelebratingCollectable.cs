@@ -1,19 +1,20 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animations of a single collectable during a celebration: it flies out of its slot, follows a point, and disappears at the end.
+/// Animates a single collectable during the celebration of a complete row: it flies out of its slot, follows a moving point and disappears
+/// at the end.
 /// </summary>
 sealed class CelebratingCollectable(CollectableObject owner, int index)
 {
-    /// <summary>Duration of the flight from the slot to the point, in seconds.</summary>
+    /// <summary>Duration of the collectable's flight out of its slot, in seconds.</summary>
     const float FlightSeconds = .5f;
 
     const float DisappearSeconds = .6f;
 
-    /// <summary>Duration of the scale-up animation with which the collectable reappears in its slot, in seconds.</summary>
+    /// <summary>Duration of the scale-up animation when the collectable reappears in its slot, in seconds.</summary>
     const float ReturnSeconds = .3f;
 
-    /// <summary>Particles that the collectable emits per second while it moves.</summary>
+    /// <summary>Emission rate of the collectable's particles during the celebration, in particles per second.</summary>
     const float ParticleRate = 2;
 
     readonly Transform transform = owner.collectables.CollectedObjects[index];
@@ -21,7 +22,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
 
     public void Follow(Transform point) => transform.Position = point.Position;
 
-    /// <summary>Moves and scales the collectable, and waits until it has arrived.</summary>
+    /// <summary>Moves the collectable to a position while scaling it, and waits until it has arrived.</summary>
     public Wait FlyTo(Vector3 endPosition, float endScale)
     {
         particles.Object.IsActive = true;
@@ -35,7 +36,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
         });
     }
 
-    /// <summary>Shrinks the collectable, and waits until it has disappeared.</summary>
+    /// <summary>Shrinks the collectable and waits until it has disappeared.</summary>
     public Wait CollectableDisappear()
     {
         particles.Rate = 0;
@@ -45,7 +46,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
         return Wait.Over(DisappearSeconds, progress => transform.LocalScale = new(startScale * sizeOverTime.Evaluate(progress)));
     }
 
-    /// <summary>Shows the collectable in its slot again, with a scale-up animation that may outlast the celebration.</summary>
+    /// <summary>Makes the collectable reappear in its slot with a scale-up animation, which may outlast the celebration.</summary>
     public void CollectableRemain()
     {
         transform.LocalPosition = default;

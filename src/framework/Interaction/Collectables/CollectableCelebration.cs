@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// Celebration animation for a complete row of collectables: they fly out of the row, grow, move in a wave or a rotating circle, and
-/// disappear one by one.
+/// Celebration of a complete row of collectables: they fly out of the row, grow, move in a wave or a rotating circle, and disappear one by
+/// one.
 /// </summary>
 sealed class CollectableCelebration(CollectableObject owner)
 {
-    /// <summary>Interval at which the collectables leave their row, in seconds.</summary>
+    /// <summary>Delay between one collectable and the next when they leave the row or disappear, in seconds.</summary>
     const float FollowerInterval = .3f;
 
     const float DanceSeconds = 5;
@@ -14,15 +14,13 @@ sealed class CollectableCelebration(CollectableObject owner)
     const float MaxScale = 5.861111f;
     const float ScaleLossPerCollectable = 4 / 9f;
 
-    /// <summary>Minimum number of collectables for a circle. Fewer collectables form a line.</summary>
+    /// <summary>Minimum number of collectables for a circle formation. Fewer form a line that moves in a wave.</summary>
     const int MinCircleCount = 5;
 
     Transform? centrePoint;
     int objectsEndedCount;
 
-    /// <summary>
-    /// Whether the celebration is in progress: from the completion of the row of collectables until the first collectable disappears.
-    /// </summary>
+    /// <summary>Whether the celebration is in progress: from completing the row of collectables until the first one disappears.</summary>
     public bool IsCelebrating { get; private set; }
 
     int Count => owner.collectableAmount;
@@ -42,7 +40,7 @@ sealed class CollectableCelebration(CollectableObject owner)
         owner.RunUntilReset(Celebrate());
     }
 
-    /// <summary>Ends the celebration for a complete row of collectables. The caller stops its coroutines.</summary>
+    /// <summary>Ends the celebration of a complete row. Does not stop its coroutines, which is up to the caller.</summary>
     public void End()
     {
         IsCelebrating = false;

@@ -1,15 +1,15 @@
 namespace Mobbi;
 
-/// <summary>Circular arrangement of collectables during a celebration. The circle rotates like a Ferris wheel.</summary>
+/// <summary>Circle formation of collectables during a celebration, which rotates like a Ferris wheel.</summary>
 sealed class CollectableCircle(CollectableObject owner, Transform centre) : ICelebrationFormation
 {
     /// <summary>Maximum radius of the circle, in world units.</summary>
     const float MaxRadius = 3.2f;
 
-    /// <summary>Maximum radius of the circle, as a fraction of the distance from the centre of the canvas to its upper edge.</summary>
+    /// <summary>Maximum radius of the circle, as a fraction of the distance from the centre of the canvas to its top edge.</summary>
     const float MaxRadiusFraction = .64f;
 
-    /// <summary>Delay before the circle starts to rotate, in seconds.</summary>
+    /// <summary>Delay before the circle starts rotating, in seconds.</summary>
     const float RotationDelay = .5f;
 
     const float DegreesPerFrame = 2.5f;

@@ -1,16 +1,16 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animations of the current collectable: it appears in the middle of the screen, reacts to taps, and then flies to its slot or disappears.
+/// Animates the current collectable: it appears at the centre of the screen, responds to taps, and then flies to its slot or disappears.
 /// </summary>
 sealed class CollectableDisplay(CollectableObject owner)
 {
     const float FlightSeconds = 1;
 
-    /// <summary>Scale of a collectable in its slot.</summary>
+    /// <summary>Scale of the collectable when it arrives in its slot.</summary>
     const float SlotScale = .125f;
 
-    /// <summary>Name of the animator trigger and of the animation clip that hide the collectable.</summary>
+    /// <summary>Name of both the animator trigger and the animation clip for hiding the collectable.</summary>
     const string HideObject = "HideObject";
 
     static readonly int revealCollectableTrigger = Animator.Hash("RevealCollectable");
@@ -21,7 +21,7 @@ sealed class CollectableDisplay(CollectableObject owner)
 
     Collectables Collectables => owner.collectables;
 
-    /// <summary>Shows the collectable in the middle of the screen, together with its particle effect.</summary>
+    /// <summary>Shows the collectable at the centre of the screen with a particle effect.</summary>
     public void Reveal()
     {
         var collectable = Collectables.CollectableObjectContainer;
@@ -34,8 +34,8 @@ sealed class CollectableDisplay(CollectableObject owner)
 
     public void PlayTap() => Collectables.ObjectAnimator.SetTrigger(tapObjectTrigger);
 
-    /// <summary>Moves the collectable to its slot, where it arrives small. Ends early if the player leaves the scene.</summary>
-    /// <param name="slotPosition">Position of the slot in world space.</param>
+    /// <summary>Makes the collectable fly to its slot while it shrinks. Ends early if the player leaves the scene.</summary>
+    /// <param name="slotPosition">Position of the slot, in world space.</param>
     public Coroutine FlyTo(Vector3 slotPosition)
     {
         Collectables.ObjectAnimator.SetTrigger(staticIdleTrigger);
@@ -49,14 +49,14 @@ sealed class CollectableDisplay(CollectableObject owner)
         }, asLongAs: () => owner.isActiveScene);
     }
 
-    /// <summary>Removes the collectable from the screen immediately, because it is now shown in its slot.</summary>
+    /// <summary>Hides the collectable without an animation, because its slot now shows it.</summary>
     public void HideImmediately()
     {
         Collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
         Deactivate();
     }
 
-    /// <summary>Coroutine that plays the disappear animation of the collectable.</summary>
+    /// <summary>Coroutine that hides the collectable with an animation.</summary>
     public IEnumerator<Wait> Hide()
     {
         Collectables.ObjectAnimator.SetTrigger(hideObjectTrigger);

@@ -1,27 +1,27 @@
 namespace Mobbi;
 
 /// <summary>
-/// Reward system: a collectable appears in the middle of the screen, can be tapped, and then flies to a row of collectables. A complete
+/// Reward system: a collectable appears at the centre of the screen, can be tapped, and then flies to a row of collectables. Completing the
 /// row starts a celebration.
 /// </summary>
 public class CollectableObject : Component
 {
-    /// <summary>Delay between the appearance of a collectable and its flight to the row, in seconds.</summary>
+    /// <summary>Time that a collectable stays at the centre of the screen before it flies to the row, in seconds.</summary>
     const float CollectionDelay = 3.2f;
 
-    /// <summary>Minimum time between two taps to which the collectable reacts, in seconds.</summary>
+    /// <summary>Tap cooldown of the collectable, in seconds.</summary>
     const float TapDelay = .3f;
 
     /// <summary>
-    /// Component that determines whether the player is in the scene. It must implement <see cref="IActiveSceneCheck"/>, or be on the same
-    /// object as a component that does.
+    /// Component that tells whether the player is in the scene. Must implement <see cref="IActiveSceneCheck"/> or be on the same object as
+    /// a component that does.
     /// </summary>
     public Component activeSceneCheckObject = null!;
 
-    /// <summary>Number of collectables in a complete row. If 1, there is no celebration. If 0, there is no row either.</summary>
+    /// <summary>Number of collectables in a complete row. 1 for no celebration, 0 for no row at all.</summary>
     public int collectableAmount = 3;
 
-    /// <summary>Whether the row is emptied after the celebration. If false, the collectables return to their slots.</summary>
+    /// <summary>Whether the row is emptied after the celebration. If false, the collectables reappear in their slots.</summary>
     public bool loopedCollectableExperience = true;
 
     public Collectables collectables = new();
@@ -37,32 +37,32 @@ public class CollectableObject : Component
     double nextTapTime;
     bool isRewarding;
 
-    /// <summary>Raised when a collectable appears in the middle of the screen.</summary>
+    /// <summary>Raised when a collectable appears at the centre of the screen.</summary>
     public event Action? OnObjectAppear;
 
     public event Action? OnObjectTapped;
 
-    /// <summary>Raised when the collectable starts to fly to the row of collectables.</summary>
+    /// <summary>Raised when a collectable starts flying to the row.</summary>
     public event Action? OnObjectToTopRow;
 
-    /// <summary>Raised when the row of collectables is complete and the celebration begins.</summary>
+    /// <summary>Raised when the row of collectables is complete and the celebration starts.</summary>
     public event Action? OnCelebrationEvent;
 
-    /// <summary>Raised for each collectable that disappears at the end of the celebration.</summary>
+    /// <summary>Raised for each collectable as it disappears at the end of the celebration.</summary>
     public event Action? OnObjectDisappear;
 
-    /// <summary>Raised when a collectable has been added to its slot. Not raised for the collectable that starts the celebration.</summary>
+    /// <summary>Raised when a collectable has been added to the row, unless it completes the row and starts the celebration.</summary>
     public event Action? OnCollectionComplete;
 
     /// <summary>
-    /// Raised when the celebration for a complete row has ended, or when the player leaves during the celebration. If there is no row,
-    /// raised when the collectable has disappeared.
+    /// Raised when the celebration of a complete row has ended, or is cut short because the player leaves. Without a row, raised when the
+    /// collectable has disappeared.
     /// </summary>
     public event Action? OnCelebrationComplete;
 
     /// <summary>
-    /// Raised when a collectable and its celebration have ended, so that the game can continue. Also raised if the player has left the
-    /// scene.
+    /// Raised when a collectable and any celebration it started have finished, so that the game can continue. Also raised if the player has
+    /// left the scene.
     /// </summary>
     public event Action? OnRewardEnded;
 
@@ -80,7 +80,10 @@ public class CollectableObject : Component
 
     bool CanReveal => !IsCelebrating && !IsMovingToRow && !row.IsFull;
 
-    /// <summary>Shows the next collectable. Has no effect if a collectable is already visible or the row is complete.</summary>
+    /// <summary>
+    /// Rewards the player with the next collectable. Does nothing if the previous one has not reached the row yet or if the row is
+    /// complete.
+    /// </summary>
     public void RevealCollectableObject()
     {
         if (!CanReveal) return;
@@ -90,7 +93,7 @@ public class CollectableObject : Component
         else RunUntilReset(HideSingleCollectableObject());
     }
 
-    /// <summary>Plays the collectable's tap animation. Call this when the collectable is tapped.</summary>
+    /// <summary>Plays the tap animation of the collectable. Must be called when the collectable is tapped.</summary>
     public void ObjectTapTrigger()
     {
         if (Time.Now < nextTapTime) return;
@@ -99,7 +102,7 @@ public class CollectableObject : Component
         display.PlayTap();
     }
 
-    /// <summary>Shows the row of collectables. Call this when the player enters the scene.</summary>
+    /// <summary>Shows the row of collectables. Must be called when the player enters the scene.</summary>
     public void HandleTransitionIn()
     {
         collectables.CollectableObjectCanvas.IsActive = true;
@@ -107,8 +110,8 @@ public class CollectableObject : Component
     }
 
     /// <summary>
-    /// Hides the row of collectables. Call this when the player leaves the scene. A collectable that is still flying is added to the row
-    /// immediately.
+    /// Hides the row of collectables, and immediately adds a collectable that is still on its way there. Must be called when the player
+    /// leaves the scene.
     /// </summary>
     public void HandleTransitionAway()
     {
@@ -117,7 +120,10 @@ public class CollectableObject : Component
         collectables.CollectableObjectCanvas.IsActive = false;
     }
 
-    /// <summary>Empties the row of collectables, and stops the animations of all collectables.</summary>
+    /// <summary>
+    /// Empties the row of collectables and stops all animations. A complete row stays visible unless
+    /// <see cref="loopedCollectableExperience"/> is true.
+    /// </summary>
     public void ResetCollectables()
     {
         foreach (var routine in collectableCoroutines) routine.Stop();
@@ -141,7 +147,7 @@ public class CollectableObject : Component
 
     internal void RaiseDisappearance() => OnObjectDisappear?.Invoke();
 
-    /// <summary>Ends the celebration for a complete row of collectables, and resets the row.</summary>
+    /// <summary>Ends the celebration of a complete row of collectables, then resets the row.</summary>
     internal void CompleteCelebration()
     {
         OnCelebrationComplete?.Invoke();

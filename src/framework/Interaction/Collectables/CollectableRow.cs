@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Row of slots at the top of the screen, which are filled with collectables from left to right.</summary>
+/// <summary>Row of slots at the top of the screen, filled with collectables from left to right.</summary>
 sealed class CollectableRow(Collectables collectables, int slotCount)
 {
     const float SlotWidth = 300;
@@ -9,19 +9,19 @@ sealed class CollectableRow(Collectables collectables, int slotCount)
     // Number of collectables, which is also the index of the next free slot.
     int collectableCount;
 
-    /// <summary>Whether there are any slots. Without slots, each collectable disappears after it has been shown.</summary>
+    /// <summary>Whether the row has any slots. If not, each collectable disappears after it has been shown.</summary>
     public bool HasSlots => slotCount >= 1;
 
-    /// <summary>Whether all slots are filled with collectables.</summary>
+    /// <summary>Whether every slot holds a collectable. Also true if there are no slots.</summary>
     public bool IsComplete => collectableCount >= slotCount;
 
-    /// <summary>Whether there is no room for another collectable. False if there are no slots.</summary>
+    /// <summary>Whether the row has slots and all of them are filled.</summary>
     public bool IsFull => HasSlots && IsComplete;
 
     /// <summary>Position of the next free slot, in world space.</summary>
     public Vector3 NextSlotPosition => collectables.CollectionPositions[collectableCount].Position;
 
-    /// <summary>Adjusts the width of the row to its number of slots, and hides unused slots.</summary>
+    /// <summary>Resizes the row to fit its number of slots, and hides the unused slots.</summary>
     public void UpdateLayout()
     {
         collectables.CollectionPositionLayoutGroup.Size = new(slotCount * SlotWidth, RowHeight);
@@ -37,8 +37,8 @@ sealed class CollectableRow(Collectables collectables, int slotCount)
         collectable.Object.IsActive = true;
     }
 
-    /// <summary>Empties all slots, so that the next collectable is placed in the first slot.</summary>
-    /// <param name="showsCollectables">Whether all collectables are shown in the slots.</param>
+    /// <summary>Resets the row, so that the next collectable goes into the first slot.</summary>
+    /// <param name="showsCollectables">Whether to show a collectable in every slot. If false, all slots are empty.</param>
     public void Reset(bool showsCollectables)
     {
         foreach (var collectable in collectables.CollectedObjects)

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Arrangement of collectables in a line during a celebration. The collectables move up and down in a wave.</summary>
+/// <summary>Celebration formation in which the collectables line up, and move up and down in a wave.</summary>
 sealed class CollectableWave(CollectableObject owner, Transform centre) : ICelebrationFormation
 {
-    /// <summary>Distance between two collectables, in canvas units.</summary>
+    /// <summary>Distance between adjacent collectables, in canvas units.</summary>
     const float Spacing = 500;
 
     /// <summary>Height of the line above the centre of the canvas, in canvas units.</summary>
@@ -15,10 +15,10 @@ sealed class CollectableWave(CollectableObject owner, Transform centre) : ICeleb
     /// <summary>Period of the wave, in seconds.</summary>
     const float Period = 1.75f;
 
-    /// <summary>Delay between consecutive collectables as they start to move, in seconds.</summary>
+    /// <summary>Delay between one collectable starting to move and the next, in seconds.</summary>
     const float StartInterval = .15f;
 
-    /// <summary>Duration of a collectable's return to its rest position after the celebration, in seconds.</summary>
+    /// <summary>Time that the collectables take to return to their rest positions after the celebration, in seconds.</summary>
     const float ReturnSeconds = .2f;
 
     public Transform[] Points { get; } = GenerateLinearWavePositions(centre, owner.collectableAmount);

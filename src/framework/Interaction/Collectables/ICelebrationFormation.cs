@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Arrangement of moving points on the screen, which the collectables follow during a celebration.</summary>
+/// <summary>Formation of moving points on the screen that the collectables follow during a celebration.</summary>
 interface ICelebrationFormation
 {
-    /// <summary>One point for each collectable, in the order of the row.</summary>
+    /// <summary>Points of the formation, one per collectable, in the order of the row.</summary>
     Transform[] Points { get; }
 
-    /// <summary>Coroutine that sets the points in motion. They move until the celebration ends.</summary>
+    /// <summary>Coroutine that sets the points of the formation in motion. They move until the celebration ends.</summary>
     IEnumerator<Wait> StartMoving();
 }

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Hinged window with an opening and a closing sound. <see cref="WindowTapped"/> opens or closes it.</summary>
+/// <summary>Hinged window with opening and closing sounds. <see cref="WindowTapped"/> opens or closes it.</summary>
 public class BasicWindowDoor : Component
 {
-    /// <summary>Minimum opening angle at which a tap closes the window instead of opening it, in degrees.</summary>
+    /// <summary>Opening angle from which a tap closes the window instead of opening it, in degrees.</summary>
     const float HalfOpen = 45;
 
-    /// <summary>Transform of the window that rotates around the hinge, usually the one of this object.</summary>
+    /// <summary>Transform that rotates around the window's hinge, usually that of this object.</summary>
     public Transform hingeTransform = null!;
 
     public SoundSource? aSource;
@@ -17,7 +17,7 @@ public class BasicWindowDoor : Component
     /// <summary>Local Euler angles of the open window, in degrees.</summary>
     public Vector3 openRotation;
 
-    /// <summary>Delay before the open window closes automatically, in seconds.</summary>
+    /// <summary>Delay before the fully open window closes automatically, in seconds.</summary>
     public float autoCloseDelay;
 
     Coroutine? swingRoutine;

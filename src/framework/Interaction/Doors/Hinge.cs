@@ -7,12 +7,12 @@ public static class Hinge
     const float MinSeconds = .35f;
     const float MaxSeconds = 5;
 
-    /// <summary>Returns the time that a hinged object takes to swing from one rotation to another, in seconds.</summary>
+    /// <summary>Returns how long a hinged object takes to swing from one rotation to another, in seconds.</summary>
     public static float GetSwingSeconds(Quaternion from, Quaternion to) =>
         Math.Clamp(Angle.Between(from, to) * SecondsPerDegree, MinSeconds, MaxSeconds);
 
-    /// <summary>Coroutine that rotates a hinged object to a target rotation with an easing function.</summary>
-    /// <param name="generation">Token that cancels the animation when a newer one starts, or null.</param>
+    /// <summary>Coroutine that swings a hinged object to a local rotation, with an easing function.</summary>
+    /// <param name="generation">Token that stops the animation when a newer one starts, or null.</param>
     public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease,
         GenerationCounter.Generation? generation = null)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Window, door or shutter that opens when it is tapped, and closes automatically after a delay.</summary>
+/// <summary>Window, door or shutter that opens when tapped, and closes automatically after a delay.</summary>
 public class TappableWindowOrDoor : AbstractTappable
 {
-    /// <summary>Transform of the window or door that rotates around the hinge. Its initial rotation is the closed position.</summary>
+    /// <summary>Transform that rotates around the hinge of the window or door. Its initial rotation is the closed position.</summary>
     public Transform swingingTransform = null!;
 
     /// <summary>Local Euler angles of the open door, in degrees.</summary>
@@ -73,16 +73,16 @@ public class TappableWindowOrDoor : AbstractTappable
         swingingTransform.RotateLocalTo(target, duration).WithEase(ease).WhenDone(onComplete);
     }
 
-    /// <summary>Returns the time that the door takes to swing from one rotation to another, in seconds.</summary>
+    /// <summary>Returns how long the door takes to swing from one rotation to another, in seconds.</summary>
     public virtual float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.GetSwingSeconds(startRotation, endRotation);
 
-    /// <summary>Restarts the delay after which the open door closes automatically.</summary>
+    /// <summary>Restarts the countdown after which the open door closes automatically.</summary>
     public void RestartAutoClose()
     {
         CancelAutoClose();
         if (isOpen && doAudioClose) closeDelay = After(autoCloseTime, Close);
     }
 
-    /// <summary>Keeps the door open: cancels the delay after which it closes automatically.</summary>
+    /// <summary>Keeps the door open by cancelling the countdown to its automatic closing.</summary>
     public void CancelAutoClose() => closeDelay?.Stop();
 }

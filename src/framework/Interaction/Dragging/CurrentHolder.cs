@@ -1,14 +1,14 @@
 namespace Mobbi;
 
-/// <summary>Tracks which character holds a dragged item. When the item leaves the character's hands, they are released.</summary>
+/// <summary>Tracks which character is holding a dragged item, and frees the character's hands when the item leaves them.</summary>
 sealed class CurrentHolder
 {
     ICanHoldItem? prevSnapToCharacter;
 
-    /// <summary>Starts a drag. The holder is the character from whose hands the item is dragged, or null.</summary>
+    /// <summary>Starts tracking a drag. The holder is the character from whose hands the item is dragged, or null.</summary>
     public void Begin(ICanHoldItem? initialHolder) => prevSnapToCharacter = initialHolder;
 
-    /// <summary>Moves the item to the hands of another character, or out of all hands if the new holder is null.</summary>
+    /// <summary>Moves the dragged item to another character's hands, or out of all hands if the new holder is null.</summary>
     public void ChangeTo(ICanHoldItem? newHolder, DraggableItem item)
     {
         if (newHolder == prevSnapToCharacter) return;

@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Adapts the drag threshold to the pixel density of the screen. A touch becomes a drag when the pointer has moved this far.
+/// Adapts the drag threshold, the distance that a pointer must move for a touch to become a drag, to the pixel density of the screen.
 /// </summary>
 public class DragTresholdController : Component
 {
-    /// <summary>Distance at which a touch becomes a drag on a screen with the reference pixel density, in pixels.</summary>
+    /// <summary>Drag threshold on a screen with the reference pixel density, in pixels.</summary>
     public const float Threshold = 20;
 
-    /// <summary>Reference pixel density, at which the drag threshold has its default value, in dots per inch.</summary>
+    /// <summary>Reference pixel density for the drag threshold, in dots per inch. On denser screens, the threshold is higher.</summary>
     public float refMediumScreenDpi = 160;
 
     protected override void OnStarted() =>

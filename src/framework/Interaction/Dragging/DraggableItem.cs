@@ -4,24 +4,25 @@ using Mobbi.PrivateEvents;
 namespace Mobbi;
 
 /// <summary>
-/// Makes an item draggable. The item can snap to pegs (<see cref="BaseSnapPeg"/>) and to the hands of characters. The component does not
-/// move the item itself: in each frame of a drag, a listener to <see cref="onDragUpdate"/> must apply the new position and rotation
-/// immediately.
+/// Makes an item draggable, and snaps it to pegs (<see cref="BaseSnapPeg"/>) and characters' hands. Does not move the item itself: a
+/// listener to <see cref="onDragUpdate"/> must apply the new position and rotation immediately in each frame of a drag.
 /// </summary>
 public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd, ILooseItem
 {
-    /// <summary>Point in the plane in which the item is dragged. Only its z coordinate is used.</summary>
+    /// <summary>Any point in the vertical plane in which the item is dragged. Only its z coordinate is used.</summary>
     public Vector3 draggingPlane;
 
-    /// <summary>Rotation of the item while it is dragged freely, as Euler angles in degrees.</summary>
+    /// <summary>Rotation of the item while it is dragged without snapping, as Euler angles in degrees.</summary>
     public Vector3 dragRotation;
 
     public List<BaseSnapPeg> snapPegs = [];
 
-    /// <summary>Snap hole with which the item attaches to pegs, or null if the item does not snap to pegs.</summary>
+    /// <summary>Hole by which the item attaches to pegs, or null if the item does not snap to pegs.</summary>
     public BaseSnapHole? snapHole;
 
-    /// <summary>Component of the item that implements <see cref="ISnappable"/> (for pegs) or <see cref="IHoldable"/> (for hands).</summary>
+    /// <summary>
+    /// The item's component that implements <see cref="ISnappable"/> (to snap to pegs) or <see cref="IHoldable"/> (to hands).
+    /// </summary>
     public Component? snappableItem;
 
     /// <summary>Characters that can hold the item. Only read when the component is created.</summary>
@@ -54,7 +55,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Raised when the item is attached to a peg, even if it is still being dragged.</summary>
     public event SnapPegEvent? onAttachedToPeg;
 
-    /// <summary>Raised when the item is dragged away from a peg. Not raised if the item snaps directly to another peg.</summary>
+    /// <summary>Raised when the item is dragged off a peg. Not raised if it snaps directly to another peg.</summary>
     public event SnapPegEvent? onRemovedFromPeg;
 
     public event PointerEventDataEvent? OnDragBegin { add => onDragBegin += value; remove => onDragBegin -= value; }
@@ -82,7 +83,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public bool IsDragging { get; set; }
 
-    /// <summary>Peg to which the dragged item has snapped or is about to snap, or null.</summary>
+    /// <summary>Peg to which the dragged item is attached or moving, or null.</summary>
     public BaseSnapPeg? NearestSnapPeg => nearestSnapPeg;
 
     BaseSnapPeg? nearestSnapPeg => pegApproach.Peg;
@@ -111,8 +112,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     }
 
     /// <summary>
-    /// Maximum distance at which the item snaps to a peg or to hands, in squared pixels. Until it is set, it is calculated from <see
-    /// cref="snappingDistance"/>.
+    /// Square of the maximum distance at which the item snaps to a peg or to hands, in square pixels. Defaults to the equivalent of
+    /// <see cref="snappingDistance"/>.
     /// </summary>
     public float SnappingDistance
     {
@@ -203,10 +204,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         RunCoroutine(DragRoutine(pointer));
     }
 
-    /// <summary>Has no effect. <see cref="DragRoutine"/> updates the drag once per frame instead.</summary>
+    /// <summary>Has no effect, because <see cref="DragRoutine"/> moves the dragged item once per frame.</summary>
     public virtual void OnDrag(PointerEvent pointer) { }
 
-    /// <summary>Coroutine that drags the item along with the pointer, from the start of the drag to its end.</summary>
+    /// <summary>Coroutine that makes the item follow the pointer until the drag ends.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         isDropping = false;
@@ -280,7 +281,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     }
 
     /// <summary>
-    /// Returns the character with free hands that is nearest to the item on the screen, or null if none is within snapping distance.
+    /// Returns the character with free hands nearest to the item on the screen, or null if none is within snapping distance.
     /// </summary>
     protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent pointer)
     {
@@ -289,7 +290,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     }
 
     /// <summary>
-    /// Returns the nearest free peg for an item at the given position and rotation, or null if none is within snapping distance.
+    /// Returns the free peg nearest to the item on the screen, or null if none is within snapping distance. The item is assumed to have the
+    /// given position and rotation.
     /// </summary>
     protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation)
     {
@@ -297,7 +299,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, Require(SnappableItem), MainCamera, SnappingDistance);
     }
 
-    /// <summary>Cancels the drag of the item, and drops it at its current position.</summary>
+    /// <summary>Cancels the drag, and leaves the item at its current position.</summary>
     public void CancelDrag()
     {
         if (touchEventData is { } pointer) OnEndDrag(pointer);

@@ -1,11 +1,9 @@
 namespace Mobbi;
 
-/// <summary>
-/// Screen area that a dragged object covers. Determines the drop target, regardless of where the pointer holds the object.
-/// </summary>
+/// <summary>Screen area covered by a dragged object. Used to find its drop target, no matter where the pointer holds the object.</summary>
 public readonly struct DropArea
 {
-    /// <summary>Multiplier of the search radius for the drop targets of the object below the dragged one, such as a bed.</summary>
+    /// <summary>Search radius multiplier for drop targets on the object behind the dragged one, such as a bed.</summary>
     const float OwnerRadiusFactor = 2;
 
     static readonly List<RayHit> hits = SceneCollections.CreateList<RayHit>();
@@ -16,8 +14,9 @@ public readonly struct DropArea
     readonly ScreenProjection projection;
     readonly float radius;
 
-    /// <summary>Calculates the area that an object covers during a drag.</summary>
-    /// <param name="freePosition">Position of the object without snapping, in world space. Null for its current position.</param>
+    /// <summary>Calculates the screen area covered by a dragged object.</summary>
+    /// <param name="freePosition">Position that the object would have without snapping, in world space. Null for its current
+    /// position.</param>
     public DropArea(SceneObject item, Camera camera, PointerEvent pointer, Vector3? freePosition = null)
     {
         this.item = item;
@@ -31,19 +30,19 @@ public readonly struct DropArea
         radius = MathF.Max(footprint.Radius, Pointers.FingertipPixels);
     }
 
-    /// <summary>Centre of the screen area that the dragged object covers, in pixels.</summary>
+    /// <summary>Centre of the dragged object on the screen, in pixels.</summary>
     public Vector2 Centre { get; }
 
     public bool Covers(Vector3 target) => IsWithin(radius, target);
 
     /// <summary>
-    /// Returns the distance on the screen from the centre of the dragged object to a drop target, as a fraction of the screen height.
+    /// Returns the screen distance between the centre of the dragged object and a drop target, as a fraction of the screen height.
     /// </summary>
     public float DistanceTo(Vector3 target) => Vector2.Distance(projection.ToScreen(target), Centre) / Screen.Height;
 
     /// <summary>
-    /// Returns the nearest drop target that the dragged object covers on the screen. If there is none, also searches the drop targets of
-    /// the object below. Returns null if there is no suitable drop target.
+    /// Returns the nearest drop target covered by the dragged object. If there is none, searches a larger area for drop targets on the
+    /// object behind it, such as a bed. Returns null if none is suitable.
     /// </summary>
     /// <param name="filter">Returns whether a drop target is suitable. Null if all are.</param>
     public T? FindDropTarget<T>(IReadOnlyCollection<T> targets, Func<T, bool>? filter = null) where T : Component =>

@@ -1,18 +1,18 @@
 namespace Mobbi;
 
-/// <summary>Position of a dragged item that follows the pointer in the drag plane, without snapping.</summary>
+/// <summary>Free drag of an item: the item follows the pointer in the drag plane, without snapping.</summary>
 struct FreeDrag
 {
-    /// <summary>Minimum distance between the dragged item and the edges of the camera's view, in units.</summary>
+    /// <summary>Minimum distance between the dragged item and the edges of the camera's view, in world units.</summary>
     const float ViewMargin = .3f;
 
     // Offset from the pointer's position in the drag plane to the item.
     Vector3 grabOffset;
 
-    /// <summary>Position of the dragged item before snapping, in world space.</summary>
+    /// <summary>Position of the dragged item without snapping, in world space.</summary>
     public Vector3 Position { get; private set; }
 
-    /// <summary>Starts the drag at the current position of an item.</summary>
+    /// <summary>Starts a free drag from the item's current position.</summary>
     /// <param name="keepsOffset">Whether the item keeps its offset from the pointer. If false, its pivot follows the pointer.</param>
     public static FreeDrag Begin(Transform item, PointerEvent pointer, Camera camera, bool keepsOffset)
     {
@@ -21,7 +21,7 @@ struct FreeDrag
     }
 
     /// <summary>
-    /// Moves the item with a pointer, but keeps it on the screen. Has no effect if the pointer's ray does not hit the drag plane.
+    /// Moves the item with the pointer, but keeps it on the screen. Has no effect if the pointer's ray misses the drag plane.
     /// </summary>
     public void Follow(PointerEvent pointer, Plane dragPlane, Camera camera)
     {

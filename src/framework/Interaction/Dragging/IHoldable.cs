@@ -5,6 +5,6 @@ public interface IHoldable
 {
     Transform Transform { get; set; }
 
-    /// <summary>Child of the item that is aligned with the character's hands.</summary>
+    /// <summary>Grip of the item: the child that is aligned with the hands of the character holding it.</summary>
     Transform HoldInHandsRef { get; set; }
 }

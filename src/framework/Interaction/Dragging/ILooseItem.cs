@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Item that can lie loose in the scene, and detects whether it has been moved since the player dropped it.</summary>
+/// <summary>Item that can lie loose in the scene, and knows whether it is still where the player dropped it.</summary>
 interface ILooseItem
 {
-    /// <summary>Tolerance for the check whether an item is still at its drop position, in units of horizontal distance.</summary>
+    /// <summary>Maximum horizontal distance from its drop position at which an item counts as not having moved, in world units.</summary>
     const float MaxSlideDistance = .1f;
 
-    /// <summary>Whether the item is still where the player dropped it, and has not been picked up since.</summary>
+    /// <summary>Whether the item is still where the player dropped it. False while it is dragged, held or attached.</summary>
     bool IsDropped { get; }
 }

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>Finds characters whose hands are free to take a dragged item.</summary>
+/// <summary>Finds characters with free hands for a dragged item.</summary>
 static class ItemHolderSearch
 {
-    /// <summary>Returns the character whose hands are nearest to a screen position, or null if none is near enough.</summary>
-    /// <param name="maxSquaredDistance">Square of the maximum distance on the screen, in pixels.</param>
+    /// <summary>Returns the character whose free hands are nearest to a screen position, or null if none is near enough.</summary>
+    /// <param name="maxSquaredDistance">Square of the maximum screen distance, in square pixels.</param>
     public static ICanHoldItem? FindNearest(List<ICanHoldItem> holders, Vector2 screenPosition, Camera camera, float maxSquaredDistance)
     {
         var search = (Position: screenPosition, Camera: camera, MaxSquaredDistance: maxSquaredDistance);
@@ -17,7 +17,7 @@ static class ItemHolderSearch
         });
     }
 
-    /// <summary>Returns the first character whose hands are covered by a dropped item, or null if there is none.</summary>
+    /// <summary>Returns the first character whose free hands are covered by a dropped item, or null if there is none.</summary>
     public static ICanHoldItem? FindCovered(List<ICanHoldItem> holders, DropArea item) =>
         holders.Find(holder => holder.HasEmptyHands() && item.Covers(GetHandsPosition(holder)));
 

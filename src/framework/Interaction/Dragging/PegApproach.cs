@@ -1,17 +1,17 @@
 namespace Mobbi;
 
-/// <summary>Movement of a dragged item to a peg. The peg is reserved for the item until the item arrives.</summary>
+/// <summary>Moves a dragged item to a peg, and attaches it there. The peg is reserved for the item until it arrives.</summary>
 sealed class PegApproach
 {
     SnapMotion motion = new(approachTime: 0, sinkTime: .025f);
 
-    /// <summary>Peg to which the item is attached or moving, or null.</summary>
+    /// <summary>Peg to which the dragged item is attached or moving, or null.</summary>
     public BaseSnapPeg? Peg { get; private set; }
 
-    /// <summary>Whether the item is moving to the peg.</summary>
+    /// <summary>Whether the dragged item is still moving to the peg.</summary>
     public bool IsMoving => motion.IsMoving;
 
-    /// <summary>Reserves another peg for the item, and cancels the previous reservation.</summary>
+    /// <summary>Sends the dragged item to another peg, which is reserved for it. The previously reserved peg is freed.</summary>
     /// <param name="currentPeg">Peg to which the item stays attached until it arrives, or null.</param>
     public void ChangePeg(BaseSnapPeg? peg, ISnappable item, BaseSnapPeg? currentPeg)
     {
@@ -26,10 +26,8 @@ sealed class PegApproach
         peg.ReserveFor(item);
     }
 
-    /// <summary>
-    /// Attaches the item if it has reached the peg. Returns true in the frame in which the item is attached, and false otherwise.
-    /// </summary>
-    /// <param name="goal">Position of the item on the peg, in world space.</param>
+    /// <summary>Attaches the dragged item to the peg once it has arrived. Returns true only in the frame in which that happens.</summary>
+    /// <param name="goal">Position of the item when attached to the peg, in world space.</param>
     public bool TryAttach(ISnappable item, Transform itemTransform, Vector3 goal)
     {
         if (!motion.TrySnap(itemTransform, goal)) return false;
@@ -41,6 +39,6 @@ sealed class PegApproach
     public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform item, Vector3 goal, Quaternion targetRotation) =>
         motion.AdvancePose(item, goal, targetRotation);
 
-    /// <summary>Ends the drag. An item that is attached to the peg stays attached.</summary>
+    /// <summary>Ends the drag. An item that is already attached to the peg stays there.</summary>
     public void End() => Peg = null;
 }

@@ -1,21 +1,19 @@
 namespace Mobbi;
 
-/// <summary>Distinguishes deliberate drags from the imprecise taps of small children, whose fingers slide on the screen.</summary>
+/// <summary>Tells deliberate drags from the imprecise taps of small children, whose fingers slide on the screen.</summary>
 public static class PointerEventExtensions
 {
     /// <summary>Maximum duration of an imprecise tap, in seconds.</summary>
     const float MaxTapSeconds = 1;
 
     /// <summary>
-    /// Whether the pointer is farther than a fingertip's width from its press position. Shorter drags are treated as taps.
+    /// Whether the pointer is more than a fingertip's width away from where it was pressed. Shorter drags are treated as taps.
     /// </summary>
     public static bool IsDeliberateDrag(this PointerEvent pointer) =>
         Vector2.Distance(pointer.Position, pointer.PressPosition) > Pointers.FingertipPixels;
 
-    /// <summary>
-    /// Whether a drag counts as a tap, because the pointer was released without ever moving farther than a fingertip's width.
-    /// </summary>
-    /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
+    /// <summary>Whether a drag counts as a tap: the pointer was released without ever moving more than a fingertip's width.</summary>
+    /// <param name="movesObject">Whether the drag moves the object. If so, it must also have been quick to count as a tap.</param>
     public static bool IsImpreciseTap(this PointerEvent pointer, bool movesObject = true)
     {
         bool isShort = !pointer.IsDown && pointer.MaxMovement <= Pointers.FingertipPixels;

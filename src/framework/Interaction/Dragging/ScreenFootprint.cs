@@ -8,10 +8,10 @@ readonly record struct ScreenFootprint(Vector2 Min, Vector2 Max)
     /// <summary>Centre of the bounding rectangle on the screen, in pixels.</summary>
     public Vector2 Centre => (Min + Max) / 2;
 
-    /// <summary>Half the length of the longer side, in pixels. A figure has the same radius whether it is standing or lying.</summary>
+    /// <summary>Half the longer side of the bounding rectangle, in pixels. The same whether a character stands or lies down.</summary>
     public float Radius => MathF.Max(Max.X - Min.X, Max.Y - Min.Y) / 2;
 
-    /// <summary>Returns the bounding rectangle of an object's colliders and origin on the screen.</summary>
+    /// <summary>Returns the bounding rectangle on the screen of an object's active colliders and its pivot.</summary>
     public static ScreenFootprint Measure(SceneObject item, ScreenProjection projection)
     {
         Vector2 origin = projection.ToScreen(item.Transform.Position);

@@ -1,57 +1,60 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for food that the player can drag. The food snaps to the empty hands of characters and to free food places, such as plates.
-/// If it is released anywhere else, it moves to the nearest of these targets, or flies off the screen after a flick.
+/// Base class for draggable food. Snaps to characters' empty hands and to free food places, such as plates. When released anywhere else,
+/// the food moves to the nearest of these targets, or flies off-screen if it was flicked.
 /// </summary>
 /// <example section="Food" seen="FoodFun/Park">
 /// Derive from it. Hands implement `ICanHoldItem`, and places `IFoodPlace`, such as `FoodSlot`
 /// </example>
 public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Maximum distance at which dragged food snaps to hands or a food place, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance at which dragged food snaps to hands or to a food place, as a fraction of the screen height.</summary>
     public const float SnapReach = .15f;
 
     /// <summary>
-    /// Maximum distance at which a food place, such as an oven, reacts to dragged food, as a fraction of the screen height.
+    /// Maximum distance at which a food place reacts to dragged food, as a fraction of the screen height. For example, an oven opens its
+    /// door.
     /// </summary>
     const float HoverReach = .2f;
 
     /// <summary>
-    /// Search radius that covers the whole screen, as a multiple of the screen height. Used to find the nearest target for released food.
+    /// Search radius that covers the whole screen, as a multiple of its height. Used to find the nearest target for released food.
     /// </summary>
     const float WholeScreenReach = 2;
 
-    /// <summary>Minimum speed at which released food flies off the screen, in world units per second.</summary>
+    /// <summary>Minimum release speed for a flick, which makes the food fly off-screen, in world units per second.</summary>
     const float FlickSpeed = 5;
 
     static int draggedCount;
 
-    /// <summary>Child of the food that is aligned with a character's hands. Created if it is null.</summary>
+    /// <summary>Child of the food that is aligned with the hands of the character holding it. Created on first use if null.</summary>
     public Transform? holdInHandsRef;
 
-    /// <summary>Child transform that is aligned with the pointer during a drag. Null for the food's pivot.</summary>
+    /// <summary>Child of the food that is aligned with the pointer during a drag. Null for the food's pivot.</summary>
     public Transform? dragGrip;
 
-    /// <summary>Point of the food that is placed on a plate or another <see cref="IFoodPlace"/>. Null for the food's pivot.</summary>
+    /// <summary>Child of the food that is aligned with a plate or another <see cref="IFoodPlace"/>. Null for the food's pivot.</summary>
     public Transform? placementPoint;
 
-    /// <summary>Colour of the crumbs from the skin of the food.</summary>
+    /// <summary>Colour of the food's skin, for the crumbs that fly when it is eaten.</summary>
     public RgbaColour skinColor = RgbaColour.White;
 
-    /// <summary>Colour of the crumbs from the inside of the food.</summary>
+    /// <summary>Colour of the food's pulp, for the crumbs that fly when it is eaten.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
-    /// <summary>Number of bites that remain before the food is eaten up.</summary>
+    /// <summary>Number of bites left until the food is eaten up.</summary>
     public int servings = 2;
 
-    /// <summary>Plane in which the food is dragged. Null for a vertical plane through its position at the start of the drag.</summary>
+    /// <summary>
+    /// Plane in which the food is dragged. Null for a vertical plane through the food's position at the start of the drag.
+    /// </summary>
     public Plane? dragPlane;
 
     /// <summary>Minimum y coordinate of the food while it is dragged, in world space.</summary>
     public float floorHeight;
 
-    /// <summary>Whether the food ignores walking characters when it looks for someone to snap to.</summary>
+    /// <summary>Whether the food does not snap to the hands of walking characters.</summary>
     public bool ignoresWalkers;
 
     readonly FoodDragTargets targets;
@@ -70,10 +73,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Velocity of the pointer that drags the food, in world units per second. Not affected by snapping.</summary>
+    /// <summary>Velocity at which the pointer drags the food, in world units per second. Not affected by snapping.</summary>
     public Vector3 DragVelocity => motion.DragVelocity;
 
-    /// <summary>Whether the food can be touched. Setting this to false ends a drag in progress.</summary>
+    /// <summary>Whether the food reacts to touch. Setting this to false ends a drag in progress.</summary>
     public bool IsInteractable
     {
         get => interactable;
@@ -99,21 +102,19 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         set => throw new NotSupportedException("Food stays on its own object.");
     }
 
-    /// <summary>Characters that can take the food.</summary>
+    /// <summary>Characters that can take the food in their hands.</summary>
     protected internal abstract IReadOnlyList<ICanHoldItem> Holders { get; }
 
     /// <summary>Food places on which the food can be dropped, such as plates and ovens. Empty by default.</summary>
     protected internal virtual IReadOnlyList<IFoodPlace> Places => [];
 
     /// <summary>
-    /// Whether released food with the given velocity flies off the screen: the velocity is high enough, and not mainly downward.
+    /// Whether food released with the given velocity flies off-screen. The flick must be fast enough, and not mainly downward.
     /// </summary>
     public static bool IsFlickAwayGesture(Vector3 velocity) =>
         -velocity.Y <= MathF.Abs(velocity.X) && new Vector2(velocity.X, velocity.Y).Length() > FlickSpeed;
 
-    /// <summary>
-    /// Returns the distance on the screen between a pointer and a point in world space, as a fraction of the screen height.
-    /// </summary>
+    /// <summary>Returns the screen distance between a pointer and a point in world space, as a fraction of the screen height.</summary>
     public static float GetScreenDistance(PointerEvent pointer, Vector3 point)
     {
         if (Camera.Main?.ToScreen(point) is not { } pixel) return float.MaxValue;
@@ -121,11 +122,11 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     }
 
     /// <summary>
-    /// Returns the child object of the food that is aligned with a place when the food is put there. Null for the food's pivot.
+    /// Returns the child of the food that is aligned with a food place when the food is put there. Null for the food's pivot.
     /// </summary>
     public virtual Transform? GetGrip(IFoodPlace place) => placementPoint;
 
-    /// <summary>Attaches the food to a parent and aligns it with the parent.</summary>
+    /// <summary>Attaches the food to a parent, and aligns it with the parent's position and rotation.</summary>
     /// <param name="grip">Child of the food that is aligned with the parent. Null for the food's pivot.</param>
     public void AttachTo(Transform parent, Transform? grip)
     {
@@ -133,7 +134,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         motion.AlignTo(grip, parent.Position, parent.Rotation);
     }
 
-    /// <summary>Throws the food off the screen, and then destroys it. It cannot be caught in flight.</summary>
+    /// <summary>Makes the food fly off-screen, and then destroys it. The player cannot catch it in mid-air.</summary>
     public void FlickAway(Vector3 velocity)
     {
         IsInteractable = false;
@@ -204,17 +205,17 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected virtual void OnTap(PointerEvent pointer) { }
 
-    /// <summary>Called when a drag of the food begins, before the food is detached from its parent. Has no effect by default.</summary>
+    /// <summary>Called when the player starts to drag the food, before it is detached from its parent. Has no effect by default.</summary>
     protected virtual void HandlePickedUp() { }
 
     /// <summary>
-    /// Called when a drag of the food ends for any reason, before the food is attached to a character's hands or a food place. Has no
-    /// effect by default.
+    /// Called when a drag of the food ends for any reason, before the food is put in a character's hands or on a food place. Has no effect
+    /// by default.
     /// </summary>
     protected virtual void HandleRelease() { }
 
     /// <summary>
-    /// Tries to move the food to a special target, such as a dog, and returns whether that succeeded. Called in each frame of a drag.
+    /// Moves the dragged food to a special target nearby, such as a dog. Returns false if there is none. Called in each frame of a drag.
     /// </summary>
     protected virtual bool TryMoveToOtherTarget(PointerEvent pointer) => false;
 
@@ -265,8 +266,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     protected virtual void PlaceOn(IFoodPlace place) => place.Take(this);
 
     /// <summary>
-    /// Makes the food fly off the screen after a flick, or move to the nearest hands or food place. Called when the food is released
-    /// without having snapped to a target.
+    /// Handles food that was released without snapping to a target: after a flick, it flies off-screen, otherwise it moves to the nearest
+    /// hands or food place.
     /// </summary>
     protected virtual void Drop(PointerEvent pointer)
     {
@@ -274,8 +275,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         else GoToNearestOrVanish(pointer);
     }
 
-    /// <summary>Moves the food to the nearest empty hands or free food place on the screen, or destroys it if there is none.</summary>
-    /// <param name="includesPlaces">Whether food places are searched. If false, only hands are searched.</param>
+    /// <summary>Moves the food to the nearest empty hands or free food place on the screen, or destroys it if there are none.</summary>
+    /// <param name="includesPlaces">Whether to include food places in the search, or only hands.</param>
     protected void GoToNearestOrVanish(PointerEvent pointer, bool includesPlaces = true)
     {
         var search = new FoodTargetSearch(this, pointer, WholeScreenReach);
@@ -294,7 +295,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     static bool IsPlaceNearer(PointerEvent pointer, IFoodPlace place, ICanHoldItem holder) =>
         GetScreenDistance(pointer, place.FoodParent!.Position) <= GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
 
-    /// <summary>Ends the drag of the food, and releases the target to which it had snapped.</summary>
+    /// <summary>Ends the drag of the food, and releases the targets that have reacted to it.</summary>
     void EndDrag()
     {
         activePointer = null;

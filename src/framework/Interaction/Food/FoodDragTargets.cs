@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Current drop targets of dragged food: the hands of characters, and food places such as ovens. Characters raise their hands and ovens
-/// open their doors while the food is near, and return to normal when it is dragged away.
+/// Current drop targets of dragged food: characters' hands, and food places such as ovens. While the food is near, characters raise their
+/// hands and ovens open their doors.
 /// </summary>
 sealed class FoodDragTargets(DraggableFood food)
 {
@@ -17,7 +17,7 @@ sealed class FoodDragTargets(DraggableFood food)
     /// <summary>Starts a drag of the food. The holder is the character from whose hands it is dragged, or null.</summary>
     public void Begin(ICanHoldItem? holder) => Holder = holder;
 
-    /// <summary>Snaps the food to the hands of a character, which the character raises. Null if no hands are near.</summary>
+    /// <summary>Snaps the food to a character's hands, which the character raises. Null to release the current hands.</summary>
     public void ChangeHolder(ICanHoldItem? holder)
     {
         if (holder == Holder) return;
@@ -28,7 +28,8 @@ sealed class FoodDragTargets(DraggableFood food)
     }
 
     /// <summary>
-    /// Notifies a food place that food is being dragged over it. For example, an oven then opens its door. Null if no food place is near.
+    /// Notifies a food place that food is being dragged over it, so that an oven can open its door, for example. Null if no food place is
+    /// near.
     /// </summary>
     public void ChangeHoveredPlace(IFoodPlace? place)
     {
@@ -38,7 +39,7 @@ sealed class FoodDragTargets(DraggableFood food)
         place?.HandleHoveredOver();
     }
 
-    /// <summary>Snaps the food to a food place. Null if no free one is near.</summary>
+    /// <summary>Snaps the food to a food place. Null to release the current one.</summary>
     public void ChangeSnappedPlace(IFoodPlace? place)
     {
         if (place == SnappedPlace) return;
@@ -47,8 +48,8 @@ sealed class FoodDragTargets(DraggableFood food)
     }
 
     /// <summary>
-    /// Returns the target on which the food is dropped, and removes it from the current targets. <see cref="ReleaseAll"/> then skips it, so
-    /// that the hands stay raised or the door stays open.
+    /// Returns the target that the food is dropped on, and stops tracking it. <see cref="ReleaseAll"/> then skips it, so that the hands
+    /// stay raised or the door stays open.
     /// </summary>
     public (ICanHoldItem? Holder, IFoodPlace? Place) TakeDropTarget()
     {
@@ -59,7 +60,7 @@ sealed class FoodDragTargets(DraggableFood food)
         return target;
     }
 
-    /// <summary>Returns all current targets to normal: characters lower their hands, and ovens close their doors.</summary>
+    /// <summary>Releases all current targets: characters lower their hands, and ovens close their doors.</summary>
     public void ReleaseAll()
     {
         ChangeHolder(holder: null);

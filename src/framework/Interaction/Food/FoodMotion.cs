@@ -1,11 +1,9 @@
 namespace Mobbi;
 
-/// <summary>
-/// Moves dragged food: it follows the pointer until it snaps to the hands of a character or to a food place, such as a plate.
-/// </summary>
+/// <summary>Moves dragged food to the pointer, to the hands that it snaps to, or to a food place, such as a plate.</summary>
 sealed class FoodMotion(DraggableFood food)
 {
-    /// <summary>Smoothing time of the movement to a food place, in seconds.</summary>
+    /// <summary>Smoothing time of the food's movement to a food place, in seconds.</summary>
     const float SnapSeconds = .05f;
 
     Plane dragPlane;
@@ -18,7 +16,9 @@ sealed class FoodMotion(DraggableFood food)
 
     Transform Transform => food.Transform;
 
-    /// <summary>Starts a drag in the food's own plane, or else in a vertical plane through its position.</summary>
+    /// <summary>
+    /// Starts a drag in the food's <see cref="DraggableFood.dragPlane"/> or, if null, in a vertical plane through the food.
+    /// </summary>
     public void Begin(PointerEvent pointer)
     {
         dragPlane = food.dragPlane ?? DragPlane.CreateThrough(Transform.Position);
@@ -30,10 +30,10 @@ sealed class FoodMotion(DraggableFood food)
     /// <summary>Updates <see cref="DragVelocity"/>. Must be called once per frame of a drag.</summary>
     public void UpdateDragVelocity(PointerEvent pointer) => pointerVelocity.Update(GetPointUnder(pointer));
 
-    /// <summary>Moves the food to the pointer, without rotation.</summary>
+    /// <summary>Moves the food to the pointer, and resets its rotation.</summary>
     public void MoveToPointer(PointerEvent pointer) => AlignTo(food.dragGrip, GetPointUnder(pointer), Quaternion.Identity);
 
-    /// <summary>Moves the food so that the given child has the given position and rotation.</summary>
+    /// <summary>Moves the food so that its grip has the given position and rotation, in world space.</summary>
     /// <param name="grip">Child of the food, or null for the food's pivot.</param>
     public void AlignTo(Transform? grip, Vector3 position, Quaternion rotation)
     {
@@ -41,11 +41,11 @@ sealed class FoodMotion(DraggableFood food)
         Transform.SetPose(position, rotation);
     }
 
-    /// <summary>Starts the movement to a place from rest, by resetting the smoothing velocity.</summary>
+    /// <summary>Prepares for <see cref="Approach"/> by resetting the food's velocity, so that it starts from rest.</summary>
     public void BeginApproach() => snapVelocity = default;
 
     /// <summary>
-    /// Moves the food smoothly towards a food place, such as a plate. Must be called in each frame until the food arrives.
+    /// Moves the food smoothly towards a food place, such as a plate. Must be called once per frame until the food arrives.
     /// </summary>
     /// <param name="foodParent">See <see cref="IFoodPlace.FoodParent"/>.</param>
     /// <param name="grip">Child of the food that is aligned with the food place, or null for the food's pivot.</param>
@@ -57,7 +57,7 @@ sealed class FoodMotion(DraggableFood food)
         Transform.SetPose(position, rotation);
     }
 
-    /// <summary>Puts the food upright on the floor if it is below the floor.</summary>
+    /// <summary>If the food is below the floor, raises it to floor level and puts it upright.</summary>
     public void KeepAboveFloor()
     {
         float floorHeight = food.floorHeight;

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>Finds drop targets for food near a pointer: the hands of characters, and food places.</summary>
-/// <param name="Reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
+/// <summary>Finds drop targets for food near a pointer: characters' hands, and food places.</summary>
+/// <param name="Reach">Maximum screen distance from the pointer, as a fraction of the screen height.</param>
 readonly record struct FoodTargetSearch(DraggableFood Food, PointerEvent Pointer, float Reach)
 {
-    /// <summary>Returns the nearest character with empty hands that can take the food, or null if none is within reach.</summary>
+    /// <summary>Returns the nearest character that can take the food in its empty hands, or null if none is within reach.</summary>
     public ICanHoldItem? FindHolder() => DistanceUtils.GetNearest(Food.Holders, this, static (holder, search) =>
     {
         if (!search.CanTakeFood(holder)) return null;
@@ -12,7 +12,7 @@ readonly record struct FoodTargetSearch(DraggableFood Food, PointerEvent Pointer
         return search.MeasureWithinReach(ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, body));
     });
 
-    /// <summary>Returns the nearest suitable food place, or null if none is within reach.</summary>
+    /// <summary>Returns the nearest food place that accepts the food, or null if none is within reach.</summary>
     public IFoodPlace? FindPlace(bool includeOccupied = false) =>
         DistanceUtils.GetNearest(Food.Places, (Search: this, IncludeOccupied: includeOccupied), static (place, state) =>
             state.Search.HasRoom(place, state.IncludeOccupied) ? state.Search.MeasureWithinReach(place.FoodParent!.Position) : null);

@@ -8,15 +8,15 @@ public class PathFollowerController : Component
 
     public PathFollowMode mode;
 
-    /// <summary>Object that is moved along the path.</summary>
+    /// <summary>Object that moves along the path.</summary>
     public Transform pathFollower = null!;
 
     public WayPath path = null!;
 
-    /// <summary>Duration of the movement along the whole path, in seconds.</summary>
+    /// <summary>Time that the object takes to travel the whole path, in seconds.</summary>
     public float duration;
 
-    /// <summary>Whether the moved object faces its direction of movement.</summary>
+    /// <summary>Whether the object faces in its direction of movement.</summary>
     public bool rotateToPath;
 
     /// <summary>
@@ -24,17 +24,17 @@ public class PathFollowerController : Component
     /// </summary>
     public bool doFollowPath = true;
 
-    /// <summary>Progress of the object along the path, from 0 at the start to 1 at the end.</summary>
+    /// <summary>Progress of the object along the path, from 0 to 1.</summary>
     public float progress;
 
     public bool isMovingForward = true;
 
     public enum PathFollowMode
     {
-        /// <summary>The object stops at the end of the path. <see cref="OnPathEnd"/> is then called in every frame.</summary>
+        /// <summary>The object stops at the end of the path. <see cref="OnPathEnd"/> is then called every frame.</summary>
         Once,
 
-        /// <summary>The object restarts at the beginning of the path.</summary>
+        /// <summary>The object jumps back to the start of the path and continues.</summary>
         Loop,
 
         /// <summary>The object moves back and forth along the path.</summary>
@@ -50,7 +50,7 @@ public class PathFollowerController : Component
         if (doFollowPath) FollowPath();
     }
 
-    /// <summary>Moves the object along the path by one frame's step.</summary>
+    /// <summary>Advances the object along the path by one frame.</summary>
     public virtual void FollowPath()
     {
         // If the object turns back in this frame, it still faces the end of the path.
@@ -60,8 +60,8 @@ public class PathFollowerController : Component
     }
 
     /// <summary>
-    /// Changes the object's progress along the path, and handles the ends of the path. The object itself is moved by <see
-    /// cref="UpdatePositionByProgress"/>.
+    /// Changes the object's progress, and stops, loops or reverses it at the ends of the path. Does not move the object itself; see
+    /// <see cref="UpdatePositionByProgress"/>.
     /// </summary>
     /// <param name="amount">Change in progress. Negative values move backward.</param>
     public virtual void Move(float amount)
@@ -86,7 +86,7 @@ public class PathFollowerController : Component
         OnPathEnd();
     }
 
-    /// <summary>Called when the moved object has reached either end of the path. Has no effect by default.</summary>
+    /// <summary>Called when the object reaches either end of the path. Has no effect by default.</summary>
     protected virtual void OnPathEnd() { }
 
     public virtual void SetProgress(float value)
@@ -96,7 +96,7 @@ public class PathFollowerController : Component
         if (HasArrived) OnPathEnd();
     }
 
-    /// <summary>Moves the object to the point of the path that matches its progress.</summary>
+    /// <summary>Moves the object to the point on the path that matches its progress.</summary>
     /// <param name="direction">1 to face forward along the path, -1 to face backward.</param>
     public virtual void UpdatePositionByProgress(float direction)
     {
@@ -107,7 +107,7 @@ public class PathFollowerController : Component
 
     protected virtual void SetPosition(Vector3 position) => pathFollower.Position = position;
 
-    /// <summary>Rotates the moved object to face a point.</summary>
-    /// <param name="lookTarget">Point in world space. Despite its name, the parameter is not a rotation.</param>
+    /// <summary>Rotates the object to face a point.</summary>
+    /// <param name="lookTarget">Point to face, in world space.</param>
     protected virtual void SetRotation(Vector3 lookTarget) => pathFollower.LookAt(lookTarget);
 }

@@ -1,24 +1,24 @@
 namespace Mobbi.Paths;
 
 /// <summary>
-/// Spline path made of cubic Bézier segments. Adjacent segments share an end point, which is called a joint. The two control points between
-/// joints are called handles, and define the tangents.
+/// Spline path made of cubic Bézier segments. Adjacent segments meet at a joint. The two control points between joints are handles, which
+/// define the tangents.
 /// </summary>
 public class WayPath : Component
 {
-    /// <summary>
-    /// Tangent mode of each joint between path segments, which determines how the two handles of the joint depend on each other.
-    /// </summary>
+    /// <summary>Tangent mode of each joint of the path, which determines how the joint's two handles depend on each other.</summary>
     public PathControlPointMode[] modes = [PathControlPointMode.Free, PathControlPointMode.Free];
 
-    /// <summary>Control points of the path in local space, in the order joint, handle, handle, joint, handle, handle, joint.</summary>
+    /// <summary>
+    /// Control points of the path, in local space. The order is joint, handle, handle, joint, handle, handle, joint, and so on.
+    /// </summary>
     public Vector3[] points = [new(1, 0, 0), new(3, 0, 0), new(5, 0, 0), new(7, 0, 0)];
 
     public bool isLoop;
 
     public enum PathControlPointMode
     {
-        /// <summary>The two tangents at the joint are independent, so that the path can have a corner.</summary>
+        /// <summary>The two tangents at the joint are independent, so the path can have a corner there.</summary>
         Free,
 
         /// <summary>The two tangents at the joint are collinear, with independent lengths.</summary>
@@ -45,7 +45,7 @@ public class WayPath : Component
         }
     }
 
-    /// <summary>Whether the path is closed. When set to true, the end of the path is moved to its start.</summary>
+    /// <summary>Whether the path is a closed loop. Setting this to true moves the end of the path to its start.</summary>
     public bool IsLoop
     {
         get => isLoop;
@@ -62,8 +62,8 @@ public class WayPath : Component
 
     public int ControlPointCount => points.Length;
 
-    /// <summary>Returns a point on the path, in world space.</summary>
-    /// <param name="progress">Progress from 0 to 1. Each segment takes up an equal part of this range, regardless of its length.</param>
+    /// <summary>Returns the point on the path at the given progress, in world space.</summary>
+    /// <param name="progress">Progress from 0 to 1. Each segment takes up an equal share of this range, regardless of its length.</param>
     public Vector3 GetPoint(float progress)
     {
         var segment = FindSegment(progress, out float t);
@@ -71,7 +71,7 @@ public class WayPath : Component
     }
 
     /// <summary>
-    /// Returns the first derivative of the path at the given progress, in world space. It points in the direction of movement.
+    /// Returns the first derivative of the path at the given progress, in world space. It points along the path towards its end.
     /// </summary>
     public Vector3 GetVelocity(float progress)
     {
@@ -100,7 +100,8 @@ public class WayPath : Component
     public Vector3 GetControlPoint(int index) => points[index];
 
     /// <summary>
-    /// Moves a control point of the path. Moving a joint also moves its handles, and moving a handle can also move the opposite handle.
+    /// Moves a control point of the path. A joint takes its handles along. A handle can also move the opposite handle, depending on the
+    /// tangent mode.
     /// </summary>
     public void SetControlPoint(int index, Vector3 point)
     {

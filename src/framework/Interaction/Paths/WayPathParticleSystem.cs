@@ -1,12 +1,14 @@
 namespace Mobbi.Paths;
 
-/// <summary>Moves particles along a path. Requires a <see cref="ParticleSystem"/> and a <see cref="WayPath"/> on the same object.</summary>
+/// <summary>
+/// Particle effect that flows along a path. Requires a <see cref="ParticleSystem"/> and a <see cref="WayPath"/> on the same object.
+/// </summary>
 public class WayPathParticleSystem : Component
 {
-    /// <summary>Number of particles that are emitted per second. At most one particle is emitted per frame.</summary>
+    /// <summary>Number of particles emitted per second. At most one particle is emitted per frame.</summary>
     public float emissionRate = 25;
 
-    /// <summary>Maximum distance between the emitted particles and the path, in world units.</summary>
+    /// <summary>Maximum distance of the particles from the path, in world units.</summary>
     public float pathWidth;
 
     WayPathParticle[] wayPathParticles = [];
@@ -28,8 +30,8 @@ public class WayPathParticleSystem : Component
         timeToNextParticle = SpawnInterval;
     }
 
-    /// <summary>Stops emitting particles on the path.</summary>
-    /// <param name="clear">Whether to remove the existing particles as well.</param>
+    /// <summary>Stops emitting particles along the path.</summary>
+    /// <param name="clear">Whether to also remove the existing particles.</param>
     public void Stop(bool clear = false)
     {
         IsPlaying = false;
@@ -143,7 +145,7 @@ public class WayPathParticleSystem : Component
 
         internal bool IsAlive => Particle.Age < Particle.Lifetime;
 
-        /// <summary>Emits the particle on the path. If the particle system does not loop, each particle is emitted only once.</summary>
+        /// <summary>Emits the particle at the start of the path. Without looping, each particle is emitted only once.</summary>
         public void Spawn(ParticleSystem emitter)
         {
             if (!CanSpawn(emitter)) return;

@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>Handler that is called when an item is attached to a peg or removed from it.</summary>
+/// <summary>Handler called when an item is attached to a peg or removed from it.</summary>
 public delegate void SnapPegEvent(BaseSnapPeg peg);

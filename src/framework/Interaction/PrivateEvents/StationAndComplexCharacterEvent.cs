@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>Handler that is called when a character has arrived at a station.</summary>
+/// <summary>Handler called when a character has arrived at a station.</summary>
 public delegate void StationAndComplexCharacterEvent(Station station, ComplexCharacter character);

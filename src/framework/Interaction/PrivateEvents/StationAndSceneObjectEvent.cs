@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>Handler that is called when an item has been placed on a station.</summary>
+/// <summary>Handler called when an item has been placed on a station.</summary>
 public delegate void StationAndSceneObjectEvent(Station station, SceneObject item);

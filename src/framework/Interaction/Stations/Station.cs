@@ -2,28 +2,28 @@ using Mobbi.PrivateEvents;
 
 namespace Mobbi;
 
-/// <summary>Destination for characters, on which an item can be put, such as a counter, a bath or a machine.</summary>
+/// <summary>Place that characters can go to, such as a counter, a bath or a machine. Can have a peg for an item.</summary>
 public class Station : Component
 {
     /// <summary>
-    /// Marker for the position and rotation of characters at the station. If null, the transform of the station itself is used.
+    /// Floor marker for the position and rotation of characters at the station. If null, the station's own transform is used.
     /// </summary>
     public Transform? FloorMark;
 
-    /// <summary>Peg to which an item can be attached, or null if the station accepts no items.</summary>
+    /// <summary>Peg for an item at the station, or null if the station accepts no items.</summary>
     public BaseSnapPeg? StationPeg;
 
-    /// <summary>Transform at which characters stand: the floor mark, or the station itself if it has no floor mark.</summary>
+    /// <summary>Transform where characters stand: the floor mark or, if there is none, the station itself.</summary>
     public Transform StandingPlace => FloorMark.AliveOrNull() ?? Transform;
 
     public event StationAndComplexCharacterEvent? OnCharacterArrive;
 
     public event StationAndSceneObjectEvent? OnItemAssign;
 
-    /// <summary>Raises <see cref="OnCharacterArrive"/>. Call this when a character has reached the floor mark.</summary>
+    /// <summary>Raises <see cref="OnCharacterArrive"/>. Call this when a character has reached the station's floor mark.</summary>
     public virtual void CharacterReachedFloorMark(ComplexCharacter character) => HandleCharacterArrive(character);
 
-    /// <summary>Attaches an item to the station's peg.</summary>
+    /// <summary>Attaches an item to the station's peg. Has no effect if there is no peg.</summary>
     public virtual void AssignItem(SceneObject item)
     {
         if (!StationPeg.IsAlive()) return;

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Station with a door that opens and closes.</summary>
+/// <summary>Station with a hinged door, such as an oven.</summary>
 public class StationWithDoor : Station
 {
     const float DegreesPerSecond = 140;
 
-    /// <summary>Minimum angle by which the station's door must move to play a sound, in degrees.</summary>
+    /// <summary>Minimum angle that the station's door must swing for its sound to be played, in degrees.</summary>
     const float MinAudibleAngle = 20;
 
     public Transform doorTransform = null!;
@@ -15,10 +15,10 @@ public class StationWithDoor : Station
 
     public AudioSourceAsset? audioSourceAsset;
 
-    /// <summary>Local Euler angles of the station's door when it is open, in degrees.</summary>
+    /// <summary>Local Euler angles of the station's door when fully open, in degrees.</summary>
     public Vector3 fullyOpenAngles = new(0, -110, 0);
 
-    /// <summary>Local Euler angles of the station's door when it is closed, in degrees.</summary>
+    /// <summary>Local Euler angles of the station's door when fully closed, in degrees.</summary>
     public Vector3 fullyClosedAngles;
 
     Coroutine? swingRoutine;
@@ -66,9 +66,9 @@ public class StationWithDoor : Station
     /// <summary>Called when the station's door is fully closed. Has no effect by default.</summary>
     protected virtual void HandleOnDoorClose() { }
 
-    /// <summary>Closes the station's door after a delay, unless the door is opened or closed before that.</summary>
+    /// <summary>Closes the station's door after a delay, unless the door is opened or closed in the meantime.</summary>
     /// <param name="delay">Delay in seconds.</param>
-    /// <param name="overrideOpenCloseRoutine">Whether to stop the current movement of the door.</param>
+    /// <param name="overrideOpenCloseRoutine">Whether to stop the door's current movement immediately.</param>
     public virtual void DelayedClose(float delay, bool overrideOpenCloseRoutine)
     {
         if (overrideOpenCloseRoutine) swingRoutine?.Stop();

@@ -1,22 +1,22 @@
 namespace Mobbi;
 
 /// <summary>
-/// Rectangular area on the ground that steered agents (<see cref="BaseAgent"/>) must not leave. The area is centred on its object.
+/// Rectangular area on the ground that confines steered agents (<see cref="BaseAgent"/>). Centred on the object's position.
 /// </summary>
 public class AgentBounds : Component
 {
-    /// <summary>Size of the agents' area along the x axis, in world units.</summary>
+    /// <summary>Size of the area for agents along the x axis, in world units.</summary>
     public float width = 5;
 
-    /// <summary>Size of the agents' area along the z axis, in world units.</summary>
+    /// <summary>Size of the area for agents along the z axis, in world units.</summary>
     public float depth = 5;
 
     public enum EdgeBehavior
     {
-        /// <summary>An agent that reaches the edge of the area bounces off.</summary>
+        /// <summary>Agents bounce off the edge of the area.</summary>
         Bounce,
 
-        /// <summary>An agent that leaves the area reappears at the opposite edge.</summary>
+        /// <summary>Agents that leave the area reappear at the opposite edge.</summary>
         Wrap,
     }
 
@@ -28,10 +28,10 @@ public class AgentBounds : Component
 
     public float ZMax => Transform.Position.Z + depth * .5f;
 
-    /// <summary>Whether a position is inside the agents' area. The y coordinate is ignored.</summary>
+    /// <summary>Whether a position is inside the area for agents. The y coordinate is ignored.</summary>
     public bool Contains(Vector3 position) => position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
-    /// <summary>Applies the edge behaviour to an agent that has left the area.</summary>
+    /// <summary>Keeps an agent inside the area: at an edge, the agent bounces off or wraps around.</summary>
     internal void Constrain(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
     {
         ConstrainCoordinate(ref position.X, ref velocity.X, XMin, XMax, behavior);

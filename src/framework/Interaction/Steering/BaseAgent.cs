@@ -3,14 +3,14 @@ using Mobbi.Steering;
 namespace Mobbi;
 
 /// <summary>
-/// Base class for steered agents, which move their object over flat ground and face in the direction of movement. <see
-/// cref="UpdateBehavior"/> must be called once per frame.
+/// Base class for steered agents, which move over flat ground and face their direction of movement. Call <see cref="UpdateBehavior"/> once
+/// per frame.
 /// </summary>
 public class BaseAgent : Component
 {
     const float MinSquaredSpeedToTurn = 1e-10f;
 
-    /// <summary>Area that the agent must not leave, or null for no limit.</summary>
+    /// <summary>Area that confines the agent, or null for no limit.</summary>
     public AgentBounds? Bounds;
 
     public AgentBounds.EdgeBehavior edgeBehavior = AgentBounds.EdgeBehavior.Bounce;
@@ -21,11 +21,12 @@ public class BaseAgent : Component
     public float MaxSpeed = 2;
 
     /// <summary>
-    /// Turn rate of the agent: how fast its rotation is interpolated towards the direction of movement, as a fraction per second.
+    /// How quickly the agent turns to face its direction of movement. In each frame, it turns by this value times the frame time in
+    /// seconds, as a fraction of the remaining angle.
     /// </summary>
     public float TurnSpeed = 5;
 
-    /// <summary>Y coordinate of the ground on which the agent moves, in world space.</summary>
+    /// <summary>Y coordinate of the ground that the agent moves on, in world space.</summary>
     public float GroundY;
 
     private protected Vector3 velocity;
@@ -36,7 +37,7 @@ public class BaseAgent : Component
     public Vector3 Velocity => velocity;
 
     /// <summary>
-    /// Position of the agent on the ground. To move the agent, set this property, because changes to its transform are overwritten.
+    /// Position of the agent on the ground, in world space. Set this to move the agent, because changes to its transform are overwritten.
     /// </summary>
     public Vector3 Position
     {

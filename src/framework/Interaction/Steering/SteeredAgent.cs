@@ -2,64 +2,61 @@ using Mobbi.Steering;
 
 namespace Mobbi;
 
-/// <summary>Agent with a steering behaviour: seek, arrive, flee, wander, flock or follow a path. The agent also avoids obstacles.</summary>
+/// <summary>Agent with a steering behaviour: seek, arrive, flee, wander, flock or follow a path. Always avoids obstacles as well.</summary>
 public class SteeredAgent : BaseAgent
 {
     const float MinArrivalThreshold = 1e-5f;
 
     /// <summary>
-    /// Maximum steering force of the agent. Divided by the agent's mass, this is the maximum change in velocity per frame.
+    /// Maximum steering force of the agent. The maximum change in velocity per frame is this force divided by the agent's mass.
     /// </summary>
     public float MaxSteeringForce = 5;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
 
-    /// <summary>Distance at which the agent starts to avoid an obstacle ahead, in units.</summary>
+    /// <summary>Distance at which the agent starts to avoid an obstacle ahead, in world units.</summary>
     public float AvoidDistance = 2;
 
-    /// <summary>Minimum distance between the agent and the edge of an obstacle, in units.</summary>
+    /// <summary>Clearance that the agent keeps from the edges of obstacles, in world units.</summary>
     public float AvoidBuffer = 4;
 
     public List<AgentObstacle> obstacles = [];
 
-    /// <summary>Distance from the target below which the agent decelerates, in units.</summary>
+    /// <summary>Distance from the target at which an arriving agent starts to slow down, in world units.</summary>
     public float ArrivalThreshold = 2;
 
-    /// <summary>
-    /// Target that the agent approaches with <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.
-    /// </summary>
+    /// <summary>Target of the agent for <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.</summary>
     public Transform? SeekTarget;
 
-    /// <summary>Distance from the threat within which the agent flees, in units. Beyond it, the agent wanders.</summary>
+    /// <summary>Maximum distance at which the agent flees from a threat, in world units. Beyond it, the agent wanders.</summary>
     public float FleeDistance = 6;
 
     public Transform? FleeTarget;
 
     /// <summary>
-    /// Distance between the agent and the centre of the wander circle ahead, in units. The agent steers towards a random point on this
-    /// circle.
+    /// Distance from the agent to the centre of the wander circle ahead, in world units. A wandering agent steers towards a random point on
+    /// this circle.
     /// </summary>
     public float WanderDistance = 5;
 
     public float WanderRadius = .5f;
 
     /// <summary>
-    /// Range of the random change of the wander angle per frame, in radians. The angle changes by at most half the range in either
-    /// direction.
+    /// Range of the wander angle's random change per frame, in radians. The angle changes by up to half this value in either direction.
     /// </summary>
     public float WanderRange = 5;
 
-    /// <summary>Maximum distance at which the agent perceives other members of its flock, in units.</summary>
+    /// <summary>Maximum distance at which the agent sees other members of its flock, in world units.</summary>
     public float InSightDistance = 6;
 
-    /// <summary>Separation distance, in units: the agent moves away from members of its flock that are closer.</summary>
+    /// <summary>Separation distance, in world units. The agent moves away from flock members that are closer than this.</summary>
     public float TooCloseDistance = 2;
 
     public List<SteeredAgent> flockingGroup = [];
 
     public List<Transform> Path = [];
 
-    /// <summary>Arrival distance for the waypoints of the agent's path, in units.</summary>
+    /// <summary>Distance at which a waypoint of the agent's path counts as reached, in world units.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;
@@ -76,12 +73,12 @@ public class SteeredAgent : BaseAgent
         /// <summary>The agent moves towards the target at full speed, and overshoots it.</summary>
         Seek,
 
-        /// <summary>The agent moves towards the target, decelerates and stops there.</summary>
+        /// <summary>The agent moves towards the target, slows down and stops there.</summary>
         Arrive,
         Flee,
         Wander,
 
-        /// <summary>The agent stays close to its flock and matches its velocity.</summary>
+        /// <summary>The agent stays close to its flock, and matches the flock's velocity.</summary>
         Flock,
         FollowPath,
     }
@@ -226,9 +223,7 @@ public class SteeredAgent : BaseAgent
         return LoopPath ? 0 : last;
     }
 
-    /// <summary>
-    /// Adds a steering force that makes the agent avoid obstacles ahead. The closer the obstacle, the stronger the force.
-    /// </summary>
+    /// <summary>Steers the agent around obstacles ahead. The closer the obstacle, the stronger the steering force.</summary>
     public void Avoid()
     {
         var heading = velocity.Normalized();

@@ -1,12 +1,11 @@
 namespace Mobbi.Steering;
 
 /// <summary>
-/// Helper methods that change the angle or the length of vectors in the ground plane, which is the xz plane. The y component stays the
-/// same.
+/// Helper methods that change the angle or length of vectors in the ground plane (the xz plane). The y component stays the same.
 /// </summary>
 public static class SteeringUtils
 {
-    /// <summary>Rotates a vector in the ground plane to the given angle in radians, and keeps its length.</summary>
+    /// <summary>Sets the angle of a vector in the ground plane, in radians, and keeps its length.</summary>
     public static void SetVectorAngle(ref Vector3 vector, float angle) => SetPolar(ref vector, angle, vector.Length());
 
     /// <summary>Clamps the length of a vector to a maximum.</summary>
@@ -18,8 +17,8 @@ public static class SteeringUtils
     public static void SetVectorMagnitude(ref Vector3 vector, float length) => SetPolar(ref vector, vector.Angle(), length);
 
     /// <summary>
-    /// Returns the position of the threat from which an agent flees. If the agent is exactly at this position, returns a random point
-    /// nearby, so that there is a direction in which to flee.
+    /// Returns the position that an agent flees from. If the agent is exactly there, returns a random point nearby instead, so that the
+    /// agent has a direction to flee in.
     /// </summary>
     internal static Vector3 GetThreatPosition(Vector3 threat, Vector3 agent)
     {

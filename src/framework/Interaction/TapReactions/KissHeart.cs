@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Heart that bursts when it is touched. The touch also moves the camera back to its rest position.</summary>
+/// <summary>Heart that bursts when touched. The touch also returns the camera to its rest position.</summary>
 public class KissHeart : Component, IPointerDown
 {
     /// <summary>Animator of the heart, with the trigger "Burst".</summary>

@@ -1,16 +1,16 @@
 namespace Mobbi;
 
-/// <summary>Soap bubble that grows, rises and wobbles. The bubble pops when it is touched or has reached its maximum height.</summary>
+/// <summary>Soap bubble that grows, rises and wobbles, and pops when touched or at its maximum height.</summary>
 public class PoppableBubble : Component, IPointerDown
 {
     static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed");
     static readonly int popId = Animator.Hash("Pop");
     static readonly int wobbleStateId = Animator.Hash("Bubble_Wobble");
 
-    /// <summary>Visible part of the bubble, which is hidden when the bubble pops.</summary>
+    /// <summary>Visible part of the bubble, hidden when it pops.</summary>
     public SceneObject? bubbleDisplay;
 
-    /// <summary>Particle effect that is played when the bubble pops. The bubble is destroyed when the effect is over.</summary>
+    /// <summary>Particle effect for the popping bubble. The bubble is destroyed at the end of the effect.</summary>
     public ParticleSystem? popParticles;
 
     /// <summary>Animator of the bubble, with the state "Bubble_Wobble", the parameter "wobbleSpeed" and the trigger "Pop".</summary>
@@ -18,21 +18,21 @@ public class PoppableBubble : Component, IPointerDown
 
     public Collider? tapCollider;
 
-    /// <summary>Maximum horizontal offset of the bubble's random start position, in units.</summary>
+    /// <summary>Maximum random offset of the bubble's start position to the left or right, in local units.</summary>
     public float emissionRange = .5f;
 
     public FloatRange wobbleSpeed = (.5f, 2);
 
-    /// <summary>Minimum and maximum time that the bubble takes to grow to its final scale, in seconds.</summary>
+    /// <summary>Minimum and maximum time that the bubble takes to grow to its full size, in seconds.</summary>
     public FloatRange scaleUpDuration = (.5f, 1);
 
-    /// <summary>Minimum and maximum final scale of the bubble.</summary>
+    /// <summary>Minimum and maximum scale of the fully grown bubble.</summary>
     public FloatRange finalScaleMultiplier = (.075f, .15f);
 
-    /// <summary>Minimum and maximum time that the bubble takes to rise, in seconds.</summary>
+    /// <summary>Minimum and maximum time that the bubble rises before it pops, in seconds.</summary>
     public FloatRange floatUpDuration = (4, 6);
 
-    /// <summary>Minimum and maximum height to which the bubble rises, in units.</summary>
+    /// <summary>Minimum and maximum height that the bubble rises before it pops, in local units.</summary>
     public FloatRange floatUpDistance = (1.5f, 3.5f);
 
     Coroutine? scaleRoutine;

@@ -1,41 +1,41 @@
 namespace Mobbi;
 
-/// <summary>Spins the children of its object when the object is tapped. Three quick taps start a faster and longer multi-spin.</summary>
+/// <summary>Spins the object's children when it is tapped. Three quick taps start a faster, longer multi-spin.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Rotation speed of the first spinning child object, in degrees per frame. Each further child object is slower.</summary>
+    /// <summary>Initial spin speed of the children after a tap, in degrees per frame. It drops each time one of them stops.</summary>
     const float NormalSpeed = 6.5f;
 
-    /// <summary>Rotation speed of the first child object during a multi-spin, in degrees per frame.</summary>
+    /// <summary>Initial spin speed of the children during a multi-spin, in degrees per frame.</summary>
     const float MultiSpinSpeed = 10;
 
-    /// <summary>Maximum interval between the quick taps that start a multi-spin, in seconds.</summary>
+    /// <summary>Maximum interval between the taps that start a multi-spin, in seconds.</summary>
     const float TapInterval = .5f;
 
     const int TapsForMultiSpin = 3;
 
-    /// <summary>Duration of the first child object's spin after a tap, in seconds.</summary>
+    /// <summary>Time until the first child stops spinning after a tap, in seconds.</summary>
     const float SpinSeconds = 1;
 
-    /// <summary>Duration of the first child object's spin during a multi-spin, in seconds.</summary>
+    /// <summary>Time until the first child stops spinning during a multi-spin, in seconds.</summary>
     const float MultiSpinSeconds = 1.5f;
 
-    /// <summary>Interval at which the other child objects stop spinning, one after the other, in seconds.</summary>
+    /// <summary>Interval at which the other children stop spinning, one after the other, in seconds.</summary>
     const float StopInterval = .2f;
 
-    /// <summary>Interval at which the sounds of a multi-spin are played, in seconds.</summary>
+    /// <summary>Interval between the sounds of a multi-spin, in seconds.</summary>
     const float SoundInterval = .45f;
 
     public SoundSource? aSource;
 
     public SoundClip[] aClip = [];
 
-    /// <summary>ID of the sound that is played for each tap. Empty for none.</summary>
+    /// <summary>ID of the sound played on each tap. Empty for none.</summary>
     public string tapSound = "";
 
     public float rotationSpeed = NormalSpeed;
 
-    /// <summary>Rotation axis of the spinning child objects, in local space.</summary>
+    /// <summary>Rotation axis of the spinning children, in their local space.</summary>
     public Vector3 axis = Vector3.UnitY;
 
     readonly List<Transform> spinObjects = [];

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Calls a method when its object is tapped, or when a descendant is tapped that does not handle taps itself.</summary>
+/// <summary>Tap callback for an object. Also receives taps on the object's descendants, unless they handle taps themselves.</summary>
 public sealed class TapRelay : Component, IPointerClick
 {
     public Action? Tapped;

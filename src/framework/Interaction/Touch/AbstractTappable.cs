@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Base class for objects that react only to taps, not to drags, swipes or long presses.</summary>
+/// <summary>Base class for objects that only react to taps, not to drags, swipes or long presses.</summary>
 public abstract class AbstractTappable : AbstractTouchable
 {
     protected override void OnCreated()

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Mobbi;
 
 /// <summary>
-/// Base class for objects that react to touch gestures. Each gesture raises an event and then calls the matching handler. The <see
-/// cref="MobbiTouchInput"/> on the same object, which is added if necessary, determines the detected gestures.
+/// Base class for objects that react to touch gestures. Each gesture raises an event, and then calls the matching handler. Gestures are
+/// detected by the <see cref="MobbiTouchInput"/> on the same object, which is added if missing.
 /// </summary>
 public abstract class AbstractTouchable : Component, ITouchable
 {
@@ -157,7 +157,8 @@ public abstract class AbstractTouchable : Component, ITouchable
     protected virtual void HandleTouchBegin(PointerEvent pointer) { }
 
     /// <summary>
-    /// Reverts the movement of a short drag that counts as a tap. Called before <see cref="OnTap"/> is raised. Has no effect by default.
+    /// Called before <see cref="OnTap"/> is raised for a short drag that counts as a tap. Override it to undo the object's movement. Has no
+    /// effect by default.
     /// </summary>
     private protected virtual void RevertImpreciseTap() { }
 
@@ -167,7 +168,7 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected virtual void HandleLongPressEnd(float longPressDuration) { }
 
-    /// <summary>Prepares the object for a drag. Called before <see cref="OnDragBegin"/> is raised. Has no effect by default.</summary>
+    /// <summary>Called before <see cref="OnDragBegin"/> is raised, to prepare the object for the drag. Has no effect by default.</summary>
     private protected virtual void PrepareForDrag() { }
 
     protected virtual void HandleDragBegin(PointerEvent pointer) { }
@@ -175,7 +176,7 @@ public abstract class AbstractTouchable : Component, ITouchable
     protected virtual void HandleDragUpdate(PointerEvent pointer) { }
 
     /// <summary>
-    /// Snaps the object to a target. Called when the pointer is released after a drag, before <see cref="OnDragEnd"/> is raised. Has no
+    /// Called when the pointer is released after a drag, before <see cref="OnDragEnd"/> is raised, to snap the object to a target. Has no
     /// effect by default.
     /// </summary>
     private protected virtual void SnapAfterDrag(PointerEvent pointer) { }

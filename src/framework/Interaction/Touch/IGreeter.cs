@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Character that greets the player when it is touched, unless the touch causes another sound.</summary>
+/// <summary>Character that greets the player when touched, unless the touch already makes another sound.</summary>
 public interface IGreeter
 {
     /// <summary>Makes the character greet the player. Returns false if the character stays silent.</summary>

@@ -14,7 +14,7 @@ public interface ITouchable
     event Action<ITouchable>? OnLongPressBegin;
 
     /// <summary>
-    /// Raised at the end of a long press, with its duration in seconds. See <see cref="MobbiTouchInputType.LongPressEnd"/>.
+    /// Raised at the end of a long press. The value is a time in seconds; see <see cref="MobbiTouchInputType.LongPressEnd"/>.
     /// </summary>
     event Action<ITouchable, float>? OnLongPressEnd;
 

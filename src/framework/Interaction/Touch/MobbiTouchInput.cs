@@ -2,25 +2,25 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>Detects taps, long presses, drags and swipes on its object. Tracks one pointer at a time.</summary>
+/// <summary>Detects taps, long presses, drags and swipes on an object. Tracks one pointer at a time.</summary>
 public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Maximum duration of a tap or a swipe, in seconds. A longer touch is a long press.</summary>
+    /// <summary>Maximum duration of a tap or swipe, in seconds. Longer touches are long presses.</summary>
     public const float TapAndSwipeDetectionTime = .3f;
 
-    /// <summary>Minimum horizontal or vertical distance that the pointer must move for a swipe, in pixels.</summary>
+    /// <summary>Minimum horizontal or vertical distance of a swipe, in pixels.</summary>
     public const float SwipeThreshold = 200;
 
-    /// <summary>Whether taps are initially detected. At runtime, use <see cref="IsTappable"/>.</summary>
+    /// <summary>Whether taps are detected initially. At runtime, use <see cref="IsTappable"/>.</summary>
     public bool isTappable = true;
 
-    /// <summary>Whether long presses are initially detected. At runtime, use <see cref="IsLongPressable"/>.</summary>
+    /// <summary>Whether long presses are detected initially. At runtime, use <see cref="IsLongPressable"/>.</summary>
     public bool isLongPressable = true;
 
-    /// <summary>Whether drags are initially detected. At runtime, use <see cref="IsDraggable"/>.</summary>
+    /// <summary>Whether drags are detected initially. At runtime, use <see cref="IsDraggable"/>.</summary>
     public bool isDraggable = true;
 
-    /// <summary>Whether swipes are initially detected. At runtime, use <see cref="IsSwipeable"/>.</summary>
+    /// <summary>Whether swipes are detected initially. At runtime, use <see cref="IsSwipeable"/>.</summary>
     public bool isSwipeable;
 
     float pointerDownTime;
@@ -30,16 +30,16 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onLenientTap;
 
-    /// <summary>Gestures that a touch input detects.</summary>
+    /// <summary>Touch gestures that are enabled on an object.</summary>
     public readonly record struct TouchSettings(bool IsTappable, bool IsLongPressable, bool IsDraggable, bool IsSwipeable);
 
-    /// <summary>Raised for each touch event on the object. <see cref="MobbiTouchInputType"/> describes the value for each type.</summary>
+    /// <summary>Raised for each touch event on the object. See <see cref="MobbiTouchInputType"/> for the meaning of the value.</summary>
     public event PrivateEvents.MobbiTouchEvent? OnTouch;
 
     /// <summary>
-    /// Like <see cref="OnTouch"/>, but tolerant of imprecise taps by small children. Long presses, and drags shorter than a fingertip's
-    /// width, are also reported as taps, unless <see cref="PointerEvent.CanClick"/> is false or the drag has moved the object to another
-    /// attach point.
+    /// Like <see cref="OnTouch"/>, but more tolerant of small children's imprecise taps: long presses, and drags shorter than a fingertip's
+    /// width, are also reported as taps. Exceptions are touches for which <see cref="PointerEvent.CanClick"/> is false, and drags that have
+    /// moved the object to another attach point.
     /// </summary>
     public event PrivateEvents.MobbiTouchEvent? OnTouchOrLenientTap
     {
@@ -55,7 +55,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
     }
 
-    /// <summary>Pointer that is touching the object, or null.</summary>
+    /// <summary>Pointer that is currently touching the object, or null.</summary>
     public PointerEvent? TouchData { get; set; }
 
     public bool IsDragging { get; private set; }
@@ -133,7 +133,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         set => storedSettings = value;
     }
 
-    /// <summary>Subscribes a listener to the touches on a component's object. Adds a touch input if the object has none.</summary>
+    /// <summary>Subscribes a listener to touch events on a component's object. Adds a touch input to the object if it has none.</summary>
     public static MobbiTouchInput Connect(Component component, PrivateEvents.MobbiTouchEvent listener)
     {
         var input = component.Object.GetOrAdd<MobbiTouchInput>();
@@ -172,8 +172,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     }
 
     /// <summary>
-    /// Enables or disables touch input on the object. Enabling it restores the previously enabled gestures. Disabling it ends a touch in
-    /// progress.
+    /// Enables or disables touch on the object. Disabling it ends a touch in progress, and enabling it restores the previously enabled
+    /// gestures.
     /// </summary>
     public void SetInteractive(bool value)
     {
@@ -189,11 +189,11 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     }
 
     /// <summary>Raises <see cref="MobbiTouchInputType.ItemDraggedOn"/>. Call this when another object is dragged onto this one.</summary>
-    /// <param name="userData">Value that is passed to the listeners.</param>
+    /// <param name="userData">Custom value for the listeners.</param>
     public void TriggerItemDraggedOn(float userData) => Raise(MobbiTouchInputType.ItemDraggedOn, TouchData, userData);
 
     /// <summary>Raises <see cref="MobbiTouchInputType.ItemDraggedOff"/>. Call this when another object is dragged off this one.</summary>
-    /// <param name="userData">Value that is passed to the listeners.</param>
+    /// <param name="userData">Custom value for the listeners.</param>
     public void TriggerItemDraggedOff(float userData) => Raise(MobbiTouchInputType.ItemDraggedOff, TouchData, userData);
 
     public void OnPointerDown(PointerEvent pointer)
@@ -259,7 +259,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     bool IsCurrentTouch(PointerEvent pointer) => pointer == TouchData;
 
-    /// <summary>Ends a tap or a long press. Drags are ended by <see cref="OnEndDrag"/>.</summary>
+    /// <summary>Ends a tap or long press. Drags end in <see cref="OnEndDrag"/> instead.</summary>
     public void OnPointerUp(PointerEvent pointer)
     {
         if (!IsCurrentTouch(pointer)) return;

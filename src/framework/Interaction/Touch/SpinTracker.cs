@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Measures the angular velocity of an object that is rotated by a drag.</summary>
+/// <summary>Measures the angular velocity of an object that the player rotates by dragging.</summary>
 public sealed class SpinTracker(Transform target, float pointerX = 0)
 {
     /// <summary>Interval over which the angular velocity is averaged, in seconds.</summary>
@@ -12,8 +12,8 @@ public sealed class SpinTracker(Transform target, float pointerX = 0)
     float angularVelocity;
 
     /// <summary>
-    /// Returns the angular velocity of the rotated object, in degrees per second. Negative while the pointer moves to the right. Must be
-    /// called in each frame of the drag.
+    /// Returns the current angular velocity of the dragged object, in degrees per second. It is negative while the pointer moves to the
+    /// right. Must be called once per frame of the drag.
     /// </summary>
     /// <param name="x">Horizontal position of the pointer, in any unit.</param>
     public float Measure(float x)

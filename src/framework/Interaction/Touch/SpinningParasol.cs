@@ -1,18 +1,20 @@
 namespace Mobbi;
 
 /// <summary>
-/// Parasol that the player can rotate by dragging. When released or tapped, the parasol spins, and then returns to its initial rotation.
+/// Parasol that the player can rotate by dragging. When released or tapped, it spins, and then swings back to its initial rotation.
 /// </summary>
 /// <example section="Touch reactions" seen="ConstructionSite/Lunch"/>
 public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Rotation of the parasol for each world unit by which it is dragged, in degrees.</summary>
+    /// <summary>Rotation of the parasol per world unit that the pointer is dragged, in degrees.</summary>
     const float DegreesPerUnit = 35;
 
-    /// <summary>Angular velocity below which the spinning parasol returns to its initial rotation, in degrees per second.</summary>
+    /// <summary>
+    /// Angular velocity below which the parasol stops spinning and swings back to its initial rotation, in degrees per second.
+    /// </summary>
     const float MinSpinVelocity = 40;
 
-    /// <summary>Maximum angle from the initial rotation at which the returning parasol stops, in degrees.</summary>
+    /// <summary>Maximum deviation from the initial rotation at which the parasol stops swinging back, in degrees.</summary>
     const float RestAngle = 1;
 
     const float SwingBackSeconds = 1.5f;

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
 /// <summary>Swipe gesture in one of four directions.</summary>
-/// <param name="Length">Distance that the pointer has moved in the swipe's direction, in pixels.</param>
+/// <param name="Length">Distance that the pointer has moved in this direction, in pixels.</param>
 readonly record struct Swipe(MobbiTouchInputType Direction, float Length)
 {
-    /// <summary>Returns the swipe whose direction is closest to a pointer movement.</summary>
+    /// <summary>Returns the swipe in the direction closest to that of a pointer movement, in pixels.</summary>
     public static Swipe FromMovement(Vector2 movement)
     {
         Vector2 distance = Vector2.Abs(movement);

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// Touch feedback for all objects in a scene: nudges the touched object. If the object makes no sound of its own, makes it greet the
-/// player, or plays a soft tap sound.
+/// Touch feedback for all objects in a scene. A touched object is nudged. If it makes no sound of its own, it greets the player, or a soft
+/// tap sound is played.
 /// </summary>
 public sealed class TouchFeedback : Component
 {
-    /// <summary>ID of the sound for a soft tap.</summary>
+    /// <summary>ID of the soft tap sound for objects that make no sound of their own.</summary>
     public const string TapSound = "brick_tap";
 
     // Delay before the tap sound is played for a touched object that makes no sound itself, in seconds.
@@ -33,7 +33,7 @@ public sealed class TouchFeedback : Component
 
     bool NeedsFeedback(SceneObject touched) => touched.IsAlive && touched.Scene == Object.Scene && !Pointers.IsBackdrop(touched);
 
-    /// <summary>Feedback for a single touch: nudges the object, and plays a sound if the object does not make one itself.</summary>
+    /// <summary>Feedback for a single touch: nudges the object, and plays a sound if the object makes none itself.</summary>
     sealed class Touch(PointerEvent pointer, SceneObject touched)
     {
         readonly IGreeter? greeter = touched.Get<IGreeter>();

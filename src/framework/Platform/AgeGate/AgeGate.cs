@@ -3,27 +3,26 @@ using Quillmark.AgeGate;
 namespace Mobbi;
 
 /// <summary>
-/// Age gate: a parental check that asks for the year of birth, and only lets adults pass. After three wrong answers, the gate is closed
-/// without success.
+/// Age gate: asks for the year of birth, so that only adults can proceed. Closes without success after three wrong answers.
 /// </summary>
 public class AgeGate : Component
 {
     public const int MINIMUM_AGE = 18;
 
-    /// <summary>Minimum age that the age gate rejects as implausible, in years.</summary>
+    /// <summary>Age from which the age gate rejects a year of birth as implausible, in years.</summary>
     const int ImpossibleAge = 110;
 
     const int MaxAttempts = 3;
     const int YearDigits = 4;
     const char MissingDigit = '_';
 
-    /// <summary>Delay between a correct answer and the call of the success callback, in seconds.</summary>
+    /// <summary>Delay between a correct answer and the success callback, in seconds.</summary>
     const float checkDelay = .25f;
 
     /// <summary>Root object of the age gate's user interface.</summary>
     public SceneObject ageGateUI = null!;
 
-    /// <summary>Panel of the age gate that shakes after a wrong answer.</summary>
+    /// <summary>Panel of the age gate, which shakes after a wrong answer.</summary>
     public Transform ageGatePanel = null!;
 
     public UiLabel yearInputText = null!;
@@ -47,9 +46,9 @@ public class AgeGate : Component
 
     bool IsDigitMissing => yearInput.Contains(MissingDigit);
 
-    /// <summary>Shows the age gate.</summary>
-    /// <param name="success">Called when the user has entered the year of birth of an adult.</param>
-    /// <param name="failure">Called when the age gate is closed without success.</param>
+    /// <summary>Opens the age gate. Always returns true.</summary>
+    /// <param name="success">Called when the user has entered an adult's year of birth.</param>
+    /// <param name="failure">Called when the age gate closes without success.</param>
     public bool Show(Action? success = null, Action? failure = null)
     {
         successReport?.Stop();

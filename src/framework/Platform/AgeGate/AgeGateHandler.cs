@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Quillmark.AgeGate;
 
-/// <summary>Age gate service with a single <see cref="Mobbi.AgeGate"/> for the whole app.</summary>
+/// <summary>Default age gate service, with a single <see cref="Mobbi.AgeGate"/> for the whole app.</summary>
 public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
 {
     OnAgeGateClosed? _closeDelegate;

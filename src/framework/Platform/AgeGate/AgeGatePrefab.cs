@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Quillmark.AgeGate;
 
 /// <summary>
-/// Prefab of the age gate: the question on the left and a number pad on the right, in front of everything except the debug console.
+/// Prefab of the age gate, with the question on the left and a number pad on the right. Drawn in front of everything except the debug
+/// console.
 /// </summary>
 public sealed class AgeGatePrefab : IPrefab
 {

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Quillmark.AgeGate;
 
-/// <summary>Image of a padlock for the age gate. The padlock is a toy brick with a face.</summary>
+/// <summary>Padlock image for the age gate, in the shape of a toy brick with a face.</summary>
 static class PadlockPicture
 {
     const int Size = 264;
 
-    /// <summary>Texture of the padlock on a transparent background.</summary>
+    /// <summary>Padlock texture with a transparent background.</summary>
     public static Texture Texture { get; } = Texture.FromDrawing(Size, Size, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };

@@ -1,6 +1,6 @@
 namespace Mobbi.Analytics;
 
-/// <summary>Analytics events. The member names are sent as event names.</summary>
+/// <summary>IDs of analytics events. The member names are sent as event names.</summary>
 public enum AnalyticsEventId
 {
     none = 0,

@@ -3,12 +3,12 @@ using Quillmark.Core;
 
 namespace Mobbi.Analytics;
 
-/// <summary>Base class for analytics services, which record how the app is used.</summary>
+/// <summary>Base class for analytics services, which log how the app is used.</summary>
 public abstract class AnalyticsService
 {
     const string ActivityNameParameter = "activity_name";
 
-    /// <summary>The registered analytics service, or null if the app has not registered its services yet.</summary>
+    /// <summary>The registered analytics service, or null if none has been registered yet.</summary>
     public static AnalyticsService? Current => ServiceContainer.GetService<AnalyticsService>();
 
     public void Send(AnalyticsEventId id) => Send(new AnalyticsEvent(id.ToString()));
@@ -20,13 +20,13 @@ public abstract class AnalyticsService
         Send(analyticsEvent);
     }
 
-    /// <summary>Records that the player has opened an activity.</summary>
+    /// <summary>Logs that the player has entered an activity (mini-game).</summary>
     /// <param name="activityName">Name of its <see cref="MobbiIAPProductID"/>.</param>
     public void ActivityEntered(string activityName) => Send(AnalyticsEventId.pack_entered, ActivityNameParameter, activityName);
 
-    /// <summary>Records that the player has left an activity.</summary>
+    /// <summary>Logs that the player has left an activity (mini-game).</summary>
     /// <param name="activityName">Name of its <see cref="MobbiIAPProductID"/>.</param>
-    /// <param name="timeSpent">Time in the activity, in seconds.</param>
+    /// <param name="timeSpent">Time spent in the activity, in seconds.</param>
     public void ActivityExited(string activityName, double timeSpent)
     {
         var analyticsEvent = new AnalyticsEvent(nameof(AnalyticsEventId.pack_exited));
@@ -35,7 +35,7 @@ public abstract class AnalyticsService
         Send(analyticsEvent);
     }
 
-    /// <summary>Records that a screen has been opened.</summary>
+    /// <summary>Logs that a screen of the app has been opened.</summary>
     /// <param name="screenName">Name of an <see cref="InAppLocation"/>.</param>
     public abstract void LogScreenView(string screenName, string className);
 

@@ -2,7 +2,7 @@ using Quillmark.Analytics;
 
 namespace Mobbi.Analytics;
 
-/// <summary>Analytics service that only writes the events to the log.</summary>
+/// <summary>Analytics service that only writes events to the log, without sending them.</summary>
 public class EditorAnalyticsService : AnalyticsService
 {
     public override void LogScreenView(string screenName, string className) =>

@@ -1,6 +1,6 @@
 namespace Mobbi.Analytics;
 
-/// <summary>Screens of the app. The member names are passed to <see cref="AnalyticsService.LogScreenView"/>.</summary>
+/// <summary>Screens of the app for analytics. The member names are passed to <see cref="AnalyticsService.LogScreenView"/>.</summary>
 public enum InAppLocation
 {
     not_set = 0,

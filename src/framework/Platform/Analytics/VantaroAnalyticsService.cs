@@ -7,7 +7,7 @@ using Vantaro.Games.Performance.Telemetry;
 
 namespace Mobbi.Analytics;
 
-/// <summary>Analytics service that sends events to the telemetry of the platform.</summary>
+/// <summary>Analytics service that sends events to the platform's telemetry.</summary>
 public class VantaroAnalyticsService : AnalyticsService
 {
     // JSON encoder that escapes as few characters as possible. This is safe because the JSON is never embedded in a web page.

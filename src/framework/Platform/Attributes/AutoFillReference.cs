@@ -6,7 +6,8 @@ namespace Mobbi;
 public class AutoFillReference : MobbiValidationAttribute
 {
     /// <summary>Marks a field that editor tools can fill in automatically.</summary>
-    /// <param name="possiblePaths">Paths at which tools search for the value. They are read from the attribute's declaration.</param>
+    /// <param name="possiblePaths">Paths where the tools look for the value. Not stored: tools read them from the attribute's
+    /// declaration.</param>
     public AutoFillReference(params string[] possiblePaths) { }
 
     public override string ErrorMessage => "NotFound";

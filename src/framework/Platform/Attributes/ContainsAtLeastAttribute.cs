@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>Validates that a collection field has a minimum number of items.</summary>
+/// <summary>Validates that a collection field has at least the given number of items.</summary>
 public class ContainsAtLeastAttribute(int count) : MobbiValidationAttribute
 {
     string error = "";

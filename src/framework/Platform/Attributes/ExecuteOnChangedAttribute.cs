@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Makes editor tools call a method after the value of the field has been changed.</summary>
+/// <summary>Calls a method when the value of the field has been changed in editor tools.</summary>
 /// <param name="method">Name of the method.</param>
 public class ExecuteOnChangedAttribute(string method) : MobbiDrawableAttribute
 {
     public string Method => method;
 
-    /// <summary>Whether the field has been changed but the method has not been called yet. Set by editor tools.</summary>
+    /// <summary>Whether the field has changed and the method still has to be called. Set by editor tools.</summary>
     public bool IsDirty { get; set; }
 }

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Mobbi;
 
 /// <summary>
-/// Validates that the value of a field has a given type, usually an interface. If a component does not match, it is replaced by a matching
-/// one on the same object.
+/// Validates that the value of a field has a given type, usually an interface. A component of the wrong type is replaced by a matching one
+/// on the same object, if there is one.
 /// </summary>
 public class IsInterfaceAttribute(Type expectedType) : MobbiValidationAttribute
 {

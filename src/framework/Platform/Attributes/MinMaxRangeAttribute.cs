@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Sets the limits of a range field in editor tools.</summary>
+/// <summary>Sets the minimum and maximum of a range field in editor tools.</summary>
 public class MinMaxRangeAttribute : MobbiDrawableAttribute
 {
     public readonly float MinValue;
     public readonly float MaxValue;
 
-    /// <summary>Sets the limits of a range field in editor tools.</summary>
+    /// <summary>Sets the minimum and maximum of a range field in editor tools.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The minimum is not less than the maximum.</exception>
     public MinMaxRangeAttribute(float minValue, float maxValue)
     {

@@ -1,5 +1,5 @@
 namespace Mobbi;
 
-/// <summary>Base class for attributes that determine how editor tools display or validate a field.</summary>
+/// <summary>Base class for field attributes that control how editor tools display or validate the field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public abstract class MobbiAttribute : Attribute;

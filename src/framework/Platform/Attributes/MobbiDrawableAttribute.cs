@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>Base class for attributes that change how editor tools display a field.</summary>
+/// <summary>Base class for field attributes that control how editor tools display the field.</summary>
 public abstract class MobbiDrawableAttribute : MobbiAttribute;

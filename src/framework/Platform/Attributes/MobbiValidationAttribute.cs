@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>Base class for attributes that validate the value of a field.</summary>
+/// <summary>Base class for field attributes that validate the field's value.</summary>
 public abstract class MobbiValidationAttribute : MobbiAttribute
 {
-    /// <summary>Description of the error that was found when the field was last validated.</summary>
+    /// <summary>Error message from the last validation of the field.</summary>
     public abstract string ErrorMessage { get; }
 
-    /// <summary>Returns whether the value of the field is valid.</summary>
-    /// <param name="instance">The object with the field.</param>
+    /// <summary>Returns whether the value of a field is valid.</summary>
+    /// <param name="instance">Object that has the field.</param>
     public abstract bool Validate(FieldInfo field, object instance);
 
     protected static string Describe(FieldInfo field, object instance, string reason)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>Validates that a field is neither null nor a reference to a destroyed object.</summary>
+/// <summary>Validates that a field is not null, and does not refer to a destroyed object.</summary>
 public class NotNullAttribute : MobbiValidationAttribute
 {
     string error = "";

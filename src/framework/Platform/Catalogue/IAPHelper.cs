@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Keeps track of activities with new content that the player has not opened yet.</summary>
+/// <summary>Tracks which activities (mini-games) have new content that the player has not opened yet.</summary>
 public static class IAPHelper
 {
-    /// <summary>Activities that have new content in <see cref="APP_VERSION"/>.</summary>
+    /// <summary>Activities (mini-games) with new content in the current <see cref="APP_VERSION"/>.</summary>
     public static readonly MobbiIAPProductID[] UPDATED_PRODUCT_IDS = [MobbiIAPProductID.RaceOn];
 
-    /// <summary>Version of the app's content. When it changes, the badges for new content appear again.</summary>
+    /// <summary>Version of the app's content. A new version makes the badges for new content appear again.</summary>
     public static readonly string APP_VERSION = "31.0.0";
 
     public static bool HasPlayedUpdatedContent(MobbiIAPProductID id) =>

@@ -4,7 +4,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi;
 
-/// <summary>Data of an activity (mini-game) that is displayed in menus.</summary>
+/// <summary>Data of an activity (mini-game) for the menus, such as its title, description and scene.</summary>
 public class IAPProductData : ISharedOnCopy
 {
     public const string ActivityDescriptionsPath = "UI/ActivityDescriptions/";
@@ -15,7 +15,7 @@ public class IAPProductData : ISharedOnCopy
     /// <summary>Name of the activity's main scene.</summary>
     public string sceneName = "";
 
-    /// <summary>Asset label of the activity's content, or null if the content never has to be downloaded.</summary>
+    /// <summary>Asset label for downloading the activity's content, or null if it never has to be downloaded.</summary>
     public string? labelReference;
 
     public bool isRemoteContent;
@@ -24,15 +24,15 @@ public class IAPProductData : ISharedOnCopy
 
     public List<string> whatYouGetList = [];
 
-    /// <summary>Asset path of the prefab that describes the activity to parents.</summary>
+    /// <summary>Asset path of the prefab with the activity's description for parents.</summary>
     public string DescriptionTemplate => ActivityDescriptionsPath + iapProductId;
 
     public string ImagePath => $"{MainMenuIconPath}{iapProductId}.png";
 
-    /// <summary>Whether the activity (mini-game) is not available yet, because its scene does not exist.</summary>
+    /// <summary>Whether the activity (mini-game) is not available yet, because its scene is not registered.</summary>
     public bool IsComingSoon => !Scenes.IsRegistered(sceneName);
 
-    /// <summary>Whether the activity can be played and has new content that the player has not opened yet.</summary>
+    /// <summary>Whether the activity is available, and has new content that the player has not opened yet.</summary>
     public bool HasNewOrUpdatedContent => !IsComingSoon && !IAPHelper.HasPlayedUpdatedContent(iapProductId);
 
     public string Title => Translate("activity_title");
@@ -48,7 +48,7 @@ public class IAPProductData : ISharedOnCopy
 
     public MobbiIAPProductID GetActivityID() => iapProductId;
 
-    /// <summary>Plays the promotional video of the activity. Before that, informs the user that it is an advertisement.</summary>
+    /// <summary>Plays the activity's promotional video, after a notice that it is an advertisement.</summary>
     public void PlayVideo()
     {
         string path = $"PromoVideos/{iapProductId}.mp4";

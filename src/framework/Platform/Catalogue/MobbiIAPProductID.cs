@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// IDs of the activities (mini-games). The member names are part of preference keys, translation keys, file paths and analytics events.
+/// IDs of the activities (mini-games). The member names are used in preference keys, translation keys, file paths and analytics events.
 /// </summary>
 public enum MobbiIAPProductID
 {

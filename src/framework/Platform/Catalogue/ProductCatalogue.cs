@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Catalogue of the activities (mini-games). Its entries are loaded on first use.</summary>
+/// <summary>Catalogue of all activities (mini-games), loaded on first use.</summary>
 sealed class ProductCatalogue
 {
     List<IAPProductData>? products;
@@ -9,8 +9,8 @@ sealed class ProductCatalogue
         [.. Assets.LoadAll<IAPProductData>("ProductData/Single Activities"),
         .. Assets.LoadAll<IAPProductData>("ProductData/Single Puzzles")];
 
-    /// <summary>Returns the activity with the given ID, or null if it does not exist or is not available yet.</summary>
-    /// <param name="contentId">Name or number of the activity, case-insensitive.</param>
+    /// <summary>Finds an activity by its ID. Returns null if it does not exist or is not available yet.</summary>
+    /// <param name="contentId">Name or number of a <see cref="MobbiIAPProductID"/>, case-insensitive.</param>
     public IAPProductData? FindAvailable(string contentId)
     {
         // Several IDs would be parsed as a combination.

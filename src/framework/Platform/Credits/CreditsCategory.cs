@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Category in the list of credits. Displays its translated name and the names of the contributors.</summary>
+/// <summary>Category in the app's credits, such as sound design, with the names of its contributors.</summary>
 public class CreditsCategory : Component
 {
     public UiLabel categoryField = null!;

@@ -3,12 +3,12 @@ using Mobbi.UI;
 
 namespace Mobbi;
 
-/// <summary>Page that displays the credits of the app. The list is created each time the page is opened.</summary>
+/// <summary>Page with the credits of the app. The list is rebuilt each time the page opens.</summary>
 public class CreditsPanel : BaseSection
 {
     public MobbiCreditData creditsData = null!;
 
-    /// <summary>Inactive template for a section of the credits. Requires a <see cref="CreditsSection"/>.</summary>
+    /// <summary>Inactive template that is copied for each section of the credits. Requires a <see cref="CreditsSection"/>.</summary>
     public SceneObject creditsSectionTemplate = null!;
 
     public Transform creditsParent = null!;

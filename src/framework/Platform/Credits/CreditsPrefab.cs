@@ -5,7 +5,7 @@ public sealed class CreditsPrefab : IPrefab
 {
     public MobbiCreditData Data { get; init; } = MobbiCreditData.Default;
 
-    /// <summary>Label for the title of the credits page. If null, the page adds its own label.</summary>
+    /// <summary>Existing label to use for the title of the credits page. If null, the page gets a label of its own.</summary>
     public UiLabel? Title { get; init; }
 
     public string Name => "Credits";

@@ -1,11 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Section of the credits with a title and several categories.</summary>
+/// <summary>Section of the app's credits, with a title and several categories.</summary>
 public class CreditsSection : Component
 {
     public UiLabel titleField = null!;
 
-    /// <summary>Inactive template for a category of the credits. Requires a <see cref="Mobbi.CreditsCategory"/>.</summary>
+    /// <summary>
+    /// Inactive template that is copied for each category of the section. Requires a <see cref="Mobbi.CreditsCategory"/>.
+    /// </summary>
     public SceneObject creditsCategoryTemplate = null!;
 
     public void SetData(MobbiCreditData.CreditsSection section)

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Content of the credits page.</summary>
+/// <summary>Content of the credits page, divided into sections.</summary>
 public class MobbiCreditData : ISharedOnCopy
 {
     public List<CreditsSection> sections = [];
@@ -20,11 +20,11 @@ public class MobbiCreditData : ISharedOnCopy
         ],
     };
 
-    /// <summary>Section of the credits.</summary>
+    /// <summary>Section of the credits, with a title and several categories.</summary>
     /// <param name="Title">Translation key of the title.</param>
     public sealed record CreditsSection(string Title, params IReadOnlyList<CreditsCategory> Categories);
 
-    /// <summary>Category within a section of the credits.</summary>
+    /// <summary>Category in a section of the credits, with the names of its contributors.</summary>
     /// <param name="Category">Translation key of the category's name.</param>
     /// <param name="Credits">Names of the contributors, which are not translated.</param>
     public sealed record CreditsCategory(string Category, string Credits);

@@ -3,7 +3,7 @@ using Quillmark.CrossPromoUI;
 
 namespace Mobbi.CrossPromo;
 
-/// <summary>Localisation service that provides the translated texts of the cross-promotion.</summary>
+/// <summary>Provides the translated texts for the cross-promotion of other apps.</summary>
 public class StandardLocalizationService : ISharedOnCopy, ILocalizationService
 {
     // Translation keys for the titles of the publisher's other apps, by bundle ID. Each edition of an app has its own bundle ID.
@@ -33,7 +33,7 @@ public class StandardLocalizationService : ISharedOnCopy, ILocalizationService
         _ => "",
     };
 
-    /// <summary>Returns the title of an app in the current language, or its original name if it is unknown.</summary>
+    /// <summary>Returns the title of a promoted app in the current language, or its original name if there is no translation.</summary>
     public string GetLocalizedProductName(IProduct product) =>
         titles.TryGetValue(product.BundleId, out string? term) ? Languages.Translate(term) : product.Name;
 }

@@ -2,12 +2,12 @@ using Quillmark.Core;
 
 namespace Mobbi.LifeCycle;
 
-/// <summary>Raises events when the app moves to the background and returns to the foreground.</summary>
+/// <summary>Raises events when the app enters the background or returns to the foreground.</summary>
 public class LifeCycleService : Singleton<LifeCycleService>
 {
     public event Action? OnDidEnterBackground, OnWillEnterForeground;
 
-    /// <summary>Raises the life cycle event with the given name. Called by the platform.</summary>
+    /// <summary>Raises the event for a life cycle message, such as "DidEnterBackground". Called by the platform.</summary>
     public void OnMessage(string message)
     {
         switch (message)

@@ -3,7 +3,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Deeplinks;
 
-/// <summary>Parses deep links, and publishes their query parameters.</summary>
+/// <summary>Parses the deep links that the app receives, and publishes their query parameters.</summary>
 public class DeepLinkService : Component, IDeepLinkService
 {
     public event Action<IDeepLink>? OnDeepLink;
@@ -27,7 +27,7 @@ public class DeepLinkService : Component, IDeepLinkService
         Raise(OnDeepLink, link);
     }
 
-    /// <summary>Parses a deep link. Returns null if it is not a valid link or has no parameters.</summary>
+    /// <summary>Parses a deep link. Returns null if the URL is invalid or has no query parameters.</summary>
     static DeepLink? Parse(string url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var uri))
@@ -44,7 +44,7 @@ public class DeepLinkService : Component, IDeepLinkService
         }
     }
 
-    /// <summary>Parses the query string of a deep link.</summary>
+    /// <summary>Parses the query string of a deep link into keys and values.</summary>
     /// <exception cref="ArgumentException">A parameter occurs twice.</exception>
     static Dictionary<string, string> ParseParameters(string query)
     {

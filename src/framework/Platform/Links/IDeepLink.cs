@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quillmark.Deeplinks;
 
-/// <summary>Query parameters of a deep link.</summary>
+/// <summary>Deep link into the app, with its query parameters.</summary>
 public interface IDeepLink
 {
     IEnumerable<(string Key, string Value)> AllParameters { get; }

@@ -1,10 +1,10 @@
 namespace Quillmark.Deeplinks;
 
-/// <summary>Service that receives deep links, either when the system starts the app or while the app is running.</summary>
+/// <summary>Receives deep links, both those that launch the app and those that arrive while it is running.</summary>
 public interface IDeepLinkService
 {
     event Action<IDeepLink>? OnDeepLink;
 
-    /// <summary>The latest deep link that had query parameters, or null.</summary>
+    /// <summary>The latest deep link with query parameters, or null if there has been none.</summary>
     IDeepLink? Latest { get; }
 }

@@ -5,7 +5,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi.OnboardingVideo;
 
-/// <summary>Plays the onboarding video if it is required, and then loads the next scene.</summary>
+/// <summary>Plays the onboarding video if required, and then loads the next scene.</summary>
 public class OnboardingVideoManager : Component
 {
     public const string PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY = "PlaybackCountSinceLastVideo";
@@ -20,13 +20,13 @@ public class OnboardingVideoManager : Component
     /// <summary>Onboarding video with an English voice-over.</summary>
     public SerializablePlayableVideo onboardingVideoVoiceover = new() { assetVideo = "Onboarding/Welcome with voice" };
 
-    /// <summary>Onboarding video without a voice-over, which is played for all languages except English.</summary>
+    /// <summary>Onboarding video without a voice-over, for all languages except English.</summary>
     public SerializablePlayableVideo onboardingVideoNoVoiceover = new() { assetVideo = "Onboarding/Welcome" };
 
     public bool forceVideoPlayback;
 
     /// <summary>
-    /// Whether the onboarding video can be skipped: it has been played before, or the app runs in the staging environment.
+    /// Whether the onboarding video can be skipped, because it has been played before. Always true in the staging environment.
     /// </summary>
     public static bool VideoViewed()
     {

@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi.OnboardingVideo;
 
-/// <summary>Prefab of the video player for the onboarding video. The skip button is hidden at the first playback.</summary>
+/// <summary>Prefab of the player for the onboarding video. There is no skip button the first time that the video is played.</summary>
 public sealed class OnboardingVideoPrefab : VideoPlaybackPrefab
 {
     public override void Build(SceneObject sceneObject)

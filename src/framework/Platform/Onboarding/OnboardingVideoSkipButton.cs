@@ -1,6 +1,6 @@
 namespace Mobbi.OnboardingVideo;
 
-/// <summary>Hides the parent of the skip button if the onboarding video has not been played before.</summary>
+/// <summary>Skip button for the onboarding video. Hides its parent object if the video has never been played before.</summary>
 public class OnboardingVideoSkipButton : Component
 {
     protected override void OnCreated()

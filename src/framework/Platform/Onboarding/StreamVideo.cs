@@ -1,6 +1,6 @@
 using Quillmark.VideoPlayer;
 
-/// <summary>Plays a video that is included in the app, as soon as it is ready.</summary>
+/// <summary>Plays a video file packaged with the app as soon as it is ready.</summary>
 public class StreamVideo : Component
 {
     public FilmPlayer videoPlayer = null!;
@@ -21,7 +21,7 @@ public class StreamVideo : Component
         OnVideoStarted?.Invoke();
     }
 
-    /// <summary>Unloads the video, and resets the video player.</summary>
+    /// <summary>Pauses and unloads the video, to prepare for the removal of the video player.</summary>
     public void PrepareToDie()
     {
         if (!videoPlayer.IsAlive()) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.RemoteConfigurations;
 
-/// <summary>Remote configuration service without a server: all booleans are true, and all integers are 0.</summary>
+/// <summary>Remote configuration service that works offline: all booleans are true, all integers are 0, and all strings are null.</summary>
 public class EditorRemoteConfigurationService : RemoteConfigurationService
 {
     public override object? GetData(string key)

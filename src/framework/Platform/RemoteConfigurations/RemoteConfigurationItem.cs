@@ -1,6 +1,6 @@
 namespace Mobbi.RemoteConfigurations;
 
-/// <summary>Key and value of a setting in the remote configuration.</summary>
+/// <summary>Setting in the remote configuration, as a key-value pair.</summary>
 public class RemoteConfigurationItem(string key, object? data)
 {
     public string Key { get; set; } = key;

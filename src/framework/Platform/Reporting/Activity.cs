@@ -1,11 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Play time of an activity (mini-game), for the report to parents.</summary>
+/// <summary>Play time of an activity (mini-game), as an entry of the parents' play time report.</summary>
 public struct Activity
 {
     public string title;
 
-    /// <summary>Whether the activity is omitted in the <see cref="BuildUtils.IsBrindle"/> edition.</summary>
+    /// <summary>
+    /// Whether the activity is left out of the report in the Brindle edition of the app (<see cref="BuildUtils.IsBrindle"/>).
+    /// </summary>
     public bool hideOnLowEndDevices;
 
     public ActivitySection[] sectionData;
@@ -13,6 +15,6 @@ public struct Activity
     /// <summary>Total play time of the activity, in minutes.</summary>
     public float totalTime;
 
-    /// <summary>Longest play time of a section of the activity, in minutes. Determines the scale of the bars in the report.</summary>
+    /// <summary>Longest play time of any section of the activity, in minutes. The bars in the report are scaled relative to it.</summary>
     public float normalizedTime;
 }

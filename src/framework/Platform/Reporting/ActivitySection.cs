@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Play time in a sub-scene, as an entry of the parents' play time report.</summary>
+/// <summary>Play time in a sub-scene of an activity, as an entry of the parents' play time report.</summary>
 public struct ActivitySection
 {
-    /// <summary>Translation key of the sub-scene's name. Also used to store the play time.</summary>
+    /// <summary>Translation key of the sub-scene's name. Also the key under which the play time is stored.</summary>
     public string title;
 
     public string learningGoal;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Registry of the lessons of all activities.</summary>
+/// <summary>Registry of the lessons in all activities (mini-games), for the play time report.</summary>
 public static class Lessons
 {
     static readonly Dictionary<string, Lesson[]> lessonsByActivity = [];
@@ -8,8 +8,8 @@ public static class Lessons
     static Lessons() => World.Resetting += lessonsByActivity.Clear;
 
     /// <summary>
-    /// Registers the lessons of an activity. Only needed for scenes that are not registered by <see cref="PlaySet"/>. Lessons for a
-    /// sub-scene that already has one are ignored.
+    /// Registers the lessons of an activity. Scenes registered by <see cref="PlaySet"/> do not need this call. If a sub-scene already has a
+    /// lesson, further ones are ignored.
     /// </summary>
     /// <param name="activity">Name of the activity's main scene.</param>
     public static void Register(string activity, params IReadOnlyList<Lesson> lessons)
@@ -18,14 +18,14 @@ public static class Lessons
         lessonsByActivity[activity] = [.. allLessons.DistinctBy(static lesson => lesson.NameKey)];
     }
 
-    /// <summary>Returns the lessons of an activity. Loads the activity's code if necessary.</summary>
+    /// <summary>Returns the lessons of an activity. Loads the activity's code first if necessary.</summary>
     public static IReadOnlyList<Lesson> GetLessons(MobbiIAPProductID activity)
     {
         Scenes.ResolveLazy($"{activity}");
         return lessonsByActivity.GetValueOrDefault($"{activity}", []);
     }
 
-    /// <summary>Creates the play time report for those of the given activities that have lessons.</summary>
+    /// <summary>Creates a play time report for the given activities. Those without lessons are left out.</summary>
     public static ReportingData CreateReport(IEnumerable<MobbiIAPProductID> activities)
     {
         var report = new ReportingData();
@@ -37,7 +37,7 @@ public static class Lessons
         return report;
     }
 
-    /// <summary>Adds a component that measures the play time of a lesson.</summary>
+    /// <summary>Adds a timer to an object that measures the play time of a lesson.</summary>
     public static ReportingDataCollector AddPlayTimer(this SceneObject sceneObject, Lesson lesson) =>
         sceneObject.Add<ReportingDataCollector>(timer =>
         {

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Play time report for parents, which covers all activities.</summary>
+/// <summary>Play time report for parents, with an entry for each activity.</summary>
 public class ReportingData : ISharedOnCopy
 {
     public List<Activity> activities = [];
 
-    /// <summary>Updates the play times of all activities from the stored preferences.</summary>
+    /// <summary>Updates the report with the stored play times of all activities.</summary>
     public void CalculateData()
     {
         for (int i = 0; i < activities.Count; i++)

@@ -2,19 +2,19 @@ using Mobbi.Analytics;
 
 namespace Mobbi;
 
-/// <summary>Component that measures the play time in a sub-scene, and stores it for the parents' play time report.</summary>
+/// <summary>Measures the play time in a sub-scene, and stores it for the parents' play time report.</summary>
 public class ReportingDataCollector : Component
 {
     public const string ReportingKeyPrefix = "reporting.";
 
-    /// <summary>Translation key for the name of the sub-scene whose play time is measured.</summary>
+    /// <summary>Translation key of the name of the sub-scene whose play time is measured.</summary>
     public string activitySectionId = "";
 
-    /// <summary>Translation key for the title of the activity whose play time is measured.</summary>
+    /// <summary>Translation key of the title of the activity whose play time is measured.</summary>
     public string activityTitleId = "";
 
     /// <summary>
-    /// Whether the play time is measured from the start of the scene until it is closed. Intended for activities without sub-scenes.
+    /// Whether to measure the play time from the start of the scene until it is closed. Intended for activities without sub-scenes.
     /// </summary>
     public bool startsAutomatically;
 
@@ -33,7 +33,7 @@ public class ReportingDataCollector : Component
         if (startsAutomatically) StartTiming();
     }
 
-    /// <summary>Starts to measure the play time, unless the measurement is already running. Always reports a screen view.</summary>
+    /// <summary>Starts measuring the play time, if not already started. Also logs a screen view for analytics on each call.</summary>
     public void StartTiming()
     {
         startTime ??= Time.Now;

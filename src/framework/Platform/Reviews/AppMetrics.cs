@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Quillmark.InAppReview;
 
-/// <summary>Counts the sessions of the app and measures their duration.</summary>
+/// <summary>Counts the sessions of the app, and measures the time that users spend in it.</summary>
 public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
 {
     // Time after the start during which a pause does not end the session, in seconds. Some systems pause an app while it is being opened.
@@ -25,7 +25,7 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     /// <summary>Total duration of all sessions of the app, in seconds.</summary>
     public virtual float TimeInApp => Preferences.GetFloat(SecondsInAppKey) + SessionDuration;
 
-    /// <summary>Time in the app since the latest request for a review, in seconds. 0 if there was none.</summary>
+    /// <summary>Time spent in the app since the last request for a review, in seconds. 0 if there was none.</summary>
     public virtual float TimeSinceLastRateReqeustSeconds =>
         Preferences.GetInt(ReviewShownKey) == 1 ? Preferences.GetFloat(SecondsSinceRateRequestKey) + SessionDuration : 0;
 

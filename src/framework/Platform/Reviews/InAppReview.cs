@@ -4,8 +4,8 @@ using Quillmark.InAppReview;
 namespace Mobbi.InAppReview;
 
 /// <summary>
-/// Determines when parents can be asked for a review: from the second day on, every two days. After every third request, there is a break
-/// of a year.
+/// Schedules requests for an app review: the first is made after one day, and further ones every two days. After every third request, there
+/// is a break of a year.
 /// </summary>
 public class InAppReview : Singleton<InAppReview>, IInAppReviewService
 {
@@ -15,7 +15,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     InAppReviewProperties schedule;
     uint requestIdentifierCounter = 1;
 
-    /// <summary>Asks for a review if enough time has passed. Returns the ID of the request, or 0.</summary>
+    /// <summary>Requests an app review, if one is due. Returns the ID of the request, or 0 if it is still too early.</summary>
     public virtual uint ShowInAppReview(Action? callback)
     {
         var wait = schedule.NextViewTime - DateTime.UtcNow;

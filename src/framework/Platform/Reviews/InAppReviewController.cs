@@ -3,7 +3,7 @@ using Quillmark.InAppReview;
 
 namespace Mobbi.InAppReview;
 
-/// <summary>Requests a review when the main menu is open, and cancels a pending request when the menu is closed.</summary>
+/// <summary>Requests an app review while the main menu is open, and cancels a pending request when the menu closes.</summary>
 public class InAppReviewController : Component
 {
     IInAppReviewService service = null!;

@@ -3,9 +3,9 @@ using Quillmark.Core;
 
 namespace Mobbi.InAppReview;
 
-/// <summary>Schedule of the requests for an app review. Stored in the preferences.</summary>
-/// <param name="NextViewTime">Earliest time of the next request, in UTC.</param>
-/// <param name="NumViews">Number of requests since the last long break.</param>
+/// <summary>Schedule for requesting app reviews, stored in the preferences.</summary>
+/// <param name="NextViewTime">Earliest time for the next request, in UTC.</param>
+/// <param name="NumViews">Number of requests since the last year-long break.</param>
 readonly record struct InAppReviewProperties(DateTime NextViewTime, int NumViews)
 {
     const int DaysBetweenRequests = 2;
@@ -31,7 +31,7 @@ readonly record struct InAppReviewProperties(DateTime NextViewTime, int NumViews
     }
 
     /// <summary>
-    /// Returns the schedule after a new request: the next one follows after two days, or after a year if there have been several in a row.
+    /// Returns the schedule after another review request. The next request is due in two days, or in a year after several in a row.
     /// </summary>
     public InAppReviewProperties AfterRequest()
     {

@@ -1,4 +1,4 @@
-/// <summary>Seasons and holidays for which the app is decorated.</summary>
+/// <summary>Seasons and holidays for which the app has special content.</summary>
 public enum Seasons
 {
     Normal = 0,

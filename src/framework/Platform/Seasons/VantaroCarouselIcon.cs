@@ -1,4 +1,4 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Seasonal icon of an activity in the main menu.</summary>
+/// <summary>Main menu icon of an activity for one season.</summary>
 public readonly record struct VantaroCarouselIcon(Texture icon, Seasons season);

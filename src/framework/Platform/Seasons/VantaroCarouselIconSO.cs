@@ -1,11 +1,11 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Asset with the seasonal icons of an activity.</summary>
+/// <summary>Asset with the main menu icons of an activity for different seasons.</summary>
 public class VantaroCarouselIconSO : ISharedOnCopy
 {
     public List<VantaroCarouselIcon> icons = [];
 
-    /// <summary>Index of the activity's default icon, for seasons that have no icon of their own.</summary>
+    /// <summary>Index of the activity's default icon, used in seasons without an icon of their own.</summary>
     public int normalIconIndex;
 
     public Texture GetIconForSeason(Seasons newSeason)

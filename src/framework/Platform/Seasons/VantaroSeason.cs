@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Season with its first and last day, both included.</summary>
+/// <summary>Season with its first and last day (inclusive).</summary>
 public class VantaroSeason(Seasons contentSeason, SeasonDate startDate, SeasonDate endDate)
 {
     public Seasons ContentSeason => contentSeason;
@@ -9,7 +9,7 @@ public class VantaroSeason(Seasons contentSeason, SeasonDate startDate, SeasonDa
 
     public SeasonDate EndDate => endDate;
 
-    /// <summary>Whether a date of the year <see cref="SeasonDate.YEAR"/> is in the season.</summary>
+    /// <summary>Whether the season includes a date. The date must be in the year <see cref="SeasonDate.YEAR"/>.</summary>
     internal bool Contains(DateTime date)
     {
         DateTime start = startDate.GetDate();

@@ -1,13 +1,11 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>
-/// Determines the current season from the date at which the app starts. The season does not change while the app is running.
-/// </summary>
+/// <summary>Determines the current season from the date when the app starts. The season does not change while the app is running.</summary>
 public class VantaroSeasonManager : Component
 {
     public static Seasons currentSeason;
 
-    /// <summary>Season assigned in the scene data. Not used, because the season is determined from the date.</summary>
+    /// <summary>Season from the scene data. Not used, because the season is determined by the date.</summary>
     public Season? seasonSO;
 
     public VantaroSeasonSO vantaroSeasonLookupSO = VantaroSeasonSO.Default;

@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Asset with the seasons of the year. If two seasons overlap, the one that begins earlier in the year is used.</summary>
+/// <summary>Asset with the dates of all seasons. Where seasons overlap, the one that starts earlier in the year applies.</summary>
 public class VantaroSeasonSO : ISharedOnCopy
 {
     public const int YEAR = SeasonDate.YEAR;

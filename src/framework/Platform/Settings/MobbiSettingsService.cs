@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi.Settings;
 
-/// <summary>Settings service that reads and writes the stored preferences directly, without a cache.</summary>
+/// <summary>Stores the settings for parents in the preferences, without a cache.</summary>
 public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsService
 {
     // Default values of all settings, which also determine the type of each setting.

@@ -3,8 +3,8 @@ using Vantaro.Games;
 namespace Quillmark.Vantaro;
 
 /// <summary>
-/// Shows and hides the platform's access button, which opens the platform's own pages. Has no effect if the platform has no such button.
-/// Further instances of the component destroy themselves.
+/// Shows and hides the access button, which opens the platform's own pages. Has no effect if the platform has no such button. There is only
+/// one instance: any others destroy themselves.
 /// </summary>
 public class VantaroButtonManager : Component
 {

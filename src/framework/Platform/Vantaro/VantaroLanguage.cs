@@ -3,17 +3,17 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Applies the language of the player's profile to the app, unless parents have selected a language.</summary>
+/// <summary>Sets the app's language to that of the player's profile, unless parents have selected a language.</summary>
 public class VantaroLanguage : Component
 {
-    /// <summary>Preference key that stores whether parents have selected the language manually. The value is 1 if they have.</summary>
+    /// <summary>Preference key for whether parents have selected the language manually (1) or not (0).</summary>
     public const string LanguageManuallySetKey = "LanguageManuallySet";
 
     public VantaroLanguageLookup languageLookup = VantaroLanguageLookup.Default;
 
     static VantaroLanguage() => World.Ended += () => OnVantaroLanguageChange = null;
 
-    /// <summary>Raised after the language of the app has been changed. The argument is the new language code.</summary>
+    /// <summary>Raised when the language of the app has changed, with the new language code.</summary>
     public static event Action<string>? OnVantaroLanguageChange;
 
     public static void SetLanguageManuallySet(bool isSet)

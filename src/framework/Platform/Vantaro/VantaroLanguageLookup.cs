@@ -7,7 +7,10 @@ public class VantaroLanguageLookup : ISharedOnCopy
 
     public List<LanguagePair> languageMappings = [];
 
-    /// <summary>Default mappings between language codes, including the variants of Norwegian, Portuguese, Chinese and Spanish.</summary>
+    /// <summary>
+    /// Default mapping from the platform's language codes to those of the app. Includes variants of Norwegian, Portuguese, Chinese and
+    /// Spanish.
+    /// </summary>
     public static VantaroLanguageLookup Default { get; } = new()
     {
         languageMappings =
@@ -17,7 +20,10 @@ public class VantaroLanguageLookup : ISharedOnCopy
         ],
     };
 
-    /// <summary>Returns the app's language code for a language code of the platform. Case-insensitive.</summary>
+    /// <summary>
+    /// Returns the app's language code for a case-insensitive language code of the platform, or the fallback language code if it is
+    /// unknown.
+    /// </summary>
     public string GetVyxCodeFromVantaroCode(string vantaroCode)
     {
         foreach (var pair in languageMappings)
@@ -25,6 +31,6 @@ public class VantaroLanguageLookup : ISharedOnCopy
         return fallbackLanguageCode;
     }
 
-    /// <summary>Language code of the platform, and the corresponding language code of the app.</summary>
+    /// <summary>Language code of the platform, with the corresponding language code of the app.</summary>
     public readonly record struct LanguagePair(string vantaroLanguageCode, string vyxLanguageCode);
 }

@@ -2,7 +2,7 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Sets the app's language when the launch screen has faded out, and then completes the launch of the platform.</summary>
+/// <summary>Sets the app's language once the launch screen has faded out, and then completes the platform's launch.</summary>
 public class VantaroLaunch : Component
 {
     public VantaroLanguage language = null!;

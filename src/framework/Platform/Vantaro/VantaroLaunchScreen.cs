@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Launch screen of the app, which fades out and then raises an event.</summary>
+/// <summary>Launch screen of the app. Fades out, and then raises an event.</summary>
 public class VantaroLaunchScreen : Component
 {
     public UiGroup canvasGroup = null!;
@@ -12,7 +12,7 @@ public class VantaroLaunchScreen : Component
     public float fadeDuration = 1;
 
     /// <summary>
-    /// Delay between the fade-out of the launch screen and <see cref="OnVantaroLaunchScreenAnimationComplete"/>, in seconds.
+    /// Delay between the end of the launch screen's fade-out and <see cref="OnVantaroLaunchScreenAnimationComplete"/>, in seconds.
     /// </summary>
     public float delayAfterFade;
 

@@ -2,12 +2,12 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Loads the next scene when the platform on which the app runs has finished its launch, including the login.</summary>
+/// <summary>Loads the next scene when the platform has finished launching, including the login.</summary>
 public class VantaroLoadNextScene : Component
 {
     public string nextSceneName = "";
 
-    /// <summary>Whether the next scene is only loaded when <see cref="LoadScene"/> is called, instead of automatically.</summary>
+    /// <summary>Whether to wait for a call of <see cref="LoadScene"/> instead of loading the next scene automatically.</summary>
     public bool ignoreLoginEvent;
 
     bool isLoadingNextScene;

@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Activates the objects for this edition of the app, and deactivates those for other editions that use the same scene.</summary>
+/// <summary>Activates the scene objects for this edition of the app, and deactivates those for other editions.</summary>
 public class VantaroObjectEnabler : Component
 {
     public List<SceneObject> vantaroObjectsToEnable = [];

@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Test button that resets the manually selected language.</summary>
+/// <summary>Test button that clears the parents' manual choice of language.</summary>
 public class VantaroTestLanguageButton : Component
 {
     public void ClearLanguagePref()

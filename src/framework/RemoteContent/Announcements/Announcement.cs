@@ -3,8 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Announcement for parents. Two announcements are equal if they have the same ID.</summary>
-/// <param name="Headlines">Headlines by language code in lower case.</param>
+/// <summary>Announcement for parents, with headlines and images. Announcements with the same ID are equal.</summary>
+/// <param name="Headlines">Headlines by lower-case language code.</param>
 public sealed record Announcement(Guid Id, IReadOnlyDictionary<string, IHeadline> Headlines, IRemoteIconSet PrimaryImageSet,
     IRemoteIconSet SideImageSet, string RelatedContentId, float Priority) : IAnnouncement
 {

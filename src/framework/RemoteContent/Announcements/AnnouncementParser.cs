@@ -4,10 +4,10 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Parses announcement feeds in JSON format.</summary>
+/// <summary>Parser for announcement feeds in JSON format.</summary>
 static class AnnouncementParser
 {
-    /// <summary>Whether a text can be parsed as an announcement feed without errors.</summary>
+    /// <summary>Whether a text is a valid announcement feed.</summary>
     public static bool IsFeed(string text)
     {
         try
@@ -18,11 +18,11 @@ static class AnnouncementParser
         catch (Exception error) when (IsFormatError(error)) { return false; }
     }
 
-    /// <summary>Whether an exception was thrown by <see cref="Parse"/> because the text is not a valid feed.</summary>
+    /// <summary>Whether an exception from <see cref="Parse"/> means that the text is not a valid announcement feed.</summary>
     public static bool IsFormatError(Exception error) => error is JsonException or FormatException or ArgumentException;
 
-    /// <summary>Returns the announcements of a feed in their order. Throws an exception if the text is not a valid feed.</summary>
-    /// <param name="isIncluded">Returns whether to include an announcement. Others are not checked for errors.</param>
+    /// <summary>Parses an announcement feed. Throws an exception if the text is not a valid feed.</summary>
+    /// <param name="isIncluded">Returns whether to include an announcement. Excluded ones are not checked for errors.</param>
     public static List<Announcement> Parse(string text, Func<SerializedAnnouncement, bool> isIncluded)
     {
         var feed = JsonSerializer.Deserialize(text, FeedFormat.Default.SerializedAnnouncementsCollection)

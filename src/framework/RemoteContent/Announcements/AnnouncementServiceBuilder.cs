@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Configuration of the announcements. Creates the services that download the feed and its images.</summary>
+/// <summary>Configures and creates the services that download the announcement feed and its images.</summary>
 public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, IIconDownloadServiceBuilder, ISharedOnCopy
 {
     const ushort MaxRememberedIds = 200;
@@ -31,7 +31,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         new IconTextureTextureDownloadService<IRemoteIconSet>(RemoteTextures.CreateCache(imagesFilesystemCacheRoot, maximumCachedImages),
             serviceUrl);
 
-    /// <summary>Returns the announcement service.</summary>
+    /// <summary>Creates the announcement service, or returns the existing one.</summary>
     /// <exception cref="PlatformNotSupportedException"><see cref="storeName"/> is empty.</exception>
     public IAnnoucementService GetService()
     {

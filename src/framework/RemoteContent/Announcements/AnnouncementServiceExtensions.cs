@@ -4,7 +4,7 @@ namespace Quillmark.Announcements;
 public static class AnnouncementServiceExtensions
 {
     /// <summary>Coroutine that downloads the announcements.</summary>
-    /// <param name="onLoaded">Called with the announcements. Not called if the download fails or contains no valid feed.</param>
+    /// <param name="onLoaded">Called with the announcements. Not called if the download fails or the feed is invalid.</param>
     public static IEnumerator<Wait> LoadAnnouncements(this IAnnouncementServiceBuilder builder, Action<IAnnouncementCollection> onLoaded)
     {
         var feed = builder.GetService().GetAnnouncements();

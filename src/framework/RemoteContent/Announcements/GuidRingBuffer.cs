@@ -3,10 +3,10 @@ using System.Buffers.Binary;
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// Ring buffer that stores IDs in a file and overwrites the oldest ID when it is full. The file starts with a header of two bytes, which
-/// contains the position of the next slot. Each slot contains an ID of 16 bytes.
+/// Ring buffer of IDs in a file, which overwrites the oldest ID when full. A two-byte header contains the file position of the next slot.
+/// Each slot holds a 16-byte ID.
 /// </summary>
-/// <param name="file">File stream, which must be readable and writable.</param>
+/// <param name="file">Readable and writable file stream.</param>
 /// <param name="capacity">Maximum number of IDs.</param>
 sealed class GuidRingBuffer(Stream file, ushort capacity)
 {

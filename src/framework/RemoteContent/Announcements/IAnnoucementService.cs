@@ -1,8 +1,8 @@
 namespace Quillmark.Announcements;
 
-/// <summary>Service that provides the announcements for parents.</summary>
+/// <summary>Service that downloads the announcements for parents.</summary>
 public interface IAnnoucementService
 {
-    /// <summary>Downloads the announcements, one step per frame. The last value is null if there is no valid feed.</summary>
+    /// <summary>Downloads the announcements, with one step per frame. The final value is null if there is no valid feed.</summary>
     IEnumerator<IAnnouncementCollection?> GetAnnouncements();
 }

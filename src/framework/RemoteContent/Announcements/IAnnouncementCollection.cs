@@ -1,9 +1,9 @@
 namespace Quillmark.Announcements;
 
-/// <summary>The announcements for this version of the app, sorted by descending priority.</summary>
+/// <summary>The announcements for this version of the app, by descending priority.</summary>
 public interface IAnnouncementCollection
 {
-    /// <summary>Announcements that are new since the last download.</summary>
+    /// <summary>Announcements that were not in any earlier download.</summary>
     IReadOnlyList<IAnnouncement> NewAnnouncements { get; }
 
     IReadOnlyList<IAnnouncement> OldAnnouncements { get; }

@@ -1,8 +1,8 @@
 namespace Quillmark.Announcements;
 
-/// <summary>Persistent collection of the IDs of all announcements that have been downloaded on this device.</summary>
+/// <summary>Persistent collection of the IDs of all announcements downloaded on this device.</summary>
 public interface IGuidCollection
 {
-    /// <summary>Returns those of the given announcement IDs that are not in the collection yet.</summary>
+    /// <summary>Returns the given announcement IDs that are not in the collection yet.</summary>
     INewGuidsSet GetNewGuidsSet(IEnumerable<Guid> guids);
 }

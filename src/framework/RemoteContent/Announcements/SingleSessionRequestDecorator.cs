@@ -3,8 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// Decorator that sends the request for announcements once per session, and returns the same result to all callers. Otherwise, only the
-/// first caller would receive an announcement as new. A failed request is sent again.
+/// Decorator that downloads the announcements only once per session, and gives all callers the same result. Without it, announcements would
+/// only be new for the first caller. A failed download is repeated.
 /// </summary>
 public sealed class SingleSessionRequestDecorator(IAnnoucementService decoratee) : IAnnoucementService
 {

@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace Quillmark.Announcements;
 
-/// <summary>
-/// Persistent list of the announcements that are already known, by ID. When the file is full, the oldest IDs are overwritten.
-/// </summary>
+/// <summary>File with the IDs of all known announcements. When the file is full, the oldest IDs are overwritten.</summary>
 /// <param name="streamGetter">Opens the file for reading and writing.</param>
 /// <param name="maxGuids">Maximum number of IDs in the file.</param>
 public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGuids) : IGuidCollection
@@ -22,7 +20,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
         new GuidRingBuffer(file, maxGuids).Write(guids);
     }
 
-    /// <summary>IDs of downloaded announcements that are not in the collection yet.</summary>
+    /// <summary>Set of downloaded announcement IDs that are not in the collection yet.</summary>
     /// <param name="guids">The IDs in the order of the feed.</param>
     sealed class NewGuidsSet(List<Guid> guids, StreamGuidCollection collection) : INewGuidsSet
     {

@@ -3,8 +3,7 @@ using Quillmark.Announcements.Serialization;
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// Filter for announcements that apply to the given app version. A missing version component is less than 0, so that 1.2 is less than
-/// 1.2.0.
+/// Selects the announcements for the given app version. In comparisons, a version with fewer components is lower: 1.2 is less than 1.2.0.
 /// </summary>
 public sealed class VersionFilter(string version) : IAnnouncementFilter
 {

@@ -1,7 +1,7 @@
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// Comparison operators between the app version and the version of an announcement. The values are part of the feed format.
+/// Operators that compare the app version with the version that an announcement requires. The values are part of the feed format.
 /// </summary>
 public enum VersionOperations
 {

@@ -2,12 +2,12 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Selects the announcement that is shown in the side panel of the landing page.</summary>
+/// <summary>Selects the announcement for the side panel of the landing page.</summary>
 static class AnnouncementChoice
 {
     /// <summary>
-    /// Returns the new announcement with the highest priority or, if there is none, a random old one, weighted by priority. Announcements
-    /// without a side image are ignored. Returns null if there is no suitable announcement.
+    /// Returns the new announcement with the highest priority. If there is none, returns a random old one, weighted by priority. Ignores
+    /// announcements without a side image. Returns null if none is left.
     /// </summary>
     public static IAnnouncement? Choose(IAnnouncementCollection all)
     {

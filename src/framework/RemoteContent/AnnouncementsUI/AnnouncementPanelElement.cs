@@ -3,10 +3,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>
-/// Element of a <see cref="ScrollableList"/> that displays an announcement. Its image is enlarged while the element is in the centre of the
-/// list.
-/// </summary>
+/// <summary>Announcement in a <see cref="ScrollableList"/>. Its image is larger while it is in the centre of the list.</summary>
 public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 {
     const float FocusThreshold = .9f;
@@ -14,8 +11,8 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     public UiImage image = null!;
 
     /// <summary>
-    /// Area of the announcement's image. While the element moves to the centre of the list, the area grows from the anchors set in the
-    /// scene until it fills the element.
+    /// Area of the announcement's image. It grows from the anchors set in the scene until it fills the element, which then is in the centre
+    /// of the list.
     /// </summary>
     public UiRect imageArea = null!;
 
@@ -42,7 +39,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     protected override void OnStarted() => playButton.Clicked += HandleClick;
 
-    /// <summary>Displays an announcement, and starts to download its image.</summary>
+    /// <summary>Sets the announcement to display, and starts downloading its image.</summary>
     public void SetAnnouncement(IAnnouncement announcement, IHostAppInterface host,
         IIconTextureDownloadService<IRemoteIconSet> iconDownloadService)
     {

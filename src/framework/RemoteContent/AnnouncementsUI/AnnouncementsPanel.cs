@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Panel with a carousel of all announcements, new ones first, and the headline of the announcement in the centre.</summary>
+/// <summary>Panel with a carousel of all announcements, starting with new ones. Shows the headline of the one in the centre.</summary>
 public sealed class AnnouncementsPanel : Component
 {
     public AnnouncementsViewController viewController = null!;
@@ -11,7 +11,7 @@ public sealed class AnnouncementsPanel : Component
 
     public ScrollableList scrollableList = null!;
 
-    /// <summary>Label that shows the headline of the announcement in the centre of the list.</summary>
+    /// <summary>Label for the headline of the announcement in the centre of the carousel.</summary>
     public UiLabel headline = null!;
 
     public PanelAnimator innerContentAnimator = null!;

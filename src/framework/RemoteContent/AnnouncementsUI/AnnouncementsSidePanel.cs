@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.AnnouncementsUI;
 
 /// <summary>
-/// Side panel on the landing page that displays one announcement. It appears when the image has been downloaded and the page is ready.
+/// Side panel of the landing page that shows a single announcement. Appears once its image has been downloaded and the page is ready.
 /// </summary>
 public sealed class AnnouncementsSidePanel : Component
 {
@@ -35,7 +35,7 @@ public sealed class AnnouncementsSidePanel : Component
     }
 
     /// <summary>Hides the side panel until <see cref="EnableDisplay"/> is called.</summary>
-    /// <param name="shouldGetNew">Whether to choose and load another announcement.</param>
+    /// <param name="shouldGetNew">Whether to select and load another announcement.</param>
     public void ResetPanel(bool shouldGetNew)
     {
         ResetDisplay(isActive: Connectivity.IsConnected);
@@ -81,7 +81,7 @@ public sealed class AnnouncementsSidePanel : Component
         DisplayIfReady();
     }
 
-    /// <summary>Allows the side panel to appear, either immediately or when its image has been downloaded.</summary>
+    /// <summary>Allows the side panel to appear, either immediately or once its image has been downloaded.</summary>
     public void EnableDisplay()
     {
         canDisplay = true;

@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Services and settings that are shared by the announcement panels.</summary>
+/// <summary>Services and settings shared by all announcement panels.</summary>
 public sealed class AnnouncementsViewController : ISharedOnCopy
 {
     public AnnouncementPanelElement announcementPanelElementPrefab = null!;
@@ -13,7 +13,7 @@ public sealed class AnnouncementsViewController : ISharedOnCopy
 
     public AnnouncementsSkin? skin;
 
-    /// <summary>Creates the carousel element that displays an announcement.</summary>
+    /// <summary>Creates the carousel element for an announcement.</summary>
     public IScrollableListElement CreateAnnouncementElement(IAnnouncement announcement, Transform container)
     {
         var element = announcementPanelElementPrefab.Object.Copy(container, isActive: true).Require<AnnouncementPanelElement>();

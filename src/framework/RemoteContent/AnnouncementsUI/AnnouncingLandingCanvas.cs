@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Landing page canvas that shows announcements. Used if a content server is configured.</summary>
+/// <summary>Landing page canvas with announcements. Used if a content server is configured.</summary>
 public sealed class AnnouncingLandingCanvas : LandingCanvas
 {
     public override void Reset() => sidePanel.ResetPanel(shouldGetNew: true);

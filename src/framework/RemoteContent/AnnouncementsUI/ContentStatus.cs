@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Availability of the content that an announcement links to.</summary>
+/// <summary>Whether the activity that an announcement opens is available.</summary>
 public enum ContentStatus
 {
     Available = 0,

@@ -1,18 +1,18 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Layout calculations for the elements of a <see cref="ScrollableList"/>, which are side by side without gaps.</summary>
+/// <summary>Layout calculations for a <see cref="ScrollableList"/>, whose elements are side by side without gaps.</summary>
 /// <param name="viewport">Visible area of the list.</param>
 /// <param name="content">Parent of the elements.</param>
 readonly struct ElementRow(UiRect viewport, UiRect content)
 {
-    /// <summary>Value of <see cref="FocusPosition"/> if there are no elements.</summary>
+    /// <summary>Value of <see cref="FocusPosition"/> if the list has no elements.</summary>
     public const float NoFocusPosition = -1;
 
     public int Count => content.Transform.Children.Count;
 
     /// <summary>
-    /// Scroll position, as the index of the element in the centre. For example, 1.5 is halfway between the elements 1 and 2. -1 if there
-    /// are no elements.
+    /// Scroll position of the list: the index of the element in the centre. For example, 1.5 is halfway between elements 1 and 2. -1 if
+    /// there are no elements.
     /// </summary>
     public float FocusPosition
     {
@@ -26,6 +26,6 @@ readonly struct ElementRow(UiRect viewport, UiRect content)
 
     float ElementWidth => Count > 0 ? content.Transform.Children[0].Object.Require<UiRect>().Width : 0;
 
-    /// <summary>Returns the X coordinate of the elements' parent at which the given element is in the centre of the viewport.</summary>
+    /// <summary>Returns the x coordinate of the list's content for which the given element is in the centre of the viewport.</summary>
     public float GetXToCentre(int index) => viewport.Width / 2 - (index + .5f) * ElementWidth;
 }

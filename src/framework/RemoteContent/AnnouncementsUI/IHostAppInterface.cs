@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Functions that the app provides for the announcements.</summary>
+/// <summary>Functions that the app provides to the announcement panels, such as sound effects.</summary>
 public interface IHostAppInterface
 {
     ContentStatus GetContentStatus(string contentId);

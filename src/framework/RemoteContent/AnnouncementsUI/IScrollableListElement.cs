@@ -1,14 +1,12 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>
-/// Element of a <see cref="ScrollableList"/> that changes its appearance depending on its distance from the centre of the list.
-/// </summary>
+/// <summary>Element of a <see cref="ScrollableList"/>. Its appearance depends on its distance from the centre of the list.</summary>
 public interface IScrollableListElement
 {
-    /// <summary>Raised when the element enters or leaves the centre of the list. The argument is true if it is now centred.</summary>
+    /// <summary>Raised when the element enters (true) or leaves (false) the centre of the list.</summary>
     event Action<bool>? OnFocus;
 
-    /// <summary>Updates the element's appearance after the list has been scrolled.</summary>
-    /// <param name="percent">Focus of the element: 1 in the centre, 0 at a distance of at least one element width.</param>
+    /// <summary>Updates the element's appearance after the list has scrolled.</summary>
+    /// <param name="percent">Focus of the element: 1 in the centre of the list, 0 at a distance of one element width or more.</param>
     void FocusUpdate(float percent);
 }

@@ -2,14 +2,14 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Extension methods for the texts of announcements.</summary>
+/// <summary>Extension method that finds the translated headline of an announcement.</summary>
 public static class LocalizationExtensions
 {
     static readonly string[] laguangeCodesFallbacks = ["en", "es-us", "en-gb"];
 
     /// <summary>
-    /// Returns the headline of an announcement in the current language or, if there is none, in a widely used language. Returns null if
-    /// there is no headline.
+    /// Returns the headline of an announcement in the app's current language, or else in English or Spanish. Returns null if there is no
+    /// such translation.
     /// </summary>
     public static IHeadline? GetHeadline(this IHostAppInterface hostAppInterface, IAnnouncement announcement)
     {

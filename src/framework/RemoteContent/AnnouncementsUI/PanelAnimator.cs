@@ -1,15 +1,15 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Scale animation of a panel, which grows when it is shown and shrinks when it is hidden.</summary>
+/// <summary>Scale animation of a panel, which grows when shown and shrinks when hidden.</summary>
 public sealed class PanelAnimator : Component
 {
     const float ShowTime = .45f;
     const float HideTime = .2f;
 
-    /// <summary>Raised when the panel has been hidden.</summary>
+    /// <summary>Raised when the panel has been hidden completely.</summary>
     public event Action? Hidden;
 
-    /// <summary>Makes the panel grow to its full size. Has no effect if the component is disabled.</summary>
+    /// <summary>Shows the panel by growing it to its full size. Has no effect if the component is disabled.</summary>
     public void Show()
     {
         if (!IsEnabled) return;
@@ -17,7 +17,7 @@ public sealed class PanelAnimator : Component
         Tweening.FromTo(this, 0, 1, ShowTime, Scale).WithEase(Ease.OutBack);
     }
 
-    /// <summary>Makes the panel shrink until it is invisible. Has no effect if the component is disabled.</summary>
+    /// <summary>Hides the panel by shrinking it. Has no effect if the component is disabled.</summary>
     public void Hide()
     {
         if (!IsEnabled) return;

@@ -1,7 +1,7 @@
 namespace Quillmark.AnnouncementsUI;
 
 /// <summary>
-/// Carousel: a horizontally scrolling list of elements with equal widths. When scrolling ends, the nearest element snaps to the centre.
+/// Carousel: a horizontal scrolling list of elements with the same width. When released, the nearest element snaps to the centre.
 /// </summary>
 public sealed class ScrollableList : Component, IDrag, IDragEnd
 {
@@ -17,7 +17,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     public UiRect viewport = null!;
 
     /// <summary>
-    /// Parent of the elements, which must be side by side without gaps. Its left edge must be anchored to the left edge of the viewport.
+    /// Parent of the list's elements, which must be side by side without gaps. Its left edge must be anchored to that of the viewport.
     /// </summary>
     public UiRect content = null!;
 
@@ -39,28 +39,30 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     }
 
     /// <summary>
-    /// Scroll position, as the index of the element in the centre. For example, 1.5 is halfway between the elements 1 and 2. -1 if there
-    /// are no elements.
+    /// Scroll position of the list: the index of the element in the centre. For example, 1.5 is halfway between elements 1 and 2. -1 if
+    /// there are no elements.
     /// </summary>
     public float FocusPosition => Elements.FocusPosition;
 
     int NearestIndex => (int)MathF.Round(FocusPosition);
 
-    /// <summary>Updates the layout after elements have been added, and centres the current element.</summary>
+    /// <summary>Updates the list's layout, and centres the nearest element. Call this after adding elements.</summary>
     public void ArrangeElements()
     {
         content.UpdateLayout();
         MoveCurrentToFocus(immediate: true);
     }
 
-    /// <summary>Scrolls the list by a number of elements. Negative numbers scroll back. Has no effect during a scroll animation.</summary>
+    /// <summary>
+    /// Scrolls the list by a number of elements. Negative values scroll back. Has no effect while the list is already scrolling.
+    /// </summary>
     public void Move(int steps)
     {
         int index = NearestIndex + steps;
         if (!IsAnimating && index >= 0 && index < Elements.Count) Focus(index, immediate: false);
     }
 
-    /// <summary>Scrolls the list until the given element is in the centre.</summary>
+    /// <summary>Scrolls the list to centre the given element.</summary>
     /// <param name="immediate">Whether to skip the scroll animation.</param>
     public void Focus(int index, bool immediate)
     {
@@ -79,7 +81,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     }
 
     /// <summary>
-    /// Updates the focus of all elements. The focus is 1 in the centre of the list, and 0 at a distance of at least one element width.
+    /// Updates the focus of all elements, which is 1 in the centre of the list, and 0 at a distance of one element width or more.
     /// </summary>
     public void UpdateFocus()
     {

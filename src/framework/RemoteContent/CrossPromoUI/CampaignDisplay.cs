@@ -3,8 +3,8 @@ using Quillmark.Crosspromo;
 namespace Quillmark.CrossPromoUI;
 
 /// <summary>
-/// Base class for components that display a cross-promotion campaign. If the component is disabled during initialisation, the
-/// initialisation restarts when it is enabled again.
+/// Base class for components that load and display a cross-promotion campaign. If disabled while loading, the component starts again when
+/// it is next enabled.
 /// </summary>
 public abstract class CampaignDisplay : Component
 {
@@ -16,7 +16,7 @@ public abstract class CampaignDisplay : Component
 
     protected IIconDownloadService IconService { get; private set; } = null!;
 
-    /// <summary>Coroutine that displays the campaign. Called once after the campaign has been loaded.</summary>
+    /// <summary>Coroutine that displays the campaign once it has been loaded.</summary>
     protected abstract IEnumerator<Wait> Show(Campaign campaign);
 
     protected override void OnCreated()

@@ -4,22 +4,23 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.CrossPromoUI;
 
 /// <summary>
-/// Call-to-action (CTA) of the cross-promotion: a ticker that scrolls through the icons of other apps. The company logo separates groups of
-/// icons.
+/// Call-to-action (CTA) of the cross-promotion: a ticker with the icons of other apps. The company logo appears after each group of icons.
 /// </summary>
 public sealed class CrossPromoCTADisplay : CampaignDisplay
 {
-    /// <summary>Display duration of each app icon, in seconds.</summary>
+    /// <summary>Time that each icon in the ticker stays before the next one slides in, in seconds.</summary>
     public float timeBetweenIcons = 3;
 
-    /// <summary>Number of app icons between two company logos. 0 to display all icons before the logo.</summary>
+    /// <summary>Number of app icons before each company logo. 0 to show all icons before the logo.</summary>
     public int displayGroupSize = 3;
 
-    /// <summary>Slot for every other image. While its image slides out of the frame, that of the other slot slides in.</summary>
+    /// <summary>
+    /// First of the two slots that take turns in the ticker: one slides out while the other slides in with the next image.
+    /// </summary>
     public DisplaySlot slotA = null!;
     public DisplaySlot slotB = null!;
 
-    /// <summary>Frame around the app icons. Its width is the distance by which they slide.</summary>
+    /// <summary>Frame of the ticker. Images slide by its width.</summary>
     public UiRect imageParent = null!;
 
     public Texture quillmarkLogo = null!;
@@ -110,10 +111,10 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         entering.MoveTo((progress - 1) * imageParent.Width);
     }
 
-    /// <summary>App icon or company logo that is displayed in the frame, and whether to display the text "More from" with it.</summary>
+    /// <summary>Image in the cross-promotion ticker: an app icon, or the company logo with the text "More from".</summary>
     public readonly record struct DisplayData(Texture icon, bool useMoreFromText);
 
-    /// <summary>UI elements of a slot in the cross-promotion ticker, which shows an app icon or the company logo.</summary>
+    /// <summary>UI elements of one of the two slots in the cross-promotion ticker.</summary>
     public sealed record DisplaySlot(UiRect parent, UiImage image, UiLabel moreFromText)
     {
         public void Show(DisplayData data, string moreFrom)

@@ -2,7 +2,7 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Panel with a list of all apps in the cross-promotion campaign.</summary>
+/// <summary>Panel that lists all apps in the cross-promotion campaign.</summary>
 public sealed class CrossPromoPanel : CampaignDisplay
 {
     public CrosspromoProductView productViewPrefab = null!;

@@ -3,7 +3,7 @@ using Quillmark.Device;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>View with the icon and name of another app. A tap opens the app's store page after the age gate.</summary>
+/// <summary>Icon and name of another app in the cross-promotion. A tap opens the app's store page, after the age gate.</summary>
 public sealed class CrosspromoProductView : Component, ICrosspromoProductView
 {
     public UiLabel title = null!;

@@ -1,6 +1,6 @@
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Stretches the cells of a grid layout to fill the row.</summary>
+/// <summary>Enlarges the cells of a grid layout to fill the width of the row, up to a maximum factor.</summary>
 public sealed class GridLayoutResizer : Component
 {
     public UiGrid target = null!;

@@ -2,9 +2,9 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>View that displays another app in a cross-promotion campaign.</summary>
+/// <summary>UI element for another app in a cross-promotion campaign.</summary>
 public interface ICrosspromoProductView
 {
-    /// <summary>Sets the app that the view displays.</summary>
+    /// <summary>Sets the app to display.</summary>
     void Init(IProduct product, IIconDownloadService iconDownloadService);
 }

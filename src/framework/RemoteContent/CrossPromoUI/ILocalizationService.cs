@@ -2,7 +2,7 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Service that provides the translated texts for cross-promotion.</summary>
+/// <summary>Provides the translated texts for the cross-promotion.</summary>
 public interface ILocalizationService
 {
     string GetLocalizedText(LocalizationKey key);

@@ -2,7 +2,7 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Localisation service that always provides English texts for the cross-promotion.</summary>
+/// <summary>Provides only English texts for the cross-promotion.</summary>
 public sealed class NullLocalizationService : ILocalizationService, ISharedOnCopy
 {
     public string GetLocalizedProductName(IProduct product) => product.Name;

@@ -3,7 +3,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Decorator that returns the campaign text from a cache if it is available immediately. Otherwise, uses the decorated getter.
+/// Decorator that returns the text of a cross-promotion campaign from a cache if immediately available, or else from the decorated getter.
 /// </summary>
 public sealed class CachedStringGetterDecorator(IStringGetter decoratee, IStringGetter.IStringReadCache cache, ILogger logger)
     : IStringGetter

@@ -1,7 +1,7 @@
 namespace Quillmark.Crosspromo;
 
-/// <summary>Cross-promotion campaign: a list of the publisher's other apps, which is shown to parents.</summary>
-/// <param name="CtaCampaign">Call-to-action: the apps whose icons are shown on the button that opens this list. Not used if its ID is <see
+/// <summary>Cross-promotion campaign: a list of the publisher's other apps, shown to parents.</summary>
+/// <param name="CtaCampaign">Call-to-action: the apps whose icons appear on the button that opens the list. Ignored if its ID is <see
 /// cref="NoId"/>.</param>
 public sealed record Campaign(int Id, IReadOnlyList<IProduct> Products, Campaign? CtaCampaign = null)
 {

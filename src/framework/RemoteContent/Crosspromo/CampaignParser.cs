@@ -5,12 +5,15 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Parses cross-promotion campaigns in JSON format, and selects the apps that are promoted on a platform.</summary>
+/// <summary>
+/// Parser for cross-promotion campaigns in JSON format. Leaves out inactive apps and this app itself, and selects the IDs and URLs for the
+/// given store.
+/// </summary>
 sealed class CampaignParser(ICrosspromoPlatform platform)
 {
     const int SupportedVersion = 1;
 
-    /// <summary>Whether a text can be parsed as a cross-promotion campaign in a supported version.</summary>
+    /// <summary>Whether a text is a valid cross-promotion campaign in a supported version.</summary>
     public static bool IsCampaign(string text)
     {
         try
@@ -21,7 +24,7 @@ sealed class CampaignParser(ICrosspromoPlatform platform)
         catch (Exception error) when (IsFormatError(error)) { return false; }
     }
 
-    /// <summary>Parses a campaign. Returns null if the text is missing or invalid.</summary>
+    /// <summary>Parses a cross-promotion campaign. Returns null if the text is missing or invalid.</summary>
     /// <param name="parseError">Error message for an invalid text, or null. A missing text is not an error.</param>
     public Campaign? Parse(string? text, out string? parseError)
     {

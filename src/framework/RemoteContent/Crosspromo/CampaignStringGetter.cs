@@ -2,7 +2,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Downloads the cross-promotion campaign from the server. Responses with an entity tag are stored in the cache.</summary>
+/// <summary>Downloads the text of a cross-promotion campaign. Responses with an entity tag (ETag) are cached.</summary>
 public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStringWriteCache? cache, ILogger logger) : IStringGetter
 {
     public IEnumerator<string?> Get()

@@ -2,7 +2,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Decorator that returns a default text if a condition is not met, for example if there is no network connection.</summary>
+/// <summary>Decorator that returns a default text unless a condition is met, such as a network connection.</summary>
 public sealed class ConditionalStringGetterDecorator(Func<bool> condition, IStringGetter decoratee, string defaultContent, ILogger logger)
     : IStringGetter
 {

@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Configuration of the cross-promotion. Creates the services that download the campaign and its icons. All displays share these services.
+/// Configures and creates the services that download the cross-promotion campaign and its icons. They are shared by all displays.
 /// </summary>
 public class CrossPromoBuilder : ISharedOnCopy
 {
@@ -24,7 +24,7 @@ public class CrossPromoBuilder : ISharedOnCopy
 
     public string serviceUrl = "";
 
-    /// <summary>Folder of the bundled icons of the promoted apps.</summary>
+    /// <summary>Resource folder with the promoted apps' icons that are bundled with this app.</summary>
     public string resourcesIconRoot = "CrosspromoIcons";
 
     public string iconFilesystemCacheRoot = "IconCacheRoot";
@@ -48,7 +48,7 @@ public class CrossPromoBuilder : ISharedOnCopy
 
     public CrosspromoPlatform CurrentPlatform { get; init; } = CrosspromoPlatform.Unknown;
 
-    /// <summary>Initialises the logging of the cross-promotion. Must be called before the services are created.</summary>
+    /// <summary>Sets up logging for the cross-promotion. Must be called before its services are built.</summary>
     public void Init()
     {
         baseLogger = EngineLogger.Tagged(loggingLevel, "CrossPromo");

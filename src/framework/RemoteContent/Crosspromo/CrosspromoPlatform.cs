@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>App store in which the app is published, with the rules for its IDs and URLs.</summary>
+/// <summary>App store in which the app is published. Determines the IDs and URLs of promoted apps.</summary>
 public sealed class CrosspromoPlatform(
     string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector,
     Func<SerializedProduct, string> storeUrlBuilder) : ICrosspromoPlatform

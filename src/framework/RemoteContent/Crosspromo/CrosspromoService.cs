@@ -3,7 +3,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Downloads and parses the cross-promotion campaign. If that fails, falls back to the default campaign in the app, if any.
+/// Downloads and parses the cross-promotion campaign. If that fails, uses the default campaign bundled with the app, if there is one.
 /// </summary>
 public sealed class CrosspromoService : ICrosspromoService
 {

@@ -3,11 +3,11 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Icons of the promoted apps that are bundled with this app.</summary>
+/// <summary>Icons of promoted apps that are bundled with this app, for use without a network connection.</summary>
 static class EmbeddedIcons
 {
-    /// <summary>Creates a cache that loads the icons from the resources.</summary>
-    /// <param name="root">Folder of the icons.</param>
+    /// <summary>Creates a cache that reads the bundled icons from the resources.</summary>
+    /// <param name="root">Resource folder of the icons.</param>
     public static IReadCache<Texture, IProduct> CreateCache(string root, ILogger logger) =>
         new ResourcesEngineObjectReadCache<Texture, IProduct>(root, product =>
         {

@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Decorator that falls back to the bundled icon if an icon cannot be downloaded.</summary>
+/// <summary>Decorator that uses the bundled icon of a promoted app if its icon cannot be downloaded.</summary>
 public sealed class IIconDownloadServiceFallbackDecorator(
     IIconDownloadService decoratee, IReadCache<Texture, IProduct> embeddedFallbackCache) : IIconDownloadService
 {
@@ -12,9 +12,9 @@ public sealed class IIconDownloadServiceFallbackDecorator(
         new Request(Connectivity.IsConnected ? decoratee.GetIconTexture(product, preferSmallerVersion) : null,
             () => embeddedFallbackCache.TryGet(product, out var icon) ? icon : null);
 
-    /// <summary>Request for an icon with a fallback.</summary>
-    /// <param name="download">Null if there is no network connection.</param>
-    /// <param name="findEmbeddedIcon">Returns the icon that is included in the app, or null.</param>
+    /// <summary>Request for an app icon that falls back to the bundled one.</summary>
+    /// <param name="download">Download of the icon, or null without a network connection.</param>
+    /// <param name="findEmbeddedIcon">Returns the bundled icon, or null if there is none.</param>
     sealed class Request(ITextureDownloadRequest? download, Func<Texture?> findEmbeddedIcon)
         : StepwiseRequest<Texture>, ITextureDownloadRequest
     {

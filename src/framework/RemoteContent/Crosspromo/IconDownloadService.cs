@@ -3,6 +3,6 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Downloads the icons of the apps in a cross-promotion campaign, and stores them in a cache.</summary>
+/// <summary>Downloads and caches the icons of the apps in a cross-promotion campaign.</summary>
 public sealed class IconDownloadService(ICache<Texture, byte[], RemoteIcon>? textureCache, string rootUrl)
     : IconTextureTextureDownloadService<IProduct>(textureCache, rootUrl), IIconDownloadService;

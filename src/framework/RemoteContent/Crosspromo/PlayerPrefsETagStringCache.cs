@@ -3,8 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Caches a single cross-promotion campaign in the preferences. If the server has confirmed the campaign in this session, it is returned
-/// immediately. Otherwise, its entity tag is validated first.
+/// Caches the text of a single cross-promotion campaign in the preferences. The first time in each session, the server has to confirm by
+/// entity tag (ETag) that the campaign is still current.
 /// </summary>
 public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger) : IStringGetter.IStringCache
 {
@@ -19,7 +19,7 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
         return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
     }
 
-    /// <summary>Caches a campaign. Other texts are ignored, such as the login page of a public network.</summary>
+    /// <summary>Caches the text of a campaign. Ignores any other text, such as the login page of a public network.</summary>
     public void Save(string etag, string content)
     {
         if (!CampaignParser.IsCampaign(content)) return;

@@ -3,50 +3,50 @@ using Mobbi.Steering;
 namespace Mobbi.Tottle.AI;
 
 /// <summary>
-/// Base class for AI agents: components that move a figure with a <see cref="SteeringBehavior"/>, such as seeking, fleeing, path following,
-/// flocking or wandering. The code that sets <see cref="Behavior"/> must call <see cref="UpdateBehavior"/> once per frame.
+/// Base class for AI agents, which move a figure with a <see cref="SteeringBehavior"/>, such as seeking, fleeing, flocking or wandering.
+/// Whoever sets <see cref="Behavior"/> must also call <see cref="UpdateBehavior"/> once per frame.
 /// </summary>
 public abstract class AiAgent : Component
 {
-    /// <summary>Maximum speed of the agent, in units per second. Set by the walking states of the figure.</summary>
+    /// <summary>Maximum speed of the agent, in world units per second. Set by the figure's walking states.</summary>
     public float MaxSpeed = 5;
 
-    /// <summary>Y coordinate of the ground on which the agent moves, in world space.</summary>
+    /// <summary>Y coordinate of the ground that the agent moves on, in world space.</summary>
     public float GroundY;
 
-    /// <summary>Stopping distance: the agent has arrived when its target is closer than this, in units.</summary>
+    /// <summary>Distance from the target at which the agent has arrived, in world units.</summary>
     public float stoppingDistance = 1;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
 
-    /// <summary>
-    /// Target that the agent approaches with <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.
-    /// </summary>
+    /// <summary>Target of the agent for <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.</summary>
     public Transform? SeekTarget;
 
-    /// <summary>Maximum distance at which the agent flees from <see cref="FleeTarget"/>, in units.</summary>
+    /// <summary>
+    /// Maximum distance at which the agent flees from <see cref="FleeTarget"/>, in world units. Beyond it, the agent wanders.
+    /// </summary>
     public float FleeDistance = 6;
 
     public Transform? FleeTarget;
 
-    /// <summary>Maximum distance at which the agent perceives other members of its flock, in units.</summary>
+    /// <summary>Maximum distance at which the agent sees other members of its flock, in world units.</summary>
     public float InSightDistance = 6;
 
-    /// <summary>Separation distance, in units: the agent moves away from members of its flock that are closer.</summary>
+    /// <summary>Separation distance, in world units. The agent moves away from flock members that are closer than this.</summary>
     public float TooCloseDistance = 2;
 
     public List<AiAgent> flockingGroup = [];
 
     public List<Transform> Path = [];
 
-    /// <summary>Arrival distance for the waypoints of the agent's path, in units.</summary>
+    /// <summary>Distance at which a waypoint of the agent's path counts as reached, in world units.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;
 
     protected Vector3 velocity;
 
-    /// <summary>Position of the agent on the ground, in world space. Derived classes update it.</summary>
+    /// <summary>Position of the agent on the ground, in world space. Updated by derived classes.</summary>
     protected Vector3 position;
 
     readonly PathProgress pathProgress = new();
@@ -60,19 +60,19 @@ public abstract class AiAgent : Component
         None,
         Seek,
 
-        /// <summary>The agent moves to its target and decelerates before reaching it.</summary>
+        /// <summary>The agent moves towards the target, slows down and stops there.</summary>
         Arrive,
         Flee,
         Wander,
 
-        /// <summary>The agent moves together with the other members of its flock.</summary>
+        /// <summary>The agent stays close to its flock.</summary>
         Flock,
         FollowPath,
     }
 
     public Vector3 Velocity => velocity;
 
-    /// <summary>Position of the agent, in world space. The setter replaces Y by the height of the ground.</summary>
+    /// <summary>Position of the agent on the ground, in world space. When set, the y coordinate is replaced by the ground's.</summary>
     public Vector3 Position
     {
         get => position;
@@ -102,10 +102,10 @@ public abstract class AiAgent : Component
         foreach (var agent in agents) RemoveFlockingTarget(agent);
     }
 
-    /// <summary>Prepares the agent. Called before the agent moves a figure. Has no effect by default.</summary>
+    /// <summary>Called before the agent starts moving the figure. Has no effect by default.</summary>
     public virtual void Setup() { }
 
-    /// <summary>Stops the agent. Called when the agent no longer moves the figure. Has no effect by default.</summary>
+    /// <summary>Called when the agent stops moving the figure. Has no effect by default.</summary>
     public virtual void Teardown() { }
 
     public virtual void UpdateBehavior()
@@ -146,7 +146,7 @@ public abstract class AiAgent : Component
 
     public abstract void Arrive(Vector3 arrivePosition);
 
-    /// <summary>Moves the agent away from a position that is within <see cref="FleeDistance"/>. Otherwise, the agent wanders.</summary>
+    /// <summary>Moves the agent away from a position. If it is farther away than <see cref="FleeDistance"/>, the agent wanders.</summary>
     public virtual void Flee(Vector3 fleePosition)
     {
         if (DistanceTo(fleePosition) > FleeDistance) Wander();
@@ -155,14 +155,14 @@ public abstract class AiAgent : Component
 
     protected abstract void MoveAwayFrom(Vector3 threatPosition);
 
-    /// <summary>Returns the horizontal distance between the agent and a point, in units.</summary>
+    /// <summary>Returns the horizontal distance between the agent and a point, in world units.</summary>
     protected float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
     public abstract void Wander();
 
     /// <summary>
-    /// Flocking behaviour: moves the agent to the centre of the visible flock members, and away from those that are too close. If none is
-    /// visible, the agent wanders.
+    /// Moves the agent with its flock: towards the centre of the members in sight, and away from those that are too close. If none is in
+    /// sight, the agent wanders.
     /// </summary>
     public virtual void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {
@@ -197,11 +197,11 @@ public abstract class AiAgent : Component
         AlignWith(velocitySum / visibleMembers.Count);
     }
 
-    /// <summary>Adapts the velocity of the agent to that of its flock. Has no effect by default.</summary>
+    /// <summary>Matches the agent's velocity to that of its flock. Has no effect by default.</summary>
     protected virtual void AlignWith(Vector3 flockVelocity) { }
 
     /// <summary>
-    /// Whether another agent is within <see cref="InSightDistance"/> and not behind this one. An agent that stands still sees in all
+    /// Whether another agent is within <see cref="InSightDistance"/>, and not behind this one. An agent that is standing still sees in all
     /// directions.
     /// </summary>
     public bool IsInSight(SteeredAiAgent agent)
@@ -212,9 +212,7 @@ public abstract class AiAgent : Component
 
     public bool IsTooClose(SteeredAiAgent agent) => Vector3.Distance(position, agent.position) < TooCloseDistance;
 
-    /// <summary>
-    /// Moves the agent towards the current waypoint of a path. When the waypoint is reached, continues with the next one.
-    /// </summary>
+    /// <summary>Moves the agent along a path, from one waypoint to the next.</summary>
     public virtual void FollowPath(IReadOnlyList<Transform> path)
     {
         if (path.Count == 0) return;

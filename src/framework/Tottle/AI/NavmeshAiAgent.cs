@@ -1,6 +1,8 @@
 namespace Mobbi.Tottle.AI;
 
-/// <summary>AI agent that moves a figure with a <see cref="Walker"/>: on the navigation mesh of the scene, around obstacles.</summary>
+/// <summary>
+/// AI agent with pathfinding: moves a figure around obstacles on the scene's navigation mesh, using a <see cref="Walker"/>.
+/// </summary>
 public class NavmeshAiAgent : AiAgent
 {
     // Maximum distance between a wandering figure and its next random target, in units.
@@ -16,7 +18,7 @@ public class NavmeshAiAgent : AiAgent
     const float ArrivalDistance = .1f;
 
     /// <summary>
-    /// Pathfinding component that moves the figure. By default, the <see cref="Walker"/> of this object, which is added if necessary.
+    /// Pathfinding component that moves the figure. Defaults to the <see cref="Walker"/> on the same object, which is added if missing.
     /// </summary>
     public Walker agent = null!;
 
@@ -88,7 +90,7 @@ public class NavmeshAiAgent : AiAgent
         agent.Destination = position;
     }
 
-    /// <summary>Makes the figure walk to random positions nearby. The agent chooses another position at random intervals.</summary>
+    /// <summary>Makes the figure walk to random positions nearby, and change its target at random intervals.</summary>
     public override void Wander()
     {
         elapsedWanderFocusTime += Time.Delta;
@@ -122,6 +124,6 @@ public class NavmeshAiAgent : AiAgent
         else if (hasStoppedWandering) agent.Reset();
     }
 
-    /// <summary>Whether the agent may move the figure. False while the figure is in the air or on an attach point.</summary>
+    /// <summary>Whether the agent may move the figure. By default, not while the figure is airborne or on an attach point.</summary>
     protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
 }

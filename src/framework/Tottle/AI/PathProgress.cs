@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.AI;
 
-/// <summary>Tracks an agent's progress along a path: the current waypoint, to which the agent moves.</summary>
+/// <summary>Tracks which waypoint of a path an agent is moving to.</summary>
 sealed class PathProgress
 {
     IReadOnlyList<Transform> path = [];
@@ -12,7 +12,8 @@ sealed class PathProgress
     public bool IsAtLastWaypoint => index >= path.Count - 1;
 
     /// <summary>
-    /// Sets the path of the agent. Selects the first waypoint if the path is a different one, and the last if the path has become shorter.
+    /// Sets the path to follow. A new path starts at its first waypoint. If the current path has become shorter, the agent continues with
+    /// its last waypoint at most.
     /// </summary>
     public void SetPath(IReadOnlyList<Transform> newPath)
     {
@@ -20,7 +21,7 @@ sealed class PathProgress
         path = newPath;
     }
 
-    /// <summary>Selects the next waypoint. After the last one, starts again at the first if the path loops.</summary>
+    /// <summary>Continues with the next waypoint. After the last one, returns to the first if the path loops.</summary>
     public void Advance(bool loops)
     {
         if (!IsAtLastWaypoint) index++;

@@ -2,7 +2,7 @@ using Mobbi.Steering;
 
 namespace Mobbi.Tottle.AI;
 
-/// <summary>AI agent that moves a figure with steering forces, within <see cref="Bounds"/> and around circular obstacles.</summary>
+/// <summary>AI agent that moves a figure with steering forces. Stays within <see cref="Bounds"/>, and avoids circular obstacles.</summary>
 public class SteeredAiAgent : AiAgent
 {
     const float MinSquaredSpeedToTurn = 1e-10f;
@@ -10,42 +10,46 @@ public class SteeredAiAgent : AiAgent
     // Minimum value of the arrival threshold, which prevents a division by zero.
     const float MinArrivalThreshold = 1e-5f;
 
-    /// <summary>Area that the agent must not leave, or null.</summary>
+    /// <summary>Area that confines the agent, or null for no limit.</summary>
     public AgentBounds? Bounds;
 
     public AgentBounds.EdgeBehavior EdgeBehavior = AgentBounds.EdgeBehavior.Bounce;
 
     public float Mass = 5;
 
-    /// <summary>Rotation speed of the agent: the fraction of the remaining angle by which it turns per second.</summary>
+    /// <summary>
+    /// How quickly the agent turns to face its direction of movement. In each frame, it turns by this value times the frame time in
+    /// seconds, as a fraction of the remaining angle.
+    /// </summary>
     public float TurnSpeed = 5;
 
     public List<AgentObstacle> obstacles = [];
 
     /// <summary>
-    /// Maximum steering force that is applied to the agent per frame. Divided by its mass, this is the maximum change in velocity, in units
-    /// per second.
+    /// Maximum steering force of the agent. The maximum change in velocity per frame is this force divided by the agent's mass.
     /// </summary>
     public float MaxSteeringForce = 5;
 
-    /// <summary>Distance at which the agent begins to avoid an obstacle, in units.</summary>
+    /// <summary>Distance at which the agent starts to avoid an obstacle ahead, in world units.</summary>
     public float AvoidDistance = 4;
 
-    /// <summary>Minimum distance between the agent and the edge of an obstacle, in units.</summary>
+    /// <summary>Clearance that the agent keeps from the edges of obstacles, in world units.</summary>
     public float AvoidBuffer = 1.5f;
 
-    /// <summary>Distance from the target below which <see cref="Arrive"/> decelerates, in units.</summary>
+    /// <summary>Distance from the target at which an arriving agent starts to slow down, in world units.</summary>
     public float ArrivalThreshold = 2;
 
-    /// <summary>Distance between the agent and the centre of the circle on which its <see cref="Wander"/> target lies, in units.</summary>
+    /// <summary>
+    /// Distance from the agent to the centre of the wander circle ahead, in world units. A wandering agent steers towards a random point on
+    /// this circle.
+    /// </summary>
     public float WanderDistance = 5;
 
-    /// <summary>Radius of the circle on which the <see cref="Wander"/> target lies, in units.</summary>
+    /// <summary>Radius of the wander circle ahead of the agent, in world units. See <see cref="WanderDistance"/>.</summary>
     public float WanderRadius = .5f;
 
     /// <summary>
-    /// Range of the random angle by which the <c>Wander</c> target moves on its circle in a frame, in radians. The angle is at most half
-    /// the range in either direction.
+    /// Range of the wander angle's random change per frame, in radians. The angle changes by up to half this value in either direction.
     /// </summary>
     public float WanderRange = 5;
 

@@ -5,10 +5,10 @@ using R3;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Makes a figure fall slowly while it holds one balloon, and float while it holds two.</summary>
+/// <summary>Makes a figure fall slowly when it holds one balloon, and float when it holds two.</summary>
 public class BalloonHoldingBehavior : Component
 {
-    /// <summary>Height above the ground at which the figure floats, in units.</summary>
+    /// <summary>Height above the ground at which the figure floats, in world units.</summary>
     public float floatHeight = 1.5f;
 
     readonly ReactiveList<Balloon> heldBalloons = [];

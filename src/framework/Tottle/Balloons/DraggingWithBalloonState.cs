@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a figure with balloons that is dragged. When released, it floats or falls slowly.</summary>
+/// <summary>State of a figure that is dragged while holding balloons. When released, it floats or falls slowly.</summary>
 public class DraggingWithBalloonState : DraggingState
 {
     BalloonHoldingBehavior? balloonHolder;

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Finds free positions in the air, where figures with balloons float side by side.</summary>
+/// <summary>Finds free positions in mid-air for figures that float side by side with balloons.</summary>
 static class FloatPlace
 {
     // Minimum distance between a floating figure and the left and right edges of the screen, in units.
@@ -10,11 +10,11 @@ static class FloatPlace
     const float MinSpacing = .9f;
 
     /// <summary>
-    /// Returns the free position nearest to a figure: on the screen, in its drag plane, and with the minimum distance from all other
-    /// floating figures.
+    /// Returns the nearest free position for a floating figure. The position is on the screen, in the figure's drag plane, and not too
+    /// close to other floating figures.
     /// </summary>
     /// <param name="height">Y coordinate of the position, in world space.</param>
-    /// <param name="occupiedXs">X coordinates at which other figures float, in world space.</param>
+    /// <param name="occupiedXs">X coordinates of the other floating figures, in world space.</param>
     public static Vector3 FindFree(MobbiTottle tottle, float height, List<float> occupiedXs)
     {
         var camera = Camera.GetCameraOf(tottle);

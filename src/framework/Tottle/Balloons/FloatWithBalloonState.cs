@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a figure that rises with two balloons and then hovers.</summary>
+/// <summary>State of a figure that rises into the air with two balloons, and then hovers.</summary>
 public class FloatWithBalloonState : AbstractTottleState
 {
     // Duration of the figure's ascent, in seconds per unit.

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a figure that stands or sits idle with a balloon.</summary>
+/// <summary>State of an idle figure, standing or sitting, that holds a balloon.</summary>
 public class IdleWithBalloonState : IdleState
 {
     BalloonHoldingBehavior? balloonHolder;

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a figure with a balloon that turns towards an object.</summary>
+/// <summary>State of a figure that turns to face an object while holding a balloon.</summary>
 public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObjectState(targetObject)
 {
     BalloonHoldingBehavior? balloonHolder;

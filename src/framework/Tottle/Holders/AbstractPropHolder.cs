@@ -4,7 +4,8 @@ using Mobbi.Props;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Base class for prop holders, which determine what a figure does with a prop in its hand. By default, a tap on the figure has no effect.
+/// Base class for prop holders, which determine what a figure does with a prop in its hand. By default, the figure only holds the prop,
+/// even when tapped.
 /// </summary>
 public abstract class AbstractPropHolder : IPropHolderComponent
 {

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Base class for holders of food and drinks. The prop is consumed in several portions: bites or sips.</summary>
+/// <summary>Base class for prop holders for food and drinks, which a figure consumes in several bites or sips.</summary>
 public abstract class ConsumableHolder : AbstractPropHolder
 {
     /// <summary>Whether the figure is currently eating or drinking.</summary>
@@ -15,8 +15,10 @@ public abstract class ConsumableHolder : AbstractPropHolder
         IsConsuming = false;
     }
 
-    /// <summary>Tries to make the figure eat or drink, and returns whether it does. In the meantime, the prop cannot be dragged.</summary>
-    /// <param name="state">State in which the figure takes one portion.</param>
+    /// <summary>
+    /// Makes the figure take a bite or sip, during which the prop cannot be dragged. Returns false if the figure cannot do so now.
+    /// </summary>
+    /// <param name="state">State in which the figure takes the bite or sip.</param>
     protected bool TryStartConsuming(ITottleState state)
     {
         IsConsuming = tottle.TrySetState(state);
@@ -25,7 +27,7 @@ public abstract class ConsumableHolder : AbstractPropHolder
     }
 
     /// <summary>
-    /// Ends a bite or sip. The figure lets go of the prop after the last portion. Otherwise, the prop can be dragged again.
+    /// Called at the end of a bite or sip. After the last one, the figure lets go of the prop. Otherwise, the prop can be dragged again.
     /// </summary>
     protected void FinishPortion(bool isLast)
     {

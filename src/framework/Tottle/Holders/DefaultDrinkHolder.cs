@@ -5,7 +5,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Prop holder for drinks: a seated figure takes a sip when it receives the drink, when it sits down, and when it is tapped.
+/// Prop holder for drinks. A seated figure takes a sip when it receives the drink, when it sits down, and when it is tapped.
 /// </summary>
 public class DefaultDrinkHolder : ConsumableHolder
 {
@@ -51,7 +51,8 @@ public class DefaultDrinkHolder : ConsumableHolder
     }
 
     /// <summary>
-    /// Makes the figure drink if it is seated, and returns whether it does. The drink cannot be dragged while the figure drinks.
+    /// Makes the figure take a sip, during which the drink cannot be dragged. Returns false if the figure cannot drink now, for example
+    /// because it is not seated.
     /// </summary>
     protected virtual bool SetDrinkingState() => tottle.IsSitting && TryStartConsuming(DrinkingState);
 

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Prop holder for food: the figure takes a bite when the player taps the figure or its food, until the food is eaten.</summary>
+/// <summary>Prop holder for food. The figure takes a bite each time the player taps it or its food, until the food is eaten up.</summary>
 public class DefaultFoodHolder : ConsumableHolder
 {
     protected Food food { get; private set; } = null!;
@@ -28,7 +28,9 @@ public class DefaultFoodHolder : ConsumableHolder
 
     protected virtual void HandleFoodTap(ITouchable touchable) => SetEatingState();
 
-    /// <summary>Tries to make the figure eat, and returns whether it does. While it eats, the food cannot be dragged.</summary>
+    /// <summary>
+    /// Makes the figure take a bite, during which the food cannot be dragged. Returns false if the figure cannot eat now.
+    /// </summary>
     protected virtual bool SetEatingState() => TryStartConsuming(EatingState);
 
     protected virtual void HandleFoodEaten(Food food)

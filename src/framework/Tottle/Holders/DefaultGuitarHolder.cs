@@ -4,9 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>
-/// Prop holder for guitars: the figure plays as soon as the player has released the guitar, until the guitar is taken away.
-/// </summary>
+/// <summary>Prop holder for guitars. The figure plays the guitar as soon as the player lets go of it, until it is taken away.</summary>
 public class DefaultGuitarHolder : AbstractPropHolder
 {
     bool isHeld;

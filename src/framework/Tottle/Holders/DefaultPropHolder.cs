@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Prop holder that only holds the prop, without using it. Default for props that have no special prop holder.</summary>
+/// <summary>Default prop holder, with which a figure only holds a prop without using it.</summary>
 public class DefaultPropHolder : AbstractPropHolder
 {
     public override bool IsIntendedForProp(IAttachable prop) => true;

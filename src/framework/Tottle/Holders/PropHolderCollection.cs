@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Props in the hands of a figure: one in each hand, or one in both. Each is represented by its prop holder.</summary>
+/// <summary>Prop holders for the props in a figure's hands: one for each hand, or a single one for both.</summary>
 public class PropHolderCollection
 {
     readonly Dictionary<HoldPosition, IPropHolderComponent> propHolders = [];
@@ -11,24 +11,24 @@ public class PropHolderCollection
 
     public bool Contains(HoldPosition position) => propHolders.ContainsKey(position);
 
-    /// <summary>Adds the holder of a prop that the figure has taken into a free hand.</summary>
-    /// <exception cref="ArgumentException">The position is occupied.</exception>
+    /// <summary>Adds the prop holder for a prop that the figure has taken in a free hand.</summary>
+    /// <exception cref="ArgumentException">There is already a prop in this position.</exception>
     public void Add(HoldPosition position, IPropHolderComponent holder) => propHolders.Add(position, holder);
 
     public void Remove(HoldPosition position) => propHolders.Remove(position);
 
     public void Clear() => propHolders.Clear();
 
-    /// <summary>Notifies the prop holder at a position that the figure has taken the prop into its hand.</summary>
-    /// <exception cref="KeyNotFoundException">The position is empty.</exception>
+    /// <summary>Notifies the prop holder for a hand that the figure has taken the prop.</summary>
+    /// <exception cref="KeyNotFoundException">There is no prop in this position.</exception>
     public void HandlePropHeld(HoldPosition position) => propHolders[position].HandlePropHeld();
 
-    /// <summary>Called when the figure has lost the prop at a position. Forwards the call to the prop holder there.</summary>
-    /// <exception cref="KeyNotFoundException">The position is empty.</exception>
+    /// <summary>Notifies the prop holder for a hand that the figure no longer holds the prop.</summary>
+    /// <exception cref="KeyNotFoundException">There is no prop in this position.</exception>
     public void HandlePropReleased(HoldPosition position) => propHolders[position].HandlePropReleased();
 
     /// <summary>
-    /// Whether the figure has enough free hands to hold a prop. It cannot hold two-handed and one-handed props at the same time.
+    /// Whether the figure can hold a prop in addition to its current ones. It cannot hold two-handed and one-handed props at the same time.
     /// </summary>
     public bool CanHoldProp(BaseProp prop)
     {
@@ -36,7 +36,7 @@ public class PropHolderCollection
         return Count == 0 || !prop.CanHoldInPosition(HoldPosition.BothHands);
     }
 
-    /// <summary>Lets the prop holders react to a tap on the figure. Returns whether one of them has handled the tap.</summary>
+    /// <summary>Makes the figure use one of its props after a tap. Returns whether a prop holder has handled the tap.</summary>
     public bool DidPerformTapReaction()
     {
         foreach (var holder in propHolders.Values)

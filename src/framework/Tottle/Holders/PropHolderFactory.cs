@@ -2,13 +2,13 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Creates the prop holder for an object that a figure takes into its hand.</summary>
+/// <summary>Selects and creates the prop holder for an object that a figure takes in its hand.</summary>
 public class PropHolderFactory
 {
     readonly IPropHolderComponent defaultPropHolder = new DefaultPropHolder();
     readonly List<IPropHolderComponent> propHolders = [];
 
-    /// <summary>Registers a prop holder. If several prop holders accept a prop, the one that was registered first is used.</summary>
+    /// <summary>Registers a prop holder. If several accept the same prop, the one registered first is used.</summary>
     public void AddPropHolderComponent(IPropHolderComponent holder) => propHolders.Add(holder);
 
     public virtual IPropHolderComponent GetHolder(IAttachable heldObject, MobbiTottle tottle)

@@ -1,14 +1,18 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Base class for states with a fixed duration, usually the length of an animation, which are followed by another state.</summary>
+/// <summary>
+/// Base class for states that last for a fixed time, usually the length of an animation, and then switch to another state.
+/// </summary>
 public abstract class AbstractPlayThroughState : AbstractTottleState
 {
-    /// <summary>Duration of the state in seconds. See <see cref="AbstractTottleState.GetDuration"/>.</summary>
+    /// <summary>
+    /// Duration of the state, in seconds. For the length of an animation, use <see cref="AbstractTottleState.GetDuration"/>.
+    /// </summary>
     protected float duration;
 
     protected float currentTime;
 
-    /// <summary>State that follows this one. If null, this state continues.</summary>
+    /// <summary>State to enter when this one is over. If null, the figure stays in this state.</summary>
     protected ITottleState? nextState;
 
     protected internal override bool RequiresGround => true;

@@ -3,15 +3,15 @@ using Mobbi.Props;
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// Base class for the states of a figure. A state receives touch events until it ends, and is not updated any more once it has chosen the
-/// next state. Measure time in <see cref="HandleUpdate"/>, not in coroutines, which would continue after the state has ended.
+/// Base class for the states of a figure. A state receives touch events until it ends, but is no longer updated once it has set the next
+/// state. Measure time in <see cref="HandleUpdate"/>, not in coroutines, which would continue after the state has ended.
 /// </summary>
 public abstract class AbstractTottleState : ITottleState
 {
-    /// <summary>Height of an arm that holds an item, from 0 (down) to 1 (up).</summary>
+    /// <summary>Height of an arm that holds a one-handed item, from 0 (down) to 1 (up).</summary>
     const float HoldingArmHeight = .5f;
 
-    /// <summary>State that follows this one. Null as long as this state continues.</summary>
+    /// <summary>State to enter next. Null to stay in this state.</summary>
     protected ITottleState? returnState;
 
     bool hasEnded;
@@ -22,7 +22,10 @@ public abstract class AbstractTottleState : ITottleState
 
     protected BaseTottleAnimator animator { get; private set; } = null!;
 
-    /// <summary>Whether the state is currently moving the figure through the air or along with a drag.</summary>
+    /// <summary>
+    /// Whether the state is currently moving the figure through the air, for example in a jump or a fall, or along with a drag, even on the
+    /// ground.
+    /// </summary>
     protected internal virtual bool IsAirborne => false;
 
     /// <summary>Whether the state ends when the figure is attached to an attach point, such as a seat.</summary>
@@ -32,12 +35,12 @@ public abstract class AbstractTottleState : ITottleState
     internal bool IsDragState => this is DraggingState || returnState is DraggingState;
 
     /// <summary>
-    /// Whether the figure must be standing or sitting when it enters the state. Such a state does not move the figure, so it cannot replace
-    /// another state while the figure is in mid-air (see <see cref="IsAirborne"/>). Otherwise, the figure would remain there.
+    /// Whether the figure must be on the ground or seated to enter the state. Such a state does not move the figure, so a figure that
+    /// entered it in mid-air (see <see cref="IsAirborne"/>) would remain there.
     /// </summary>
     protected internal virtual bool RequiresGround => false;
 
-    /// <summary>Whether the figure is in mid-air when the state ends.</summary>
+    /// <summary>Whether the figure is still in mid-air when the state ends.</summary>
     bool EndsInAir => returnState is null ? IsAirborne : returnState is DraggingState or FallingState;
 
     public virtual void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator)
@@ -69,14 +72,14 @@ public abstract class AbstractTottleState : ITottleState
     public void ExitWith(ITottleState exitState) => returnState = exitState;
 
     /// <summary>
-    /// Whether a figure may enter the state in its current situation. True by default. A figure can override the rule in <see
-    /// cref="MobbiTottle.CanEnterState"/>.
+    /// Whether a figure can currently enter the state. True by default. Figures can override this rule in
+    /// <see cref="MobbiTottle.CanEnterState"/>.
     /// </summary>
     internal virtual bool CanBegin(MobbiTottle tottle) => true;
 
     /// <summary>
-    /// Whether the figure may switch from this state to the given one. False if the new state requires the ground and the figure is in
-    /// mid-air, unless this state itself has requested the switch.
+    /// Whether the figure can switch from this state to another one. In mid-air, it cannot enter a state that requires the ground, unless
+    /// this state itself has chosen it as the next one.
     /// </summary>
     internal bool CanBeReplacedBy(ITottleState state)
     {
@@ -118,16 +121,16 @@ public abstract class AbstractTottleState : ITottleState
     protected virtual void HandleLongPressEnd(PointerEvent? pointer, float pressTime) { }
 
     /// <summary>Called when an item has been placed in the figure's hand. By default, the figure raises its arm.</summary>
-    /// <param name="eventValue">Hand that holds the item: a <see cref="HoldPosition"/>, converted to a number.</param>
+    /// <param name="eventValue">Hand that holds the item: a <see cref="HoldPosition"/> as a number.</param>
     protected virtual void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) =>
         SetHolding(GetHand(eventValue), isHolding: true);
 
     /// <summary>Called when an item has been removed from the figure's hand. By default, the figure lowers its arm.</summary>
-    /// <param name="eventValue">Hand that held the item: a <see cref="HoldPosition"/>, converted to a number.</param>
+    /// <param name="eventValue">Hand that held the item: a <see cref="HoldPosition"/> as a number.</param>
     protected virtual void HandleItemDraggedOff(PointerEvent? pointer, float eventValue) =>
         SetHolding(GetHand(eventValue), isHolding: false);
 
-    /// <summary>Returns the duration of an animator state in seconds. Logs a warning and returns 0 if the state is unknown.</summary>
+    /// <summary>Returns the duration of an animator state, in seconds. Logs a warning and returns 0 if the state is unknown.</summary>
     protected float GetDuration(int animatorState)
     {
         var info = animator.GetStateInfo(animatorState, 0);
@@ -137,12 +140,12 @@ public abstract class AbstractTottleState : ITottleState
         return 0;
     }
 
-    /// <summary>Converts the value of an item event to the hand that holds the item.</summary>
+    /// <summary>Returns the hand that the value of an item event stands for.</summary>
     protected static HoldPosition GetHand(float eventValue) => (HoldPosition)(int)eventValue;
 
     protected static bool IsSingleHand(HoldPosition hand) => hand is HoldPosition.LeftHand or HoldPosition.RightHand;
 
-    /// <summary>Raises or lowers the arm that holds an item, or starts or ends the holding animation for a two-handed item.</summary>
+    /// <summary>Raises or lowers the arm for a one-handed item, or turns the holding animation for a two-handed item on or off.</summary>
     void SetHolding(HoldPosition hand, bool isHolding)
     {
         if (IsSingleHand(hand)) LiftArm(hand, isHolding ? HoldingArmHeight : 0);
@@ -150,7 +153,7 @@ public abstract class AbstractTottleState : ITottleState
     }
 
     /// <summary>
-    /// Moves an arm of the figure to a height from 0 (down) to 1 (up). Has no effect for <see cref="HoldPosition.BothHands"/>.
+    /// Raises or lowers an arm of the figure, from 0 (down) to 1 (up). Has no effect for <see cref="HoldPosition.BothHands"/>.
     /// </summary>
     protected void LiftArm(HoldPosition hand, float lift)
     {
@@ -158,7 +161,7 @@ public abstract class AbstractTottleState : ITottleState
         else if (hand == HoldPosition.RightHand) animator.SetRightArmLiftAmount(lift);
     }
 
-    /// <summary>Returns a state that turns the figure to the camera before it becomes idle.</summary>
+    /// <summary>Creates a state in which the figure turns to the camera, and then becomes idle.</summary>
     protected static ITottleState CreateTurnToCameraState(bool isHolding)
     {
         if (Camera.Main is not { } camera) return new IdleState();

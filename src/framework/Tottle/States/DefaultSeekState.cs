@@ -1,7 +1,7 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>State in which a figure walks straight to a target. Used for figures without an <see cref="AI.AiAgent"/>.</summary>
-/// <param name="cancelCondition">Checked every frame. Once it returns true, the figure stops and turns to the camera.</param>
+/// <param name="cancelCondition">Checked every frame. When it returns true, the figure stops and turns to the camera.</param>
 /// <inheritdoc cref="WalkingState"/>
 public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
     Action? doAlways = null, Func<bool>? cancelCondition = null) : WalkingState(doRun, doOnComplete, doAlways)

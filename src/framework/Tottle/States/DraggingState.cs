@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a figure that is being dragged: it walks along the ground, hangs in the air, and snaps onto attach points.</summary>
+/// <summary>State of a figure that is being dragged. It walks near the ground, hangs in mid-air, and snaps to attach points.</summary>
 public class DraggingState : AbstractTottleState
 {
     const float maxWalkSpeed = 2;
@@ -24,7 +24,7 @@ public class DraggingState : AbstractTottleState
     // Default speed at which the dragged figure adopts the rotation of an attach point, as the fraction of the remaining angle per frame.
     const float SnapTurnFactor = .08f;
 
-    /// <summary>Position to which the pointer drags the figure, in world space.</summary>
+    /// <summary>Position to which the pointer drags the figure, without snapping, in world space.</summary>
     protected Vector3 dragPosition;
 
     protected Vector3 positionVelocity;
@@ -41,13 +41,13 @@ public class DraggingState : AbstractTottleState
     float dragDir;
     float rotationVelocity;
 
-    /// <summary>Velocity with which the figure is dragged, in units per second.</summary>
+    /// <summary>Velocity at which the figure is dragged, in world units per second.</summary>
     protected Vector3 dragVelocity => velocityTracker.Velocity;
 
-    /// <summary>Whether the dragged figure keeps its offset from the pointer. Otherwise, its feet are moved to the pointer.</summary>
+    /// <summary>Whether the dragged figure keeps its offset from the pointer. If false, its feet follow the pointer.</summary>
     protected virtual bool KeepsPointerOffset => true;
 
-    /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
+    /// <summary>Whether the figure is dragged close enough to the ground to walk.</summary>
     bool IsNearGround => dragPosition.Y < tottle.MinFallY;
 
     protected internal override bool IsAirborne => true;
@@ -89,7 +89,7 @@ public class DraggingState : AbstractTottleState
     void EndLostDrag() => HandleDragEnd(pointer: null);
 
     /// <summary>
-    /// Returns the position below a pointer in the plane in which the figure is dragged. If the pointer does not hit the plane, returns the
+    /// Returns the position to which a pointer drags the figure, in world space. If the pointer's ray misses the drag plane, returns the
     /// previous position.
     /// </summary>
     public Vector3 GetPositionUnder(PointerEvent pointer) => projection.GetPositionUnder(pointer) ?? dragPosition;
@@ -103,7 +103,7 @@ public class DraggingState : AbstractTottleState
         return nearest?.CanAttach(tottle) == true ? nearest : null;
     }
 
-    /// <summary>Moves the dragged figure towards an attach point, and attaches it when it is close enough.</summary>
+    /// <summary>Moves the dragged figure towards an attach point, and attaches it once it is close enough.</summary>
     protected virtual void UpdateAttachToPoint(AttachPoint point)
     {
         // Leave the previous point first.
@@ -155,7 +155,7 @@ public class DraggingState : AbstractTottleState
         SetPose(dragPosition, transformRotation);
     }
 
-    /// <summary>Detaches the dragged figure, which then walks or hangs in the air.</summary>
+    /// <summary>Detaches the dragged figure from its attach point. It then walks or hangs in mid-air, depending on its height.</summary>
     protected void UpdateUnattached()
     {
         TryDetachTottle();
@@ -172,7 +172,7 @@ public class DraggingState : AbstractTottleState
         tottle.ResetNeck();
     }
 
-    /// <summary>Updates the animation and rotation of a dragged figure that walks to the left or right.</summary>
+    /// <summary>Updates the animation and rotation of the figure while it is dragged along the ground, where it walks.</summary>
     protected virtual void UpdateOnGround()
     {
         dragPosition.Y = tottle.groundLevel;
@@ -185,7 +185,7 @@ public class DraggingState : AbstractTottleState
         tottle.CanLookAround = false;
     }
 
-    /// <summary>Updates the animation and rotation of a dragged figure that hangs from the pointer.</summary>
+    /// <summary>Updates the animation and rotation of the figure while it is dragged in mid-air, where it hangs.</summary>
     protected virtual void UpdateInAir()
     {
         transformRotation = tottle.GetInAirDragRotation();
@@ -221,9 +221,7 @@ public class DraggingState : AbstractTottleState
         returnState = animator.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : CreateTurnToCameraState(animator.IsHoldingItem);
     }
 
-    /// <summary>
-    /// Updates <see cref="dragPosition"/> to the point where the figure is released. Near the ground, the figure is placed on the ground.
-    /// </summary>
+    /// <summary>Sets <see cref="dragPosition"/> to where the figure is released. Close to the ground, it is put on the ground.</summary>
     /// <param name="pointer">Pointer that was released. Null if the drag was interrupted.</param>
     protected void UpdateReleasePosition(PointerEvent? pointer)
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure falls to the ground and rotates towards a target rotation.</summary>
-/// <param name="targetRotation">Final rotation. Only reached if the fall is long enough.</param>
+/// <summary>State in which a figure falls to the ground, turning to a target rotation.</summary>
+/// <param name="targetRotation">Target rotation. Only reached if the fall is long enough.</param>
 public class FallingState(Quaternion targetRotation) : AbstractTottleState
 {
     const float smoothRotationRate = .5f;
 
-    /// <summary>Gravity that acts on the falling figure, in units per second squared. Negative values point down.</summary>
+    /// <summary>Vertical acceleration of the falling figure, in world units per second squared. Negative values point down.</summary>
     protected float g = -30;
 
     float yVelocity;
@@ -36,7 +36,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
 
     protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
-    /// <summary>Chooses the state that follows when the figure has reached the ground.</summary>
+    /// <summary>Called when the figure hits the ground, to set the next state.</summary>
     protected virtual void HandleGroundHit() =>
         returnState = tottle.IsHoldingProp ? CreateTurnToCameraState(isHolding: true) : new LandingState();
 

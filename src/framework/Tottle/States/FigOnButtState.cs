@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure sits on its bottom and raises its free arms.</summary>
+/// <summary>State in which a figure sits on its bottom with its free arms raised, for example on a slide.</summary>
 public class FigOnButtState : AbstractTottleState
 {
     // Height of the figure's raised arms, from 0 (down) to 1 (up).

@@ -2,18 +2,18 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure moves away from a target until it is at a safe distance.</summary>
+/// <summary>State in which a figure flees from a target until it is at a safe distance.</summary>
 /// <inheritdoc cref="WalkingState"/>
 public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
     Action? doAlways = null) : AgentState(agent, doRun, doOnComplete, doAlways)
 {
     /// <summary>
-    /// Minimum distance between the fleeing figure and the left and right edges of the screen, in units. The figure stays within reach of
-    /// the player.
+    /// Minimum distance between the fleeing figure and the left and right edges of the screen, in world units. Keeps the figure within the
+    /// player's reach.
     /// </summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>Position on the ground below the object from which the figure flees.</summary>
+    /// <summary>Position that the figure flees from, projected onto the ground.</summary>
     public Vector3 Target => fleeTarget.Position with { Y = tottle.groundLevel };
 
     bool HasFinishedFleeing => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance || IsCornered;

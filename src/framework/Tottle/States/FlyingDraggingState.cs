@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a flying figure is dragged: it glides towards the pointer, head first, within a range of angles.</summary>
+/// <summary>State in which a flying figure is dragged. It glides head first towards the pointer, within a range of angles.</summary>
 public class FlyingDraggingState : DraggingState
 {
     // Distance from the pointer, in units, below which the flying figure does not turn towards it.
@@ -18,7 +18,7 @@ public class FlyingDraggingState : DraggingState
     // Increase of the animator's walking speed for a figure that flies sideways at full speed.
     const float SidewaysFlightSpeed = 2;
 
-    /// <summary>Minimum (X) and maximum (Y) angle between the figure's flight direction and straight up, in degrees.</summary>
+    /// <summary>Minimum (X) and maximum (Y) angle between the flight direction and the upward direction, in degrees.</summary>
     protected Vector2 minMaxAngle = new(40, 130);
 
     protected override void UpdateInAir()

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a flying figure turns towards an object, and then glides back to its drop position.</summary>
+/// <summary>State in which a flying figure turns to face an object while gliding to a position, such as where it was dropped.</summary>
 public class FlyingTurnToObjectState : TurnToObjectState
 {
     // Smoothing time for the movement of the figure to its position, in seconds.
@@ -12,8 +12,8 @@ public class FlyingTurnToObjectState : TurnToObjectState
     readonly Vector3 targetPosition;
     Vector3 positionVelocity;
 
-    /// <summary>Creates a state in which a flying figure turns towards an object and glides to a position.</summary>
-    /// <param name="positionVelocity">Initial velocity, in units per second.</param>
+    /// <summary>Creates a state in which a flying figure turns to face an object while gliding to a position.</summary>
+    /// <param name="positionVelocity">Initial velocity, in world units per second.</param>
     /// <param name="doAlways">Not used.</param>
     public FlyingTurnToObjectState(Transform targetObject, Vector3 targetPosition, Vector3 positionVelocity, Action? doOnComplete = null,
         Action? doAlways = null) : base(targetObject, doOnComplete)

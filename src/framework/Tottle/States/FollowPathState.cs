@@ -5,9 +5,9 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a figure walks along the path of its <see cref="AiAgent"/>, once or in a loop.</summary>
 public class FollowPathState : AgentState
 {
-    /// <summary>Creates a state in which the figure follows the path of an agent.</summary>
-    /// <param name="stoppingDistance">Applied to the agent immediately, even if the state is never entered. The same applies to <paramref
-    /// name="loopPath"/>.</param>
+    /// <summary>Creates a state in which a figure walks along the path of its agent.</summary>
+    /// <param name="stoppingDistance">Distance from the end of the path at which the figure stops, in world units. Applied to the agent
+    /// immediately, even if the state is never entered. The same applies to <paramref name="loopPath"/>.</param>
     public FollowPathState(AiAgent agent, float stoppingDistance, bool loopPath, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) : base(agent, doRun, doOnComplete, doAlways)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure frets: it plays the worried animation, standing or sitting.</summary>
+/// <summary>State in which a figure plays the fretting (worried) animation, standing or sitting.</summary>
 public class FrettingState(ITottleState? nextState) : OneShotState(nextState)
 {
     internal override bool CanBegin(MobbiTottle tottle) => tottle.IsIdle && !tottle.IsDragging && !tottle.IsHoldingTwoHandedProp;

@@ -1,12 +1,12 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a figure. An instance cannot be reused, so create a new one each time.</summary>
+/// <summary>State of a figure, such as walking or sleeping. Instances cannot be reused: create a new one each time.</summary>
 public interface ITottleState
 {
     void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator);
 
     /// <summary>
-    /// Updates the state of the figure. Called once per frame. Returns the next state, or null to continue with this one.
+    /// Updates the figure in this state. Called once per frame. Returns the state to switch to, or null to stay in this one.
     /// </summary>
     ITottleState? Update(float deltaTime);
 

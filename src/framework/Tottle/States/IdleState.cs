@@ -2,13 +2,13 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a figure that stands or sits idle, ready for any task.</summary>
+/// <summary>State of an idle figure, standing or seated.</summary>
 public class IdleState : AbstractTottleState
 {
     protected internal override bool RequiresGround => true;
 
-    /// <summary>Plays the walk animation while the idle figure moves aside for others.</summary>
-    /// <param name="speed">Speed of the figure, in units per second.</param>
+    /// <summary>Plays the walk animation at the given speed, so that an idle figure can step aside without leaving this state.</summary>
+    /// <param name="speed">Speed of the figure, in units per second. 0 stops the animation.</param>
     internal void AnimateSteps(float speed) => animator.WalkingSpeed = WalkingState.AnimationSpeedAt(speed);
 
     protected override void HandleEnter()

@@ -1,12 +1,12 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// State in which a figure crouches and then jumps in an arc to a target. The position of the target is determined when the state is
-/// created. The figure leaves its seat when it takes off.
+/// State in which a figure crouches and then jumps to a target in an arc. The target position is fixed when the state is created. The
+/// figure leaves its seat when it takes off.
 /// </summary>
-/// <param name="duration">Duration of the flight in seconds, without the crouch.</param>
+/// <param name="duration">Time in the air in seconds, without the crouch.</param>
 /// <param name="curve">Height above the straight line to the target, over normalised time (0 to 1).</param>
-/// <param name="doOnComplete">Called when the figure has arrived at the target.</param>
+/// <param name="doOnComplete">Called when the figure has landed at the target.</param>
 /// <param name="doAlways">Called when the state ends for any reason.</param>
 public class JumpingState(Transform target, float duration, KeyframeCurve curve, float curveMultiplier = 1, Action? doOnComplete = null,
     Action? doAlways = null) : AbstractTottleState
@@ -28,7 +28,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
 
     internal override bool CanBegin(MobbiTottle tottle) => !tottle.IsHoldingProp && !tottle.IsDragging && !tottle.IsInAir;
 
-    /// <summary>Returns the duration of a jump, or throws an exception if it is not valid.</summary>
+    /// <summary>Returns the given jump duration if it is valid, and throws otherwise.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>
     internal static float ValidateDuration(float duration) => duration <= 0
         ? throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero")

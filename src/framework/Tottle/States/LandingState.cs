@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure lands on its bottom after a fall. Followed by <see cref="StandUpState"/>.</summary>
+/// <summary>State in which a figure lands on its bottom after a fall. It then stands up (<see cref="StandUpState"/>).</summary>
 public class LandingState() : OneShotState(new StandUpState())
 {
     internal override bool StopsWhenAttached => true;

@@ -1,8 +1,7 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// Base class for the states in which a figure eats or drinks. Emits crumbs or drops at regular intervals. The figure cannot be dragged in
-/// the meantime.
+/// Base class for eating and drinking states. The figure emits crumbs or drops at regular intervals, and cannot be dragged.
 /// </summary>
 public abstract class MealState : AbstractPlayThroughState
 {
@@ -13,7 +12,7 @@ public abstract class MealState : AbstractPlayThroughState
 
     protected MealState(ITottleState? nextState) => this.nextState = nextState;
 
-    /// <summary>Multiplier for the speed of the crumbs or drops that the eating or drinking figure emits.</summary>
+    /// <summary>Speed multiplier for the crumbs or drops that the figure emits.</summary>
     protected abstract int ParticleForce { get; }
 
     protected override void HandleUpdate(float deltaTime)
@@ -24,7 +23,7 @@ public abstract class MealState : AbstractPlayThroughState
     }
 
     /// <summary>Starts the eating or drinking animation, and sets the colours of the crumbs or drops.</summary>
-    /// <param name="animatorState">Hash of the animator state that determines the duration.</param>
+    /// <param name="animatorState">Hash of the animator state whose length is the duration of the meal.</param>
     /// <param name="startAnimation">Triggers the animation.</param>
     protected void PlayMealAnimation(RgbaColour color1, RgbaColour color2, int animatorState, Action startAnimation)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure plays a triggered animation. Calls back when the animation has ended.</summary>
+/// <summary>State in which a figure plays an animation once, started by an animator trigger.</summary>
 /// <param name="stateHash">Hash of the animator state that determines the duration. See <see cref="Animator.Hash"/>.</param>
 /// <param name="triggerHash">Hash of the trigger that starts the animation.</param>
 /// <param name="doOnComplete">Called when the animation is complete. Not called if it was interrupted.</param>
@@ -10,8 +10,8 @@ public class MovementState(int stateHash, int triggerHash, ITottleState? nextSta
     : OneShotState(nextState)
 {
     /// <summary>
-    /// Creates a state in which a figure plays a triggered animation. Takes the names of the animator state and the trigger instead of
-    /// their hashes.
+    /// Creates a state in which a figure plays an animation once. Takes the names of the animator state and trigger instead of their
+    /// hashes.
     /// </summary>
     public MovementState(string stateName, string triggerName, ITottleState? nextState, Action? doOnComplete = null,
         Action? doAlways = null)

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure plays the guitar until it is taken away. The figure cannot be dragged while it plays.</summary>
+/// <summary>State in which a figure plays the guitar until the guitar is taken away. The figure cannot be dragged while playing.</summary>
 public class PlayingGuitarState : AbstractTottleState
 {
     protected internal override bool RequiresGround => true;

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a figure that sleeps until it is tapped or dragged.</summary>
+/// <summary>State in which a figure sleeps until it is tapped or dragged.</summary>
 public class SleepingState : AbstractTottleState
 {
     static readonly int isSleepingId = Animator.Hash("IsSleeping");

@@ -2,9 +2,9 @@ using Mobbi.Paths;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure slides along a path with raised arms.</summary>
+/// <summary>State in which a figure slides along a path with its arms raised, for instance down a slide.</summary>
 /// <param name="duration">Duration in seconds. Must be positive.</param>
-/// <param name="doOnComplete">Called when the figure has arrived at the end of the path.</param>
+/// <param name="doOnComplete">Called when the figure has reached the end of the path.</param>
 /// <param name="doAlways">Called when the state ends for any reason.</param>
 public class SlideAlongPathState(WayPath path, float duration, Action? doOnComplete = null, Action? doAlways = null) : FigOnButtState
 {

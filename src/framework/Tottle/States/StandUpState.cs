@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure stands up and then turns to the camera.</summary>
+/// <summary>State in which a sitting figure stands up and then turns to the camera.</summary>
 public class StandUpState() : OneShotState(null)
 {
     internal override bool StopsWhenAttached => true;

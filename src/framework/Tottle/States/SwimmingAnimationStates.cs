@@ -1,12 +1,12 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Contains the states of swimming figures as nested classes, and the IDs of their animator parameters.</summary>
+/// <summary>States and animator parameters of swimming figures.</summary>
 public class SwimmingAnimationStates : Component
 {
     public static readonly int IsSwimming = Animator.Hash("IsSwimming");
     public static readonly int isInAir = Animator.Hash("IsInAir");
 
-    /// <summary>State of an idle figure that treads water and turns to the camera.</summary>
+    /// <summary>Idle state of a swimming figure, which treads water and turns to the camera.</summary>
     public class SwimmingIdleState : IdleState
     {
         const float smoothRotationRate = .5f;
@@ -67,12 +67,12 @@ public class SwimmingAnimationStates : Component
     }
 
     /// <summary>
-    /// Base class for states in which a swimming figure plays one animation, such as waving. The figure can look around while the animation
-    /// plays.
+    /// Base class for states in which a swimming figure plays an animation once, such as waving. The figure can look around during the
+    /// animation.
     /// </summary>
     public abstract class SwimmingOneShotState(ITottleState? nextState) : OneShotState(nextState)
     {
-        /// <summary>Starts the animation of a swimming figure.</summary>
+        /// <summary>Plays the animation of the state. The figure can look around during the animation.</summary>
         /// <param name="animatorState">Hash of the animator state that determines the duration.</param>
         /// <param name="startAnimation">Triggers the animation.</param>
         protected void PlaySwimmingAnimation(int animatorState, Action startAnimation)

@@ -1,7 +1,8 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// State in which a figure turns towards an object with a small hop. Ends immediately if the figure nearly faces it already.
+/// State in which a figure turns to face an object with a small hop. Ends immediately if the figure already faces it, give or take 30
+/// degrees.
 /// </summary>
 public class TurnToObjectState(Transform targetObject, Action? doOnComplete = null) : AbstractPlayThroughState
 {
@@ -26,7 +27,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     /// </summary>
     protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), OffsetToTarget);
 
-    /// <summary>Whether the figure already faces the object when the state begins, so that it does not have to turn.</summary>
+    /// <summary>Whether the figure already faces the object, so that it does not have to turn.</summary>
     protected virtual bool IsFacingTarget => AngleToTarget < AngleTolerance;
 
     internal override bool CanBegin(MobbiTottle tottle) => tottle.IsOnFeet;
@@ -41,7 +42,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
         else Hop();
     }
 
-    /// <summary>Returns the duration of the state in seconds. By default, this is the length of the hop animation.</summary>
+    /// <summary>Returns the duration of the state in seconds. By default, the length of the hop animation.</summary>
     protected virtual float GetTotalDuration() => GetDuration(AnimationId.HopState);
 
     protected virtual void Hop()
@@ -64,13 +65,14 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
-    /// <summary>Creates the state that follows when the figure has turned. By default, the figure becomes idle.</summary>
+    /// <summary>Creates the state that follows the turn. <see cref="IdleState"/> by default.</summary>
     protected virtual ITottleState? CreateNextState() => new IdleState();
 
-    /// <summary>Rotates the figure between its start and target rotation, for a progress from 0 to 1.</summary>
+    /// <summary>Interpolates the figure's rotation between the start and the end of the turn.</summary>
+    /// <param name="progress">Progress of the turn, from 0 to 1.</param>
     protected void InterpolateRotation(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
 
-    /// <summary>Advances the timer of the figure's rotation, and completes the state when its duration has elapsed.</summary>
+    /// <summary>Advances the timer of the turn, and completes the state when its duration has elapsed.</summary>
     protected void AdvanceTime(float deltaTime)
     {
         currentTime += deltaTime;

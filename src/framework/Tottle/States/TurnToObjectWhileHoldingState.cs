@@ -1,7 +1,7 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// State in which a figure with a held item turns towards an object. Unlike in <see cref="TurnToObjectState"/>, it does not hop.
+/// State in which a figure that is holding an item turns to face an object. Unlike in <see cref="TurnToObjectState"/>, it does not hop.
 /// </summary>
 public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnComplete = null)
     : TurnToObjectState(targetObject, doOnComplete)

@@ -1,6 +1,8 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>Base class for states in which a figure walks until a condition is met or it is dragged.</summary>
+/// <summary>
+/// Base class for states in which a figure walks or runs until a condition is met, such as its arrival. Dragging the figure interrupts it.
+/// </summary>
 /// <param name="doOnComplete">Called when the condition is met, for instance on arrival.</param>
 /// <param name="doAlways">Called when the state ends for any reason.</param>
 public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doAlways) : AbstractTottleState
@@ -25,13 +27,14 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 
     internal override bool CanBegin(MobbiTottle tottle) => tottle.IsOnFeet;
 
-    /// <summary>Returns the playback speed of the walk animation for a figure's speed in units per second.</summary>
+    /// <summary>Returns the playback speed of the walk animation that matches a movement speed in units per second.</summary>
     internal static float AnimationSpeedAt(float speed) => speed * AnimationSpeedPerUnit;
 
     protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     /// <summary>
-    /// Whether a position is within a horizontal distance of the figure. Height is ignored, because the target may be in the air.
+    /// Whether the horizontal distance from the figure to a position is within a limit. Height is ignored, because the target may be in
+    /// mid-air.
     /// </summary>
     protected bool IsWithin(float distance, Vector3 position) =>
         (tottle.Transform.Position - position).With(y: 0).Length() <= MathF.Max(distance, MinStoppingDistance);

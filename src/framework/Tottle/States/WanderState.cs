@@ -2,7 +2,7 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which an <see cref="AiAgent"/> moves a figure to random positions for a while.</summary>
+/// <summary>State in which a figure wanders around at random for a limited time, steered by an <see cref="AiAgent"/>.</summary>
 /// <param name="wanderDuration">Duration in seconds.</param>
 /// <inheritdoc cref="WalkingState"/>
 public class WanderState(AiAgent agent, float wanderDuration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)

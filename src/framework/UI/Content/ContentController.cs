@@ -4,7 +4,7 @@ using Quillmark.AnnouncementsUI;
 
 namespace Mobbi.UI;
 
-/// <summary>Opens the activities (mini-games) that deep links and announcements refer to by ID.</summary>
+/// <summary>Opens activities (mini-games) from deep links and announcements by their content ID.</summary>
 public class ContentController : IHostAppInterface, ISharedOnCopy
 {
     const string MainMenuSceneName = MainMenu.SceneName;
@@ -17,7 +17,7 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
 
     readonly ProductCatalogue products = new();
 
-    /// <summary>Opens the activity (mini-game) that a link refers to by ID.</summary>
+    /// <summary>Opens the activity (mini-game) with the given content ID. Does nothing if it is not available.</summary>
     /// <param name="deepLink">Ignored.</param>
     public void DisplayContent(string contentId, bool deepLink) => DisplayIfAvailable(contentId, AnalyticsEventId.content_link_clicked);
 

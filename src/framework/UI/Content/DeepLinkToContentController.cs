@@ -4,8 +4,7 @@ using Quillmark.Deeplinks;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Opens the activity (mini-game) that a deep link refers to. The component persists across scenes, and duplicates of it destroy
-/// themselves.
+/// Opens the activity (mini-game) that a deep link points to. A singleton that persists across scenes; duplicates destroy themselves.
 /// </summary>
 public class DeepLinkToContentController : Component
 {
@@ -15,7 +14,7 @@ public class DeepLinkToContentController : Component
 
     static bool firstTime = true;
 
-    /// <summary>Asset path of the <see cref="ContentController"/>, which is loaded when the first link is opened.</summary>
+    /// <summary>Asset path of the <see cref="ContentController"/>. Loaded when the first deep link is opened.</summary>
     public string contentControllerAsset = "";
 
     ContentController? contentController;
@@ -45,7 +44,7 @@ public class DeepLinkToContentController : Component
 
     void HandleDeepLink(IDeepLink link) => DealWithDeeplink(link, justOpened: false);
 
-    /// <summary>Opens the activity (mini-game) that a deep link refers to. Has no effect while a scene is loading.</summary>
+    /// <summary>Opens the activity (mini-game) that a deep link points to. Has no effect while a scene is loading.</summary>
     /// <param name="justOpened">Whether the link has launched the app.</param>
     public void DealWithDeeplink(IDeepLink link, bool justOpened)
     {

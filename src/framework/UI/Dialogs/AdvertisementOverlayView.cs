@@ -6,7 +6,7 @@ public class AdvertisementOverlayView : Component
     // Delay after the request for the advertisement before the overlay is hidden. Covers the transition to the advertisement.
     static readonly Wait blockerDelay = Wait.Seconds(.5f);
 
-    /// <summary>Delay in seconds between the announcement and the advertisement. During this time, the announcement is displayed.</summary>
+    /// <summary>Time for which the announcement is displayed before the advertisement, in seconds.</summary>
     public float displayTime = 1;
 
     public void SetCompleteAction(Action? onComplete) => RunCoroutine(Show(onComplete));

@@ -2,10 +2,7 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>
-/// Base class for dialogs that report the user's answer when they are closed. If the user closes the dialog with the back button, the
-/// result is <see cref="DialogResult.Cancel"/>.
-/// </summary>
+/// <summary>Base class for dialogs that return the user's answer. The back button returns <see cref="DialogResult.Cancel"/>.</summary>
 public abstract class AnswerDialogView : ModalView
 {
     public UiLabel textComponent = null!;
@@ -13,7 +10,8 @@ public abstract class AnswerDialogView : ModalView
     Action<DialogResult>? callback;
     DialogResult dialogResult = DialogResult.Cancel;
 
-    /// <summary>Sets the text of the dialog, and opens it.</summary>
+    /// <summary>Opens the dialog with the given text.</summary>
+    /// <param name="onClosed">Called with the user's answer when the dialog is closed.</param>
     protected void Open(string content, Action<DialogResult>? onClosed)
     {
         textComponent.Text = content;
@@ -25,7 +23,7 @@ public abstract class AnswerDialogView : ModalView
         });
     }
 
-    /// <summary>Closes the dialog with an answer.</summary>
+    /// <summary>Closes the dialog and returns an answer.</summary>
     protected void Answer(DialogResult result)
     {
         dialogResult = result;

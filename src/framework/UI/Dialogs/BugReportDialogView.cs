@@ -2,7 +2,7 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>Confirmation dialog for sending a bug report. As an alternative, the user can write an email to the support team.</summary>
+/// <summary>Dialog that asks the user to confirm sending a bug report, or to email the support team instead.</summary>
 public class BugReportDialogView : AnswerDialogView
 {
     internal const string Subject = "Request for Support from Quendal Game";
@@ -13,6 +13,7 @@ public class BugReportDialogView : AnswerDialogView
 
     public void DismissDialog() => GoBack();
 
-    /// <summary>Opens a new message to the support team in the email app. The dialog stays open.</summary>
+    /// <summary>Opens the email app with a new message to the support team. The dialog stays open.</summary>
+    /// <param name="email">Email address of the support team.</param>
     public void SendEmail(string email) => Utils.SendEmail(email, Subject);
 }

@@ -1,10 +1,10 @@
 namespace Mobbi.UI;
 
-/// <summary>Prefab of a dialog: a panel in the shape of a toy brick on a dimmed screen, with an optional badge.</summary>
+/// <summary>Prefab of a dialog: a panel shaped like a toy brick on a dimmed screen, with an optional badge.</summary>
 /// <param name="addContent">Adds text and buttons. Called with the dialog's object and its panel.</param>
 public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addContent) : IPrefab
 {
-    /// <summary>Sorting order of dialogs, which are in front of all scenes but behind the age gate and the debug console.</summary>
+    /// <summary>Sorting order of dialogs: in front of all scenes, but behind the age gate and the debug console.</summary>
     public const int SortingOrder = 9000;
 
     const float BadgeSize = 124;
@@ -23,12 +23,12 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
 
     public Vector2 Size { get; init; } = new(780, 440);
 
-    /// <summary>Text on the badge of the dialog: one or two letters. Empty for no badge.</summary>
+    /// <summary>One or two letters or symbols on the badge of the dialog, such as an exclamation mark. Empty for no badge.</summary>
     public string Badge { get; init; } = "";
 
     public Colour Colour { get; init; } = Palette.Ocean;
 
-    /// <summary>Adds a canvas that dims the screen and blocks touches on everything behind it.</summary>
+    /// <summary>Adds a full-screen canvas that dims everything behind it and blocks touches.</summary>
     /// <param name="opacity">Opacity of the black overlay, from 0 to 1.</param>
     public static UiRoot AddDimmedCanvas(SceneObject dialog, float opacity)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Registers the default prefabs of all dialogs by their asset paths. A prefab that is registered later with the same path replaces the
-/// default.
+/// Registers the default prefab of each dialog under its asset path. To replace a default, register another prefab under the same path
+/// later.
 /// </summary>
 static class DialogPrefabs
 {

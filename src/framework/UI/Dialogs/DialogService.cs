@@ -3,7 +3,7 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>Shows dialogs in front of the scene. Open dialogs persist when the scene changes.</summary>
+/// <summary>Shows dialogs in front of the scene. Open dialogs persist across scene changes.</summary>
 public class DialogService : Singleton<DialogService>, IDialogService
 {
     public const string UserDialogViewPath = "UI/Dialogs/UserDialogView";
@@ -84,7 +84,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
         Create<BugReportDialogView>(BugReportView).InitializeView(Languages.Translate("UI/bug_report_description"), onClosed);
 
     /// <summary>Shows a message with a button that opens a web page or a new email.</summary>
-    /// <param name="link">URL or email address.</param>
+    /// <param name="link">URL, or the email address if <paramref name="isEmail"/> is true.</param>
     public void ShowLinkedTextDialogView(string content, Action? onClosed, string link, string emailSubject, bool isEmail) =>
         Create<LinkTextDialogView>(LinkedTextDialogViewPath).InitializeLinkDialog(content, onClosed, link, emailSubject, isEmail);
 
@@ -92,6 +92,6 @@ public class DialogService : Singleton<DialogService>, IDialogService
         Create<UserDialogView>(UserDialogViewPath).InitializeView(Languages.Translate("UI/RemoteNotification_PopUp_UserNotice"),
             DialogButtonOptions.YesNo, onClosed, AdditionalDialogButtonOptions.MaybelaterYes);
 
-    /// <summary>Destroys all dialogs without calling their callbacks. Their entries remain in the back stack.</summary>
+    /// <summary>Destroys all dialogs without calling their callbacks. Does not remove them from the back stack.</summary>
     public void DestroyAllDialogs() => Utils.DestroyAllChildren(Transform);
 }

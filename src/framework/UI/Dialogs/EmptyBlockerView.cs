@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Dialog without a message that blocks all touches until the app closes it.</summary>
+/// <summary>Loading overlay without a message that blocks all touches. Only the app can close it.</summary>
 public class EmptyBlockerView : DialogView
 {
     public override void InitializeView(string content, Action? onDismissed) =>

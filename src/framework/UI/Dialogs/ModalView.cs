@@ -3,8 +3,7 @@ using Quillmark.Core;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Base class for modal views, such as dialogs, which block everything behind them. An open view is part of the back stack, so that
-/// the back button closes it.
+/// Base class for modal views, such as dialogs, which block everything behind them. The back button closes the topmost view.
 /// </summary>
 public abstract class ModalView : Component
 {
@@ -15,9 +14,9 @@ public abstract class ModalView : Component
 
     protected override void OnCreated() => navService = ServiceContainer.GetService<INavigationService>();
 
-    /// <summary>Opens the modal view by adding it to the back stack.</summary>
-    /// <param name="onClosed">Called once when the view is closed, whether by a button of its own or by the back button.</param>
-    /// <param name="disablesBackButton">Whether only the app can close the view. If true, the back button has no effect.</param>
+    /// <summary>Opens the modal view by pushing it onto the back stack.</summary>
+    /// <param name="onClosed">Called once when the view is closed, whether by one of its own buttons or by the back button.</param>
+    /// <param name="disablesBackButton">Whether the back button has no effect, so that only the app can close the view.</param>
     protected void Open(Action onClosed, bool disablesBackButton = false)
     {
         command = disablesBackButton ? new NoBackButtonNavigationCommand(Close) : new DialogNavigationCommand(Close);
@@ -40,7 +39,7 @@ public abstract class ModalView : Component
         else command.Back();
     }
 
-    /// <summary>Closes this modal view, even if other views have been opened after it.</summary>
+    /// <summary>Closes this modal view, even if it is not the topmost one.</summary>
     internal void RemoveAndClose()
     {
         if (command is null) return;

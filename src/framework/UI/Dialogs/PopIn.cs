@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Pop-in animation: scales its object up with a slight overshoot each time it is enabled. Uses unscaled time, so that it also plays while
-/// the game is paused.
+/// Pop-in animation that scales up its object with a slight overshoot each time it is enabled. Uses unscaled time, so that it also plays
+/// while the game is paused.
 /// </summary>
 sealed class PopIn : Component
 {

@@ -6,8 +6,7 @@ using Quillmark.UI;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Series of dialogs that asks whether the user likes the app. If so, it offers to open the app's store page; if not, to send feedback by
-/// email.
+/// Dialogs that ask whether the user likes the app. If so, they offer to open its store page; if not, to send feedback by email.
 /// </summary>
 sealed class StoreReviewPrompt(DialogService dialogs)
 {

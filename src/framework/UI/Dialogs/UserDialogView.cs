@@ -24,7 +24,7 @@ public class UserDialogView : AnswerDialogView
         }
     }
 
-    /// <summary>Sets the question and the buttons of the dialog, and opens it.</summary>
+    /// <summary>Opens the dialog with the given question and buttons.</summary>
     /// <param name="additionalButtons">Overrides <paramref name="buttons"/>, unless it is None.</param>
     public void InitializeView(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed,
         AdditionalDialogButtonOptions additionalButtons = AdditionalDialogButtonOptions.None)

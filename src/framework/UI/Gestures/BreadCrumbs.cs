@@ -1,15 +1,15 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Page indicator of a carousel: a row of dots, one for each panel. The dot of the current panel is highlighted. A tap on a dot scrolls to
-/// its panel.
+/// Page indicator of a carousel: a row of dots, one per panel, with the current panel's dot highlighted. Tapping a dot scrolls to its
+/// panel.
 /// </summary>
 sealed class BreadCrumbs
 {
     readonly List<UiToggle> toggles = [];
 
-    /// <summary>Adds the dots of the page indicator.</summary>
-    /// <param name="prefab">Prefab with a <see cref="UiToggle"/>.</param>
+    /// <summary>Creates the dots of the page indicator.</summary>
+    /// <param name="prefab">Prefab of a dot. Requires a <see cref="UiToggle"/>.</param>
     /// <param name="onTap">Called with the index of the tapped dot.</param>
     public void Add(int count, SceneObject prefab, SceneObject parent, Action<int> onTap)
     {
@@ -25,7 +25,7 @@ sealed class BreadCrumbs
         }
     }
 
-    /// <summary>Highlights the dot of a panel.</summary>
+    /// <summary>Highlights the dot of the panel with the given index.</summary>
     public void Select(int index)
     {
         if (index < toggles.Count) toggles[index].IsOn = true;

@@ -1,26 +1,26 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Arrow buttons of a carousel, each of which can be missing. An arrow is available while there is another panel in its direction.
+/// Optional left and right arrow buttons of a carousel. An arrow is available while there are more panels in its direction.
 /// </summary>
 readonly struct FlickMenuArrows(UiButton? left, UiButton? right, int panelCount)
 {
-    /// <summary>Replaces the click handlers of both arrows.</summary>
-    /// <param name="onClicked">Called with the direction of the clicked arrow: -1 for the left arrow, 1 for the right one.</param>
+    /// <summary>Sets the click handler of both arrows, replacing any earlier one.</summary>
+    /// <param name="onClicked">Called with the direction of the clicked arrow: -1 for left, 1 for right.</param>
     public void Connect(Action<int> onClicked)
     {
         Connect(left, direction: -1, onClicked);
         Connect(right, direction: 1, onClicked);
     }
 
-    /// <summary>Shows and enables the available arrows for the panel at an index. The others are disabled, but stay visible.</summary>
+    /// <summary>Shows and enables the arrows that are available at the given panel. Disables the others without hiding them.</summary>
     public void EnableAvailable(int panelIndex)
     {
         Enable(left, HasPrevious(panelIndex));
         Enable(right, HasNext(panelIndex));
     }
 
-    /// <summary>Shows the available arrows for the panel at an index, and hides the others.</summary>
+    /// <summary>Shows the arrows that are available at the given panel, and hides the others.</summary>
     public void ShowOnlyAvailable(int panelIndex)
     {
         if (left is not null) left.Object.IsActive = HasPrevious(panelIndex);

@@ -1,11 +1,11 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Panel of a <see cref="FlickNavigation"/> carousel. While the panel is in the centre, its interactive elements receive touches.
+/// Panel of a <see cref="FlickNavigation"/> carousel. Its interactive elements only receive touches while it is in the centre.
 /// </summary>
 public class FlickMenuPanel : Component
 {
-    /// <summary>Elements of the panel that receive touches, sorted from back to front.</summary>
+    /// <summary>Elements of the panel that receive touches, from back to front.</summary>
     public List<SceneObject> interactiveElements = [];
 
     readonly PointerEvent pointer = new();

@@ -1,23 +1,23 @@
 namespace Mobbi.UI;
 
-/// <summary>Touch on a carousel. It starts as a tap, and becomes a drag when the pointer has moved far enough.</summary>
+/// <summary>Touch on a carousel. Starts as a tap, and becomes a drag once the pointer has moved far enough.</summary>
 /// <param name="startFirstPanelX">X coordinate of the first panel at the start of the touch, in canvas units.</param>
-/// <param name="panel">Panel that was touched in the centre of the carousel, or null.</param>
+/// <param name="panel">Centre panel if the touch started on it, otherwise null.</param>
 sealed class FlickMenuTouch(PointerEvent pointer, float startFirstPanelX, FlickMenuPanel? panel)
 {
     readonly int pointerId = pointer.Id;
     readonly Vector2 startPosition = pointer.Position;
 
-    /// <summary>Whether the touch has become a drag. Otherwise, it is still a tap.</summary>
+    /// <summary>Whether the touch has become a drag. Until then, it counts as a tap.</summary>
     public bool IsDrag { get; private set; }
 
-    /// <summary>X coordinate to which the pointer has dragged the first panel, in canvas units. Updated by <see cref="Follow"/>.</summary>
+    /// <summary>X coordinate of the first panel that results from the drag, in canvas units. Updated by <see cref="Follow"/>.</summary>
     public float FirstPanelX { get; private set; }
 
-    /// <summary>Whether the touch was made with the given pointer. The carousel ignores other pointers until the touch ends.</summary>
+    /// <summary>Whether the touch belongs to the given pointer. The carousel ignores all other pointers until the touch ends.</summary>
     public bool IsBy(PointerEvent other) => other.Id == pointerId;
 
-    /// <summary>Updates the touch. Called when the pointer has moved.</summary>
+    /// <summary>Updates the touch after the pointer has moved.</summary>
     /// <param name="canvasScale">Number of canvas units per pixel.</param>
     /// <param name="minDragDistance">Distance at which the touch becomes a drag, in canvas units.</param>
     public void Follow(PointerEvent pointer, float canvasScale, float minDragDistance)

@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Carousel of panels that is scrolled by dragging or flicking. Only the panel in the centre is interactive. A tap on a neighbouring panel
-/// scrolls to that panel.
+/// Carousel of panels that scrolls by dragging or flicking. Only the centre panel is interactive; tapping a neighbouring panel scrolls to
+/// it.
 /// </summary>
 public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 {
@@ -19,23 +19,23 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     // Duration of the movement in which the nearest panel snaps to the centre, in seconds.
     const float SettleDuration = .5f;
 
-    /// <summary>Viewport of the panel carousel.</summary>
+    /// <summary>Viewport of the carousel.</summary>
     public UiRect wraperRect = null!;
 
     public List<UiRect> panels = [];
 
-    /// <summary>Peek amount on narrow screens: the visible fraction of the panels beside the centre, from 0 to 1.</summary>
+    /// <summary>Visible fraction of the panels next to the centre panel on narrow screens, from 0 to 1.</summary>
     public float peekAmountMin = .2f;
 
-    /// <summary>Peek amount on wide screens: the visible fraction of the panels beside the centre, from 0 to 1.</summary>
+    /// <summary>Visible fraction of the panels next to the centre panel on wide screens, from 0 to 1.</summary>
     public float peekAmountMax = .6f;
 
-    /// <summary>Minimum length of a flick on the carousel, in canvas units. A shorter drag counts as a tap.</summary>
+    /// <summary>Minimum length of a flick, in canvas units. A shorter movement counts as a tap.</summary>
     public float minFlickDistance = 20;
 
     public SceneObject? breadCrumbsPanel;
 
-    /// <summary>Prefab of the page indicator that is created for each panel. Requires a <see cref="UiToggle"/>.</summary>
+    /// <summary>Prefab of a dot in the page indicator. One is created per panel. Requires a <see cref="UiToggle"/>.</summary>
     public SceneObject? breadCrumbPrefab;
 
     public UiButton? leftArrow;
@@ -43,13 +43,13 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public SceneObject? uiBackGround;
 
-    /// <summary>Index of the panel that is initially in the centre of the carousel.</summary>
+    /// <summary>Index of the panel that is in the centre at the start.</summary>
     public int initTargetPos;
 
-    /// <summary>Canvas height for which the panels of the carousel were designed, in canvas units.</summary>
+    /// <summary>Reference canvas height for which the panels were designed, in canvas units.</summary>
     public float defaultCanvasHeight = 1536;
 
-    /// <summary>Influence of the canvas height on the scale of the panels, from 0 (constant size) to 1 (proportional).</summary>
+    /// <summary>How strongly the panels scale with the canvas height, from 0 (constant size) to 1 (proportional).</summary>
     public float matchCanvasScale = 1;
 
     readonly SwipeVelocity swipeVelocity = new();
@@ -66,10 +66,10 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     int currentTargetPos;
     int lastIndex = -1;
 
-    /// <summary>Raised when another panel becomes the nearest one to the centre, with the index of that panel.</summary>
+    /// <summary>Raised when another panel becomes the one nearest to the centre. The argument is its index.</summary>
     public event Action<int>? onFocusChange;
 
-    /// <summary>Raised when the carousel has stopped scrolling. The argument is the index of the panel in the centre.</summary>
+    /// <summary>Raised when the carousel has stopped scrolling. The argument is the index of the centre panel.</summary>
     public event Action<int>? onPanelsSettle;
 
     PanelRow Row => panelRow ??= new(panels);
@@ -183,7 +183,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public void BreadCrumbClicked(int bcIndex) => ScrollBy(bcIndex - Row.NearestIndex, TapSpeed);
 
-    /// <summary>Scrolls the carousel to the next or the previous panel.</summary>
+    /// <summary>Scrolls the carousel to the next or previous panel.</summary>
     /// <param name="dir">1 for the next panel, -1 for the previous one.</param>
     public void SideNavClicked(int dir)
     {
@@ -193,8 +193,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     void ScrollBy(int panelCount, float speed) => Restart(ref scrolling, MoveBoxes(panelCount, speed));
 
-    /// <summary>Coroutine that scrolls the carousel by a number of panels. 0 snaps the nearest panel to the centre.</summary>
-    /// <param name="speed">Speed in canvas units per second, or 0 for the default speed. Not used if the number of panels is 0.</param>
+    /// <summary>Coroutine that scrolls the carousel by a number of panels. 0 snaps to the nearest panel.</summary>
+    /// <param name="speed">Speed in canvas units per second, or 0 for the default speed. Ignored when snapping to the nearest
+    /// panel.</param>
     public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
     {
         int targetIndex = Row.GetIndexAfterShift(shiftValue);
@@ -222,7 +223,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         ReportSettled(index);
     }
 
-    /// <summary>Returns the object that covers the carousel at a screen position in pixels, or null if there is none.</summary>
+    /// <summary>Returns the UI object in front of the carousel at a screen position in pixels, or null if there is none.</summary>
     public SceneObject? PointerOverUIObject(Vector2 position)
     {
         if (Pointers.FindHits(position) is not [var hit, ..]) return null;

@@ -1,8 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Row of panels in a carousel. The scroll position is the index of the panel in the centre. It has a fractional part while the centre is
-/// between two panels.
+/// Row of panels in a carousel. Its scroll position is the index of the centre panel, with a fractional part between two panels.
 /// </summary>
 sealed class PanelRow(List<UiRect> panels)
 {
@@ -12,15 +11,13 @@ sealed class PanelRow(List<UiRect> panels)
     // Distance between the centres of adjacent panels, in canvas units.
     float spacing = 1;
 
-    /// <summary>Index of the panel in the centre, with a fractional part between two panels.</summary>
+    /// <summary>Index of the centre panel, with a fractional part while the row is between two panels.</summary>
     public float ScrollPosition => -FirstPanelX / spacing;
 
     /// <summary>Index of the panel nearest to the centre.</summary>
     public int NearestIndex => ClampIndex(MathF.Round(ScrollPosition));
 
-    /// <summary>
-    /// X coordinate of the first panel, in canvas units. 0 while the panel is in the centre. The setter moves all panels.
-    /// </summary>
+    /// <summary>X coordinate of the first panel relative to the centre, in canvas units. Setting it moves the whole row.</summary>
     public float FirstPanelX
     {
         get => panels[0].AnchoredPosition.X;
@@ -31,7 +28,7 @@ sealed class PanelRow(List<UiRect> panels)
         }
     }
 
-    /// <summary>Scales the panels, and spaces them so that the neighbours of the panel in the centre are partly visible.</summary>
+    /// <summary>Scales the panels, and spaces them so that the neighbours of the centre panel peek into the viewport.</summary>
     /// <param name="peekAmount">Visible fraction of the neighbouring panels, from 0 to 1.</param>
     public void FitTo(UiRect viewport, float scale, float peekAmount)
     {
@@ -40,15 +37,15 @@ sealed class PanelRow(List<UiRect> panels)
         spacing = (viewport.Width + panelWidth) * .5f - peekAmount * panelWidth;
     }
 
-    /// <summary>Moves a panel to the centre.</summary>
+    /// <summary>Moves the panel with the given index to the centre, without an animation.</summary>
     public void ShowPanel(int index) => FirstPanelX = GetFirstPanelX(index);
 
     /// <summary>
-    /// Returns the x coordinate of the first panel when the panel with the given index is in the centre, in canvas units.
+    /// Returns the x coordinate of the first panel that puts the panel with the given index in the centre, in canvas units.
     /// </summary>
     public float GetFirstPanelX(int centreIndex) => -spacing * centreIndex;
 
-    /// <summary>Moves the row during a drag. Beyond the first or last panel, the row moves at half the speed of the pointer.</summary>
+    /// <summary>Moves the row during a drag. Past the first or last panel, it resists and moves at half the pointer's speed.</summary>
     public void DragTo(float firstPanelX)
     {
         float minX = GetFirstPanelX(panels.Count - 1);
@@ -57,7 +54,7 @@ sealed class PanelRow(List<UiRect> panels)
         FirstPanelX = xInRange + (firstPanelX - xInRange) * MovementBeyondEnd;
     }
 
-    /// <summary>Returns the index of the panel in the centre after the row has scrolled by a number of panels.</summary>
+    /// <summary>Returns the index of the centre panel after scrolling by a number of panels.</summary>
     public int GetIndexAfterShift(int panelCount) => ClampIndex(panelCount switch
     {
         1 => MathF.Floor(ScrollPosition + 1),
@@ -65,6 +62,6 @@ sealed class PanelRow(List<UiRect> panels)
         _ => MathF.Round(ScrollPosition + panelCount),
     });
 
-    /// <summary>Converts an index to the nearest valid panel index.</summary>
+    /// <summary>Rounds an index down to an integer, and clamps it to the valid range.</summary>
     public int ClampIndex(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
 }

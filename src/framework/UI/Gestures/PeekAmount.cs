@@ -1,9 +1,10 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Visible fraction of the panels beside the centre of a carousel, from 0 to 1. It grows from a minimum on narrow screens to a maximum on
-/// wide ones.
+/// Visible fraction of the panels next to a carousel's centre panel, from 0 to 1. Increases with the aspect ratio of the screen.
 /// </summary>
+/// <param name="Min">Fraction on narrow screens.</param>
+/// <param name="Max">Fraction on wide screens.</param>
 readonly record struct PeekAmount(float Min, float Max)
 {
     // Aspect ratio of the screen at or below which the fraction has its minimum.

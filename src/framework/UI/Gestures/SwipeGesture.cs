@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Detects horizontal swipes and clicks. Tracks one pointer at a time.</summary>
+/// <summary>Detects horizontal swipes and clicks on its object. Tracks one pointer at a time.</summary>
 public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointerClick
 {
     public enum Direction { Left, Right }
@@ -11,7 +11,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     /// <summary>Minimum speed of a swipe, in canvas units per second.</summary>
     public float minSwipeSpeed = 200;
 
-    /// <summary>Number of canvas units per pixel. Converts touch positions from pixels to canvas units.</summary>
+    /// <summary>Number of canvas units per pixel, for converting touch positions.</summary>
     public float canvasScale = 1;
 
     readonly SwipeVelocity swipeVelocity = new();
@@ -31,11 +31,13 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public event Action<Direction>? Swiped;
 
     /// <summary>
-    /// Raised while the pointer is dragged, with the horizontal movement since the last event in pixels. Positive values are to the right.
+    /// Raised while the pointer is dragged. The argument is the horizontal movement since the last event in pixels, positive to the right.
     /// </summary>
     public event Action<float>? Dragged;
 
-    /// <summary>Raised when the object is clicked. The argument is the UI object that covers it at this position, or null.</summary>
+    /// <summary>
+    /// Raised when the object is clicked. The argument is the UI object in front of it at that position, or null if there is none.
+    /// </summary>
     public event Action<SceneObject?>? Clicked;
 
     protected override void OnEnabled()

@@ -1,8 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>
-/// Measures the horizontal velocity of a pointer when it is released. The position of the pointer is sampled at regular intervals.
-/// </summary>
+/// <summary>Measures the horizontal velocity with which a pointer is released, by sampling its position at regular intervals.</summary>
 sealed class SwipeVelocity
 {
     // Interval between two samples, in seconds.
@@ -28,8 +26,8 @@ sealed class SwipeVelocity
     public void Follow(float x) => currentX = x;
 
     /// <summary>
-    /// Ends the measurement and returns the horizontal velocity of the pointer, in units of <paramref name="x"/> per second. Negative if
-    /// the pointer moves to the left.
+    /// Ends the measurement and returns the horizontal velocity, in units of <paramref name="x"/> per second. Negative for a movement to
+    /// the left.
     /// </summary>
     public float End(float x)
     {

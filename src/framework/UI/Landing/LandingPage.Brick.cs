@@ -2,7 +2,7 @@ namespace Mobbi.UI;
 
 public partial class LandingPage
 {
-    /// <summary>Toy brick of the title screen's intro animation, which flies to its target position while it rotates slowly.</summary>
+    /// <summary>Toy brick in the intro animation of the title screen. It flies to its target position, rotating slowly.</summary>
     public sealed class Brick(UiRect rect, Vector2 target, float rotationSpeed)
     {
         // Maximum initial rotation of a brick in both directions, in degrees.
@@ -25,7 +25,8 @@ public partial class LandingPage
         public float RotationSpeed => rotationSpeed;
 
         /// <summary>
-        /// Hides a brick in the centre of the screen, where the animation starts. Its initial position becomes its target position.
+        /// Hides a brick in the centre of the screen, ready for the intro animation. Its current position, slightly randomised, becomes the
+        /// target position.
         /// </summary>
         internal static Brick CreateHiddenInCentre(UiRect rect)
         {
@@ -40,7 +41,7 @@ public partial class LandingPage
         // Returns a random number between -max and max.
         static float GetRandomWithin(float limit) => GameRandom.Range(-limit, limit);
 
-        /// <summary>Shows the brick, and makes it fly from the centre of the screen to its target position.</summary>
+        /// <summary>Shows the brick and makes it fly from the centre of the screen to its target position.</summary>
         internal void FlyToTarget()
         {
             rect.Object.IsActive = true;

@@ -4,7 +4,7 @@ using Quillmark.Core;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Controller of the title screen. After an intro animation, in which toy bricks burst from the centre, the screen waits for a tap on the
+/// Controller of the title screen. Plays an intro animation in which toy bricks burst from the centre, and then waits for a tap on the
 /// start button.
 /// </summary>
 public partial class LandingPage : Component
@@ -29,10 +29,10 @@ public partial class LandingPage : Component
     // Volume of the music while another screen covers the title screen.
     const float CrossPromoMusicVolume = .3f;
 
-    /// <summary>Parent of the toy bricks in the intro animation. Their initial positions are the targets to which they fly.</summary>
+    /// <summary>Parent of the toy bricks in the intro animation. Each brick's position in the layout is the target of its flight.</summary>
     public Transform brickParent = null!;
 
-    /// <summary>Visible start button of the title screen. Taps are handled by <see cref="fullScreenButton"/>.</summary>
+    /// <summary>Visible start button. It only shows where to tap: the taps are handled by <see cref="fullScreenButton"/>.</summary>
     public Transform startButton = null!;
 
     public UiButton fullScreenButton = null!;

@@ -1,9 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>
-/// Controls the volume of the title screen's music. The music fades in, becomes quieter while another screen covers the title screen, and
-/// fades out.
-/// </summary>
+/// <summary>Fades the title screen's music in and out, and lowers its volume while another screen covers the title screen.</summary>
 sealed class TitleMusic(SoundSource loop)
 {
     // Fade-out duration when the title screen is closed, in seconds.
@@ -15,9 +12,9 @@ sealed class TitleMusic(SoundSource loop)
     /// <summary>Starts the music and fades it in.</summary>
     public void FadeIn() => loop.FadeIn(FadeSeconds);
 
-    /// <summary>Changes the volume gradually. Has no effect if the music is not playing.</summary>
+    /// <summary>Fades the music to the given volume. Has no effect if it is not playing.</summary>
     public void FadeTo(float volume) => loop.FadeIfPlaying(volume, FadeSeconds);
 
-    /// <summary>Fades the music out, and then stops it.</summary>
+    /// <summary>Fades out the music and then stops it.</summary>
     public void FadeOut() => loop.FadeOut(FadeOutSeconds);
 }

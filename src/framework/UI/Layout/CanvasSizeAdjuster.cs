@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Sets the reference height of the canvas according to the physical screen size, so that UI controls are large enough on small screens.
+/// Sets the reference height of the canvas by the physical size of the screen, so that UI controls are large enough on small devices.
 /// </summary>
 public class CanvasSizeAdjuster : Component
 {
@@ -17,7 +17,7 @@ public class CanvasSizeAdjuster : Component
     /// <summary>Reference height of the canvas on medium screens, in canvas units.</summary>
     public int mediumScreenCanvasHeight = 1536;
 
-    /// <summary>Reference height of the canvas on big screens, in canvas units.</summary>
+    /// <summary>Reference height of the canvas on large screens, in canvas units.</summary>
     public int bigScreenCanvasHeight = 2048;
 
     /// <summary>Maximum physical height of a small screen, in inches.</summary>

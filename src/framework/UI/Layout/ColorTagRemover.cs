@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Removes the colour tags from the text of a label, if the <see cref="PlatformHider"/> on the same object applies to this platform.
+/// Strips the colour tags from the text of a label on the platforms selected in the <see cref="PlatformHider"/> of the same object.
 /// </summary>
 public partial class ColorTagRemover : Component
 {

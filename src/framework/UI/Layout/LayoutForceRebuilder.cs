@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Rebuilds the given layout groups once, at the end of the first frame.</summary>
+/// <summary>Forces a rebuild of the given layout groups at the end of the first frame.</summary>
 public class LayoutForceRebuilder : Component
 {
     public List<UiRect> layoutRoots = [];

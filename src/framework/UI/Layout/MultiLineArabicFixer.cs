@@ -3,8 +3,8 @@ using Quillmark.Vantaro;
 namespace Mobbi;
 
 /// <summary>
-/// Fixes the alignment and the line order of Arabic text in a label. Text that is stored in visual order would otherwise wrap from bottom
-/// to top.
+/// Fixes the alignment and line order of multi-line Arabic text in a label. Text stored in visual order would otherwise run from bottom to
+/// top.
 /// </summary>
 public class MultiLineArabicFixer : Component
 {
@@ -39,7 +39,8 @@ public class MultiLineArabicFixer : Component
     }
 
     /// <summary>
-    /// Applies or removes the fix according to the app's language. Takes effect in the next frame, when the text has been translated.
+    /// Applies the fix if the app's language is Arabic, and restores the original alignment otherwise. Takes effect in the next frame, when
+    /// the text has been translated.
     /// </summary>
     public void ApplyFix()
     {
@@ -55,7 +56,9 @@ public class MultiLineArabicFixer : Component
 
     public void ApplyFix(string languageCode) => ApplyFix();
 
-    /// <summary>Aligns the label for Arabic, and reverses its lines if they are stored in visual order. Can be called repeatedly.</summary>
+    /// <summary>
+    /// Aligns the label for Arabic, and reverses the order of its lines if the text is stored in visual order. Safe to call repeatedly.
+    /// </summary>
     public void FixArabic()
     {
         if (IsInVisualOrder && !IsReversed) ReverseLines();
@@ -77,7 +80,7 @@ public class MultiLineArabicFixer : Component
         _ => textComponent.Align,
     };
 
-    /// <summary>Restores the original alignment of the label. Does not restore its text.</summary>
+    /// <summary>Restores the original alignment of the label, but not its text.</summary>
     public void RestoreOriginal() => textComponent.Align = originalAlignment;
 
     protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= ApplyFix;

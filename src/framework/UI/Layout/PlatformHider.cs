@@ -3,14 +3,14 @@ using StorePlatform = Mobbi.UI.MainMenuPlatformFilter.Platform;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Hides its object on selected platforms. This edition of the app runs on none of them, so the object always stays visible.
+/// Hides its object on selected platforms. This edition of the app runs on none of them, so the object is always visible.
 /// </summary>
 public class PlatformHider : Component
 {
-    /// <summary>Whether to hide the object when it is created, on the selected platforms.</summary>
+    /// <summary>Whether to hide the object on creation, on the selected platforms.</summary>
     public bool autoHideInAwake = true;
 
-    /// <summary>Whether to hide the object when it starts, on the selected platforms.</summary>
+    /// <summary>Whether to hide the object on start, on the selected platforms.</summary>
     public bool autoHideInStart;
 
     /// <summary>Whether to hide the object each time it is enabled, on the selected platforms.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Extension methods that set the offset of a rectangle's edge from its anchor.</summary>
+/// <summary>Extension methods that set the margin between an edge of a UI rectangle and its anchor.</summary>
 public static class RectTransformExtensions
 {
     public static void SetLeft(this UiRect rect, float left) => rect.OffsetMin = rect.OffsetMin with { X = left };

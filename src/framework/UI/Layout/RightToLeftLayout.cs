@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Mirrors the layout of its children for right-to-left languages. Does not affect children that are added later.</summary>
+/// <summary>Mirrors the layout of its children for right-to-left languages. Children added later are not mirrored.</summary>
 public class RightToLeftLayout : Component
 {
     bool isMirrored;
@@ -19,7 +19,7 @@ public class RightToLeftLayout : Component
     }
 
     /// <summary>Mirrors a UI element and its descendants horizontally.</summary>
-    /// <param name="isInLayout">Whether the parent is a layout group, which determines the element's position.</param>
+    /// <param name="isInLayout">Whether the parent is a layout group, which sets the position of the element itself.</param>
     static void Mirror(Transform element, bool isInLayout)
     {
         if (element.Object.Get<UiRect>() is { } rect && (!isInLayout || rect.IgnoresLayout)) MirrorRect(rect);

@@ -3,8 +3,7 @@ using Quillmark.UI;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Adds the safe-area insets to the padding of a scrolling list. The list fills the screen, but its first and last items stay clear of
-/// notches.
+/// Pads the content of a full-screen scroll list by the safe-area insets, so that the first and last items stay clear of notches.
 /// </summary>
 public class SafeAreaScrollPadding : SafeArea
 {

@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Scroll view inside another scroll view. Forwards drags to the parent if they are along an axis that this scroll view does not scroll.
-/// </summary>
+/// <summary>Nested scroll view that scrolls along one axis, and forwards drags along the other axis to its parent scroll view.</summary>
 public class ScrollRectNested : UiScrollView
 {
     public UiScrollView? parentScrollRect;

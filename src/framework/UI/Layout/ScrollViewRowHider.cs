@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Deactivates its object on start if <see cref="parentObject"/> has no active children.</summary>
+/// <summary>Hides its object on start if <see cref="parentObject"/> has no active children.</summary>
 public class ScrollViewRowHider : Component
 {
     public SceneObject parentObject = null!;

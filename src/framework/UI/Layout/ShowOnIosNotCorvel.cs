@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Shows its object on iOS only, but not in the Corvel edition. This edition does not run on iOS, so the object is always hidden.
+/// Shows its object on iOS only, except in the Corvel edition. This edition does not run on iOS, so the object is always hidden.
 /// </summary>
 public class ShowOnIosNotCorvel : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Hides the label on its object if the app's language is not English. Intended for text without translations.</summary>
+/// <summary>Hides the label on its object unless the app's language is English. For text without translations.</summary>
 public class ShowOnlyInEnglish : Component
 {
     UiLabel text = null!;

@@ -2,7 +2,7 @@ namespace Mobbi.Private.Extensions;
 
 public static class UIExtensions
 {
-    /// <summary>Scrolls vertically until an element is at the top of the scroll view.</summary>
+    /// <summary>Scrolls vertically to bring an element to the top of the scroll view, without an animation.</summary>
     public static void SnapToVertical(this UiScrollView scrollView, UiRect target)
     {
         Ui.UpdateLayouts();

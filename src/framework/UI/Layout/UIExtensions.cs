@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>Extension methods for wrapped text and for the visibility of rectangles.</summary>
+/// <summary>Extension methods that split wrapped text into lines, and check whether UI rectangles are on the screen.</summary>
 public static class UIExtensions
 {
     /// <summary>
-    /// Splits the text of a label into the lines in which it is displayed. Each line keeps its trailing space or line break.
+    /// Splits the text of a label into lines as displayed, after word wrap. Each line keeps its trailing space or line break.
     /// </summary>
     public static string[] SplitLines(this UiLabel textField)
     {
@@ -19,7 +19,7 @@ public static class UIExtensions
         return result;
     }
 
-    /// <summary>Returns the number of corners of a rectangle that are visible on the screen, from 0 to 4.</summary>
+    /// <summary>Returns how many corners of a UI rectangle are on the screen, from 0 to 4.</summary>
     public static int NumCornersVisible(this UiRect rectTransform, Camera camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

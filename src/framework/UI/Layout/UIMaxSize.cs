@@ -1,11 +1,11 @@
 namespace Mobbi.UI;
 
-/// <summary>Fits the height of its object to its content, limited by the height of the screen.</summary>
+/// <summary>Fits the height of its object to the content, up to the height of the screen.</summary>
 public class UIMaxSize : Component
 {
     public UiRoot canvasScaler = null!;
 
-    /// <summary>Minimum distance between the object and the upper and lower edge of the screen, in canvas units.</summary>
+    /// <summary>Minimum margin above and below the object, in canvas units.</summary>
     public float padding = 40;
 
     public UiRect contentRect = null!;

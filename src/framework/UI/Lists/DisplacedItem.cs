@@ -3,9 +3,9 @@ using static Quillmark.UI.Extensions.ZeltReorderableList;
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// List item that is displaced by the dragged item when the list is full. It returns to its original position if the dragged item moves on.
+/// Item of a full list that makes room for the dragged item. Returns to its original position if the dragged item moves on.
 /// </summary>
-/// <param name="otherList">List that the dragged item came from. The displaced item moves there if it can.</param>
+/// <param name="otherList">List that the dragged item came from. The displaced item moves there if possible.</param>
 sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltReorderableList otherList)
 {
     readonly int originalIndex = item.Transform.SiblingIndex;
@@ -15,11 +15,11 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
     bool IsHidden => item.Transform.Parent is null;
 
     /// <summary>
-    /// Removes the displaced item from its list. The item moves to the other list if there is room. Otherwise, it moves to the free area
-    /// outside the lists if it can be dropped there, or is hidden.
+    /// Moves the displaced item out of its list: to the other list if there is room, otherwise to the free area outside all lists. If it
+    /// cannot be dropped there either, it is hidden.
     /// </summary>
-    /// <param name="index">Index for the item in the other list.</param>
-    /// <param name="draggedSize">Size for the item in the other list.</param>
+    /// <param name="index">New index of the item in the other list.</param>
+    /// <param name="draggedSize">New size of the item in the other list.</param>
     /// <param name="hasRoom">Whether the other list has room for another item.</param>
     public void MoveAway(int index, Vector2 draggedSize, bool hasRoom)
     {
@@ -55,7 +55,7 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
         item.Object.IsActive = false;
     }
 
-    /// <summary>Returns the displaced item to its original position. Called when the dragged item has moved on.</summary>
+    /// <summary>Returns the displaced item to its original position, because the dragged item has moved on.</summary>
     public void PutBack()
     {
         bool wasHidden = IsHidden;
@@ -74,7 +74,8 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
     }
 
     /// <summary>
-    /// Leaves the displaced item at its new position after the drop. Destroys an item for which no free position was found.
+    /// Completes the displacement when the dragged item is dropped. The displaced item keeps its new position, or is destroyed if it is
+    /// hidden.
     /// </summary>
     public void Finish()
     {

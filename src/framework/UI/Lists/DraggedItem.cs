@@ -2,7 +2,7 @@ using static Quillmark.UI.Extensions.ZeltReorderableList;
 
 namespace Quillmark.UI.Extensions;
 
-/// <summary>List item that is being dragged, with its original list and index.</summary>
+/// <summary>List item that is being dragged. Remembers its original list and index.</summary>
 /// <param name="element">List item that the user has grabbed.</param>
 /// <param name="rect">The grabbed item itself, or a copy of it if the original stays in the list.</param>
 /// <param name="dragOffset">Position of the pointer in the item's local space.</param>
@@ -10,7 +10,7 @@ sealed class DraggedItem(ZeltReorderableListElement element, ZeltReorderableList
 {
     public UiRect Rect => rect;
 
-    /// <summary>Whether a copy is dragged, while the original item stays in its list.</summary>
+    /// <summary>Whether the dragged item is a copy, while the original stays in its list.</summary>
     public bool IsClone { get; } = rect != element.Rect;
 
     /// <summary>Index of the item in its list before the drag. Always 0 for a copy.</summary>
@@ -18,19 +18,22 @@ sealed class DraggedItem(ZeltReorderableListElement element, ZeltReorderableList
 
     public Vector2 OriginalSize { get; } = element.Rect.Size;
 
-    /// <summary>Whether the item may be dropped outside all lists.</summary>
+    /// <summary>Whether the dragged item can be dropped outside all lists.</summary>
     public bool IsDroppableInSpace => element.isDroppableInSpace;
 
-    /// <summary>Whether a listener has requested that the drag is cancelled.</summary>
+    /// <summary>Whether an event handler has requested to cancel the drag.</summary>
     public bool IsCancelRequested => !element.isValid;
 
-    /// <summary>Clears a listener's request to cancel the drag, so that the item can return to its list.</summary>
+    /// <summary>Clears a request to cancel the drag, so that the item can return to its list.</summary>
     public void ClearCancelRequest() => element.isValid = true;
 
-    /// <summary>Whether the item may be dropped into the given list: its own, or any other if the item is transferable.</summary>
+    /// <summary>
+    /// Whether the dragged item can be dropped into a list. Always true for its original list; other lists require a transferable item.
+    /// </summary>
     public bool CanMoveTo(ZeltReorderableList list) => list == sourceList || element.isTransferable;
 
-    /// <summary>Moves the item below a pointer, so that the pointer stays at the point where the item was grabbed.</summary>
+    /// <summary>Moves the dragged item with the pointer, keeping the point where it was grabbed under the pointer.</summary>
+    /// <param name="pointerPosition">Screen position of the pointer, in pixels.</param>
     public void MoveTo(Vector2 pointerPosition)
     {
         if (sourceList.DraggableArea.PixelToWorld(pointerPosition) is not { } point) return;
@@ -38,7 +41,7 @@ sealed class DraggedItem(ZeltReorderableListElement element, ZeltReorderableList
         item.Position = point - (item.PointToWorld(new(dragOffset, 0)) - item.Position);
     }
 
-    /// <summary>Creates the data for an event of the drag.</summary>
+    /// <summary>Creates the event data for the current state of the drag.</summary>
     /// <param name="toList">List into which the item is dropped, or null.</param>
     public ZeltReorderableListEventStruct CreateEvent(ZeltReorderableList? toList = null, int toIndex = 0) => new()
     {

@@ -1,6 +1,6 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Placeholder for a dragged item: an empty list item that marks the drop position.</summary>
+/// <summary>Empty list item that shows where the dragged item would be dropped.</summary>
 /// <param name="draggableArea">Parent of the placeholder while it is not in a list.</param>
 sealed class DropPlaceholder(UiRect draggableArea)
 {
@@ -15,14 +15,14 @@ sealed class DropPlaceholder(UiRect draggableArea)
 
     public bool IsIn(ZeltReorderableList list) => Rect.Transform.Parent == list.Content.Transform;
 
-    /// <summary>Whether a list has room for the placeholder, or already contains it.</summary>
+    /// <summary>Whether a list has room for the placeholder or already contains it.</summary>
     public bool FitsInto(ZeltReorderableList list)
     {
         int otherItemCount = IsIn(list) ? list.Items.Count - 1 : list.Items.Count;
         return otherItemCount < list.maxItems;
     }
 
-    /// <summary>Adds the placeholder to the end of a list. Has no effect if it is already in the list.</summary>
+    /// <summary>Appends the placeholder to a list, unless the list already contains it.</summary>
     public void AddTo(ZeltReorderableList list)
     {
         if (!IsIn(list)) Rect.Transform.SetParent(list.Content.Transform, keepWorld: false);

@@ -1,6 +1,6 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Determines the list and the index at which a dragged item would be dropped.</summary>
+/// <summary>Finds the list and the index at which a dragged item would be dropped.</summary>
 static class DropPosition
 {
     /// <summary>Returns the topmost list at a screen position in pixels, or null if there is none.</summary>

@@ -1,7 +1,7 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// Drag operation that moves a list item to another position or to another list. A placeholder shows where the item would be dropped.
+/// Drag operation that reorders a list item or moves it to another list. A placeholder shows where the item would be dropped.
 /// </summary>
 sealed class ItemDrag : IElementDrag
 {
@@ -29,11 +29,11 @@ sealed class ItemDrag : IElementDrag
         exchange = new(item, sourceList, placeholder);
     }
 
-    /// <summary>Whether a listener has requested that the drag is cancelled.</summary>
+    /// <summary>Whether an event handler has requested to cancel the drag.</summary>
     public bool IsCancelRequested => item.IsCancelRequested;
 
     /// <summary>
-    /// Starts to drag a list item. Returns null and leaves the item in place if a listener does not allow its removal from the list.
+    /// Starts dragging a list item. Returns null and leaves the item in place if an event handler cancels its removal from the list.
     /// </summary>
     /// <param name="dragOffset">Position of the pointer in the item's local space.</param>
     public static ItemDrag? TryBegin(ZeltReorderableListElement element, ZeltReorderableList sourceList, Vector2 dragOffset)
@@ -54,7 +54,7 @@ sealed class ItemDrag : IElementDrag
         return drag;
     }
 
-    /// <summary>Moves the dragged item along with the pointer, and the placeholder to the nearest position in the list below.</summary>
+    /// <summary>Moves the dragged item with the pointer, and the placeholder to the nearest position in the list below.</summary>
     public void Follow(PointerEvent pointer)
     {
         item.MoveTo(pointer.Position);
@@ -95,7 +95,7 @@ sealed class ItemDrag : IElementDrag
     }
 
     /// <summary>
-    /// Drops the dragged list item at the position of the placeholder. If the item is not accepted there, it returns to its original
+    /// Drops the dragged item at the placeholder, or outside all lists if that is allowed. Otherwise, the item returns to its original
     /// position.
     /// </summary>
     public void End()
@@ -137,7 +137,7 @@ sealed class ItemDrag : IElementDrag
         if (listBelow is not null && !HasRoom(listBelow)) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
     }
 
-    /// <summary>Cancels the drag, and returns the list item to its original position.</summary>
+    /// <summary>Cancels the drag and returns the item to its original position.</summary>
     public void Cancel()
     {
         item.ClearCancelRequest();

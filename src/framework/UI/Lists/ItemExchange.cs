@@ -1,13 +1,11 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>
-/// Swap of a dragged item with an item of a full list, which makes room for it. The swap is reverted if the dragged item moves on.
-/// </summary>
+/// <summary>Displaces an item of a full list to make room for the dragged item. Reverted if the dragged item moves on.</summary>
 sealed class ItemExchange(DraggedItem draggedItem, ZeltReorderableList sourceList, DropPlaceholder placeholder)
 {
     DisplacedItem? displacedItem;
 
-    /// <summary>Replaces the item at an index of a list by the placeholder. Has no effect if the list is not full.</summary>
+    /// <summary>Replaces the item at an index of a full list with the placeholder. Has no effect if the list is not full.</summary>
     public void MakeRoomAt(int index, ZeltReorderableList list)
     {
         bool isFull = list.Items.Count == list.maxItems;
@@ -28,7 +26,7 @@ sealed class ItemExchange(DraggedItem draggedItem, ZeltReorderableList sourceLis
         displacedItem.MoveAway(draggedItem.OriginalIndex, draggedItem.OriginalSize, hasRoom);
     }
 
-    /// <summary>Returns the displaced item, if any, to its original position.</summary>
+    /// <summary>Returns the displaced item to its original position, if there is one.</summary>
     public void Revert()
     {
         displacedItem?.PutBack();

@@ -1,6 +1,6 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Forwards the drag of a list item to the scroll view that contains the list, so that the drag scrolls the list.</summary>
+/// <summary>Drag operation that scrolls the list, by forwarding the drag of a list item to the scroll view around it.</summary>
 sealed class ListScrollDrag : IElementDrag
 {
     readonly UiScrollView scrollView;
@@ -17,10 +17,10 @@ sealed class ListScrollDrag : IElementDrag
         scrollView.OnDragBegin(scrollViewEventData);
     }
 
-    /// <summary>Always false. Scrolling cannot be cancelled by a listener.</summary>
+    /// <summary>Always false: event handlers cannot cancel scrolling.</summary>
     public bool IsCancelRequested => false;
 
-    /// <summary>Scrolls the list with the pointer. Called when the pointer has moved.</summary>
+    /// <summary>Scrolls the list with the pointer.</summary>
     public void Follow(PointerEvent pointer)
     {
         scrollViewEventData.Position = pointer.Position;
@@ -31,9 +31,9 @@ sealed class ListScrollDrag : IElementDrag
         scrollView.OnDrag(scrollViewEventData);
     }
 
-    /// <summary>Ends the drag. The list may continue to scroll by inertia.</summary>
+    /// <summary>Ends the drag. The list may keep scrolling by inertia.</summary>
     public void End() => scrollView.OnDragEnd(scrollViewEventData);
 
-    /// <summary>Ends the drag. The list stays where it has been scrolled to.</summary>
+    /// <summary>Ends the drag without scrolling back.</summary>
     public void Cancel() => End();
 }

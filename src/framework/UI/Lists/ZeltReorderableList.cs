@@ -1,27 +1,27 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// List whose items the user can reorder by dragging, and move to other lists. To accept dropped items, the list's object requires a <see
-/// cref="UiGraphic"/>.
+/// List with drag-and-drop reordering. Items can also be moved between lists. To accept drops, its object requires a
+/// <see cref="UiGraphic"/>.
 /// </summary>
 public class ZeltReorderableList : Component
 {
-    /// <summary>Layout group that contains the items of the list.</summary>
+    /// <summary>Layout group that contains the list items.</summary>
     public UiLayout ContentLayout = null!;
 
-    /// <summary>Parent of a list item while it is dragged. Null for the whole canvas.</summary>
+    /// <summary>Parent of an item while it is dragged. If null, the item can be dragged across the whole canvas.</summary>
     public UiRect DraggableArea = null!;
 
     public bool IsDraggable = true;
     public bool IsDropable = true;
 
-    /// <summary>Whether dragging a list item creates a copy, while the original stays in the list.</summary>
+    /// <summary>Whether to drag a copy of an item, so that the original stays in the list.</summary>
     public bool CloneDraggedObject;
 
-    /// <summary>Whether one of the list's items is displaced to make room for a dragged item when the list is full.</summary>
+    /// <summary>Whether a full list displaces one of its items to make room for the dragged item.</summary>
     public bool IsDisplacable;
 
-    /// <summary>Whether a dragged item takes the size of the items in the list below the pointer.</summary>
+    /// <summary>Whether a dragged item is resized to match the items of this list while it is over the list.</summary>
     public bool EqualizeSizesOnDrag;
 
     public int maxItems = int.MaxValue;
@@ -50,7 +50,7 @@ public class ZeltReorderableList : Component
 
     public UiRect Content => ContentLayout.Rect;
 
-    /// <summary>Items of the list in their displayed order. During a drag, the placeholder is one of them.</summary>
+    /// <summary>List items in display order. Includes the placeholder during a drag.</summary>
     internal IReadOnlyList<Transform> Items => Content.Transform.Children;
 
     protected override void OnStarted()
@@ -85,7 +85,7 @@ public class ZeltReorderableList : Component
 
     public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
 
-    /// <summary>Writes an event of the reorderable list to the log, for debugging.</summary>
+    /// <summary>Logs an event of the list, for debugging.</summary>
     public void TestReOrderableListTarget(ZeltReorderableListEventStruct item)
     {
         Log.Info("Event Received");
@@ -112,7 +112,7 @@ public class ZeltReorderableList : Component
 
     internal void RaiseRepositioned() => OnElementRepositioned?.Invoke(default);
 
-    /// <summary>Event data of a reorderable list, such as the item that was grabbed or dropped.</summary>
+    /// <summary>Event data for a list item that was grabbed, dropped, added or removed.</summary>
     public struct ZeltReorderableListEventStruct
     {
         public SceneObject? DroppedObject;
@@ -123,14 +123,14 @@ public class ZeltReorderableList : Component
 
         public bool IsAClone;
 
-        /// <summary>List item that was touched. Differs from <see cref="DroppedObject"/> if a copy is dragged.</summary>
+        /// <summary>List item that the user has grabbed. Differs from <see cref="DroppedObject"/> if a copy is dragged.</summary>
         public SceneObject? SourceObject;
 
         public int ToIndex;
 
         public ZeltReorderableList? ToList;
 
-        /// <summary>Cancels the grab or the drop of a list item that has raised the event. Call this from the event handler.</summary>
+        /// <summary>Cancels the drag or drop that has raised the event. Must be called from the event handler.</summary>
         public readonly void Cancel()
         {
             if (SourceObject?.Get<ZeltReorderableListElement>() is { } element) element.isValid = false;

@@ -1,6 +1,6 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Makes all children of its object draggable items of a list, including children that are added later.</summary>
+/// <summary>Makes all children of its object draggable list items, including those added later.</summary>
 public class ZeltReorderableListContent : Component
 {
     readonly List<Transform> _cachedChildren = [];

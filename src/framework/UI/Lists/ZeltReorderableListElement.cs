@@ -1,8 +1,8 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// Item of a <see cref="ZeltReorderableList"/>. By default, a drag scrolls the list. To move the item instead, set <see
-/// cref="IsReorderable"/> before the drag begins, for example after a long press.
+/// Item of a <see cref="ZeltReorderableList"/>. Dragging it scrolls the list, unless <see cref="IsReorderable"/> was set before, for
+/// instance after a long press. It then moves the item.
 /// </summary>
 public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
@@ -20,7 +20,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     /// <summary>Maximum duration of a tap on the list item, in seconds.</summary>
     public float tapDetectionTime = .3f;
 
-    /// <summary>Whether the current drag is allowed to continue. Listeners cancel the drag by setting this to false.</summary>
+    /// <summary>Whether the current drag may continue. Set to false to cancel it.</summary>
     internal bool isValid;
 
     ZeltReorderableList? _reorderableList;
@@ -47,12 +47,12 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchEnd;
 
-    /// <summary>Pointer that is touching the list item, or null. Only one pointer is tracked.</summary>
+    /// <summary>Pointer that is touching the list item, or null. Further pointers are ignored.</summary>
     public PointerEvent? TouchData { get; private set; }
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Whether a drag moves the list item instead of scrolling the list. Reset to false at the start of each touch.</summary>
+    /// <summary>Whether dragging moves the list item instead of scrolling the list. Reset to false at the start of each touch.</summary>
     public bool IsReorderable { get; set; }
 
     public bool IsTransferable

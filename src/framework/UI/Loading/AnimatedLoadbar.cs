@@ -1,12 +1,12 @@
 namespace Mobbi.UI;
 
-/// <summary>Scrolls the pattern of a loading bar in an endless loop.</summary>
+/// <summary>Loading bar with an endlessly scrolling pattern.</summary>
 public class AnimatedLoadbar : Component
 {
-    /// <summary>Scrolling speed of the loading bar's pattern, in repetitions per second.</summary>
+    /// <summary>Scrolling speed of the pattern, in repetitions per second.</summary>
     public float animationSpeed = .05f;
 
-    /// <summary>Image with two copies of the loading bar's pattern, side by side. A mask shows half of the image.</summary>
+    /// <summary>Image that contains the pattern of the loading bar twice, side by side. Half of it is visible through a mask.</summary>
     public UiImage loadBar = null!;
 
     Vector2 offset;

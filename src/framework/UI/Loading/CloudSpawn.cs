@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Small cloud on the loading screen, emitted by the plane. When spawned, it grows, shrinks and disappears.</summary>
+/// <summary>Small cloud that the plane on the loading screen leaves behind. It grows, shrinks and disappears.</summary>
 public class CloudSpawn : Component
 {
     const float GrowSeconds = .3f;
@@ -9,7 +9,7 @@ public class CloudSpawn : Component
     public Vector3 minScale = new(.1f);
     public Vector3 maxScale = new(.26f);
 
-    /// <summary>Whether the cloud only shrinks when it is spawned, without growing first.</summary>
+    /// <summary>Whether the cloud only shrinks, without growing first.</summary>
     public bool startScaleDirection;
 
     protected override void OnStarted() => Object.IsActive = false;

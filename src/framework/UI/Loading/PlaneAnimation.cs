@@ -1,8 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>
-/// Animates the plane on the loading screen, which flies in loops. Each cloud that the plane emits accelerates it briefly.
-/// </summary>
+/// <summary>Plane on the loading screen that flies loops and leaves clouds behind. Each cloud gives it a short burst of speed.</summary>
 public class PlaneAnimation : Component
 {
     // Duration of a loop that the plane flies at normal speed, in seconds.
@@ -17,7 +15,7 @@ public class PlaneAnimation : Component
     // Speed multiplier of the plane immediately after it has emitted a cloud. Decreases to 1.
     const float SpeedAfterCloud = 1.65f;
 
-    /// <summary>Clouds that the plane emits while it flies a loop, in this order.</summary>
+    /// <summary>Clouds that the plane leaves behind during a loop, in this order.</summary>
     public CloudSpawn[] cloudSprites = [];
 
     public Vector3 startRotation;

@@ -4,7 +4,7 @@ using R3;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Transition that covers the camera's view with a full-screen overlay while the scene is loading, and then reveals the scene.
+/// Scene transition: covers the camera's view with a full-screen overlay while the scene is loading, and then reveals the scene.
 /// </summary>
 public class SceneRevealTransition : Component
 {
@@ -18,7 +18,7 @@ public class SceneRevealTransition : Component
 
     ShaderMaterial? transitionMaterial;
 
-    /// <summary>Whether the transition overlay hides the scene completely.</summary>
+    /// <summary>Whether the transition overlay covers the scene completely.</summary>
     public bool IsSceneCovered => IsEnabled && transitionMaterial?.Properties.GetFloat(amountId) == CoveredAmount;
 
     protected override void OnStarted()
@@ -27,7 +27,7 @@ public class SceneRevealTransition : Component
         if (QualityControl.QualityLevel == QualityControl.QualityLevels.Low) IsEnabled = false;
     }
 
-    /// <summary>Sets the material of the transition overlay, and covers the scene.</summary>
+    /// <summary>Sets the material of the transition overlay, and covers the scene with it.</summary>
     /// <param name="showEffect">Whether to use the transition. If false, the scene is visible immediately.</param>
     public void SetEffectMaterial(ShaderMaterial material, bool showEffect)
     {
@@ -42,8 +42,8 @@ public class SceneRevealTransition : Component
     }
 
     /// <summary>
-    /// Returns an observable that reveals the scene on subscription. It emits true when the scene is visible, and fails if there is no
-    /// overlay.
+    /// Returns an observable that reveals the scene on subscription. Emits true when the scene is fully visible, and fails if no overlay
+    /// covers it.
     /// </summary>
     public Observable<bool> RevealScene() => Observable.Create<bool>(StartReveal);
 

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Icon on a list item of the main menu that is shown while the item can be dragged.</summary>
+/// <summary>Icon on a main menu item that pops in while the item can be dragged.</summary>
 sealed class DragIconAnimation(SceneObject icon)
 {
     // Duration of the animations that show and hide the icon, in seconds.

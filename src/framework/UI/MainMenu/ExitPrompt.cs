@@ -3,7 +3,7 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>Dialog of the main menu that asks whether to quit the app.</summary>
+/// <summary>Confirmation dialog for quitting the app from the main menu.</summary>
 sealed class ExitPrompt(MainMenu menu)
 {
     // Delay after which the dialog can be opened again, in seconds. Without it, the key that closes the dialog could reopen it.

@@ -9,7 +9,7 @@ using ZeltReorderableListEventStruct = Quillmark.UI.Extensions.ZeltReorderableLi
 
 namespace Mobbi.UI;
 
-/// <summary>Controller of the main menu, in which the player selects an activity (mini-game).</summary>
+/// <summary>Controller of the main menu, where the player selects an activity (mini-game).</summary>
 public class MainMenu : Component
 {
     public const string SceneName = "SCN_MainMenu";
@@ -24,7 +24,7 @@ public class MainMenu : Component
     const float BannerOutDelay = .05f;
     const float BannerInDelay = .4f;
 
-    /// <summary>Index of the last opened activity (mini-game) in the main menu.</summary>
+    /// <summary>Index of the activity (mini-game) that was last opened from the main menu.</summary>
     public static int LastButtonIndex;
 
     static IAPProductData? recentlyViewedProduct;
@@ -36,7 +36,7 @@ public class MainMenu : Component
 
     public SceneObject crossPromoScreen = null!;
 
-    /// <summary>All activities (mini-games) of the main menu in their default order.</summary>
+    /// <summary>All activities (mini-games) of the main menu, in their default order.</summary>
     public IAPProductData[] iapItems = [];
 
     public ZeltReorderableList reorderableList = null!;
@@ -59,7 +59,7 @@ public class MainMenu : Component
     // This component must be enabled after the others, so that the music can play and the list can scroll.
     protected override int Order => 100;
 
-    /// <summary>Whether another scene is about to be loaded. The menu then ignores further taps.</summary>
+    /// <summary>Whether another scene is about to load. The menu then ignores taps.</summary>
     public bool IsLoadingScene { get; private set; }
 
     protected override void OnCreated()
@@ -201,8 +201,8 @@ public class MainMenu : Component
 
     public void HandleBannerScrollEnd() { }
 
-    /// <summary>Scrolls the main menu to the button of an activity (mini-game).</summary>
-    /// <param name="productIndex">Index of the button in the menu.</param>
+    /// <summary>Scrolls the main menu to an activity (mini-game).</summary>
+    /// <param name="productIndex">Index of the activity in the menu.</param>
     /// <param name="drawAttention">Ignored.</param>
     public void SetDisplayedMenuButton(int productIndex, bool drawAttention) => menu.SnapToChildIndex(productIndex);
 

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Plays the sound effects and the music of the main menu. The music consists of two layers that play at the same time.</summary>
+/// <summary>Plays the main menu's sound effects and its music, which has two simultaneous layers.</summary>
 public class MainMenuAudio : Component
 {
     public SoundSource layerOneMusic = null!;
@@ -23,7 +23,7 @@ public class MainMenuAudio : Component
 
     SoundSource[] MusicLayers => [layerOneMusic, layerTwoMusic];
 
-    /// <summary>Starts and fades in both layers of the main menu's music, unless music is disabled in the settings.</summary>
+    /// <summary>Fades in both layers of the main menu's music, unless music is turned off in the settings.</summary>
     /// <param name="fadeInTime">Duration of the fade in seconds.</param>
     public void PlayMusic(float fadeInTime)
     {

@@ -3,7 +3,7 @@ using SfxId = Mobbi.UI.MainMenuAudio.SfxId;
 
 namespace Mobbi.UI;
 
-/// <summary>Cross-promotion in the main menu: a button, and the screen that it opens.</summary>
+/// <summary>Cross-promotion in the main menu: a button that opens a screen with other apps.</summary>
 sealed class MainMenuCrossPromo(MainMenu menu)
 {
     // Fade duration for the second layer of the main menu's music, in seconds.
@@ -12,12 +12,12 @@ sealed class MainMenuCrossPromo(MainMenu menu)
     readonly ActivationEvents screenEvents = menu.crossPromoScreen.Add<ActivationEvents>();
     bool isCrossPromoOpen;
 
-    /// <summary>Whether the cross-promotion screen is shown in front of the main menu.</summary>
+    /// <summary>Whether the cross-promotion screen is open in front of the main menu.</summary>
     public bool IsOpen => isCrossPromoOpen;
 
     /// <summary>
-    /// Subscribes to the button and the screen, and shows the button if this edition of the app has a cross-promotion. Called when the main
-    /// menu is enabled.
+    /// Subscribes to the events of the cross-promotion's button and screen, when the main menu is enabled. Shows the button only if this
+    /// edition of the app has a cross-promotion.
     /// </summary>
     public void Connect()
     {
@@ -42,7 +42,7 @@ sealed class MainMenuCrossPromo(MainMenu menu)
         ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
     }
 
-    /// <summary>Unsubscribes from the button and the screen. Called when the main menu is disabled.</summary>
+    /// <summary>Unsubscribes from the events of the cross-promotion's button and screen, when the main menu is disabled.</summary>
     public void Disconnect()
     {
         menu.crossPromoButton.ClearClicked();

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Saves and loads the order of the activities (mini-games) in the main menu, which the player can change.</summary>
+/// <summary>Saves and loads the order in which the player has arranged the activities (mini-games) in the main menu.</summary>
 public class MainMenuDataSave
 {
     public static string FilePath => Files.DataFolder + "/MainMenuData";
@@ -8,10 +8,10 @@ public class MainMenuDataSave
     static string OrderPath => FilePath + "/MainMenuOrder.json";
 
     /// <summary>
-    /// Loads the saved order of the activities in the main menu, or returns an empty array if there is none. If the file is damaged, keeps
-    /// a copy and restores what can be read.
+    /// Loads the saved order of the activities in the main menu, or an empty array if there is none. If the file is corrupt, backs it up
+    /// and recovers what is readable.
     /// </summary>
-    /// <param name="knownIds">All activities. Activities that are missing from a damaged file are added at the end.</param>
+    /// <param name="knownIds">All activities. Those missing from a corrupt file are appended.</param>
     public MobbiIAPProductID[] LoadMainMenuOrder(params IEnumerable<MobbiIAPProductID> knownIds)
     {
         string path = OrderPath;

@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Excludes activities (mini-games) from the main menu on selected platforms. This edition of the app runs on none of them, so all
-/// activities are shown.
+/// Hides activities (mini-games) in the main menu on selected platforms. This edition of the app runs on none of them, so all activities
+/// are shown.
 /// </summary>
 public class MainMenuPlatformFilter : ISharedOnCopy
 {

@@ -4,7 +4,7 @@ using Quillmark.UI.Extensions;
 
 namespace Mobbi.UI;
 
-/// <summary>List item of the main menu that shows the icon of an activity (mini-game).</summary>
+/// <summary>Main menu item with the icon of an activity (mini-game).</summary>
 public class MainMenuScrollViewItem : Component
 {
     // Scale of the list item while it is touched.
@@ -23,7 +23,7 @@ public class MainMenuScrollViewItem : Component
     public SceneObject dragIcon = null!;
     public SceneObject newContentIcon = null!;
 
-    /// <summary>"Coming soon" badge of an activity (mini-game) that is not available yet. Hidden for all other activities.</summary>
+    /// <summary>"Coming soon" badge. Only visible while the activity (mini-game) is not available yet.</summary>
     public SceneObject? comingSoonIcon;
 
     public RgbaColour normalActivityColor = Utils.ColorFromHex("FFCE00");

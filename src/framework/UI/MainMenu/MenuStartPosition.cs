@@ -2,14 +2,14 @@ using Quillmark.Messaging;
 
 namespace Mobbi.UI;
 
-/// <summary>Selects the activity (mini-game) to which the main menu scrolls when it is opened.</summary>
+/// <summary>Selects the activity (mini-game) that the main menu initially scrolls to.</summary>
 static class MenuStartPosition
 {
     const string ViewedPrefix = "user_has_viewed_newest_activity_";
 
     /// <summary>
-    /// Returns the index of the first match: the activity requested in the parents' area, a new activity that the menu has not shown yet,
-    /// or the last opened activity.
+    /// Returns the index of the activity to scroll to: the one requested in the parents' area, else a new one that has not been shown yet,
+    /// else the last opened one.
     /// </summary>
     public static int Choose(ScrollViewMainMenu menu, int lastOpenedIndex)
     {

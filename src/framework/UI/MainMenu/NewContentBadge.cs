@@ -1,11 +1,11 @@
 namespace Mobbi.UI;
 
-/// <summary>Star-shaped badge that marks new content and spins at regular intervals.</summary>
+/// <summary>Star-shaped badge for new content that spins at regular intervals.</summary>
 public class NewContentBadge : Component
 {
     public Transform rotatingStar = null!;
 
-    /// <summary>Interval between the starts of two spins of the badge, in seconds.</summary>
+    /// <summary>Time from the start of one spin to the start of the next, in seconds.</summary>
     public float timeoutPeriod = 3;
 
     protected override void OnEnabled()

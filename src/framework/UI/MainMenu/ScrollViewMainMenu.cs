@@ -4,18 +4,18 @@ using Quillmark.UI.Extensions;
 
 namespace Mobbi.UI;
 
-/// <summary>List view of the main menu, in which the player can reorder the activities (mini-games).</summary>
+/// <summary>Scrolling main menu in which the player can reorder the activities (mini-games) by dragging.</summary>
 public class ScrollViewMainMenu : Component
 {
-    /// <summary>Parent of the main menu's list items.</summary>
+    /// <summary>Parent of the menu items.</summary>
     public Transform scrollViewContent = null!;
 
-    /// <summary>Inactive list item that is cloned for each activity (mini-game).</summary>
+    /// <summary>Inactive template of a menu item that is copied for each activity (mini-game).</summary>
     public SceneObject itemTemplate = null!;
 
     public ZeltReorderableList reorderableList = null!;
 
-    /// <summary>Full-screen image with which the main menu fades in and out.</summary>
+    /// <summary>Full-screen image for fading the main menu in and out.</summary>
     public UiImage fadeImage = null!;
 
     public event Action<int, IAPProductData>? OnTap;
@@ -39,7 +39,7 @@ public class ScrollViewMainMenu : Component
         fadeImage.Alpha = 1;
     }
 
-    /// <summary>Replaces all list items of the main menu.</summary>
+    /// <summary>Replaces all menu items with the given activities (mini-games).</summary>
     public void SetContent(IAPProductData[] products)
     {
         while (scrollViewContent.Children is [var oldItem, ..]) oldItem.Object.DestroyNow();
@@ -60,7 +60,7 @@ public class ScrollViewMainMenu : Component
 
     public void FadeOutThen(Action? onComplete) => fadeImage.FadeInCover(onComplete);
 
-    /// <summary>Scrolls the main menu to a list item. Does nothing if the index is out of range.</summary>
+    /// <summary>Scrolls the main menu to the item at an index. Does nothing if the index is out of range.</summary>
     public void SnapToChildIndex(int index)
     {
         if (index < 0 || index >= scrollViewContent.Children.Count) return;
@@ -70,7 +70,7 @@ public class ScrollViewMainMenu : Component
     public int GetIndexFor(MobbiIAPProductID id) => Array.IndexOf(Order, id);
 
     /// <summary>
-    /// Returns the ID of the first activity with new content, or <see cref="MobbiIAPProductID.Invalid"/> if there is none.
+    /// Returns the ID of the first activity (mini-game) with new content, or <see cref="MobbiIAPProductID.Invalid"/> if there is none.
     /// </summary>
     public MobbiIAPProductID GetUpdatedProduct() =>
         Items.FirstOrDefault(static item => item.HasNewOrUpdatedContent)?.ID ?? MobbiIAPProductID.Invalid;

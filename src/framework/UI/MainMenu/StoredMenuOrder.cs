@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Mobbi.UI;
 
-/// <summary>Order of the activities (mini-games) in the main menu, as read from a JSON file.</summary>
-/// <param name="Ids">IDs of the activities up to the first part of the file that cannot be read, without duplicates.</param>
-/// <param name="Damage">Description of the last damage that was found in the file, or null if the file is intact.</param>
+/// <summary>Saved order of the activities (mini-games) in the main menu, as read from a JSON file.</summary>
+/// <param name="Ids">IDs of the activities that could be read, without duplicates. Reading stops at the first syntax error.</param>
+/// <param name="Damage">Description of the last error in the file, or null if the file is intact.</param>
 readonly record struct StoredMenuOrder(MobbiIAPProductID[] Ids, string? Damage)
 {
-    /// <summary>Reads the content of a file, which is a JSON array of activity IDs.</summary>
+    /// <summary>Parses a JSON array of activity IDs.</summary>
     public static StoredMenuOrder Parse(byte[] json)
     {
         List<MobbiIAPProductID> ids = [];

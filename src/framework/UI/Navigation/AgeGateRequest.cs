@@ -4,7 +4,7 @@ using R3;
 
 namespace Mobbi.UI;
 
-/// <summary>Request that shows the age gate to the user. Only one request can be pending.</summary>
+/// <summary>Opens the age gate and waits for its result. Only one request can be pending.</summary>
 static class AgeGateRequest
 {
     // Result of the age gate if an adult has passed it.
@@ -12,12 +12,12 @@ static class AgeGateRequest
 
     static AgeGateRequest() => World.Ended += () => IsPending = false;
 
-    /// <summary>Whether the age gate is open because of a request.</summary>
+    /// <summary>Whether the age gate is open and its result is pending.</summary>
     public static bool IsPending { get; private set; }
 
     /// <summary>
-    /// Shows the age gate. Returns an observable that emits a result if an adult passes the age gate, and fails otherwise. If the age gate
-    /// is already open, the observable never emits.
+    /// Shows the age gate. Returns an observable that emits if an adult passes it, and fails otherwise. If the age gate is already open,
+    /// the observable never emits.
     /// </summary>
     public static Observable<string> Send()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Navigation command that calls <paramref name="backed"/> when it is undone.</summary>
+/// <summary>Entry in the back stack that calls <paramref name="backed"/> when the user goes back.</summary>
 public class BaseNavigationCommand(Action backed) : NavigationCommand
 {
     public virtual void Back() => backed();

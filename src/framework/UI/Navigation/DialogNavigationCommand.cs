@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>Navigation command for opening a dialog. Undoing it closes the dialog.</summary>
+/// <summary>Entry in the back stack for an open dialog. Going back closes the dialog.</summary>
 public class DialogNavigationCommand(Action backed) : BaseNavigationCommand(backed);

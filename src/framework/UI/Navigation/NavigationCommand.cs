@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Entry in the back stack that can be undone, such as opening a dialog or a scene.</summary>
+/// <summary>Entry in the back stack, such as an opened dialog or scene. The back button undoes it.</summary>
 public interface NavigationCommand
 {
     void Back();

@@ -2,14 +2,14 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Stores the back stack, and undoes its latest command when the back button is pressed.</summary>
+/// <summary>Back stack of the app. Handles the back button by undoing the top entry.</summary>
 public class NavigationService : Singleton<NavigationService>, INavigationService
 {
     readonly List<NavigationCommand> navCommands = [];
 
     long handledFrame = -1;
 
-    /// <summary>Whether the back button has already been handled in this frame. Other components should then ignore it.</summary>
+    /// <summary>Whether the back button has already been handled in this frame. If so, other code should ignore it.</summary>
     public bool HasHandledBackKey => handledFrame == Time.FrameCount;
 
     // The service is updated before the scenes, which can also react to the back button.

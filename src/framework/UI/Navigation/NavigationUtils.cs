@@ -6,27 +6,32 @@ using R3;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Loads scenes, switches between screens and shows the age gate. Scenes and screens are added to the back stack.
+/// Helper methods for navigation: load scenes, switch between screens and show the age gate. Scenes and screens are added to the back
+/// stack.
 /// </summary>
 public static class NavigationUtils
 {
-    /// <summary>Whether the age gate is open. Only true if this class has opened it.</summary>
+    /// <summary>Whether an age gate opened by this class is showing.</summary>
     public static bool IsAgeGateOpen => AgeGateRequest.IsPending;
 
     static ISceneLoadingService? SceneLoading => ServiceContainer.GetService<ISceneLoadingService>();
 
-    /// <summary>Loads the scene of an activity (mini-game) with a loading screen, unless another scene is still loading.</summary>
-    /// <param name="returnToScene">Scene to which the back button returns.</param>
+    /// <summary>
+    /// Opens an activity (mini-game): loads its scene with a loading screen. Does nothing while another scene is loading.
+    /// </summary>
+    /// <param name="returnToScene">Scene that the back button returns to.</param>
     public static void LoadActivity(IAPProductData product, string returnToScene) =>
         LoadScene(product.sceneName, showLoadingAnimation: true, product.isRemoteContent, returnToScene, product);
 
-    /// <summary>Loads a scene that belongs to no activity, such as a menu, unless another scene is still loading.</summary>
-    /// <param name="returnToScene">Scene to which the back button returns.</param>
+    /// <summary>
+    /// Loads a scene that is not an activity, such as a menu, without the loading animation. Does nothing while another scene is loading.
+    /// </summary>
+    /// <param name="returnToScene">Scene that the back button returns to.</param>
     public static void LoadScreen(string sceneName, string returnToScene) =>
         LoadScene(sceneName, showLoadingAnimation: false, isRemoteContent: false, returnToScene, product: null);
 
-    /// <summary>Loads a scene, unless another scene is still loading.</summary>
-    /// <param name="returnToScene">Scene to which the back button returns, or null for none.</param>
+    /// <summary>Loads a scene. Does nothing while another scene is loading.</summary>
+    /// <param name="returnToScene">Scene that the back button returns to, or null for none.</param>
     /// <param name="product">Activity (mini-game) that the scene belongs to, or null.</param>
     public static void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, string? returnToScene,
         IAPProductData? product)
@@ -59,7 +64,8 @@ public static class NavigationUtils
         AnalyticsService.Current?.ActivityExited(product.iapProductId.ToString(), Time.UnscaledNow - startTime);
 
     /// <summary>
-    /// Adds a switch between two screens to the back stack, so that the back button can undo it. The caller switches the screens.
+    /// Makes the back button return from one screen to the previous one. Only adds an entry to the back stack; the caller switches the
+    /// screens.
     /// </summary>
     public static void PushScreenToScreenNavigationCommand(SceneObject nextScreen, SceneObject previousScreen) =>
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new ScreenNavigationCommand(() =>
@@ -69,7 +75,7 @@ public static class NavigationUtils
         }));
 
     /// <summary>
-    /// Shows the age gate, and calls <paramref name="onSuccess"/> if an adult passes it. Otherwise, shows an error dialog.
+    /// Shows the age gate. Calls <paramref name="onSuccess"/> if an adult passes it, and shows an error dialog otherwise.
     /// </summary>
     /// <param name="onError">Called before the error dialog is shown.</param>
     /// <param name="onAgeGateCancelled">Called when the error dialog is closed.</param>
@@ -81,9 +87,7 @@ public static class NavigationUtils
             ServiceContainer.GetService<IDialogService>()?.ShowError(Languages.Translate("ParentGate/pg_fail"), "", onAgeGateCancelled);
         });
 
-    /// <summary>
-    /// Shows the age gate. Returns an observable that emits a result if an adult passes the age gate, and fails otherwise.
-    /// </summary>
+    /// <summary>Shows the age gate. Returns an observable that emits if an adult passes it, and fails otherwise.</summary>
     public static Observable<string> WithAgeGate() => AgeGateRequest.Send();
 
     public static void CloseAgeGate() => AgeGateRequest.Cancel();

@@ -1,4 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Navigation command that disables the back button while it is the latest entry of the history.</summary>
+/// <summary>
+/// Entry in the back stack that disables the back button while it is on top, for instance for a dialog that only the app can close.
+/// </summary>
 public class NoBackButtonNavigationCommand(Action backed) : BaseNavigationCommand(backed);

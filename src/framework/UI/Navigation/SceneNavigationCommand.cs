@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>Navigation command for opening a scene. Adding it clears all earlier entries of the history.</summary>
+/// <summary>Entry in the back stack for an opened scene. Replaces all earlier entries.</summary>
 public class SceneNavigationCommand(Action backed) : BaseNavigationCommand(backed);

@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>Navigation command for switching to another screen of the same scene.</summary>
+/// <summary>Entry in the back stack for a switch to another screen of the same scene.</summary>
 public class ScreenNavigationCommand(Action backed) : BaseNavigationCommand(backed);

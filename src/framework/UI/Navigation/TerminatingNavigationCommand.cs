@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Navigation command that clears the history and is not added to it, so that the back button cannot return to an earlier scene.
+/// Clears the back stack when pushed onto it, so that the back button cannot return to an earlier scene. Not kept as an entry itself.
 /// </summary>
 public sealed class TerminatingNavigationCommand : NavigationCommand
 {

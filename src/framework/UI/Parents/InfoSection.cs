@@ -1,20 +1,20 @@
 namespace Mobbi.UI;
 
-/// <summary>Page of the parents' area with information about the app, the privacy policy and legal notices.</summary>
+/// <summary>Information page of the parents' area: app overview, privacy policy and legal notices.</summary>
 public class InfoSection : BaseSection
 {
     /// <summary>
-    /// Panel with the buttons that open the other parts of the information page. Shown together with <see cref="policyLinks"/>.
+    /// Start view of the information page, with buttons that open its other parts. Shown together with <see cref="policyLinks"/>.
     /// </summary>
     public SceneObject infoButtonPanel = null!;
 
     /// <summary>Links to the privacy policy. Shown together with <see cref="infoButtonPanel"/>.</summary>
     public SceneObject policyLinks = null!;
 
-    /// <summary>Description of the app. Replaces the other parts of the information page while it is shown.</summary>
+    /// <summary>Panel that describes the app. Hides the other parts of the information page while it is open.</summary>
     public SceneObject appOverviewPanel = null!;
 
-    /// <summary>Legal notice in German. Replaces the other parts of the information page while it is shown.</summary>
+    /// <summary>Legal notice in German. Hides the other parts of the information page while it is open.</summary>
     public SceneObject germanLegalese = null!;
 
     public MenuButtonPanel menuPanel = null!;

@@ -2,18 +2,18 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>Tab bar of the parents' area. Each tab opens a page and changes the colours of the header.</summary>
+/// <summary>Tab bar of the parents' area. Each tab opens a page and recolours the header.</summary>
 public class MenuButtonPanel : Component
 {
     const float FadeSeconds = .25f;
 
-    /// <summary>Tabs of the tab bar in their displayed order. Initially, the first tab is selected.</summary>
+    /// <summary>Tabs in display order. The first one is selected initially.</summary>
     public MenuTab[] tabs = [];
 
-    /// <summary>Images that take the header colour of the selected tab.</summary>
+    /// <summary>Images that are tinted in the header colour of the selected tab.</summary>
     public UiImage[] headerImages = [];
 
-    /// <summary>Images that take the panel colour of the selected tab.</summary>
+    /// <summary>Images that are tinted in the panel colour of the selected tab.</summary>
     public UiImage[] buttonPanelBGs = [];
 
     Coroutine? headerTint;
@@ -49,7 +49,7 @@ public class MenuButtonPanel : Component
         DeselectAll();
     }
 
-    /// <summary>Deselects all tabs without closing the page that is open.</summary>
+    /// <summary>Deselects all tabs. The open page stays open.</summary>
     public void DeselectAll()
     {
         foreach (var tab in tabs) tab.Deselect();
@@ -65,7 +65,7 @@ public class MenuButtonPanel : Component
         });
     }
 
-    /// <summary>Reloads the page that is open, so that its text is translated again.</summary>
+    /// <summary>Reloads the open page, so that its text appears in the new language.</summary>
     /// <param name="newLanguage">Ignored.</param>
     public void RespondToLanguageChange(string newLanguage)
     {
@@ -99,21 +99,21 @@ public class MenuButtonPanel : Component
         Texture? deselectedSprite;
         UiImage image = null!;
 
-        /// <summary>Keeps the original texture of the tab's button for the deselected state.</summary>
+        /// <summary>Stores the button's original texture for the deselected state.</summary>
         internal void KeepDeselectedSprite()
         {
             image = button.Object.Require<UiImage>();
             deselectedSprite = image.Texture;
         }
 
-        /// <summary>Opens the page of the tab, and highlights the tab's button.</summary>
+        /// <summary>Opens the tab's page and highlights its button.</summary>
         internal void Open()
         {
             panel.IsActive = true;
             image.Texture = selectedSprite;
         }
 
-        /// <summary>Shows the tab's button in its original state. The page is not closed.</summary>
+        /// <summary>Removes the highlight from the tab's button. The page stays open.</summary>
         internal void Deselect() => image.Texture = deselectedSprite;
 
         internal void ReloadPage()

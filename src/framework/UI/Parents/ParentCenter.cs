@@ -4,7 +4,7 @@ using Quillmark.Messaging;
 
 namespace Mobbi.UI;
 
-/// <summary>Controller of the parents' area, which contains settings, help, reports and information about the app.</summary>
+/// <summary>Controller of the parents' area, with settings, help, play time reports and information about the app.</summary>
 public class ParentCenter : Component
 {
     public const string SceneName = "SCN_ParentCenter";

@@ -1,11 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>
-/// Screen that informs parents about a required new download of the app's content. A click on OK clears the download cache.
-/// </summary>
+/// <summary>Screen that tells parents that the app's content must be downloaded again. Clicking OK clears the download cache.</summary>
 public class AddressableUpdateNotificationSplash : Component
 {
-    /// <summary>Preference key for whether the user has confirmed the new download of the app's content.</summary>
+    /// <summary>Preference key that stores whether the user has confirmed downloading the app's content again.</summary>
     public static readonly string HasUpdated = "quillmark.has_updated_to_asset_bundles";
 
     const float FadeInSeconds = .5f;

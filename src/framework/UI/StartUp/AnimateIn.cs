@@ -1,18 +1,18 @@
 namespace Mobbi.UI;
 
-/// <summary>Pop-in animation: scales its object up with an overshoot each time it is enabled.</summary>
+/// <summary>Pop-in animation that scales up its object with an overshoot each time it is enabled.</summary>
 public class AnimateIn : Component
 {
-    /// <summary>Scale of the object at the start of the pop-in animation, as a fraction of its final scale.</summary>
+    /// <summary>Initial scale of the pop-in animation, as a fraction of the final scale.</summary>
     public float animateFrom = .67f;
 
     /// <summary>Duration of the pop-in animation, in seconds.</summary>
     public float duration = .3f;
 
-    /// <summary>Overshoot of the pop-in animation's easing function (<see cref="Ease.OutBackBy"/>). 0 for none.</summary>
+    /// <summary>Overshoot of the pop-in animation, as for <see cref="Ease.OutBackBy"/>. 0 for none.</summary>
     public float overshoot = 1.7f;
 
-    /// <summary>Ancestor whose scale is compensated for, so that the object keeps its size in the world. Null for none.</summary>
+    /// <summary>Scaled ancestor to compensate for, so that the object keeps its size in world space. Null for none.</summary>
     public Transform? localScaleAffector;
 
     Coroutine? animation;

@@ -2,9 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi.UI;
 
-/// <summary>
-/// Renders the splash video of the Corvel edition to a texture with the resolution of the screen. Not used in this edition.
-/// </summary>
+/// <summary>Renders the splash video of the Corvel edition to a texture at screen resolution. Not used in this edition.</summary>
 public class CorvelSplashRenderTexturePerScreenSize : Component
 {
     public UiImage? rawImage;

@@ -1,11 +1,11 @@
 namespace Mobbi.UI;
 
-/// <summary>Controller of the app's first scene, which loads the splash screen for this edition of the app.</summary>
+/// <summary>Controller of the app's first scene. Loads the splash screen for this edition of the app.</summary>
 public class PreloadScreen : Component
 {
     public static readonly string SceneName = "SCN_00_Preload";
 
-    /// <summary>Name of the splash scene to load. Replaced by <see cref="vantaroSplashName"/> when the app starts.</summary>
+    /// <summary>Name of the splash scene to load. Overwritten with <see cref="vantaroSplashName"/> on start.</summary>
     public string splashScreenName = "SCN_00_Splash_01_KiroMobbi";
 
     /// <summary>Name of the splash scene for the Corvel edition. Not used in this edition.</summary>

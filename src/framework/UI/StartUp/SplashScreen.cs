@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Fades in a splash image, shows it for a few seconds or until the first touch, and then loads the next scene.</summary>
+/// <summary>Splash screen that loads the next scene after a few seconds, or on the first touch or key press.</summary>
 public class SplashScreen : Component
 {
     public const string SceneName1 = "SCN_00_Splash_01_KiroMobbi";
@@ -13,21 +13,21 @@ public class SplashScreen : Component
     const float MaxSeconds = 5;
 
     /// <summary>
-    /// Name of the scene that is loaded after the splash screen. In this edition of the app, <see cref="nextSceneNameForVantaro"/> replaces
-    /// it.
+    /// Name of the scene to load after the splash screen. Overwritten with <see cref="nextSceneNameForVantaro"/> in this edition of the
+    /// app.
     /// </summary>
     public string nextSceneName = "";
 
-    /// <summary>Name of the scene that is loaded after the splash screen in this edition of the app.</summary>
+    /// <summary>Name of the scene to load after the splash screen in this edition of the app.</summary>
     public string nextSceneNameForVantaro = "";
 
-    /// <summary>Group whose opacity is animated. Contains all elements of the splash screen.</summary>
+    /// <summary>Group that contains all elements of the splash screen, for fading them together.</summary>
     public UiGroup splashGroup = null!;
 
     bool isLoadingNextScene;
     bool isSkippable;
 
-    /// <summary>Raised when the splash screen starts to fade out, with the duration of the fade in seconds.</summary>
+    /// <summary>Raised when the splash screen starts to fade out. The argument is the duration of the fade in seconds.</summary>
     public event Action<float>? OnFadeOut;
 
     protected override void OnStarted()

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Camera rig with temporary effects: shakes the camera, or zooms in on a position, and then returns the camera to its rest position. A new
-/// effect replaces the current one.
+/// Camera rig with two effects: screen shake, and a temporary zoom. The camera then returns to its rest position. A new effect replaces the
+/// current one.
 /// </summary>
 public class CameraEffects : Component
 {
@@ -21,17 +21,17 @@ public class CameraEffects : Component
 
     public Vector3 shakeDir = Vector3.UnitY;
 
-    /// <summary>Duration of a camera shake, in seconds.</summary>
+    /// <summary>Duration of a screen shake, in seconds.</summary>
     public float shakeDuration = 2;
 
-    /// <summary>Camera offset along <see cref="shakeDir"/> during a shake, over normalised time (0 to 1).</summary>
+    /// <summary>Camera offset along <see cref="shakeDir"/> during a screen shake, over normalised time (0 to 1).</summary>
     public KeyframeCurve verticalShakeCurve =
         new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f), (.55f, 0));
 
-    /// <summary>Backward offset of the camera during a shake, over normalised time (0 to 1).</summary>
+    /// <summary>Backward camera offset during a screen shake, over normalised time (0 to 1).</summary>
     public KeyframeCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
 
-    /// <summary>Default smoothing time for zooming the camera in and out, in seconds.</summary>
+    /// <summary>Default smoothing time for zooming in and out, in seconds.</summary>
     public float defaultZoomSmoothTime = .5f;
 
     // Coroutine of the current camera effect: a shake, a zoom, or the return to the rest position.
@@ -44,10 +44,12 @@ public class CameraEffects : Component
     // Rest position of the camera in the local space of the rig.
     Vector3 cameraOffset;
 
-    /// <summary>Camera rig of the current scene's main camera. If there is none, the rig that was created last, or null.</summary>
+    /// <summary>
+    /// Camera rig of the current scene's main camera. Falls back to the most recently created rig, or null if there is none.
+    /// </summary>
     public static CameraEffects? Instance => Scenes.CurrentIsolatedScene?.MainCamera?.GetInParents<CameraEffects>() ?? newest;
 
-    /// <summary>Whether the camera is at its rest position and faces in the rig's forward direction.</summary>
+    /// <summary>Whether the camera is at its rest position and faces forward, relative to the rig.</summary>
     public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= RestDistance * RestDistance
         && Angle.Between(camTransform.Forward, Transform.Forward) <= RestAngle;
 
@@ -87,10 +89,12 @@ public class CameraEffects : Component
     }
 
     /// <summary>
-    /// Zooms in on a position for a limited time, and then returns the camera to its rest position. The camera only tilts up or down.
+    /// Zooms in on a position for a limited time, and then returns the camera to its rest position. The camera only tilts up or down,
+    /// without panning to the side.
     /// </summary>
-    /// <param name="distance">Distance between the camera and the position, in units.</param>
-    /// <param name="duration">Duration of the effect before the camera returns, in seconds.</param>
+    /// <param name="lookAtPos">Position to zoom in on, in world space.</param>
+    /// <param name="distance">Distance between the camera and the position while zoomed in, in units.</param>
+    /// <param name="duration">Time until the camera starts to return, in seconds.</param>
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration) =>
         ZoomFocus(lookAtPos, distance, duration, defaultZoomSmoothTime);
 
@@ -119,13 +123,14 @@ public class CameraEffects : Component
         ResetCamera(resetSmoothTime);
     }
 
-    /// <summary>Moves the camera smoothly back to its rest position.</summary>
+    /// <summary>Smoothly returns the camera to its rest position.</summary>
     public virtual void ResetCamera() => ResetCamera(defaultZoomSmoothTime);
 
     /// <inheritdoc cref="ResetCamera()"/>
     public void ResetCamera(float smoothTime) => Restart(ref effect, ComeToRest(smoothTime));
 
-    /// <summary>Coroutine that moves the camera back to its rest position and waits until it has arrived.</summary>
+    /// <summary>Coroutine that smoothly returns the camera to its rest position, and ends on arrival.</summary>
+    /// <param name="smoothTime">Smoothing time in seconds.</param>
     public IEnumerator<Wait> ResetCameraCoroutine(float smoothTime)
     {
         yield return Restart(ref effect, ComeToRest(smoothTime));
@@ -141,7 +146,7 @@ public class CameraEffects : Component
         }
     }
 
-    /// <summary>Gradually changes the rest position of the camera.</summary>
+    /// <summary>Gradually moves the camera to a new rest position.</summary>
     /// <param name="targetOffset">New rest position, relative to the rig.</param>
     /// <param name="duration">Duration in seconds.</param>
     public void SetCameraOffset(Vector3 targetOffset, float duration) =>
@@ -158,8 +163,7 @@ public class CameraEffects : Component
     }
 
     /// <summary>
-    /// Resets the rest position to the position of the rig, and moves the camera there. Cancels a change of the rest position that is in
-    /// progress.
+    /// Resets the rest position to the origin of the rig, and smoothly returns the camera there. Cancels any change in progress.
     /// </summary>
     public void ResetCameraOffset()
     {
@@ -168,8 +172,11 @@ public class CameraEffects : Component
         ResetCamera();
     }
 
-    /// <summary>Interpolates the pose of the camera between the rig and another transform, for this frame only.</summary>
-    /// <param name="t">Interpolation factor from 0 (the rig) to 1 (the transform).</param>
+    /// <summary>
+    /// Blends the position and rotation of the camera between the rig and another transform. Lasts for this frame only, so call it every
+    /// frame.
+    /// </summary>
+    /// <param name="t">Interpolation factor from 0 (the rig) to 1 (the other transform).</param>
     public void OverrideCameraCoordinates(Transform refTransform, float t)
     {
         if (t >= 1)

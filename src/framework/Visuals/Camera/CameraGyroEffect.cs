@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Component for a parallax effect: moves the camera slightly when the device is tilted, while the camera keeps facing a pivot. Paused
-/// while the screen is touched.
+/// Gyro parallax effect: shifts the camera slightly when the device is tilted, while it keeps facing a pivot. Paused while the screen is
+/// touched.
 /// </summary>
 public class CameraGyroEffect : Component
 {
@@ -10,8 +10,7 @@ public class CameraGyroEffect : Component
     public Transform camPivot = null!;
 
     /// <summary>
-    /// Width (X) and height (Y) of the camera's range of movement, in units. The camera moves by up to half of X to each side, and by up to
-    /// a quarter of Y up and down.
+    /// Range of the camera movement, in units. The camera shifts by up to half of X to each side, and by up to a quarter of Y up and down.
     /// </summary>
     public Vector2 gyroEffectExtent = new(2, 1);
 

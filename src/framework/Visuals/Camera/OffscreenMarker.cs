@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// Marker for a position beyond the edge of the screen, where characters enter or leave the scene. When the window is resized, the marker
-/// moves together with the characters that wait there.
+/// Off-screen marker where characters enter or leave the scene. When the window is resized, the marker stays beyond the edge, and the
+/// characters waiting there move with it.
 /// </summary>
 public sealed class OffscreenMarker : Component
 {
-    /// <summary>Distance tolerance for characters that wait at the marker, in units.</summary>
+    /// <summary>Maximum distance from the marker at which a character counts as waiting there, in units.</summary>
     const float SamePlaceDistance = .1f;
 
     Vector3 referencePosition;
@@ -16,13 +16,15 @@ public sealed class OffscreenMarker : Component
 
     enum Edge { Left, Right }
 
-    /// <summary>Moves a marker to a position beyond the left edge of the screen.</summary>
+    /// <summary>Places a marker off-screen, beyond the left edge.</summary>
     /// <param name="distanceBeyond">Distance from the edge, in units.</param>
-    /// <param name="position">Position that determines height and depth. Null for the marker's own position.</param>
+    /// <param name="position">Position that provides the height and depth. Null for the marker's current position.</param>
     public static void PlaceLeft(Transform target, float distanceBeyond, Vector3? position = null) =>
         Place(target, distanceBeyond, position, Edge.Left);
 
-    /// <summary>Moves a marker to a position beyond the right edge of the screen.</summary>
+    /// <summary>Places a marker off-screen, beyond the right edge.</summary>
+    /// <param name="distanceBeyond">Distance from the edge, in units.</param>
+    /// <param name="position">Position that provides the height and depth. Null for the marker's current position.</param>
     public static void PlaceRight(Transform target, float distanceBeyond, Vector3? position = null) =>
         Place(target, distanceBeyond, position, Edge.Right);
 

@@ -1,13 +1,15 @@
 namespace Mobbi;
 
-/// <summary>Emits confetti from the left, top and right edges of the screen, for instance when the player has completed a task.</summary>
+/// <summary>
+/// Confetti that bursts from the left, top and right edges of the screen, for instance when the player has completed a task.
+/// </summary>
 /// <example section="Rewards" seen="DoctorDoctor/Heartbeat"/>
 public class CelebrationConfetti : Component
 {
     // Distance between the confetti emitters and the edges of the screen, in units.
     const float EdgeOffset = .5f;
 
-    /// <summary>Object with an <see cref="IActiveSceneCheck"/> that determines whether the confetti's scene is shown.</summary>
+    /// <summary>Object with an <see cref="IActiveSceneCheck"/> that tells whether the scene of the confetti is showing.</summary>
     public SceneObject? activeSceneCheckObject;
 
     public ParticleSystem confettiLeft = null!;
@@ -28,8 +30,7 @@ public class CelebrationConfetti : Component
     }
 
     /// <summary>
-    /// Places the confetti emitters at the edges of the screen. Called when the camera has arrived at the scene. Only has an effect on the
-    /// first call.
+    /// Places the confetti emitters at the edges of the screen when the camera first arrives at the scene. Later calls have no effect.
     /// </summary>
     public void HandleOnTransitionComplete()
     {
@@ -40,7 +41,7 @@ public class CelebrationConfetti : Component
         confettiRight.Transform.Position = camera.GetRightEdge(confettiRight.Transform.Position, EdgeOffset);
     }
 
-    /// <summary>Emits confetti. Has no effect while another scene is shown.</summary>
+    /// <summary>Starts a burst of confetti. Has no effect while another scene is showing.</summary>
     public virtual void RevealConfetti()
     {
         if (!isActiveScene) return;
@@ -51,7 +52,7 @@ public class CelebrationConfetti : Component
         }
     }
 
-    /// <summary>Removes the remaining confetti. Called when the camera leaves the scene.</summary>
+    /// <summary>Removes the remaining confetti when the camera leaves the scene.</summary>
     public void HandleOnTransitionAway() => HideConfetti();
 
     void HideConfetti()

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Horizontal path across the screen, from beyond one edge to beyond the other.</summary>
+/// <summary>Horizontal path across the screen. Starts and ends off-screen.</summary>
 readonly record struct CrossingPath(Vector3 Start, Vector3 End)
 {
-    /// <summary>Returns the path at the height and depth of a position.</summary>
+    /// <summary>Returns a path across the screen at the height and depth of the given position.</summary>
     /// <param name="overshoot">Distance of both ends from the edges of the screen, in units.</param>
     public static CrossingPath Find(Camera camera, Vector3 position, float overshoot, bool isRightward)
     {

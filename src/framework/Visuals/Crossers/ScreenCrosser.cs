@@ -1,34 +1,36 @@
 namespace Mobbi;
 
 /// <summary>
-/// Component for an object that crosses the screen at random intervals while its sub-scene is shown, such as a plane. Derived classes
-/// define the reaction to taps.
+/// Object that crosses the screen at random intervals while its sub-scene is showing, such as a plane. Override <see cref="OnTapped"/> to
+/// make it react to taps.
 /// </summary>
 public class ScreenCrosser : Component, IPointerDown
 {
     // Increase in the appearance probability after each interval without an appearance.
     const float ChanceIncrement = .1f;
 
-    /// <summary>Duration of a crossing of the screen, in seconds.</summary>
+    /// <summary>Time that the object takes to cross the screen, in seconds.</summary>
     public float timeToMoveAcrossScreen = 10;
 
-    /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
+    /// <summary>Interval at which the object may appear, in seconds. See <see cref="chanceToAppear"/>.</summary>
     public float timeBetweenAppearances = 10;
 
-    /// <summary>Probability that the object crosses the screen after each <see cref="timeBetweenAppearances"/>, from 0 to 1.</summary>
+    /// <summary>
+    /// Probability that the object appears after each <see cref="timeBetweenAppearances"/>, from 0 to 1. Increases each time it does not.
+    /// </summary>
     public float chanceToAppear = .5f;
 
     public Direction direction;
 
     public TransitionData? transitionData;
 
-    /// <summary>Distance beyond the edges of the screen at which a crossing starts and ends, in units.</summary>
+    /// <summary>Distance from the edges of the screen at which a crossing starts and ends, in units.</summary>
     public float overshootAmount = 6;
 
-    /// <summary>Start position of the crossing, off the screen.</summary>
+    /// <summary>Off-screen start position of the crossing.</summary>
     protected Vector3 startPosition;
 
-    /// <summary>End position of the crossing, off the screen.</summary>
+    /// <summary>Off-screen end position of the crossing.</summary>
     protected Vector3 endPosition;
 
     float originalChanceToAppear;
@@ -39,7 +41,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     public bool isMoving { get; protected set; }
 
-    /// <summary>Direction in which the object crosses the screen, either left or right.</summary>
+    /// <summary>Direction of the current crossing: left or right, never random.</summary>
     public Direction currentDirection { get; private set; }
 
     protected override void OnStarted()
@@ -68,7 +70,7 @@ public class ScreenCrosser : Component, IPointerDown
     }
 
     /// <summary>
-    /// Chooses the start and end position of the crossing, and activates the object. Returns false if the object cannot appear now.
+    /// Prepares a crossing: sets the start and end position, and activates the object. Returns false if the object cannot appear now.
     /// </summary>
     protected virtual bool SetUp()
     {
@@ -89,7 +91,7 @@ public class ScreenCrosser : Component, IPointerDown
         return GameRandom.NextValue < .5f ? Direction.LEFT : Direction.RIGHT;
     }
 
-    /// <summary>Rotates the object so that it faces its direction of movement. Requires a model that faces along its z axis.</summary>
+    /// <summary>Turns the object to face its direction of movement. The model must face along its z axis.</summary>
     protected void FaceDirection() =>
         Transform.LocalEulerAngles = Transform.LocalEulerAngles.With(y: currentDirection == Direction.RIGHT ? 90 : 270);
 
@@ -102,7 +104,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected virtual void OnMoveComplete() => Object.IsActive = false;
 
-    /// <summary>Deactivates the object unless its own sub-scene is shown. Called when the camera has arrived at a sub-scene.</summary>
+    /// <summary>Hides the object if the camera has arrived at another sub-scene.</summary>
     protected virtual void OnSceneChange()
     {
         if (!IsThisScene()) Object.IsActive = false;

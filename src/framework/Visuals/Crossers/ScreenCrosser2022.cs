@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves its object across the screen at random intervals while a scene is active. Raises events when a crossing starts or ends, and when
-/// the object is tapped.
+/// Object that crosses the screen at random intervals while its scene is active. Raises events when a crossing starts or ends, and when it
+/// is tapped.
 /// </summary>
 /// <example section="Scenery and effects" seen="FireRescue/WakeUp">Derive from it</example>
 public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
@@ -13,7 +13,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     // Increase in the appearance probability after each interval without an appearance.
     const float ChanceIncrement = .1f;
 
-    /// <summary>Renderer that controls <see cref="loopAudio"/>: the sound is played while the renderer is visible to a camera.</summary>
+    /// <summary>Renderer that starts and stops <see cref="loopAudio"/>: the sound plays while a camera sees the renderer.</summary>
     public Renderer? visibiltyRenderer;
 
     public SoundSource? loopAudio;
@@ -21,16 +21,19 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     public SoundClip[] tapClips = [];
 
-    /// <summary>An <see cref="IActiveSceneCheck"/> that determines whether the scene is active.</summary>
+    /// <summary>An <see cref="IActiveSceneCheck"/> that tells whether the scene is active.</summary>
     public Component? activeSceneCheckObject;
 
-    /// <summary>Initial probability that the object crosses the screen after each <see cref="appearanceCheckTime"/>, from 0 to 1.</summary>
+    /// <summary>
+    /// Initial probability that the object appears after each <see cref="appearanceCheckTime"/>, from 0 to 1. Increases each time it does
+    /// not.
+    /// </summary>
     public float baseChanceOfAppearance = .2f;
 
-    /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
+    /// <summary>Interval at which the object may appear, in seconds. See <see cref="baseChanceOfAppearance"/>.</summary>
     public float appearanceCheckTime = 10;
 
-    /// <summary>Duration of a crossing of the screen, in seconds.</summary>
+    /// <summary>Time that the object takes to cross the screen, in seconds.</summary>
     public float timeToCrossScreen = 10;
 
     public CameoDirection direction;

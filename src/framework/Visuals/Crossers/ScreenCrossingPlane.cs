@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Plane that crosses the screen. When tapped, it emits smoke or flies a loop.</summary>
+/// <summary>Plane that crosses the screen. When tapped, it puffs smoke or flies a loop.</summary>
 public class ScreenCrossingPlane : ScreenCrosser
 {
     /// <summary>Volume of the plane's sound effects, from 0 to 1.</summary>
@@ -9,11 +9,11 @@ public class ScreenCrossingPlane : ScreenCrosser
     const float EngineFadeInSeconds = 2;
     const float EngineFadeOutSeconds = 1.5f;
 
-    /// <summary>Duration of a loop that the plane flies, in seconds.</summary>
+    /// <summary>Time that the plane takes to fly a loop, in seconds.</summary>
     public float loopTime = 1;
 
     /// <summary>
-    /// Y coordinate at which the plane crosses the screen, in the Y component. 0 keeps the current height. The X component is not used.
+    /// Height at which the plane crosses the screen. Only Y is used, as the y coordinate in world space; 0 keeps the current height.
     /// </summary>
     public Vector2 heightRange;
 
@@ -21,7 +21,7 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     public Transform? smokePuffParent;
 
-    /// <summary>Probability that a tap makes the plane emit smoke, from 0 to 1. Otherwise, the plane flies a loop.</summary>
+    /// <summary>Probability that the plane puffs smoke when tapped, from 0 to 1. Otherwise, it flies a loop.</summary>
     public float chanceOfSmokePuff = .5f;
 
     public SoundSource? oneShotAudio;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Seagull that crosses the screen. When tapped, it squawks and bounces or poops.</summary>
+/// <summary>Seagull that crosses the screen. When tapped, it squawks, and bounces or poops.</summary>
 public class ScreenCrossingSeagull : ScreenCrosser
 {
     const float ChanceToPoop = .4f;
@@ -26,7 +26,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     Coroutine? reaction;
 
-    /// <summary>Whether the seagull is currently playing its reaction to a tap: bouncing or pooping.</summary>
+    /// <summary>Whether the seagull is still reacting to a tap, by bouncing or pooping.</summary>
     protected bool IsDoingAction => reaction is { IsRunning: true };
 
     protected override bool SetUp()

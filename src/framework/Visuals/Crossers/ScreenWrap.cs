@@ -1,9 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Wraps its object around the screen: when the object leaves the screen, it re-enters at the opposite edge with the same velocity and
-/// depth.
-/// </summary>
+/// <summary>Screen wrapping: an object that leaves the screen re-enters at the opposite edge, with the same velocity and depth.</summary>
 /// <example section="Scenery and effects" seen="AlienWorlds/Gravity">`thing.Add&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
@@ -11,15 +8,13 @@ public class ScreenWrap : Component
     // otherwise wrap around again immediately.
     const float ReentryFactor = .98f;
 
-    /// <summary>Distance beyond the edge of the screen at which the object wraps around, as a fraction of the screen size.</summary>
+    /// <summary>Distance beyond the edge at which the object wraps around, as a fraction of the screen size.</summary>
     public float boundaryBuffer = .05f;
 
-    /// <summary>Whether the object wraps around the screen. Set this to false while the object is held or attached.</summary>
+    /// <summary>Whether screen wrapping is enabled. Set this to false while the object is held or attached.</summary>
     public bool IsWorldWrapping { get; set; } = true;
 
-    /// <summary>
-    /// Whether the object is wrapping to the opposite edge of the screen in this frame. It should not be caught in that frame.
-    /// </summary>
+    /// <summary>Whether the object is jumping to the opposite edge in this frame. If so, do not catch it.</summary>
     public bool IsSwitchingScreenSides { get; private set; }
 
     protected override void OnUpdate()
@@ -29,9 +24,8 @@ public class ScreenWrap : Component
         if (newPosition is { } position) TeleportTo(position);
     }
 
-    /// <summary>
-    /// Returns the position at the opposite edge of the screen, in viewport space. Returns null if the object does not wrap around.
-    /// </summary>
+    /// <summary>Returns the position at the opposite edge where the object re-enters, or null if it is still within the bounds.</summary>
+    /// <param name="position">Position of the object in viewport space.</param>
     protected virtual Vector2? GetOppositePosition(Vector2 position)
     {
         float x = WrapAxis(position.X);
@@ -40,7 +34,9 @@ public class ScreenWrap : Component
         return y != position.Y ? position with { Y = y } : null;
     }
 
-    /// <summary>Wraps a viewport coordinate to the opposite edge if it is off the screen. Otherwise, returns it unchanged.</summary>
+    /// <summary>
+    /// Wraps a viewport coordinate around to the opposite edge if it is out of bounds, and otherwise returns it unchanged.
+    /// </summary>
     protected float WrapAxis(float coordinate)
     {
         float offset = ReentryFactor * boundaryBuffer;

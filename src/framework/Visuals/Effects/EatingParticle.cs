@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Food particle that flies away, rotates and shrinks. Only large particles show the skin of the food.</summary>
+/// <summary>Bit of food that flies off, spins and shrinks. Only large bits show the skin of the food.</summary>
 public class EatingParticle : Component
 {
     // Minimum initial scale of a particle that shows the skin of the food.
@@ -9,7 +9,7 @@ public class EatingParticle : Component
     public Renderer skinRenderer = null!;
     public Renderer pulpRenderer = null!;
 
-    /// <summary>Gravity that acts on the particle, in units per second squared. Negative values point down.</summary>
+    /// <summary>Gravity on the particle, in units per second squared. Negative values point down.</summary>
     public float g = -20;
 
     /// <summary>Lifetime of the particle, in seconds.</summary>
@@ -18,12 +18,12 @@ public class EatingParticle : Component
     /// <summary>Rotation speed of the particle, in degrees per second.</summary>
     public float rotSpeed = 360;
 
-    /// <summary>Maps a random number from 0 to 1 to the initial scale of the particle.</summary>
+    /// <summary>Distribution of the particle's initial scale: maps a random number from 0 to 1 to a scale.</summary>
     public KeyframeCurve scaleCurve = new((0, .25f), (1, .75f));
 
     Coroutine? flight;
 
-    /// <summary>Respawns the food particle at a position.</summary>
+    /// <summary>Launches the particle from a position. Can be called again to reuse it.</summary>
     /// <param name="velocity">Initial velocity, in units per second.</param>
     public void Spawn(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier) =>
         Restart(ref flight, FlyOffCoroutine(spawnPos, velocity, scaleMultiplier));

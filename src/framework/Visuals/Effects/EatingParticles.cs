@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Particle emitter for pieces of food that fly forwards and upwards from a mouth.</summary>
+/// <summary>Particle emitter for bits of food that fly forwards and upwards from a mouth.</summary>
 public class EatingParticles : Component
 {
     // Factor for the vertical velocity of the food particles.
@@ -32,7 +32,8 @@ public class EatingParticles : Component
 
     public void BursTen() => Burst(10, force);
 
-    /// <summary>Emits a burst of food particles. If the pool is too small, the first particles of the burst are reused.</summary>
+    /// <summary>Emits a burst of food particles. If there are more than the pool holds, particles of the same burst are reused.</summary>
+    /// <param name="forceMagnitude">Speed multiplier of the particles.</param>
     public void Burst(int amount, float forceMagnitude)
     {
         if (eatingParticles.Length == 0) return;

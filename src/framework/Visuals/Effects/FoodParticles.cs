@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Particle emitter for crumbs in the colours of the food that is eaten.</summary>
+/// <summary>Particle emitter for crumbs in the colours of the food.</summary>
 public class FoodParticles : Component
 {
     ParticleSystem particles = null!;

@@ -1,13 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Emits a burst of particles that are instances of a prefab, such as bubbles or drops. Each instance must remove itself.
+/// Particle emitter that instantiates a prefab for each particle of a burst, such as a bubble or drop. The instances must destroy
+/// themselves.
 /// </summary>
 public class GameObjectParticleBurstEmitter : Component
 {
     public SceneObject particlePrefab = null!;
 
-    /// <summary>Interval between two particles of a burst, in seconds.</summary>
+    /// <summary>Delay between the particles of a burst, in seconds.</summary>
     public float emissionDelay = .2f;
 
     public void BurstEmit(int amount) => RunCoroutine(Emit(amount));

@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animation in which an object is sucked up into the sky. The object shakes, flies off to the upper right while it spins faster and
-/// faster, and is then destroyed.
+/// Animation in which an object is sucked up into the sky: it shakes, flies off to the upper right, spinning faster and faster, and is
+/// destroyed.
 /// </summary>
 /// <example><code>RunCoroutine(new SuckUpEffect { MaxHeight = 20 }.Play(skater.Transform));</code></example>
 /// <example section="Scenery and effects" seen="CreativeBuilding/Free">`RunCoroutine(new SuckUpEffect().Play(thing.Transform))`</example>
 public sealed record SuckUpEffect
 {
-    /// <summary>Amplitude of the object's rotation while it shakes, in degrees.</summary>
+    /// <summary>Maximum rotation of the object while it shakes, in degrees.</summary>
     const float ShakeAngle = 3;
 
     static readonly Vector3 acceleration = new(1, 20, 0);
@@ -16,21 +16,21 @@ public sealed record SuckUpEffect
     // Minimum and maximum increase of the object's rotation speed while it flies off, in degrees per second squared.
     static readonly FloatRange spinAccelerations = (180, 720);
 
-    /// <summary>Curve of the rotation while the object shakes, over normalised time. Null for no rotation.</summary>
+    /// <summary>
+    /// Rotation of the object while it shakes, over normalised time (0 to 1). A value of 1 is 3 degrees. Null for no rotation.
+    /// </summary>
     public KeyframeCurve? Shake { get; init; } = BrickCurves.Swing;
 
-    /// <summary>Minimum and maximum time that the object shakes before it flies off, in seconds.</summary>
+    /// <summary>Range of the time that the object shakes before it flies off, in seconds.</summary>
     public FloatRange ShakeTime { get; init; } = (.2f, .3f);
 
     /// <summary>Speed at which the object rises while it shakes, in units per second.</summary>
     public float RiseSpeed { get; init; } = 2;
 
-    /// <summary>Y coordinate at which the object is destroyed. The object is also destroyed as soon as it is no longer visible.</summary>
+    /// <summary>Y coordinate at which the object is destroyed, unless it has left the view before.</summary>
     public float MaxHeight { get; init; } = 10;
 
-    /// <summary>
-    /// Coroutine that shakes an object, sucks it up into the sky and destroys it. The object must not be moved by other code.
-    /// </summary>
+    /// <summary>Coroutine that plays the animation and then destroys the object. No other code may move the object meanwhile.</summary>
     public IEnumerator<Wait> Play(Transform transform)
     {
         var renderer = transform.IsAlive() ? transform.Object.GetInChildren<Renderer>() : null;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Base class for the ears of an animal, which flick at random intervals.</summary>
+/// <summary>Base class for an animal's ears, which flick at random intervals.</summary>
 public abstract class AbstractAnimalEars : Component
 {
     static readonly int leftFlickId = Animator.Hash("DoEarFlick_L");
@@ -20,7 +20,7 @@ public abstract class AbstractAnimalEars : Component
         if (flicksRight) animator?.SetTrigger(rightFlickId);
     }
 
-    /// <summary>Chooses at random which ears of the animal flick next.</summary>
+    /// <summary>Picks at random which ears to flick next.</summary>
     protected abstract (bool Left, bool Right) PickEars();
 
     protected override void OnDisabled() => flicking?.Stop();

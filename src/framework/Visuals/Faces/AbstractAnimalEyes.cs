@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Base class for the eyes of an animal, which blink at random intervals and can be closed.</summary>
+/// <summary>Base class for an animal's eyes, which blink at random intervals and can be kept closed.</summary>
 public abstract class AbstractAnimalEyes : Component
 {
     static readonly int eyesOpenId = Animator.Hash("EyesOpen");
@@ -16,7 +16,7 @@ public abstract class AbstractAnimalEyes : Component
 
     public void OpenEyes() => animator?.SetBool(eyesOpenId, true);
 
-    /// <summary>Closes the animal's eyes until <see cref="OpenEyes"/> is called.</summary>
+    /// <summary>Keeps the animal's eyes closed until <see cref="OpenEyes"/> is called.</summary>
     public void CloseEyes() => animator?.SetBool(eyesOpenId, false);
 
     protected override void OnDisabled() => blinking?.Stop();

@@ -1,22 +1,20 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the head of a character. After each animation update, turns the neck towards an object of interest or a random position.
+/// Base class for a character's head. Turns the neck, so that the character looks at an object of interest or around at random.
 /// </summary>
 public abstract class AbstractCharacterHead : Component, IHeadController
 {
-    /// <summary>
-    /// Neck bones of the character, from the head down to the base of the neck. The head faces along its z axis. Usually only one bone.
-    /// </summary>
+    /// <summary>Neck bones from the head down, usually only one. The first one is the head itself and faces along its z axis.</summary>
     public Transform[] neckSegments = [];
 
-    /// <summary>Smoothing time of the neck while the character looks around, in seconds.</summary>
+    /// <summary>Smoothing time for head turns while the character looks around, in seconds.</summary>
     public float lookAroundSmoothTime = .65f;
 
-    /// <summary>Smoothing time of the neck while the character looks at <see cref="ObjectOfInterest"/>, in seconds.</summary>
+    /// <summary>Smoothing time for head turns towards the <see cref="ObjectOfInterest"/>, in seconds.</summary>
     public float lookAtTargetSmoothTime = .2f;
 
-    /// <summary>Maximum angle by which the character turns its head to each side, in degrees.</summary>
+    /// <summary>Maximum angle of the head to each side, in degrees.</summary>
     public float lookRangeMaxAngle = 45;
 
     readonly Attention attention;
@@ -26,14 +24,14 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     protected AbstractCharacterHead() => attention = new(this);
 
-    /// <summary>Object that the character looks at, or null.</summary>
+    /// <summary>Object that the character looks at. Null to look around at random.</summary>
     public Transform? ObjectOfInterest
     {
         get => attention.ObjectOfInterest;
         set => attention.ObjectOfInterest = value;
     }
 
-    /// <summary>Whether the character can turn its neck to look around. If false, the neck returns to its rest pose.</summary>
+    /// <summary>Whether the character may turn its head. If false, the neck returns to its rest pose.</summary>
     public virtual bool CanLookAround { get; set; } = true;
 
     /// <inheritdoc cref="Attention.RangeMin"/>
@@ -87,9 +85,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
 
-    /// <summary>
-    /// Moves the character's neck to its rest pose immediately, without easing. Use this when the character jumps or turns.
-    /// </summary>
+    /// <summary>Snaps the neck to its rest pose without smoothing. Use this when the character jumps or turns.</summary>
     public void ResetNeckRotations()
     {
         if (neck?.TrySnapToRestPose() == true) return;
@@ -97,7 +93,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         Log.Warning($"[{LogName}::ResetNeckRotations] Called at bad time ({reason})");
     }
 
-    /// <summary>Name of the character class in log messages.</summary>
+    /// <summary>Name of the class for log messages.</summary>
     private protected abstract string LogName { get; }
 
     protected override void OnDisabled() => attention.StopLookingAround();

@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for faces that blink and show expressions for a limited time. Expressions are stored on a stack: when the duration of the top
-/// expression is over, the previous expression is shown again, and finally <see cref="DefaultExpression"/>.
+/// Base class for faces that blink and show temporary expressions. The expressions are on a stack: when the top one times out, the one
+/// below returns, and finally the <see cref="DefaultExpression"/>.
 /// </summary>
 public abstract class AbstractHumanFace : Component
 {
-    /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
+    /// <summary>Texture atlas of the facial expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
-    /// <summary>Texture atlas of all facial expressions with closed eyes.</summary>
+    /// <summary>Texture atlas of the facial expressions with closed eyes.</summary>
     public Texture? eyesClosedTexture;
 
     public Renderer faceRenderer = null!;
@@ -55,12 +55,14 @@ public abstract class AbstractHumanFace : Component
         if (expressionSelector?.ReadExpressionOffset() is { } offset) ShowExpression(offset);
     }
 
-    /// <summary>Shows the facial expression at an offset in the face texture.</summary>
+    /// <summary>Shows a facial expression.</summary>
+    /// <param name="offset">Texture offset of the expression in the face atlas.</param>
     protected abstract void ShowExpression(Vector2 offset);
 
-    /// <summary>Shows a facial expression for a number of seconds.</summary>
+    /// <summary>Shows a facial expression for a limited time, by pushing it onto the stack.</summary>
     /// <param name="humanExpression">One of the values of <see cref="HumanExpression"/>.</param>
-    /// <param name="overwriteAllPrevious">Whether to remove all previous expressions, instead of showing them again afterwards.</param>
+    /// <param name="duration">Duration in seconds.</param>
+    /// <param name="overwriteAllPrevious">Whether to discard all previous expressions, instead of returning to them afterwards.</param>
     public void PushExpression(Vector3 humanExpression, float duration, bool overwriteAllPrevious)
     {
         if (overwriteAllPrevious) expressionStack.Clear();
@@ -78,7 +80,7 @@ public abstract class AbstractHumanFace : Component
         PopExpression();
     }
 
-    /// <summary>Removes the top facial expression from the stack. The previous expression is then shown for its full duration.</summary>
+    /// <summary>Removes the current facial expression from the stack. The previous one returns for its full duration.</summary>
     public void PopExpression()
     {
         expressionTimeout?.Stop();
@@ -88,10 +90,10 @@ public abstract class AbstractHumanFace : Component
     }
 
     /// <summary>
-    /// Clears the stack of facial expressions and shows a new one. It stays until the next one is set, or until an expression that was
-    /// pushed on top of it ends.
+    /// Replaces all facial expressions on the stack with a new one. It has no time limit, but is also removed when an expression pushed on
+    /// top of it ends.
     /// </summary>
-    /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression)
     {
         ClearExpressionStack();

@@ -1,16 +1,16 @@
 namespace Mobbi;
 
 /// <summary>
-/// Determines where a character looks: at an object of interest, or at random positions in front of it and sometimes at the camera.
+/// Chooses where a character looks: at an object of interest, or at random positions in front of it and sometimes at the camera.
 /// </summary>
 public sealed class Attention(Component owner)
 {
     /// <summary>
-    /// Minimum cosine of the angle between a character's forward direction and the camera. Below it, the character is seen from the side.
+    /// Cosine of the angle between a character's forward direction and the camera, below which the character is seen from the side.
     /// </summary>
     const float SidewaysThreshold = .7f;
 
-    /// <summary>Average number of glances for each one that is directed at the camera.</summary>
+    /// <summary>Frequency of glances at the camera: on average, one in this number.</summary>
     const int CameraLookInterval = 5;
 
     // Coroutine that chooses random look targets for the character.
@@ -21,32 +21,34 @@ public sealed class Attention(Component owner)
     Transform? objectOfInterest;
     bool isObjectTemporary;
 
-    /// <summary>Object that the character looks at. Null if the character looks around.</summary>
+    /// <summary>Object that the character looks at. Null to look around at random.</summary>
     public Transform? ObjectOfInterest
     {
         get => objectOfInterest;
         set => SetObjectOfInterest(value, isTemporary: false);
     }
 
-    /// <summary>Random position, in world space, at which the character looks while it has no object of interest.</summary>
+    /// <summary>Random position to look at while there is no object of interest, in world space.</summary>
     public Vector3 RandomPosition { get; private set; }
 
     /// <summary>
-    /// Minimum corner of the box in which the character looks at random positions, in units relative to the character: X to its right, Y
-    /// upwards, Z forwards.
+    /// Minimum corner of the box from which random look-at positions are picked, in units relative to the character: X to its right, Y up,
+    /// Z forwards.
     /// </summary>
     public Vector3 RangeMin { get; set; } = new(-10, 0, 1.5f);
 
-    /// <summary>Maximum corner of the box in which the character looks at random positions. See <see cref="RangeMin"/>.</summary>
+    /// <summary>Maximum corner of the box from which random look-at positions are picked. See <see cref="RangeMin"/>.</summary>
     public Vector3 RangeMax { get; set; } = new(10, 3, 6);
 
-    /// <summary>Minimum time that the character looks at a random position, in seconds.</summary>
+    /// <summary>Minimum time before the character looks at another random position, in seconds.</summary>
     public float IntervalMin { get; set; } = 2.5f;
 
-    /// <summary>Maximum time that the character looks at a random position, in seconds.</summary>
+    /// <summary>Maximum time before the character looks at another random position, in seconds.</summary>
     public float IntervalMax { get; set; } = 4.5f;
 
-    /// <summary>Removes the object of interest and makes the character look at a new random position immediately.</summary>
+    /// <summary>
+    /// Clears the object of interest, so that the character looks around at random. Starts with a new position immediately.
+    /// </summary>
     public void LookAround()
     {
         ObjectOfInterest = null;
@@ -54,8 +56,7 @@ public sealed class Attention(Component owner)
     }
 
     /// <summary>
-    /// Makes the character look at random positions from now on. Called when the character is enabled. Removes a temporary object of
-    /// interest.
+    /// Starts looking around at random when the character is enabled. Clears a temporary object of interest, but keeps a permanent one.
     /// </summary>
     public void ResumeLookingAround()
     {
@@ -101,9 +102,9 @@ public sealed class Attention(Component owner)
         return Math.Clamp(towardsCamera, MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
     }
 
-    /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
-    /// <param name="overrideCurrent">Whether to replace the current object of interest. If false, the call has no effect while there is
-    /// one.</param>
+    /// <summary>Makes the character look at an object for a limited time, and then look around at random.</summary>
+    /// <param name="overrideCurrent">Whether to replace the current object of interest, if there is one. If false, the call then has no
+    /// effect.</param>
     public void LookAtFor(Transform newObject, float seconds, bool overrideCurrent)
     {
         if (ObjectOfInterest.IsAlive() && !overrideCurrent) return;
@@ -117,6 +118,6 @@ public sealed class Attention(Component owner)
         isObjectTemporary = isTemporary;
     }
 
-    /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>
+    /// <summary>Stops looking around at random when the character is disabled.</summary>
     public void StopLookingAround() => randomLooking?.Stop();
 }

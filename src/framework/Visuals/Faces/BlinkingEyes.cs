@@ -15,14 +15,14 @@ sealed class BlinkingEyes(AbstractHumanFace face)
 
     public void StartBlinking() => face.Restart(ref blinking, RandomIntervals.Repeat(MinInterval, MaxInterval, face.BlinkEyes));
 
-    /// <summary>Makes the face blink: closes the eyes briefly.</summary>
+    /// <summary>Blinks once: closes the eyes briefly.</summary>
     public void Blink()
     {
         SetClosed(true);
         face.After(BlinkSeconds, () => SetClosed(false));
     }
 
-    /// <summary>Stops blinking, and opens the eyes.</summary>
+    /// <summary>Stops the blinking and opens the eyes.</summary>
     public void StopBlinking()
     {
         blinking?.Stop();

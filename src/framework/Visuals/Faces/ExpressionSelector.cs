@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Determines the expression of a face from the local position of a marker that is moved by animations. Positions between two expressions
-/// are ignored.
+/// Selects a facial expression by the local position of a marker that animations can move. Positions between two expressions are ignored.
 /// </summary>
 public sealed class ExpressionSelector(Transform marker)
 {
@@ -21,13 +20,11 @@ public sealed class ExpressionSelector(Transform marker)
 
     Vector3 lastPosition = marker.LocalPosition;
 
-    /// <summary>Selects a facial expression by moving the marker. The face changes a frame later, as soon as the marker rests.</summary>
+    /// <summary>Selects a facial expression by moving the marker. The face changes one frame later, when the marker is at rest.</summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void Select(Vector3 expression) => marker.LocalPosition = expression;
 
-    /// <summary>
-    /// Selects a facial expression by moving the marker. The face changes immediately, without waiting for the marker to rest.
-    /// </summary>
+    /// <summary>Selects a facial expression without waiting a frame for the marker to come to rest.</summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void SelectImmediately(Vector3 expression)
     {
@@ -36,8 +33,8 @@ public sealed class ExpressionSelector(Transform marker)
     }
 
     /// <summary>
-    /// Returns the offset of the current facial expression in the face texture, or null while the marker moves or is between two
-    /// expressions. Must be called once per frame, after the animation.
+    /// Returns the texture offset of the selected facial expression. Null while the marker is moving or between two expressions. Call this
+    /// once per frame, after the animation.
     /// </summary>
     public Vector2? ReadExpressionOffset()
     {

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Facial expressions, each a cell of a texture atlas with four columns and eight rows. The values are local positions of a marker object,
-/// which selects the cell. Animation clips change the expression by moving the marker.
+/// Facial expressions: the cells of a texture atlas with four columns and eight rows. Each value is the local position of a marker that
+/// selects the cell, so that animation clips can change the expression.
 /// </summary>
 public static class HumanExpression
 {
@@ -39,9 +39,7 @@ public static class HumanExpression
     public static readonly Vector3 Yawning = FromCell(2, 7);
     public static readonly Vector3 Sick = FromCell(3, 7);
 
-    /// <summary>
-    /// Returns the marker position that selects a cell of the face texture. Columns and rows are counted from 0 at the upper left.
-    /// </summary>
+    /// <summary>Returns the marker position that selects a cell of the face atlas. Columns and rows count from 0 at the top left.</summary>
     public static Vector3 FromCell(int column, int row)
     {
         const float ColumnStep = -.0025f;

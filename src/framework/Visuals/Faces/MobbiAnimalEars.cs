@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Ears of an <see cref="AbstractCharacter"/>. Flicks the left ear with 30 % probability, the right ear with 42 % and both with 28 %.
+/// Ears of an animal that is an <see cref="AbstractCharacter"/>. Each time, flicks the left ear (30 %), the right ear (42 %) or both (28
+/// %).
 /// </summary>
 public class MobbiAnimalEars : AbstractAnimalEars
 {

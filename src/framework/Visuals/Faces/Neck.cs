@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Look-at controller for a character's head: smoothly turns a chain of neck bones towards a position. The head turns completely, within
-/// limits. Each bone below it turns half as much as the bone above.
+/// Look-at controller for a character's head: smoothly turns a chain of neck bones towards a position. The head turns fully, within limits,
+/// and each bone below it half as much as the one above.
 /// </summary>
 /// <param name="body">The character's body. The neck follows its fast rotations without smoothing.</param>
-/// <param name="segments">Neck bones, from the head down to the base of the neck. The head faces along its z axis.</param>
+/// <param name="segments">Neck bones from the head down. The head faces along its z axis.</param>
 public sealed class Neck(Transform body, IReadOnlyList<Transform> segments)
 {
     // Maximum angle by which the neck turns the head up or down, in degrees.
@@ -24,14 +24,16 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> segments)
     float smoothTime;
     float smoothTimeVelocity;
 
-    /// <summary>Largest angle between a bone and its target at the start of the last turn, in degrees.</summary>
+    /// <summary>
+    /// Largest angle by which a neck bone was off its target before the last turn, in degrees. Near 0 once the head faces its target.
+    /// </summary>
     public float RemainingAngle { get; private set; }
 
-    /// <summary>Turns the neck towards a position. Must be called once per frame, after the animation.</summary>
-    /// <param name="position">Target position in world space. If null, the neck returns to its animated pose.</param>
+    /// <summary>Turns the neck smoothly towards a position. Call this once per frame, after the animation.</summary>
+    /// <param name="position">Position to look at, in world space. Null to return to the animated pose.</param>
     /// <param name="maxAngle">Maximum angle to each side, in degrees.</param>
     /// <param name="targetSmoothTime">Smoothing time in seconds.</param>
-    /// <param name="isSudden">Whether the smoothing time is applied immediately, instead of decreasing gradually.</param>
+    /// <param name="isSudden">Whether a shorter smoothing time takes effect immediately instead of gradually.</param>
     public void TurnTowards(Vector3? position, float maxAngle, float targetSmoothTime, bool isSudden = false)
     {
         SetTargetRotations(position, maxAngle);
@@ -59,7 +61,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> segments)
         }
     }
 
-    /// <summary>Returns the rotation with which the head looks at a position.</summary>
+    /// <summary>Returns the rotation that makes the head look at a position, in world space.</summary>
     /// <param name="maxAngle">Maximum yaw to each side, in degrees.</param>
     public Quaternion GetRotationTowards(Vector3 position, float maxAngle)
     {
@@ -93,7 +95,9 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> segments)
         return maxAngle;
     }
 
-    /// <summary>Clamps a position to the half-space in front of the head: positions behind the head are moved beside it.</summary>
+    /// <summary>
+    /// Clamps a position to the space in front of the head. A position behind the head is moved forwards until it is beside it.
+    /// </summary>
     public Vector3 ClampToFront(Vector3 position)
     {
         var eyes = segments[0].Position;
@@ -102,22 +106,20 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> segments)
         return depth < 0 ? position - ahead * depth : position;
     }
 
-    /// <summary>Resets all neck bones to their rest pose. Used for necks that are not animated.</summary>
+    /// <summary>Resets all neck bones to their rest pose. Call this before each turn if the neck is not animated.</summary>
     public void ApplyRestPose()
     {
         foreach (var bone in neckBones) bone.ApplyRestPose();
     }
 
-    /// <summary>Resets neck bones that the animation has not moved since the last frame to their rest pose.</summary>
+    /// <summary>Resets neck bones to their rest pose if the animation has left them unchanged since the last frame.</summary>
     public void ResetIdleBones()
     {
         foreach (var bone in neckBones)
             if (bone.IsIdle) bone.ApplyRestPose();
     }
 
-    /// <summary>
-    /// Moves all neck bones to their rest pose immediately and stops their movement. Returns false if a bone was destroyed.
-    /// </summary>
+    /// <summary>Snaps all neck bones to their rest pose and stops their movement. Returns false if a bone has been destroyed.</summary>
     public bool TrySnapToRestPose()
     {
         foreach (var bone in neckBones)

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Bone of a neck that turns smoothly towards a target rotation.</summary>
+/// <summary>Neck bone that turns smoothly towards a target rotation.</summary>
 sealed class NeckBone(Transform transform)
 {
     readonly Quaternion restRotation = transform.LocalRotation;
@@ -20,10 +20,10 @@ sealed class NeckBone(Transform transform)
 
     public bool IsAlive => transform.IsAlive;
 
-    /// <summary>Whether the animation has not moved the bone since the last frame.</summary>
+    /// <summary>Whether the animation has left the bone unchanged since the last frame.</summary>
     public bool IsIdle => transform.LocalRotation == shownRotation;
 
-    /// <summary>Angle between the current and the target rotation of the neck bone, in degrees.</summary>
+    /// <summary>Angle between the current and the target rotation, in degrees.</summary>
     public float RemainingAngle => Angle.Between(smoothedRotation, TargetRotation);
 
     public void ApplyRestPose() => transform.LocalRotation = restRotation;

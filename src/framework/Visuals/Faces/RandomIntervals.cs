@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Coroutines that repeat an action at random intervals.</summary>
+/// <summary>Coroutine that repeats an action at random intervals.</summary>
 static class RandomIntervals
 {
-    /// <summary>Coroutine that calls an action repeatedly at random intervals. It never ends by itself.</summary>
+    /// <summary>Coroutine that calls an action at random intervals, endlessly.</summary>
     /// <param name="min">Minimum interval in seconds.</param>
     /// <param name="max">Maximum interval in seconds.</param>
     public static IEnumerator<Wait> Repeat(float min, float max, Action action)

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Ears of an animal figure. Flicks one ear with 30 % probability each and both with 40 %.</summary>
+/// <summary>Ears of an animal figure. Each time, flicks the left ear (30 %), the right ear (30 %) or both (40 %).</summary>
 public class TottleAnimalEars : AbstractAnimalEars
 {
     protected override (bool Left, bool Right) PickEars() => GameRandom.NextValue switch

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Face of a human figure, with a <see cref="KiroPlasticMaterial"/>.</summary>
+/// <summary>Face of a human figure, made of plastic. Its renderer has a <see cref="KiroPlasticMaterial"/>.</summary>
 public class TottleHumanFace : AbstractHumanFace
 {
     KiroPlasticMaterial plasticMaterial = null!;

@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Skybox with a vertical gradient between two colours. Positions in the gradient range from 0 (top) to 2 (bottom), with the horizon at 1.
+/// Skybox with a vertical two-colour gradient. Positions in the gradient range from 0 (top) to 2 (bottom), with the horizon at 1.
 /// </summary>
 public class GradientSkyboxMaterial : Component
 {
-    /// <summary>Minimum distance between the two ends of the sky gradient, on its scale from 0 (top) to 2 (bottom).</summary>
+    /// <summary>Minimum distance between the start and the end of the gradient, on its scale from 0 (top) to 2 (bottom).</summary>
     const float MinGap = .001f;
 
-    /// <summary>Position of the lower end of the sky gradient's scale.</summary>
+    /// <summary>Lowest position in the gradient.</summary>
     const float MaxPosition = 2;
 
     ShaderMaterial? skyMat;
@@ -35,8 +35,8 @@ public class GradientSkyboxMaterial : Component
     } = RgbaColour.White;
 
     /// <summary>
-    /// Position at which the sky gradient starts, from 0 (top) to 2 (bottom). Above it, the sky has the top colour. Always less than <see
-    /// cref="BottomColorStartPosition"/>.
+    /// Upper end of the gradient, from 0 (top) to 2 (bottom). The sky above it has the top colour. Always less than
+    /// <see cref="BottomColorStartPosition"/>.
     /// </summary>
     public float TopColorEndPosition
     {
@@ -50,7 +50,7 @@ public class GradientSkyboxMaterial : Component
     }
 
     /// <summary>
-    /// Position at which the sky gradient ends, from 0 (top) to 2 (bottom). Below it, the sky has the bottom colour. Always greater than
+    /// Lower end of the gradient, from 0 (top) to 2 (bottom). The sky below it has the bottom colour. Always greater than
     /// <see cref="TopColorEndPosition"/>.
     /// </summary>
     public float BottomColorStartPosition
@@ -64,12 +64,12 @@ public class GradientSkyboxMaterial : Component
         }
     }
 
-    /// <summary>Material of the gradient sky. Created and assigned to the camera on first access.</summary>
+    /// <summary>Material of the skybox. Created and assigned to the camera on first access.</summary>
     public ShaderMaterial SkyMaterial => skyMat ??= CreateSkyMaterial();
 
     protected override void OnCreated() => UpdatAlleMaterialProperties();
 
-    /// <summary>Writes the colours and positions of the gradient to the sky material.</summary>
+    /// <summary>Applies the colours and positions of the gradient to the skybox material.</summary>
     public void UpdatAlleMaterialProperties()
     {
         var properties = SkyMaterial.Properties;

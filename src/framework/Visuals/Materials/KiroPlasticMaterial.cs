@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Applies a plastic material to a renderer, and controls its colour, decal and gloss. Components with the same textures share a <see
-/// cref="ShaderMaterial"/>, so that they are drawn in one batch. All other properties are set on the renderer.
+/// Plastic material of a renderer, with colour, decal and gloss. Components with the same textures share a <see cref="ShaderMaterial"/>, so
+/// that they are drawn in one batch; all other properties are set per renderer.
 /// </summary>
 public class KiroPlasticMaterial : Component
 {
@@ -19,7 +19,7 @@ public class KiroPlasticMaterial : Component
     static readonly PropertyId bakeMultiplierId = "_BakeMultiplier";
     static readonly PropertyId shadingDepthId = "_Depth";
 
-    /// <summary>Renderer to which the plastic material is applied. Defaults to the one on the same object.</summary>
+    /// <summary>Renderer that the plastic material is applied to. Defaults to the one on the same object.</summary>
     public Renderer renderer = null!;
 
     RgbaColour? color;
@@ -40,7 +40,7 @@ public class KiroPlasticMaterial : Component
     Vector3 specLight2Direction = new(0, .66f, .28f);
     MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
 
-    /// <summary>Colour of the plastic surface. By default, the colour of the model.</summary>
+    /// <summary>Colour of the plastic. Defaults to the colour of the model.</summary>
     public RgbaColour Color
     {
         get => color ?? RgbaColour.White;
@@ -51,7 +51,7 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    /// <summary>Decal texture that is printed on the plastic surface, or null.</summary>
+    /// <summary>Texture printed on the plastic, such as a face. Null for none.</summary>
     public Texture? Decal
     {
         get => decal;
@@ -148,9 +148,7 @@ public class KiroPlasticMaterial : Component
         set => SetProperty(ref shadingDepth, shadingDepthId, value);
     }
 
-    /// <summary>
-    /// Preset for the gloss of the plastic. When the component is created, the preset overrides properties that were set individually.
-    /// </summary>
+    /// <summary>Preset for the gloss of the plastic. On creation, it overrides properties that were set individually.</summary>
     public MaterialPreset Preset
     {
         get => preset;
@@ -178,10 +176,10 @@ public class KiroPlasticMaterial : Component
 
     void HandlePresetChanged() => PlasticPresets.Apply(preset, this);
 
-    /// <summary>Assigns a material directly, without registering it in the <see cref="PlasticMaterialManager"/>.</summary>
+    /// <summary>Assigns a shared material directly, bypassing the <see cref="PlasticMaterialManager"/>.</summary>
     public void SetSharedMaterial(ShaderMaterial? material) => renderer.SharedMaterial = material;
 
-    /// <summary>Returns a copy of all properties of the plastic material except its textures.</summary>
+    /// <summary>Copies all properties of the plastic material except its textures. See <see cref="SetFromClone"/>.</summary>
     public KiroPlasticMaterialClone Clone() => new()
     {
         Color = Color,
@@ -199,7 +197,7 @@ public class KiroPlasticMaterial : Component
         ShadingDepth = ShadingDepth,
     };
 
-    /// <summary>Applies a copy of the plastic material's properties that was created by <see cref="Clone"/>.</summary>
+    /// <summary>Restores properties that were copied with <see cref="Clone"/>.</summary>
     public void SetFromClone(KiroPlasticMaterialClone clone)
     {
         Color = clone.Color;
@@ -217,9 +215,7 @@ public class KiroPlasticMaterial : Component
         ShadingDepth = clone.ShadingDepth;
     }
 
-    /// <summary>
-    /// Applies all properties except the textures to the renderer again. Called when the shared material of the renderer has changed.
-    /// </summary>
+    /// <summary>Reapplies all properties except the textures, after the renderer's shared material has changed.</summary>
     internal void ApplyProperties() => SetFromClone(Clone());
 
     protected override void OnDestroyed()

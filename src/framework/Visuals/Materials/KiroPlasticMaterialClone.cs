@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Copy of the properties of a <see cref="KiroPlasticMaterial"/>, except its textures. Used to restore them later.</summary>
+/// <summary>Snapshot of a <see cref="KiroPlasticMaterial"/>'s properties, except its textures, for restoring them later.</summary>
 public record struct KiroPlasticMaterialClone
 {
     public RgbaColour Color { get; set; }

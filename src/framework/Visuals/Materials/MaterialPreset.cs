@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Material presets for plastic and rubber parts. A preset determines the gloss and, for faces, the visible part of the decal.
-/// </summary>
+/// <summary>Material presets for plastic and rubber parts. Each sets the gloss and, for faces, the visible part of the decal.</summary>
 public enum MaterialPreset
 {
     None,

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Provides a shared material for all <see cref="KiroPlasticMaterial"/> components with the same textures. The material is released when
-/// the last of them is gone.
+/// Cache of plastic materials: all <see cref="KiroPlasticMaterial"/> components with the same textures share one. A material is released
+/// when its last component is gone.
 /// </summary>
 public static class PlasticMaterialManager
 {
@@ -10,10 +10,10 @@ public static class PlasticMaterialManager
 
     static PlasticMaterialManager() => World.Ended += materials.Clear;
 
-    /// <summary>Number of shared plastic materials.</summary>
+    /// <summary>Number of shared materials in the cache.</summary>
     internal static int Count => materials.Count;
 
-    /// <summary>Returns the shared plastic material for a set of textures. Creates it if necessary.</summary>
+    /// <summary>Returns the shared material for a set of textures, or creates it if there is none yet.</summary>
     public static MaterialData GetSharedMaterialData(PlasticTextures textures)
     {
         if (materials.TryGetValue(textures, out var existing)) return existing;
@@ -32,7 +32,7 @@ public static class PlasticMaterialManager
         return data;
     }
 
-    /// <summary>Sets the material of a plastic component's renderer. Components with the same textures share one material.</summary>
+    /// <summary>Assigns the shared material to a component's renderer, and increments its reference count.</summary>
     public static void AddMaterial(KiroPlasticMaterial material)
     {
         var data = GetSharedMaterialData(material.Textures);
@@ -41,7 +41,7 @@ public static class PlasticMaterialManager
         material.ApplyProperties();
     }
 
-    /// <summary>Decrements the reference count of a component's shared material, and discards the material when the count is 0.</summary>
+    /// <summary>Decrements the reference count of a component's shared material, and releases the material at 0.</summary>
     public static void RemoveMaterial(KiroPlasticMaterial material)
     {
         if (!materials.TryGetValue(material.Textures, out var data))
@@ -57,7 +57,7 @@ public static class PlasticMaterialManager
     {
         public ShaderMaterial Material { get; } = new();
 
-        /// <summary>Number of components that use the shared material.</summary>
+        /// <summary>Reference count: the number of components that use the material.</summary>
         public int Count { get; internal set; }
     }
 }

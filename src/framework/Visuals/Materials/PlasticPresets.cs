@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Values of the presets for plastic materials. See <see cref="MaterialPreset"/>.</summary>
+/// <summary>Property values of the plastic material presets. See <see cref="MaterialPreset"/>.</summary>
 static class PlasticPresets
 {
     public const float PlasticSmoothness = .7f;
@@ -13,7 +13,7 @@ static class PlasticPresets
     // Size of a facial expression in the atlas, as a fraction of the texture.
     const float ExpressionSize = .25f;
 
-    /// <summary>Sets the gloss and, for faces, the visible part of the decal.</summary>
+    /// <summary>Applies a preset to a plastic material: sets the gloss and, for faces, the visible part of the decal.</summary>
     public static void Apply(MaterialPreset preset, KiroPlasticMaterial material)
     {
         switch (preset)

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for photo effects: the screen flashes, and a framed photo flies out of a toy camera. All photos leave the screen a few
-/// seconds after the last one was taken, or when the player taps them or swipes them away.
+/// Base class for photo effects: the screen flashes, and a framed photo flies out of a toy camera. The photos leave the screen after a few
+/// seconds, or when the player taps or swipes them away.
 /// </summary>
 public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 {
@@ -21,10 +21,10 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// <summary>Prefab of a framed photo.</summary>
     public SceneObject framedPicturePrefab = null!;
 
-    /// <summary>Maximum number of photos on the screen. If there are more, the oldest photo is reused.</summary>
+    /// <summary>Maximum number of photos on the screen. Another one replaces the oldest.</summary>
     public int picturePoolSize = 5;
 
-    /// <summary>White full-screen image for the flash when a photo is taken.</summary>
+    /// <summary>Full-screen white image for the camera flash.</summary>
     public UiImage flashImage = null!;
 
     public UiRoot canvasScaler = null!;
@@ -35,7 +35,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     protected AbstractPhotoEffect() => flash = new(this);
 
-    /// <summary>Number of photos that have been taken so far.</summary>
+    /// <summary>Number of photos taken so far.</summary>
     protected int PhotoCount { get; private set; }
 
     float CanvasHeight => canvasScaler.Rect.Height;
@@ -58,7 +58,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         return new(rect, FindPhotoImage(frame), this);
     }
 
-    /// <summary>Returns the image that shows the picture inside the frame. Called once for each copy of the prefab.</summary>
+    /// <summary>Returns the image inside a photo frame. Called once for each instance of the prefab.</summary>
     protected abstract UiImage FindPhotoImage(SceneObject frame);
 
     /// <summary>Takes a photo: the screen flashes, and the photo flies out of the toy camera.</summary>
@@ -75,15 +75,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // Photos are numbered in the order in which they are taken, and reused in turn.
     FramedPhoto GetPhoto(int number) => framedPhotos[Utils.Mod(number, framedPhotos.Length)];
 
-    /// <summary>
-    /// Coroutine that sets the picture of the next photo and shows the photo, usually with <see cref="FlyIn"/>. If all photos are on the
-    /// screen, the next photo is the oldest one.
-    /// </summary>
-    /// <param name="cameraPosition">Position from which the photo flies out, in world space.</param>
+    /// <summary>Coroutine that sets the texture of a new photo and shows it, usually with <see cref="FlyIn"/>.</summary>
+    /// <param name="photo">Photo to show. If all are on the screen, this is the oldest one.</param>
+    /// <param name="cameraPosition">Position of the toy camera from which the photo flies out, in world space.</param>
     protected abstract IEnumerator<Wait> AnimateNextFramedImage(FramedPhoto photo, Vector3 cameraPosition);
 
-    /// <summary>Coroutine in which a photo flies from a position to the centre of the screen.</summary>
-    /// <param name="from">Initial position in world space.</param>
+    /// <summary>Coroutine that makes a photo fly to the centre of the screen.</summary>
+    /// <param name="from">Start position in world space.</param>
     protected IEnumerator<Wait> FlyIn(FramedPhoto photo, Vector3 from)
     {
         if (Camera.Main is not { } camera) yield break;
@@ -101,10 +99,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         StartClearingPhotos(swipe: isTap ? null : drag);
     }
 
-    /// <summary>
-    /// Makes all photos leave the screen one after the other. Replaces a previous call that is still waiting or in progress.
-    /// </summary>
-    /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
+    /// <summary>Makes all photos leave the screen one by one. Replaces an earlier call that has not finished yet.</summary>
+    /// <param name="swipe">Direction of the player's swipe. If null, the photos drift to the left.</param>
     /// <param name="delay">Delay in seconds.</param>
     protected void StartClearingPhotos(float delay = 0, Vector2? swipe = null) =>
         Restart(ref clearing, ClearPicturesCoroutine(delay, new PhotoExit(swipe)));
@@ -139,7 +135,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         HandlePhotoHidden(photo);
     }
 
-    /// <summary>Called when a photo has left the screen and been hidden. Has no effect by default.</summary>
+    /// <summary>Called when a photo has left the screen and is hidden. Does nothing by default.</summary>
     protected virtual void HandlePhotoHidden(FramedPhoto photo) { }
 
     // The coroutines that would hide the photos have stopped, so hide them here.

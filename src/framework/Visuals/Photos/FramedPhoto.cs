@@ -1,23 +1,23 @@
 namespace Mobbi;
 
-/// <summary>Framed photo of an <see cref="AbstractPhotoEffect"/>. It flies to the centre of the screen and later off the screen.</summary>
+/// <summary>Framed photo of an <see cref="AbstractPhotoEffect"/> that flies to the centre of the screen, and later off-screen.</summary>
 /// <param name="rect">UI element of the photo.</param>
 /// <param name="image">Image inside the frame.</param>
 public sealed class FramedPhoto(UiRect rect, UiImage image, AbstractPhotoEffect effect)
 {
-    /// <summary>Duration of the photo's flight to the centre of the screen, in seconds.</summary>
+    /// <summary>Duration of the flight to the centre of the screen, in seconds.</summary>
     const float FlyTime = .5f;
 
-    /// <summary>Duration of the photo's flight off the screen, in seconds.</summary>
+    /// <summary>Duration of the flight off-screen, in seconds.</summary>
     const float LeaveTime = 1;
 
-    /// <summary>Scale of the photo at the start of its flight to the centre of the screen.</summary>
+    /// <summary>Initial scale of the photo as it flies in.</summary>
     const float StartScale = .15f;
 
-    /// <summary>Maximum angle at which the photo hangs on the screen, to each side, in degrees.</summary>
+    /// <summary>Maximum tilt of the photo once it has arrived, to either side, in degrees.</summary>
     const float MaxTilt = 10;
 
-    /// <summary>Range of the number of full turns that the photo makes on its flight to the centre of the screen.</summary>
+    /// <summary>Range of the number of full turns that the photo makes as it flies in.</summary>
     static readonly FloatRange flyInTurns = (2, 3);
 
     Coroutine? animation;
@@ -31,12 +31,13 @@ public sealed class FramedPhoto(UiRect rect, UiImage image, AbstractPhotoEffect 
 
     public bool IsVisible => rect.Object.IsActive;
 
-    /// <summary>Starts an animation of the photo, which replaces the current one.</summary>
+    /// <summary>Plays an animation of the photo, replacing the current one.</summary>
+    /// <param name="steps">Coroutine that animates the photo.</param>
     public void Play(IEnumerator<Wait> steps) => effect.Restart(ref animation, steps);
 
-    /// <summary>
-    /// Coroutine that shows the photo in front of all others, and moves it to its final position on the canvas while it spins.
-    /// </summary>
+    /// <summary>Coroutine that shows the photo in front of all others, and makes it fly to its final position, spinning.</summary>
+    /// <param name="start">Start position on the canvas, in canvas units.</param>
+    /// <param name="end">Final position on the canvas, in canvas units.</param>
     public IEnumerator<Wait> FlyIn(Vector2 start, Vector2 end)
     {
         rect.Object.IsActive = true;
@@ -53,7 +54,7 @@ public sealed class FramedPhoto(UiRect rect, UiImage image, AbstractPhotoEffect 
         });
     }
 
-    /// <summary>Coroutine that moves the photo off the screen and rotates it.</summary>
+    /// <summary>Coroutine that makes the photo fly off-screen, spinning.</summary>
     /// <param name="distance">Distance in canvas units.</param>
     /// <param name="rotation">Rotation over this distance, in degrees.</param>
     internal IEnumerator<Wait> FlyOut(PhotoExit exit, float distance, float rotation)

@@ -1,17 +1,17 @@
 namespace Mobbi;
 
-/// <summary>Photo effect that shows predefined photos in sequence.</summary>
+/// <summary>Photo effect that shows predefined photos in order, and then starts over.</summary>
 public class PhotoEffect : AbstractPhotoEffect
 {
     public Texture[] photos = [];
 
-    /// <summary>Transform of the toy camera, from which the photos fly out.</summary>
+    /// <summary>Toy camera that the photos fly out of.</summary>
     public Transform mobbiCameraTransform = null!;
 
-    /// <summary>Shutter sound that is played when a photo is taken.</summary>
+    /// <summary>Shutter sound for taking a photo.</summary>
     public SoundClip? takingPhotoAudioCLip;
 
-    /// <summary>Sound that is played when a photo leaves the screen.</summary>
+    /// <summary>Sound for each photo that leaves the screen.</summary>
     public SoundClip? clearPhotosClip;
 
     public SoundSource? aSource;
@@ -19,17 +19,18 @@ public class PhotoEffect : AbstractPhotoEffect
     /// <summary>Number of predefined photos.</summary>
     public int numPhotos => photos.Length;
 
-    /// <summary>Takes a photo: shows the next predefined photo, with the shutter sound.</summary>
+    /// <summary>Takes a photo: plays the shutter sound, and shows the next predefined photo.</summary>
     public void DoPictureEffect()
     {
         ShowNextPhoto(mobbiCameraTransform.Position);
         aSource.AliveOrNull()?.PlayOneShot(takingPhotoAudioCLip);
     }
 
-    /// <summary>Takes a photo after a delay in seconds.</summary>
+    /// <summary>Takes a photo after a delay.</summary>
+    /// <param name="delay">Delay in seconds.</param>
     public void DoDelyedPictureEffect(float delay) => After(delay, DoPictureEffect);
 
-    /// <summary>Makes all photos leave the screen.</summary>
+    /// <summary>Makes all photos leave the screen one by one.</summary>
     public void ClearPictures() => StartClearingPhotos();
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(FramedPhoto photo, Vector3 cameraPosition) =>

@@ -1,9 +1,7 @@
 namespace Mobbi;
 
-/// <summary>
-/// Exit animation for the photos of an <see cref="AbstractPhotoEffect"/>: they leave the screen automatically, or are swiped away.
-/// </summary>
-/// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
+/// <summary>Exit animation for the photos of an <see cref="AbstractPhotoEffect"/>, which drift off-screen or are swiped away.</summary>
+/// <param name="swipe">Direction of the player's swipe. If null, the photos drift to the left.</param>
 readonly struct PhotoExit(Vector2? swipe)
 {
     // Interval at which the photos leave the screen automatically, in seconds.
@@ -15,14 +13,16 @@ readonly struct PhotoExit(Vector2? swipe)
     // Speed of a photo that is swiped away, as a multiple of the normal speed.
     const float SwipeSpeed = 1.5f;
 
-    /// <summary>Normalised direction in which the photos leave the screen.</summary>
+    /// <summary>Normalised direction in which the photos fly off-screen.</summary>
     public Vector2 Direction { get; } = (swipe ?? -Vector2.UnitX).Normalized();
 
     readonly bool isSwipe = swipe is not null;
 
-    /// <summary>Returns the delay between a photo and the next one, in seconds.</summary>
+    /// <summary>Returns the delay before the next photo leaves, in seconds.</summary>
+    /// <param name="photoIndex">Index of the photo that is leaving, counted back from the latest one.</param>
     public float GetInterval(int photoIndex) => isSwipe ? SwipeInterval / (photoIndex + 1) : LeaveInterval;
 
-    /// <summary>Returns the eased progress of a photo. It moves at a constant speed if swiped away, and accelerates otherwise.</summary>
+    /// <summary>Easing function of the exit: constant speed for a swipe, acceleration otherwise.</summary>
+    /// <param name="progress">Progress of the photo's exit, from 0 to 1.</param>
     public float Ease(float progress) => isSwipe ? SwipeSpeed * progress : Easing.Cubic.In(progress);
 }

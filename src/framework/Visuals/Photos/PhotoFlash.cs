@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Flash of an <see cref="AbstractPhotoEffect"/>, which covers the screen for a moment when a photo is taken.</summary>
+/// <summary>Camera flash of an <see cref="AbstractPhotoEffect"/>: a white screen that fades out.</summary>
 sealed class PhotoFlash(AbstractPhotoEffect effect)
 {
     // Duration of the flash, in seconds.
@@ -8,7 +8,7 @@ sealed class PhotoFlash(AbstractPhotoEffect effect)
 
     UiImage Image => effect.flashImage;
 
-    /// <summary>Shows the flash. Has no effect while it is visible, because overlapping flashes would flicker.</summary>
+    /// <summary>Triggers the flash. Has no effect while it is still visible, because overlapping flashes would flicker.</summary>
     public void Show()
     {
         if (!Image.Object.IsActive) effect.RunCoroutine(FadeOut());

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Framed photo that shows the image of a camera.</summary>
+/// <summary>Framed photo of what a camera sees.</summary>
 public class RenderTexturePhoto : Component
 {
     public UiImage photoImage = null!;
 
-    /// <summary>Frame of the photo. If null, the rectangle of this object is used.</summary>
+    /// <summary>Frame of the photo. If null, the rectangle of this object.</summary>
     public UiRect? rect;
 
     UiRect Rect => rect ??= Object.GetOrAdd<UiRect>();

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Photo effect that shows the current image of a camera.</summary>
+/// <summary>Photo effect that takes real photos of the scene with in-game cameras.</summary>
 public class RenderTexturePhotoEffect : AbstractPhotoEffect
 {
-    /// <summary>Cameras that take the photos in turn. Each camera requires its own render texture.</summary>
+    /// <summary>Cameras that take the photos, in turn. Each requires its own render texture.</summary>
     public Camera[] snapCameras = [];
 
     // Index of the camera that takes the next photo.
@@ -11,21 +11,23 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     public RenderTexturePhotoEffect() => picturePoolSize = 3;
 
-    /// <summary>Raised when a photo starts to leave the screen, once for each photo.</summary>
+    /// <summary>Raised each time a photo starts to leave the screen.</summary>
     public event Action? OnPhotosCleared;
 
-    /// <summary>Renders the current image of a camera and returns it as a new texture.</summary>
+    /// <summary>Renders what a camera sees to a new texture.</summary>
     public static Texture GetRenderTextureImage(Camera camera)
     {
         camera.RenderToTarget();
         return camera.RenderTarget.CopyToTexture();
     }
 
-    /// <summary>Takes a photo with the next camera in turn.</summary>
-    /// <param name="cameraPosition">Position in world space from which the photo flies out.</param>
+    /// <summary>Takes a photo with the next of the <see cref="snapCameras"/>.</summary>
+    /// <param name="cameraPosition">Position of the toy camera that the photo flies out of, in world space.</param>
     public void TakePhoto(Vector3 cameraPosition) => ShowNextPhoto(cameraPosition);
 
-    /// <summary>Takes a photo with the camera at the given index. An invalid index selects the first camera.</summary>
+    /// <summary>Takes a photo with a particular one of the <see cref="snapCameras"/>.</summary>
+    /// <param name="cameraPosition">Position of the toy camera that the photo flies out of, in world space.</param>
+    /// <param name="cameraIndex">Index of the camera. An invalid index selects the first one.</param>
     public void TakePhoto(Vector3 cameraPosition, int cameraIndex)
     {
         bool isValid = cameraIndex >= 0 && cameraIndex < snapCameras.Length;
@@ -33,7 +35,8 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
         TakePhoto(cameraPosition);
     }
 
-    /// <summary>Takes a photo with one of the <see cref="snapCameras"/>.</summary>
+    /// <summary>Takes a photo with a particular one of the <see cref="snapCameras"/>.</summary>
+    /// <param name="cameraPosition">Position of the toy camera that the photo flies out of, in world space.</param>
     public void TakePhoto(Vector3 cameraPosition, Camera camera) => TakePhoto(cameraPosition, Array.IndexOf(snapCameras, camera));
 
     public void ClearPhotos() => StartClearingPhotos();

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for vehicles that stay on the screen while the scenery scrolls past. The player can drag the vehicle between the lanes, and
-/// code can make it drive to a target.
+/// Base class for vehicles that stay on the screen while the scenery scrolls past. The player can drag the vehicle within an area, and
+/// <see cref="DriveTo"/> makes it drive by itself.
 /// </summary>
 /// <example section="Vehicles and rides" seen="SchoolDays/Bus">Derive from it</example>
 public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
@@ -20,8 +20,8 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     static readonly int dragDirectionId = Animator.Hash("dragDirection");
 
     /// <summary>
-    /// Animator of the vehicle, with the parameters "isDragged" (boolean) and "dragDirection" (number): the horizontal distance from the
-    /// vehicle to its drag target.
+    /// Animator with the parameters "isDragged" (boolean) and "dragDirection" (number), the horizontal distance from the vehicle to its
+    /// drag target.
     /// </summary>
     public Animator animator = null!;
 
@@ -30,16 +30,16 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     PointerEvent? touchingPointer;
     Coroutine? driving;
 
-    /// <summary>Whether the vehicle is driving to a target that was set by <see cref="DriveTo"/>.</summary>
+    /// <summary>Whether the vehicle is driving by itself, after a call to <see cref="DriveTo"/>.</summary>
     public bool IsAutoDriving => driving is { IsRunning: true };
 
-    /// <summary>Minimum corner of the area in which the vehicle can be dragged, in world space. Y is ignored.</summary>
+    /// <summary>Minimum corner of the drag area, in world space. Y is ignored.</summary>
     protected Vector3 MinPosition { get; private set; }
 
-    /// <summary>Maximum corner of the area in which the vehicle can be dragged, in world space. Y is ignored.</summary>
+    /// <summary>Maximum corner of the drag area, in world space. Y is ignored.</summary>
     protected Vector3 MaxPosition { get; private set; }
 
-    /// <summary>Whether the player can currently drag the vehicle.</summary>
+    /// <summary>Whether the player can drag the vehicle now. By default, true unless it is driving by itself.</summary>
     protected virtual bool IsSteerable => !IsAutoDriving;
 
     public void SetBounds(float minX, float maxX, float minZ, float maxZ)
@@ -63,8 +63,8 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         if (!pointer.IsDragging) HandleClick(pointer.ClickCount);
     }
 
-    /// <summary>Handles a click on the vehicle.</summary>
-    /// <param name="clickCount">Number of successive clicks: 2 for a double click.</param>
+    /// <summary>Called when the vehicle is clicked.</summary>
+    /// <param name="clickCount">Number of successive clicks, for instance 2 for a double click.</param>
     protected abstract void HandleClick(int clickCount);
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
@@ -97,7 +97,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         animator.SetFloat(dragDirectionId, target.X - Transform.Position.X);
     }
 
-    /// <summary>Clamps a position to the area in which the vehicle can be dragged.</summary>
+    /// <summary>Clamps a position to the drag area.</summary>
     protected virtual Vector3 ClampToDragArea(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
 
     void IDragEnd.OnDragEnd(PointerEvent pointer)
@@ -115,7 +115,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     }
 
     /// <summary>
-    /// Makes the vehicle drive in a straight line to a target, which may move, and adopt its rotation. Replaces an earlier target.
+    /// Makes the vehicle drive to a target in a straight line, and adopt its rotation. The target may move. Replaces an earlier target.
     /// </summary>
     /// <param name="seconds">Duration in seconds.</param>
     public void DriveTo(Transform target, float seconds, Action? onComplete = null)
@@ -129,7 +129,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         }, onComplete);
     }
 
-    /// <summary>Moves the vehicle to a position. Override this to change how the vehicle drives.</summary>
+    /// <summary>Moves the vehicle to a position while it drives by itself. Override this to change how it drives.</summary>
     protected virtual void MoveTo(Vector3 position) => Transform.Position = position;
 
     protected override void OnDisabled() => EndDrag();

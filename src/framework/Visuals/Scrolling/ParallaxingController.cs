@@ -1,17 +1,16 @@
 namespace Mobbi;
 
 /// <summary>
-/// Parallax scrolling: moves the scenery endlessly while its sub-scene is shown. The scenery consists of five layers with three tiles each,
-/// and near layers are faster.
+/// Parallax scrolling with five layers of scenery, endless and faster in the foreground. Runs while its sub-scene is showing.
 /// </summary>
 public class ParallaxingController : Component
 {
-    /// <summary>Height of the scenery tiles in the most distant layer, in units.</summary>
+    /// <summary>Height of the tiles in the most distant layer, in units.</summary>
     const float DistantHeight = 5;
 
     public Direction direction;
 
-    /// <summary>An <see cref="IActiveSceneCheck"/> that determines whether the sub-scene is shown.</summary>
+    /// <summary>An <see cref="IActiveSceneCheck"/> that tells whether the sub-scene is showing.</summary>
     public Component? activeSceneCheckObject;
 
     public Elements elements = new();
@@ -20,10 +19,10 @@ public class ParallaxingController : Component
     Layer[] layers = [];
     float? speedMultiplier;
 
-    /// <summary>Direction in which the scenery scrolls.</summary>
+    /// <summary>Scrolling direction of the scenery. <see cref="Direction.Null"/> for no movement.</summary>
     public enum Direction { Left, Right, Null }
 
-    /// <summary>Whether the scenery currently scrolls. By default, true while its sub-scene is shown.</summary>
+    /// <summary>Whether the scenery is scrolling. By default, true while its sub-scene is showing.</summary>
     protected virtual bool IsScrolling => activeSceneCheck is { IsActiveScene: true };
 
     protected override void OnCreated() => activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck;
@@ -44,8 +43,7 @@ public class ParallaxingController : Component
     }
 
     /// <summary>
-    /// Returns the speed of a parallax layer, in units per second, which depends on its z coordinate. Despite its name, the method does not
-    /// set anything.
+    /// Returns the scrolling speed of a parallax layer by its z coordinate, in units per second. Does not set anything, despite its name.
     /// </summary>
     public float SetParallaxingSpeed(Transform? layer) => GetLayerSpeed(layer);
 
@@ -86,32 +84,30 @@ public class ParallaxingController : Component
         foreach (var layer in layers) RepositionElements(layer.Tiles);
     }
 
-    /// <summary>Moves scenery tiles that have left the screen to the other end of their layer.</summary>
+    /// <summary>Wraps tiles that have left the screen around to the other end of their layer.</summary>
     public void RepositionElements(ParallaxingElement[] tiles) => ScrollingTiles.Wrap(tiles, elements.ElementSpriteWidth);
 
     public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.ShowRandomElements(randomElements);
 
     /// <summary>
-    /// Sets the speed multiplier of all parallax layers, which replaces <see cref="ParallaxingSpeed.SceneMultiplier"/>. Negative values
-    /// reverse the direction.
+    /// Sets the speed multiplier for all layers, overriding <see cref="ParallaxingSpeed.SceneMultiplier"/>. Negative values reverse the
+    /// direction.
     /// </summary>
     public void SetSpeed(float speed) => speedMultiplier = speed;
 
-    /// <summary>Tiles of a parallax layer, and its speed in units per second.</summary>
+    /// <summary>Parallax layer: its tiles, and its scrolling speed in units per second.</summary>
     readonly record struct Layer(ParallaxingElement[] Tiles, float Speed);
 
-    /// <summary>Parallax layers of the scenery: the parent object of each layer, and its tiles from left to right.</summary>
+    /// <summary>Settings of the five parallax layers: the parent object and the tiles of each, from left to right.</summary>
     public sealed class Elements
     {
-        /// <summary>
-        /// Increase in the speed of a parallax layer for each unit of distance in front of <see cref="MaxZDepth"/>, in units per second.
-        /// </summary>
+        /// <summary>Increase in scrolling speed per unit of distance in front of <see cref="MaxZDepth"/>, in units per second.</summary>
         public float GeneralParallaxMultiplier = .06f;
 
-        /// <summary>Width of a scenery tile in units.</summary>
+        /// <summary>Width of a tile, in units.</summary>
         public float ElementSpriteWidth = 15;
 
-        /// <summary>Local z coordinate at which a parallax layer does not scroll. Nearer layers are faster.</summary>
+        /// <summary>Local z coordinate of a layer so distant that it does not scroll. Nearer layers scroll faster.</summary>
         public float MaxZDepth = 30;
 
         public Transform? DistantBackgroundLayer;

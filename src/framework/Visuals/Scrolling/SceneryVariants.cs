@@ -1,14 +1,14 @@
 namespace Mobbi;
 
-/// <summary>Shows one of several variants of an object on a scrolling tile.</summary>
+/// <summary>Scenery object on a scrolling tile that shows one of several variants at random.</summary>
 public class SceneryVariants : Component
 {
     public SceneObject[] randomObjects = [];
 
-    /// <summary>Whether one of the object's variants is always visible. If false, the object may be hidden.</summary>
+    /// <summary>Whether the object is always visible. If false, the tile may hide it at random.</summary>
     public bool overrideEnabled;
 
-    /// <summary>Hides the current variant of the object, and shows another one at random.</summary>
+    /// <summary>Replaces the current variant with another random one.</summary>
     public void ShowRandomVariant()
     {
         if (randomObjects.Length == 0) return;

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Extension methods that build the tiles of an endlessly scrolling layer, and fill them with scenery.</summary>
+/// <summary>Extension methods that create the tiles of an endlessly scrolling layer, and fill them with scenery.</summary>
 public static class ScrollingTileExtensions
 {
-    /// <summary>Adds tiles to a layer and returns them.</summary>
-    /// <param name="furnish">Adds the scenery to a tile, around its centre. Receives the tile and its index.</param>
-    /// <param name="width">Width of a tile in units.</param>
+    /// <summary>Adds a row of tiles to a scrolling layer.</summary>
+    /// <param name="furnish">Adds scenery to a tile, around its centre. Receives the tile and its index.</param>
+    /// <param name="width">Width of a tile, in units.</param>
     public static ParallaxingElement[] AddTiles(this SceneObject layer, float width, Action<ParallaxingElement, int> furnish, int count = 3)
     {
         var tiles = new ParallaxingElement[count];
@@ -19,8 +19,8 @@ public static class ScrollingTileExtensions
     }
 
     /// <summary>
-    /// Adds an object that the tile shows or hides at random. By default, it is shown with a probability of two thirds. The object keeps
-    /// its local position.
+    /// Adds an object to the tile that is shown or hidden at random each time the tile wraps around. Keeps its local position. See
+    /// <see cref="ParallaxingElement.chanceToShow"/>.
     /// </summary>
     public static void AddOptional(this ParallaxingElement tile, SceneObject sceneObject)
     {
@@ -29,9 +29,9 @@ public static class ScrollingTileExtensions
     }
 
     /// <summary>
-    /// Adds several variants of an object to a tile, which shows one of them at a time. The variants keep their local positions.
+    /// Adds several variants of an object to the tile, which shows one of them at random. They keep their local positions.
     /// </summary>
-    /// <param name="mayBeEmpty">Whether the tile may also show none of the variants.</param>
+    /// <param name="mayBeEmpty">Whether the tile may also show none of them.</param>
     public static void AddRandomOption(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] variants)
     {
         var selection = tile.Object.AddChild("Variant selection").Add<SceneryVariants>();

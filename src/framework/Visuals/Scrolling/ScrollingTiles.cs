@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Scrolls a row of background tiles endlessly: tiles that leave the screen wrap around to the other end. The tiles must be in order from
-/// left to right, with the origin of their layer in the middle. See <see cref="ScrollingTileExtensions.AddTiles"/>.
+/// Endless scrolling for a row of background tiles: tiles that leave the screen wrap around to the other end. The tiles must be sorted from
+/// left to right, and centred on the origin of their layer. See <see cref="ScrollingTileExtensions.AddTiles"/>.
 /// </summary>
 public static class ScrollingTiles
 {
@@ -11,7 +11,10 @@ public static class ScrollingTiles
         foreach (var tile in tiles) tile.Transform.LocalPosition = tile.Transform.LocalPosition.Add(x: distance);
     }
 
-    /// <summary>Moves tiles that have left the screen to the other end of their layer, and changes their random objects.</summary>
+    /// <summary>
+    /// Wraps tiles that have left the screen around to the other end of their layer, and picks new random objects for them.
+    /// </summary>
+    /// <param name="width">Width of a tile, in units.</param>
     public static void Wrap(ParallaxingElement[] tiles, float width)
     {
         float maxDistance = tiles.Length * width / 2;

@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Rotates wheels according to the distance that a vehicle has moved, forwards or backwards.</summary>
+/// <summary>Spins the wheels of a vehicle to match the distance that it moves, forwards or backwards.</summary>
 /// <example section="Vehicles and rides" seen="SchoolDays/Bus"/>
 public class SpinningWheels : Component
 {
     // Squared movement per frame below which the wheels do not rotate.
     const float MinSquaredMovement = 1e-10f;
 
-    /// <summary>Transform of the vehicle whose movement rotates the wheels. Defaults to this object.</summary>
+    /// <summary>Vehicle whose movement spins the wheels. Defaults to this object.</summary>
     public Transform relativeTransform = null!;
 
     public Transform[] wheelTransforms = [];

@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Base class for blob shadows on the ground below an object. When the object rises, the shadow fades and changes its size.
-/// </summary>
+/// <summary>Base class for blob shadows on the ground below an object. The shadow fades and changes its size as the object rises.</summary>
 public abstract class AbstractBlobShadow : Component
 {
     /// <summary>Object that casts the blob shadow.</summary>
@@ -10,19 +8,19 @@ public abstract class AbstractBlobShadow : Component
 
     public RgbaColour shadowColor = RgbaColour.White;
 
-    /// <summary>Height of the object above the ground at or above which the shadow is invisible, in units.</summary>
+    /// <summary>Height above the ground from which the object casts no shadow, in units.</summary>
     public float cutOffHeight = 1;
 
-    /// <summary>Scale of the blob shadow while the object is at <see cref="cutOffHeight"/>.</summary>
+    /// <summary>Scale of the shadow when the object is at <see cref="cutOffHeight"/>.</summary>
     public float minSize;
 
-    /// <summary>Scale of the blob shadow while the object is on the ground.</summary>
+    /// <summary>Scale of the shadow when the object is on the ground.</summary>
     public float maxSize = 1;
 
-    /// <summary>Y coordinate of the ground on which the shadow lies.</summary>
+    /// <summary>Y coordinate of the ground, in world space.</summary>
     public float yPosition;
 
-    /// <summary>Height of the object's pivot above the ground while the object stands on it, in units.</summary>
+    /// <summary>Height of the object's pivot above the ground when the object stands on it, in units.</summary>
     public float casterYOffset;
 
     RgbaColour clearColor;
@@ -45,9 +43,8 @@ public abstract class AbstractBlobShadow : Component
         Transform.Position = casterPosition.With(y: yPosition);
     }
 
-    /// <summary>Returns the local scale of the shadow.</summary>
-    /// <param name="size">Size of the shadow for the current height of the object, from <see cref="minSize"/> to <see
-    /// cref="maxSize"/>.</param>
+    /// <summary>Converts the size of the shadow to its local scale.</summary>
+    /// <param name="size">Size for the current height of the object, between <see cref="minSize"/> and <see cref="maxSize"/>.</param>
     protected abstract Vector3 GetScale(float size);
 
     public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Blob shadow that keeps the proportions of its initial scale.</summary>
+/// <summary>Blob shadow that keeps its original proportions, for instance an oval.</summary>
 public class ScaledShadow : AbstractBlobShadow
 {
     Vector3 originalScale;

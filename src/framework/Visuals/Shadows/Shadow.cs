@@ -6,8 +6,7 @@ public class Shadow : AbstractBlobShadow
     public bool fixedWorldRotation;
 
     /// <summary>
-    /// Euler angles of the shadow in world space, in degrees. Only used if <see cref="fixedWorldRotation"/> is true. By default, the shadow
-    /// is horizontal.
+    /// Fixed Euler angles in world space, in degrees. Horizontal by default. Only used if <see cref="fixedWorldRotation"/> is true.
     /// </summary>
     public Vector3 fixedWorldAngles = new(90, 0, 0);
 

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for suns and clouds that react to touches. Reactions end when the object is deactivated or the app loses focus.
+/// Base class for suns and clouds that react to touches. The reaction stops when the object is deactivated or the app loses focus.
 /// </summary>
 public abstract class AbstractSkyTouchable : Component
 {
@@ -20,9 +20,7 @@ public abstract class AbstractSkyTouchable : Component
 
     protected override void OnDisabled() => ResetState();
 
-    /// <summary>
-    /// Restores the initial state of the sun or cloud. Called when the object's coroutines have stopped before their end.
-    /// </summary>
+    /// <summary>Resets the sun or cloud to its initial state, after its reaction to a touch was interrupted.</summary>
     protected abstract void ResetState();
 
     protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;

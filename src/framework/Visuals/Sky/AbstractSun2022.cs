@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for suns that follow the camera. A tap makes the sun spin and wobble, and several taps in a row make it spin faster. While
-/// the player holds the sun, it continues to spin.
+/// Base class for suns that follow the camera. When tapped, the sun spins and wobbles. Several taps in a row make it spin faster and wobble
+/// more. It keeps spinning while held.
 /// </summary>
 public abstract class AbstractSun2022 : AbstractSkyTouchable
 {
@@ -24,9 +24,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     // Spin after several successive taps.
     static readonly SpinStyle strongSpin = new(DegreesPerSecond: 240, Seconds: 5);
 
-    /// <summary>
-    /// Curve of the sun's scale change during a wobble, as a fraction of <see cref="WobbleStrength"/>, over normalised time.
-    /// </summary>
+    /// <summary>Scale change during a wobble as a multiple of <see cref="WobbleStrength"/>, over normalised time (0 to 1).</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
         (.88f, .02f), (1, 0));
 
@@ -46,13 +44,13 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunSpin);
 
-    /// <summary>Part of the sun that rotates when the sun spins.</summary>
+    /// <summary>Part of the sun that spins, such as its rays.</summary>
     protected abstract Transform Spinner { get; }
 
-    /// <summary>Amplitude of the sun's wobble: the usual value, and the value after several successive taps.</summary>
+    /// <summary>Amplitude of the wobble: usually, and after several taps in a row.</summary>
     protected abstract (float Usual, float Strong) WobbleStrength { get; }
 
-    /// <summary>Y coordinate of the sun, in world space. If null, the sun keeps its initial height.</summary>
+    /// <summary>Y coordinate of the sun in world space. Null to keep its initial height.</summary>
     protected float? Height { get; set; }
 
     protected override void OnStarted()
@@ -112,7 +110,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         return Over(duration, progress => TurnTo(Blend.Lerp(startAngle, 360, Easing.Quadratic.Out(progress))));
     }
 
-    /// <summary>Called when the sun starts to spin. Has no effect by default.</summary>
+    /// <summary>Called when the sun starts to spin. Does nothing by default.</summary>
     protected virtual void HandleSpinStarted() { }
 
     void TurnTo(float angle) => Spinner.LocalEulerAngles = baseRotation with { Z = angle };

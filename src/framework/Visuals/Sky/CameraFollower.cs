@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Moves an object in the sky along with the camera at a fixed height, so that the object seems to be infinitely far away.
-/// </summary>
+/// <summary>Makes an object in the sky follow the camera at a fixed height, so that it seems infinitely far away.</summary>
 sealed class CameraFollower(Transform skyObject, float height)
 {
     readonly Transform? camera = Camera.Main?.Transform;

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Cloud that drifts across the scene in a loop. A tap starts or stops the rain, which also stops automatically after a delay.
+/// Cloud that drifts across the scene in a loop. A tap starts or stops the rain, which also stops by itself after a while.
 /// </summary>
 public class Cloud2022 : AbstractSkyTouchable
 {
@@ -14,19 +14,19 @@ public class Cloud2022 : AbstractSkyTouchable
     // Delay after which the rain stops automatically, in seconds.
     const float toggleOffDelay = 8;
 
-    /// <summary>Change of the cloud's scale during a wobble, over normalised time (0 to 1).</summary>
+    /// <summary>Scale change of the cloud during a wobble, over normalised time (0 to 1).</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.15f, .16f), (.4f, -.08f), (.65f, .04f), (1, 0));
 
     public ParticleSystem? rainParticleSystem;
 
-    /// <summary>Horizontal speed of the cloud, in units per second. Negative values move the cloud to the left.</summary>
+    /// <summary>Horizontal speed of the cloud, in units per second. Negative values are to the left.</summary>
     public float cloudSpeed = -.3f;
 
-    /// <summary>Minimum (X) and maximum (Y) x coordinate of the cloud. The cloud wraps around from one end to the other.</summary>
+    /// <summary>Range of the cloud's x coordinate: minimum (X) and maximum (Y). The cloud wraps around at the ends.</summary>
     public Vector2 xMinMax = new(-75, 75);
 
     /// <summary>
-    /// Type of touch that starts or stops the rain. With <see cref="MobbiTouchInputType.TouchBegin"/>, the cloud reacts immediately.
+    /// Type of touch that starts or stops the rain. Use <see cref="MobbiTouchInputType.TouchBegin"/> for an immediate reaction.
     /// </summary>
     public MobbiTouchInputType rainTouchType = MobbiTouchInputType.Tap;
 
@@ -53,7 +53,7 @@ public class Cloud2022 : AbstractSkyTouchable
         LoopCloud();
     }
 
-    /// <summary>Wraps the cloud around to the other side of the scene if it has reached one end.</summary>
+    /// <summary>Wraps the cloud around to the other end of its range when it has reached one end.</summary>
     public void LoopCloud()
     {
         float x = Transform.Position.X;
@@ -80,7 +80,7 @@ public class Cloud2022 : AbstractSkyTouchable
         else rainTimeout?.Stop();
     }
 
-    /// <summary>Starts or stops emitting raindrops, depending on whether it is raining.</summary>
+    /// <summary>Sets the emission rate of the raindrops, depending on whether it is raining.</summary>
     public void SetRainfallParticleSystem() => rainParticleSystem.AliveOrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
 
     protected override void ResetState()

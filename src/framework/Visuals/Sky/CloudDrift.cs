@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Makes a cloud drift between random positions within an area.</summary>
+/// <summary>Makes a cloud drift randomly within an area.</summary>
 sealed class CloudDrift(RainCloud cloud)
 {
     // Horizontal distance above which a movement of the cloud is slowed down, in units.
@@ -9,7 +9,7 @@ sealed class CloudDrift(RainCloud cloud)
     Coroutine? drifting;
     Coroutine? movement;
 
-    /// <summary>Centre of the area in which the cloud drifts, in the local space of the cloud's parent.</summary>
+    /// <summary>Centre of the area, in the local space of the cloud's parent.</summary>
     public Vector3 Centre { get; set; }
 
     public void Start() => cloud.Restart(ref drifting, Drift());

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Distant cloud that drifts horizontally, and re-enters on the other side when it has left the screen. A touch starts or stops the rain.
+/// Distant cloud that drifts horizontally, and re-enters on the other side after leaving the screen. A touch starts or stops the rain.
 /// </summary>
 public class DriftingCloud : DistantBGElement, IPointerDown
 {
@@ -11,15 +11,15 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     /// <summary>Scale of the cloud during a wobble, over normalised time (0 to 1).</summary>
     public KeyframeCurve tapWobbleCurve = new((0, 1), (.12f, 1.14f), (.3f, .92f), (.5f, 1.05f), (.72f, .98f), (1, 1));
 
-    /// <summary>Duration of the cloud's wobble, in seconds.</summary>
+    /// <summary>Duration of a wobble, in seconds.</summary>
     public float tapWobbleDuration = 1;
 
-    /// <summary>Duration of the rain, in seconds. A touch can stop the rain earlier.</summary>
+    /// <summary>Time after which the rain stops by itself, in seconds.</summary>
     public float rainDuration = 6;
 
     public ParticleSystem particleSystem = null!;
 
-    /// <summary>Number of raindrops that the cloud emits per second.</summary>
+    /// <summary>Emission rate of the rain, in raindrops per second.</summary>
     public float rainEmissionRate = 30;
 
     public SoundClip? tapClip;

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Component for the sky of a whole activity: a background image, suns and clouds, and a cover image in front of them. While the player
-/// swipes to another sub-scene, the cover becomes opaque. The sky then changes behind the cover, and the cover fades out.
+/// Sky for all sub-scenes of an activity: background image, suns and clouds. To hide the change between two sub-scenes, a cover image fades
+/// in during the swipe, and out after it.
 /// </summary>
 public class GlobalSky : Component
 {
@@ -17,20 +17,20 @@ public class GlobalSky : Component
     public SpriteRenderer coverSky = null!;
     public SpriteRenderer backgroundSky = null!;
 
-    /// <summary>Suns and clouds in the sky. Each has an <see cref="Interactive_Sun"/> or a <see cref="RainCloud"/> component.</summary>
+    /// <summary>Suns and clouds in the sky. Each requires an <see cref="Interactive_Sun"/> or a <see cref="RainCloud"/>.</summary>
     public SceneObject[] skyElements = [];
 
     /// <summary>Delay before the sky changes behind the opaque cover image, in seconds.</summary>
     public float fadeDelay = .25f;
 
-    /// <summary>Duration of the cover image's fade-out, in seconds, before the speed multiplier is applied.</summary>
+    /// <summary>Duration of the cover image's fade-out, in seconds, before it is divided by <see cref="FadeSpeed"/>.</summary>
     public float fadeTime = 1;
 
-    /// <summary>Background image of the sky for each sub-scene, by index.</summary>
+    /// <summary>Background images of the sky, by sub-scene index.</summary>
     public Texture?[] skySceneBackgrounds = [];
 
     /// <summary>
-    /// Whether each of the <see cref="skyElements"/> is visible in the first sub-scene, by index. Missing values count as false.
+    /// Visibility of each of the <see cref="skyElements"/> in the first sub-scene, by index. Missing values count as false.
     /// </summary>
     public bool[] skyElementsToggle_Scene0 = [];
 
@@ -43,10 +43,10 @@ public class GlobalSky : Component
     public bool[] skyElementsToggle_Scene6 = [];
     public bool[] skyElementsToggle_Scene7 = [];
 
-    /// <summary>Default local positions of the <see cref="skyElements"/>, by index, for sub-scenes that do not override them.</summary>
+    /// <summary>Default local position of each of the <see cref="skyElements"/>, by index.</summary>
     public Vector3[] defaultPositions = [];
 
-    /// <summary>Positions of the <see cref="skyElements"/> in each sub-scene, which replace the default positions. Optional.</summary>
+    /// <summary>Overrides for the positions of the <see cref="skyElements"/>, by sub-scene index. Optional.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
 
     readonly SkyElementLayout elementLayout;
@@ -59,7 +59,7 @@ public class GlobalSky : Component
 
     public static GlobalSky? Instance { get; private set; }
 
-    /// <summary>Opacity of the cover image, from 0 to 1. The cover hides the change of the sky between two sub-scenes.</summary>
+    /// <summary>Opacity of the cover image that hides the change of the sky between sub-scenes, from 0 to 1.</summary>
     public float currentColorAlpha { get; private set; }
 
     static int CurrentIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? 0;
@@ -84,7 +84,7 @@ public class GlobalSky : Component
     // The late update runs after other code has moved the camera.
     protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: distanceToCamera);
 
-    /// <summary>Updates the opacity of the sky's cover image. Called when the camera has moved between two sub-scenes.</summary>
+    /// <summary>Updates the opacity of the cover image while the camera moves between two sub-scenes.</summary>
     public void UpdateSkyTransition(TransitionData transitionData)
     {
         if (TransitionSystem.Instance.AliveOrNull() is not { } system) return;
@@ -100,7 +100,7 @@ public class GlobalSky : Component
         return isSwipeToPrevious ? -offset : offset;
     }
 
-    /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived at the sub-scene.</summary>
+    /// <summary>Changes the sky to that of the current sub-scene, after the camera has arrived there.</summary>
     public void SkySetUp()
     {
         SetAlpha(1);
@@ -135,19 +135,19 @@ public class GlobalSky : Component
         if (Instance == this) Instance = null;
     }
 
-    /// <summary>Positions of the <see cref="skyElements"/> in one sub-scene.</summary>
+    /// <summary>Position overrides for the <see cref="skyElements"/> in one sub-scene.</summary>
     public sealed class SkyElementsOffset
     {
         // Squared tolerance for zero positions, which stand for the default position.
         const float SquaredTolerance = 1e-10f;
 
-        /// <summary>Whether the sky elements move to these positions instead of their default positions.</summary>
+        /// <summary>Whether the overrides are applied. If false, all sky elements keep their default positions.</summary>
         public bool reposition;
 
-        /// <summary>Local position of each sky element, by index. Zero for the default position.</summary>
+        /// <summary>Local position of each sky element, by index. Zero keeps the default position.</summary>
         public Vector3[] newPosition = new Vector3[3];
 
-        /// <summary>Returns the local position of a sun or cloud in this sub-scene, or null if it stays at its default position.</summary>
+        /// <summary>Returns the local position of a sky element in this sub-scene, or null for its default position.</summary>
         /// <param name="index">Index in <see cref="skyElements"/>.</param>
         internal Vector3? GetPosition(int index)
         {

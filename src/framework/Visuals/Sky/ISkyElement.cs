@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Interface for suns and clouds, which <see cref="GlobalSky"/> shows or hides in each sub-scene.</summary>
+/// <summary>Sun or cloud that <see cref="GlobalSky"/> shows or hides in each sub-scene.</summary>
 interface ISkyElement
 {
-    /// <summary>Shows or hides the sun or cloud. Call this after setting its position.</summary>
+    /// <summary>Shows or hides the sun or cloud. Set its position before calling this.</summary>
     void SetVisible(bool isVisible);
 }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Sun that rotates when it is clicked. Three quick clicks start a multi-spin: the sun rotates much faster, and continues as long as the
-/// player holds it.
+/// Sun that spins when clicked. Three quick clicks start a multi-spin, which is twice as fast and lasts longer while the player holds the
+/// sun.
 /// </summary>
 public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp, IPointerClick
 {
@@ -16,32 +16,32 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     static readonly int singleClickId = Animator.Hash("singleClick");
     static readonly int multiSpinId = Animator.Hash("multiSpin");
 
-    /// <summary>Renderers of the sun. Disabled in sub-scenes without a sun.</summary>
+    /// <summary>Renderers of the sun. Disabled in sub-scenes without it.</summary>
     public Renderer[] sunSprites = [];
 
     public SoundSource? aSource;
 
     public SoundClip? aClip;
 
-    /// <summary>Animator of the sun, with the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
+    /// <summary>Animator with the trigger "Spin", and the boolean parameters "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
-    /// <summary>Minimum duration of a long press on the sun, in seconds. A long press keeps a multi-spin going.</summary>
+    /// <summary>Minimum duration of a long press, which keeps a multi-spin going, in seconds.</summary>
     public float holdingTimer = 1;
 
-    /// <summary>Rotation speed of the sun after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>
+    /// <summary>Initial spin speed after a click. Multiply by <see cref="spinMultiplier"/> for degrees per second.</summary>
     public float maxSpeed = 10;
 
     /// <summary>
-    /// Multiplier that converts the sun's rotation speed to degrees per second. Also the amount by which the speed, before this conversion,
-    /// decreases per second.
+    /// Factor that converts the spin speed to degrees per second. Also the deceleration: the unconverted speed decreases by this value per
+    /// second.
     /// </summary>
     public float spinMultiplier = 4;
 
-    /// <summary>Maximum interval between the quick clicks on the sun that start a multi-spin, in seconds.</summary>
+    /// <summary>Maximum interval between the quick clicks that start a multi-spin, in seconds.</summary>
     public float clickReset = .4f;
 
-    /// <summary>Delay after the last quick click before the animator parameter "multiSpin" is reset, in seconds.</summary>
+    /// <summary>Time from the last quick click to the end of the multi-spin, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
     TouchSound touchSound;

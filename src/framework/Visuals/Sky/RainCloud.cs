@@ -1,9 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Cloud that drifts around its position and is squeezed while the player presses it. On release, the cloud starts or stops raining or
-/// snowing.
-/// </summary>
+/// <summary>Drifting cloud that the player can squeeze. Releasing it starts or stops the rain or snow.</summary>
 public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 {
     // Maximum number of raindrops that fall from the cloud at the same time.
@@ -25,34 +22,34 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     public Renderer cloudSprite = null!;
 
-    /// <summary>Parent of the raindrops. By default, a new child of the cloud.</summary>
+    /// <summary>Parent of the raindrops. Defaults to a new child of the cloud.</summary>
     public Transform rainDrops = null!;
 
-    /// <summary>Animator of the cloud, with the boolean parameter "Held".</summary>
+    /// <summary>Animator with the boolean parameter "Held", which is true while the player squeezes the cloud.</summary>
     public Animator? animator;
 
     /// <summary>Prefab of a raindrop. Requires a <see cref="RainDrops"/> component.</summary>
     public SceneObject rainDrop = null!;
 
-    /// <summary>3D model of the raindrops that fall from the cloud.</summary>
+    /// <summary>3D model of a raindrop.</summary>
     public Model? rainDropSrpiteMesh;
 
-    /// <summary>3D model of the snowflakes that fall from the cloud.</summary>
+    /// <summary>3D model of a snowflake.</summary>
     public Model? snowflakeSrpiteMesh;
 
-    /// <summary>Duration of one drifting movement of the cloud, in seconds. Not a speed, despite its name.</summary>
+    /// <summary>Duration of each drifting movement, in seconds. Not a speed, despite its name.</summary>
     public float driftSpeed = 11.5f;
 
-    /// <summary>Maximum horizontal distance by which the cloud drifts from its position, in units.</summary>
+    /// <summary>Maximum horizontal drift from the cloud's original position, in units.</summary>
     public float driftRangeX = 1.75f;
 
-    /// <summary>Maximum vertical distance by which the cloud drifts from its position, in units.</summary>
+    /// <summary>Maximum vertical drift from the cloud's original position, in units.</summary>
     public float driftRangeY = .1f;
 
-    /// <summary>Duration of the rain or snow, in seconds. The player can stop it earlier.</summary>
+    /// <summary>Time after which the rain or snow stops by itself, in seconds.</summary>
     public float stopRainDelay = 8;
 
-    /// <summary>Index of the sub-scene in which it snows instead of raining. -1 for none.</summary>
+    /// <summary>Index of the sub-scene where it snows instead of raining. -1 for none.</summary>
     public float snowScene = -1;
 
     public SoundSource? aSource;
@@ -89,7 +86,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         hasStarted = true;
     }
 
-    /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
+    /// <summary>Makes the cloud drift around its current position. Call this after moving the cloud.</summary>
     public void EnableCloud()
     {
         drift.Centre = Transform.LocalPosition;
@@ -130,14 +127,14 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         ToggleParticles();
     }
 
-    /// <summary>Starts or stops the rain or snow of the cloud.</summary>
+    /// <summary>Starts or stops the rain or snow.</summary>
     public void ToggleParticles()
     {
         if (isPlaying) StopRain();
         else StartRain();
     }
 
-    /// <summary>Starts the rain or snow. It stops after <see cref="stopRainDelay"/> seconds.</summary>
+    /// <summary>Starts the rain or snow, which stops by itself after <see cref="stopRainDelay"/> seconds.</summary>
     void StartRain()
     {
         Restart(ref raining, Rain());
@@ -163,7 +160,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         drop.Transform.LocalScale = new(dropSizes.PickRandom());
     }
 
-    /// <summary>Returns a raindrop from the object pool and activates it. Returns null if all raindrops are in use.</summary>
+    /// <summary>Takes a raindrop from the object pool and activates it. Returns null if all raindrops are in use.</summary>
     public RainDrops? GetDrop() => dropPool.Take();
 
     /// <summary>Deactivates a raindrop and returns it to the object pool.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Object pool for the raindrops of a cloud.</summary>
+/// <summary>Object pool for a cloud's raindrops or snowflakes.</summary>
 sealed class RainDropPool
 {
     readonly Queue<RainDrops> idleDrops = new();
@@ -14,7 +14,7 @@ sealed class RainDropPool
         }
     }
 
-    /// <summary>Activates an unused raindrop and returns it. Returns null if all raindrops are in use.</summary>
+    /// <summary>Takes an unused raindrop from the pool and activates it. Returns null if all raindrops are in use.</summary>
     public RainDrops? Take()
     {
         if (!idleDrops.TryDequeue(out var drop)) return null;
@@ -24,7 +24,7 @@ sealed class RainDropPool
         return drop;
     }
 
-    /// <summary>Deactivates a raindrop and returns it to the object pool.</summary>
+    /// <summary>Deactivates a raindrop and returns it to the pool.</summary>
     public void Return(RainDrops drop)
     {
         drop.Object.IsActive = false;

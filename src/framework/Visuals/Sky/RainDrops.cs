@@ -15,19 +15,19 @@ public class RainDrops : Component
     // Range of the delay before the raindrop fades out, in seconds.
     static readonly FloatRange fadeDelays = (.2f, .4f);
 
-    /// <summary>Whether the raindrop shrinks while it falls. Set to true when it starts to fade out.</summary>
+    /// <summary>Whether the raindrop is shrinking. Set to true when it starts to fade out.</summary>
     public bool scale;
 
-    /// <summary>Duration of the raindrop's fade-out, in seconds.</summary>
+    /// <summary>Duration of the fade-out, in seconds.</summary>
     public float fadeTime = 1;
 
-    /// <summary>Y coordinate at which the raindrop's fall ends, in world space.</summary>
+    /// <summary>Y coordinate in world space at which the raindrop is removed.</summary>
     public float destoryDropPoint = -2;
 
     Renderer dropSprite = null!;
     float fallSpeed;
 
-    /// <summary>Raised when the raindrop has fallen to <see cref="destoryDropPoint"/>.</summary>
+    /// <summary>Raised when the raindrop has reached <see cref="destoryDropPoint"/>.</summary>
     public event Action<RainDrops>? Completed;
 
     protected override void OnCreated() => dropSprite = this.Require<Renderer>();
@@ -45,7 +45,7 @@ public class RainDrops : Component
         if (Transform.Position.Y < destoryDropPoint) EndFall();
     }
 
-    /// <summary>Makes the raindrop fade out and shrink. Despite its name, there is no delay.</summary>
+    /// <summary>Fades out and shrinks the raindrop immediately, without a delay, despite its name.</summary>
     public void FadeDelay() => FadeOut();
 
     void FadeOut()

@@ -1,12 +1,14 @@
 namespace Mobbi;
 
-/// <summary>Sky of a sub-scene. Shown and hidden together with the sub-scene.</summary>
+/// <summary>Sky of a sub-scene, shown and hidden together with it.</summary>
 public class Sky : Component
 {
-    /// <summary>Average colour of the sky, from which the background colour of the camera is interpolated.</summary>
+    /// <summary>
+    /// Average colour of the sky. The background colour of the camera is interpolated between those of adjacent sub-scenes.
+    /// </summary>
     public RgbaColour avgColor = new(.5f, .5f, .5f);
 
-    /// <summary>Objects that belong to the sky, with their descendants. If the list is empty, this object is used.</summary>
+    /// <summary>Objects that make up the sky, including their descendants. If empty, this object.</summary>
     public List<SceneObject> skyGraphicComponents = [];
 
     readonly List<Renderer> renderers = [];
@@ -43,14 +45,15 @@ public class Sky : Component
         foreach (var (halo, _) in halos) halo.IsEnabled = isEnabled;
     }
 
-    /// <summary>Sets the opacity of the whole sky. Partly transparent objects keep their relative opacity.</summary>
+    /// <summary>Sets the opacity of the whole sky. Translucent objects keep their relative opacity.</summary>
+    /// <param name="alpha">Opacity from 0 to 1.</param>
     public void SetAlpha(float alpha)
     {
         foreach (var renderer in renderers) renderer.Properties.Set(Surface.Alpha, alpha);
         foreach (var (halo, strength) in halos) halo.Strength = strength * alpha;
     }
 
-    /// <summary>Aligns the sky horizontally with the camera, so that it stays in view.</summary>
+    /// <summary>Centres the sky horizontally on the camera, so that it stays in view.</summary>
     public void UpdatePosition()
     {
         if (Camera.Main is { } camera) Transform.Position = Transform.Position.With(x: camera.Transform.Position.X);

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Shows, hides and positions the suns and clouds of a <see cref="GlobalSky"/> in each sub-scene.</summary>
+/// <summary>Positions the suns and clouds of a <see cref="GlobalSky"/> for each sub-scene, and shows or hides them.</summary>
 sealed class SkyElementLayout(GlobalSky sky)
 {
-    /// <summary>Shows the suns and clouds of a sub-scene at their positions there, and hides all others.</summary>
+    /// <summary>Shows the suns and clouds of a sub-scene at their positions, and hides the others.</summary>
     public void Show(int sceneIndex)
     {
         bool[] visibility = GetVisibility(sceneIndex);

@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Interpolates the gradient of the sky while the camera moves from one sub-scene to another.</summary>
+/// <summary>Blends the sky gradient between two sub-scenes while the camera moves from one to the other.</summary>
 public class SkyGradientTransitionController : Component
 {
     public TransitionSystem transitionSystem = null!;
 
     public GradientSkyboxMaterial skyMaterial = null!;
 
-    /// <summary>Colours of the sky gradient for each sub-scene, by index.</summary>
+    /// <summary>Gradient colours of the sky, by sub-scene index.</summary>
     public SkyGradient[] skyColorsInSceneOrder = [];
 
     RgbaColour startColorTop = RgbaColour.White;

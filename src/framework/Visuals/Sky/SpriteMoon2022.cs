@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Moon that follows the camera and bounces when it is tapped.</summary>
+/// <summary>Moon that follows the camera, and bounces when tapped.</summary>
 public class SpriteMoon2022 : AbstractTappable
 {
     // Duration of the moon's bounce, during which further taps are ignored, in seconds.

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sun made of sprites, with rays that spin when the sun is tapped.</summary>
+/// <summary>Sprite-based sun whose rays spin when it is tapped.</summary>
 public class SpriteSun2022 : AbstractSun2022
 {
     public Transform raysTransform = null!;

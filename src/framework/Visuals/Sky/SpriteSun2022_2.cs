@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Sun made of sprites that follows the camera. When the sun is tapped, a sound is played, and the rays are animated until the sound ends.
-/// </summary>
+/// <summary>Sprite-based sun that follows the camera. When tapped, it plays a sound, and its rays are animated for as long.</summary>
 public class SpriteSun2022_2 : AbstractSkyTouchable
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
@@ -25,7 +23,7 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
         if (eventType == MobbiTouchInputType.Tap) StartAnimation();
     }
 
-    /// <summary>Animates the rays of the sun and plays its sound. Has no effect while the animation is playing.</summary>
+    /// <summary>Animates the rays and plays the sound of the sun. Has no effect while the animation is already playing.</summary>
     public void StartAnimation()
     {
         if (raysAnimator.GetBool(sunAnimatingId)) return;

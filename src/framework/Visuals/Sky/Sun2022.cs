@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sun with a 3D model, which spins when the sun is tapped.</summary>
+/// <summary>3D sun that spins when tapped.</summary>
 public class Sun2022 : AbstractSun2022
 {
     static readonly int pulseID = Animator.Hash("Pulse");

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Moves distant background objects, such as the sun and clouds, along with the camera.</summary>
+/// <summary>Makes distant background objects, such as the sun and clouds, follow the camera.</summary>
 public class SunAndCloudsController : Component
 {
     public Transform camWrapperTransform = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sound of a sun or cloud when it is touched. Touches that follow too soon are silent.</summary>
+/// <summary>Touch sound of a sun or cloud, with a cooldown: touches in quick succession are silent.</summary>
 struct TouchSound
 {
     // Minimum interval between two sounds, in seconds.
@@ -8,8 +8,8 @@ struct TouchSound
 
     Cooldown cooldown;
 
-    /// <summary>Plays the sound, unless the minimum interval since the last one has not elapsed yet.</summary>
-    /// <param name="owner">Component whose coroutine measures the interval between two sounds.</param>
+    /// <summary>Plays the sound. Has no effect during the cooldown after the last one.</summary>
+    /// <param name="owner">Component whose coroutine measures the cooldown.</param>
     public void Play(Component owner, SoundSource? source, SoundClip? clip)
     {
         if (cooldown.IsActive) return;

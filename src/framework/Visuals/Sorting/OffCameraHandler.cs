@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Raises an event when the renderer on its object is no longer visible to any camera.</summary>
+/// <summary>Raises an event when the renderer on its object leaves the view of all cameras.</summary>
 public class OffCameraHandler : Component
 {
     Renderer? watched;
 
-    /// <summary>Raised when the renderer is no longer visible, with its root object as the argument.</summary>
+    /// <summary>Raised when the renderer is no longer visible to any camera. The argument is its root object.</summary>
     public event Action<SceneObject>? OnOffCamera;
 
     protected override void OnEnabled()

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Sets the sorting layer and the sorting order of a renderer, which determine its drawing order.</summary>
+/// <summary>Sets the sorting layer and sorting order of a renderer, which determine its draw order.</summary>
 public class SortingController : Component
 {
-    /// <summary>Renderer whose sorting layer and order are set. By default, the renderer of this object.</summary>
+    /// <summary>Renderer to sort. Defaults to the one on the same object.</summary>
     public Renderer? renderer;
 
     string sortingLayer = SortingLayers.Default;

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// Draws a hose as a Bézier curve between an anchor and this object, such as a nozzle. The middle of the hose sags and follows the movement
-/// with a delay.
+/// Flexible hose between an anchor and this object, such as a nozzle, drawn as a Bézier curve. Its middle lags behind the movement of the
+/// ends.
 /// </summary>
 public class BezierHose : Component
 {
-    /// <summary>Movement threshold above which an end of the hose is considered teleported, in units per frame.</summary>
+    /// <summary>Movement of both ends per frame above which the hose counts as teleported, in units.</summary>
     const float TeleportDistance = 1;
 
     // Multiplier for the length of the tangent with which the hose leaves its anchor.
@@ -14,16 +14,16 @@ public class BezierHose : Component
 
     public Transform hoseAnchor = null!;
 
-    /// <summary>Number of vertices of the curve in each half of the hose.</summary>
+    /// <summary>Number of curve segments in each half of the hose.</summary>
     public int bezierQuality = 15;
 
-    /// <summary>Width of the hose in units.</summary>
+    /// <summary>Thickness of the hose, in units.</summary>
     public float width = .12f;
 
-    /// <summary>Multiplier for the curvature of the hose. Use less than 1 for a short hose.</summary>
+    /// <summary>Curvature multiplier. Use a value below 1 for a short hose.</summary>
     public float bend = 1;
 
-    /// <summary>Curvature of the hose. Also the smoothing time of its middle, in seconds.</summary>
+    /// <summary>Curvature of the hose. Also the smoothing time with which its middle follows the ends, in seconds.</summary>
     public float hoseElasticity = .5f;
 
     readonly BezierPoint[] bezierPoints = [new(), new(), new()];
@@ -59,7 +59,7 @@ public class BezierHose : Component
 
     protected override void OnLateUpdate() => UpdateLineRenderer();
 
-    /// <summary>Calculates the curve of the hose and applies it to the line renderer.</summary>
+    /// <summary>Recalculates the curve of the hose, and updates the line renderer.</summary>
     public void UpdateLineRenderer()
     {
         MoveEnds();

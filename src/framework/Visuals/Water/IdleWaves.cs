@@ -1,6 +1,6 @@
 namespace Mobbi.VyxWater;
 
-/// <summary>Waves that travel along the surface of a <see cref="ProceduralWater"/> while nothing disturbs it.</summary>
+/// <summary>Waves that roll along the surface of a <see cref="ProceduralWater"/> even when nothing disturbs it.</summary>
 sealed class IdleWaves(ProceduralWater water)
 {
     // Scroll offset of the waves, wrapped to one wavelength, in units.
@@ -9,15 +9,15 @@ sealed class IdleWaves(ProceduralWater water)
     // Heights of the waves at the points of one wavelength, in units.
     float[] heights = [];
 
-    /// <summary>Number of surface segments that one wave covers.</summary>
+    /// <summary>Wavelength as a number of surface segments.</summary>
     public int SegmentCount => heights.Length;
 
     float Wavelength => 2 * water.idleWaveLength;
 
-    /// <summary>Returns the height of the waves at a point of the water surface, in units.</summary>
+    /// <summary>Height of the idle waves at a point of the water surface, in units.</summary>
     public float this[int point] => heights[point % heights.Length];
 
-    /// <summary>Creates the waves, and rounds the wavelength of the water to whole surface segments.</summary>
+    /// <summary>Creates the waves. Rounds the wavelength of the water to a whole number of surface segments.</summary>
     public void Create()
     {
         int segmentCount = Math.Max((Wavelength / water.widthSegSpacing).Rounded(), 1);

@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Particle emitter for soap suds: several columns of rising bubbles that bob up and down together. Changes of their speed are smoothed.
-/// </summary>
+/// <summary>Particle emitter for soap suds: several columns of rising bubbles that bob up and down.</summary>
 public class MobbiSuds : Component
 {
     const float BobSpeedMultiplier = .67f;
@@ -24,7 +22,7 @@ public class MobbiSuds : Component
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>Creates the bubbles of the soap suds. Must be called before <see cref="StartSuds"/>.</summary>
+    /// <summary>Creates the object pools for the bubbles. Call this before <see cref="StartSuds"/>.</summary>
     public void Init() => EachSubemitter(static emitter => emitter.Init());
 
     public void StartSuds(float raiseSpeed, float wobbleSpeed)
@@ -40,12 +38,13 @@ public class MobbiSuds : Component
     }
 
     /// <summary>
-    /// Sets the speed at which the bubbles rise, in units per second. Increases take effect immediately, decreases gradually.
+    /// Sets the speed at which the bubbles rise, in tenths of a unit per second. An increase takes effect immediately, a decrease
+    /// gradually.
     /// </summary>
     public void SetSudsRaisingSpeed(float speed) => smoothedRaiseSpeed.SetTarget(speed * RaiseSpeedMultiplier);
 
     /// <summary>
-    /// Sets the speed at which the columns of bubbles bob up and down. Increases take effect immediately, decreases gradually.
+    /// Sets the speed at which the columns of bubbles bob up and down. An increase takes effect immediately, a decrease gradually.
     /// </summary>
     public void SetSudsBobbingSpeed(float speed) => smoothedBobSpeed.SetTarget(speed * BobSpeedMultiplier);
 
@@ -62,7 +61,7 @@ public class MobbiSuds : Component
     }
 
     /// <summary>Stops emitting soap bubbles.</summary>
-    /// <param name="disposeSuds">Whether the bubbles are removed immediately. <see cref="Init"/> must be called before the next
+    /// <param name="disposeSuds">Whether to remove the existing bubbles immediately. If so, call <see cref="Init"/> before the next
     /// start.</param>
     public void StopSuds(bool disposeSuds)
     {

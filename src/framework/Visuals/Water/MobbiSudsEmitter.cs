@@ -13,16 +13,16 @@ public class MobbiSudsEmitter : Component
 
     public Texture[] sudSprites = [];
 
-    /// <summary>Width of the area in which bubbles are emitted, in units.</summary>
+    /// <summary>Width of the emission area, in units.</summary>
     public float emissionBaseWidth = .2f;
 
-    /// <summary>Height above the emitter at which a bubble disappears, in units.</summary>
+    /// <summary>Height above the emitter at which the bubbles pop, in units.</summary>
     public float maxHeight = .5f;
 
-    /// <summary>Vertical distance between two bubbles, in units.</summary>
+    /// <summary>Average vertical distance between two bubbles, in units.</summary>
     public float spacing = .1f;
 
-    /// <summary>Distance between the lowest and the highest position of the column of bubbles as it bobs up and down, in units.</summary>
+    /// <summary>Height by which the column of bubbles bobs up and down, in units.</summary>
     public float bobHeight = .2f;
 
     /// <summary>Maximum lifetime of a soap bubble, in seconds.</summary>
@@ -38,7 +38,7 @@ public class MobbiSudsEmitter : Component
     /// <summary>Speed at which the bubbles rise, in units per second.</summary>
     public float RaiseSpeed { get; set; }
 
-    /// <summary>Number of upward or downward movements of the column per second while it bobs.</summary>
+    /// <summary>Bobbing speed of the column: the number of upward or downward movements per second.</summary>
     public float BobSpeed { get; set; } = 1;
 
     /// <summary>Creates the object pool for the bubbles.</summary>
@@ -92,8 +92,8 @@ public class MobbiSudsEmitter : Component
         raiseSum = GameRandom.Range(-1, 1f) * spacing * SpacingVariation;
     }
 
-    /// <summary>Makes the column of bubbles bob up and down until it stops emitting bubbles.</summary>
-    /// <param name="settleSeconds">Duration of the movement to the initial height, in seconds.</param>
+    /// <summary>Makes the column of bubbles bob up and down until the emitter stops.</summary>
+    /// <param name="settleSeconds">Time for moving to the initial height first, in seconds.</param>
     public void Bob(float settleSeconds) => Restart(ref bobbing, SettleAndBob(settleSeconds));
 
     IEnumerator<Wait> SettleAndBob(float settleSeconds)
@@ -113,7 +113,7 @@ public class MobbiSudsEmitter : Component
     void SetHeight(float y) => Transform.LocalPosition = Transform.LocalPosition.With(y: y);
 
     /// <summary>Stops emitting soap bubbles.</summary>
-    /// <param name="disposeSuds">Whether the bubbles are removed immediately.</param>
+    /// <param name="disposeSuds">Whether to remove the existing bubbles immediately.</param>
     public void StopEmitting(bool disposeSuds)
     {
         isEmitting = false;
@@ -126,7 +126,7 @@ public class MobbiSudsEmitter : Component
         particles = new([]);
     }
 
-    /// <summary>Soap bubble from the object pool.</summary>
+    /// <summary>Pooled soap bubble.</summary>
     sealed class SudParticle(SpriteRenderer renderer)
     {
         // Movement of the bubble for each unit that it rises. Bubbles drift sideways and a little backwards.
@@ -144,7 +144,7 @@ public class MobbiSudsEmitter : Component
             Age = 0;
         }
 
-        /// <summary>Moves the bubble upwards by a distance in units. Has no effect if the bubble has popped.</summary>
+        /// <summary>Moves the bubble up by a distance in units. Has no effect if it has popped.</summary>
         public void Rise(float distance)
         {
             if (!renderer.IsEnabled) return;

@@ -1,8 +1,8 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Simulated water in a side view. The surface is a row of springs: idle waves travel along it, a tide raises and lowers it, and splashes
-/// cause ripples to both sides. The simulation pauses while the water is not visible.
+/// Spring-based 2D water simulation in a side view, with idle waves, a tide, and ripples from splashes. Paused while the water is not
+/// visible.
 /// </summary>
 public class ProceduralWater : Component
 {
@@ -21,53 +21,53 @@ public class ProceduralWater : Component
     // Interval at which the spreading of ripples is reduced after a splash, in seconds.
     const float fluidFadeOutPause = .5f;
 
-    /// <summary>Width and height of the water, in units. The width is rounded up to whole segments.</summary>
+    /// <summary>Width and height of the water, in units. The width is rounded up to a whole number of segments.</summary>
     public Vector2 waterSize = new(100, 10);
 
-    /// <summary>Additional width of the water on each side, in units.</summary>
+    /// <summary>Extra width on each side of the water, beyond the simulated area, in units.</summary>
     public float extraEdge = 25;
 
-    /// <summary>Distance between two neighbouring points of the water surface, in units.</summary>
+    /// <summary>Width of a surface segment, in units.</summary>
     public float widthSegSpacing = 1;
 
-    /// <summary>Height of the upper part of the water mesh, which moves together with the surface, in units.</summary>
+    /// <summary>Height of the strip at the top of the water that moves with the surface, in units.</summary>
     public float waterEdgeHeight = 1;
 
-    /// <summary>Spring stiffness with which the water surface returns to the height of the idle wave.</summary>
+    /// <summary>Spring stiffness that pulls the surface back to the idle waves.</summary>
     public float waterStiffness = 1;
 
-    /// <summary>Damping: the fraction of its velocity that the water surface loses in each physics step.</summary>
+    /// <summary>Fraction of its velocity that the surface loses in each physics step.</summary>
     public float damping = .025f;
 
-    /// <summary>Factor that converts the speed of a splash to the velocity of the water surface.</summary>
+    /// <summary>Multiplier that converts the speed of a splash to the velocity of the surface.</summary>
     public float splashMultiplier = .5f;
 
     /// <summary>
-    /// Fraction of the height difference that each point of the water surface passes on to its neighbours per iteration. See <see
-    /// cref="fluidityIterations"/>.
+    /// Strength of the ripples: the fraction of the height difference that each point passes on to its neighbours per iteration. See
+    /// <see cref="fluidityIterations"/>.
     /// </summary>
     public float spread = .5f;
 
-    /// <summary>Number of iterations per physics step that spread the ripples, immediately after a splash.</summary>
+    /// <summary>
+    /// Number of iterations per physics step that spread the ripples. Applies right after a splash, and then decreases to 0.
+    /// </summary>
     public int fluidityIterations = 4;
 
-    /// <summary>Height of the idle waves on the water surface, from trough to crest, in units.</summary>
+    /// <summary>Height of the idle waves from trough to crest, in units.</summary>
     public float idleWaveHeight = .5f;
 
-    /// <summary>Half the wavelength of the idle waves on the water surface, in units.</summary>
+    /// <summary>Half the wavelength of the idle waves, in units.</summary>
     public float idleWaveLength = 10;
 
-    /// <summary>Speed at which the idle waves travel along the water surface, in units per second.</summary>
+    /// <summary>Speed of the idle waves along the surface, in units per second.</summary>
     public float waveSpeed = 1;
 
     public ShaderMaterial? waterEdgeMaterial;
 
-    /// <summary>
-    /// Material of the stencil mask, which has the shape of the water. Objects behind the water can be drawn through the mask.
-    /// </summary>
+    /// <summary>Material of a stencil mask in the shape of the water, through which objects behind the water can be drawn.</summary>
     public ShaderMaterial? stencilMaskMaterial;
 
-    /// <summary>Prefab of a splash. Requires an animator with the trigger "Splash", which shows nothing until it is triggered.</summary>
+    /// <summary>Prefab of a splash. Requires an animator with the trigger "Splash", and must be invisible until then.</summary>
     public SceneObject? splashPrefab;
 
     public int splashPoolSize;
@@ -85,19 +85,19 @@ public class ProceduralWater : Component
 
     public ProceduralWater() => idleWaves = new(this);
 
-    /// <summary>X coordinate of the left edge of the screen at the time when the water was started.</summary>
+    /// <summary>X coordinate of the left edge of the screen in world space, as it was when the water started.</summary>
     public float LeftBoundingPoint { get; set; }
 
-    /// <summary>X coordinate of the right edge of the screen at the time when the water was started.</summary>
+    /// <summary>X coordinate of the right edge of the screen in world space, as it was when the water started.</summary>
     public float RightBoundingPoint { get; set; }
 
-    /// <summary>Number of segments of the water surface.</summary>
+    /// <summary>Number of segments in the surface.</summary>
     public int WidthSegments { get; private set; }
 
-    /// <summary>Number of surface segments that one idle wave covers.</summary>
+    /// <summary>Wavelength of the idle waves, as a number of surface segments.</summary>
     public int WaveSegments => idleWaves.SegmentCount;
 
-    /// <summary>Vertices of the water mesh. The vertices of the surface come first, from left to right.</summary>
+    /// <summary>Vertices of the water mesh. Those of the surface come first, from left to right.</summary>
     internal IReadOnlyList<Vector3> Vertices => waterMesh.Mesh.Vertices;
 
     bool IsVisible => renderer is { IsVisible: true };
@@ -110,7 +110,7 @@ public class ProceduralWater : Component
         if (Camera.Main is { } camera) SetBoundingPoints(camera);
     }
 
-    /// <summary>Creates the water mesh. Has no effect if it already exists.</summary>
+    /// <summary>Creates the water mesh, unless it already exists.</summary>
     public void InitWater()
     {
         if (WidthSegments > 0) return;
@@ -157,10 +157,10 @@ public class ProceduralWater : Component
         for (int pass = 0; pass < dynamicFluidityIterations; pass++) surface.SpreadRipples(spread);
     }
 
-    /// <summary>Updates the heights of the idle waves on the water surface after a movement of the waves.</summary>
+    /// <summary>Recalculates the heights of the idle waves after they have moved.</summary>
     public void UpdateWaveHeights() => idleWaves.UpdateHeights();
 
-    /// <summary>Returns the height of the idle wave at a distance from its start.</summary>
+    /// <summary>Returns the height of an idle wave at a distance from its start, in units.</summary>
     /// <param name="x">Distance from 0 to the full wavelength, which is twice <see cref="idleWaveLength"/>.</param>
     public float GetTargetHeight(float x) => x <= idleWaveLength
         ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
@@ -182,10 +182,10 @@ public class ProceduralWater : Component
     // Returns the height of the tide, which slowly raises and lowers the whole surface, in units.
     float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * TideFactor + AverageTideHeight;
 
-    /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
-    /// <param name="velocity">Velocity of the object that enters or leaves the water, in units per second. If Y is negative, the surface is
-    /// pushed down, otherwise up.</param>
-    /// <param name="position">Position in world space.</param>
+    /// <summary>Makes ripples on the water and, if the impact is fast enough, a splash.</summary>
+    /// <param name="velocity">Velocity of the object that enters or leaves the water, in units per second. A negative Y pushes the surface
+    /// down, otherwise up.</param>
+    /// <param name="position">Position of the impact in world space.</param>
     public void Splash(Vector3 position, Vector2 velocity)
     {
         float speed = velocity.Length();

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Plays a splash animation when its object is activated, and then deactivates the object.</summary>
+/// <summary>Splash that plays its animation each time its object is activated, and then deactivates the object.</summary>
 public class Splash : Component
 {
     // Progress of the splash animation at or above which the splash is no longer visible, from 0 to 1.
@@ -8,9 +8,7 @@ public class Splash : Component
 
     static readonly int splashId = Animator.Hash("Splash");
 
-    /// <summary>
-    /// Animator of the splash, with a trigger and a state named "Splash". By default, the first one on the object or its children.
-    /// </summary>
+    /// <summary>Animator with a trigger and a state named "Splash". Defaults to the first one on the object or its children.</summary>
     public Animator animator = null!;
 
     protected override void OnCreated() => animator ??= this.RequireInChildren<Animator>(includeInactive: true);
@@ -21,7 +19,7 @@ public class Splash : Component
         RunCoroutine(WaitForAnimationEnd());
     }
 
-    /// <summary>Coroutine that waits for the end of the splash animation, and then deactivates the object.</summary>
+    /// <summary>Coroutine that deactivates the object when the splash animation has ended.</summary>
     public IEnumerator<Wait> WaitForAnimationEnd()
     {
         // The animator handles the trigger at the end of this frame or of the next one.

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Object pool for the splashes of a scene. Also plays their sounds.</summary>
+/// <summary>Object pool and default sounds for the splashes of a scene.</summary>
 public class SplashController : Component
 {
     static readonly WorldSingleton<SplashController> instances = new();
@@ -10,12 +10,12 @@ public class SplashController : Component
 
     public int SplashesPoolSize = 5;
 
-    /// <summary>Default sounds of a splash, for objects that have no sounds of their own.</summary>
+    /// <summary>Default splash sounds, for objects without sounds of their own.</summary>
     public SoundClip[]? genericSplashClips;
 
     RoundRobin<Splash> splashOrder = new([]);
 
-    /// <summary>The current controller of the splashes, or null.</summary>
+    /// <summary>The current splash controller, or null if there is none.</summary>
     public static SplashController Instance => instances.Current!;
 
     public Splash[] Splashes { get; private set; } = [];
@@ -35,7 +35,7 @@ public class SplashController : Component
         splashOrder = new(Splashes);
     }
 
-    /// <summary>Shows a splash at a position in world space. If all splashes are in use, the oldest one is reused.</summary>
+    /// <summary>Shows a splash at a position in world space. Reuses the oldest splash if all are in use.</summary>
     /// <param name="magnitude">Scale of the splash.</param>
     public virtual void DoSplash(Vector3 splashPos, float magnitude)
     {

@@ -1,23 +1,24 @@
 namespace Mobbi.VyxWater;
 
-/// <summary>Object pool for splashes, which are shown when an object hits the water.</summary>
+/// <summary>Object pool for the splashes of objects that hit the water.</summary>
 sealed class SplashPool
 {
-    /// <summary>Minimum impact speed of an object at which it causes a splash, in units per second.</summary>
+    /// <summary>Minimum impact speed for a splash, in units per second.</summary>
     const float MinImpactSpeed = 5;
 
-    /// <summary>Impact speed at which an object causes the largest splash, in units per second.</summary>
+    /// <summary>Impact speed from which splashes have their maximum size, in units per second.</summary>
     const float MaxImpactSpeed = 40;
 
-    /// <summary>Scale of the largest splash. The smallest one has a scale of 1.</summary>
+    /// <summary>Maximum scale of a splash. The minimum is 1.</summary>
     const float MaxScale = 3;
 
     static readonly int splashTriggerId = Animator.Hash("Splash");
 
     readonly RoundRobin<Animator> splashes;
 
-    /// <summary>Creates the splashes of the pool, which are invisible at first.</summary>
+    /// <summary>Fills the pool with invisible splashes.</summary>
     /// <param name="template">Prefab of a splash. Its animator may be on a child.</param>
+    /// <param name="size">Number of splashes.</param>
     public SplashPool(SceneObject template, int size, Scene scene)
     {
         splashes = new([.. Enumerable.Range(0, size).Select(_ => CreateSplash())]);
@@ -30,7 +31,9 @@ sealed class SplashPool
         }
     }
 
-    /// <summary>Shows a splash at a position. Has no effect if the impact speed is too low.</summary>
+    /// <summary>Shows a splash whose size depends on the impact speed. Has no effect if the impact is too slow.</summary>
+    /// <param name="position">Position in world space.</param>
+    /// <param name="speed">Impact speed, in units per second.</param>
     public void Emit(Vector3 position, float speed)
     {
         if (speed <= MinImpactSpeed || splashes.Items.Count == 0) return;

@@ -1,41 +1,41 @@
 namespace Mobbi;
 
-/// <summary>Causes a splash when its object enters or leaves the water fast enough.</summary>
+/// <summary>Makes a splash when its object enters or leaves the water fast enough.</summary>
 public class Splasher : Component
 {
-    /// <summary>Y coordinate of the water surface that the object can hit, in world space.</summary>
+    /// <summary>Y coordinate of the water surface, in world space.</summary>
     public float waterLevel;
 
-    /// <summary>Minimum speed at which the object causes a splash, in units per second.</summary>
+    /// <summary>Minimum speed of the object for a splash, in units per second.</summary>
     public float minSplashVelocity = 4;
 
-    /// <summary>Multiplier for the size of all splashes that the object causes.</summary>
+    /// <summary>Size multiplier for the splashes of this object.</summary>
     public float smlashMagnitudeMultiplier = 1;
 
-    /// <summary>Minimum scale of a splash that the object causes.</summary>
+    /// <summary>Minimum scale of a splash.</summary>
     public float minSplashMagnitude = .2f;
 
-    /// <summary>Maximum scale of a splash that the object causes.</summary>
+    /// <summary>Maximum scale of a splash.</summary>
     public float maxSplashMagnitude = 1;
 
-    /// <summary>Whether the object also causes a splash when it leaves the water.</summary>
+    /// <summary>Whether the object also makes a splash when it leaves the water.</summary>
     public bool splashUp = true;
 
-    /// <summary>Whether a splash sound is played when the object leaves the water.</summary>
+    /// <summary>Whether to play a sound when the object leaves the water with a splash.</summary>
     public bool playSplashUpAudio = true;
 
-    /// <summary>Sounds for entering the water. If empty, the sounds of the <see cref="SplashController"/> are used.</summary>
+    /// <summary>Splash sounds for entering the water. If empty, those of the <see cref="SplashController"/> are used.</summary>
     public SoundClip[] splashDownClips = [];
 
-    /// <summary>Sounds for leaving the water. If empty, the sounds of the <see cref="SplashController"/> are used.</summary>
+    /// <summary>Splash sounds for leaving the water. If empty, those of the <see cref="SplashController"/> are used.</summary>
     public SoundClip[] splashUpClips = [];
 
     public SoundSource? aSource;
 
-    /// <summary>Factor that converts the speed of the object, in units per second, to the scale of a splash.</summary>
+    /// <summary>Multiplier that converts the speed of the object, in units per second, to the scale of a splash.</summary>
     public float splashArbitraryMultiplier = .05f;
 
-    /// <summary>Additional multiplier for the size of splashes when the object leaves the water.</summary>
+    /// <summary>Additional size multiplier for splashes when the object leaves the water.</summary>
     public float upwardsSplashArbitraryMultiplier = .5f;
 
     Vector3 prevPos;

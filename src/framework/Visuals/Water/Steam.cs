@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Particle emitter for steam that rises from the upward-facing surfaces of a model, such as a pot, an oven or warm food.
-/// </summary>
+/// <summary>Particle emitter for steam that rises from the upward-facing surfaces of a model, such as a pot or warm food.</summary>
 public class Steam : Component
 {
     // Number of randomly chosen vertices that are tested for an upward normal, before all vertices are tested in order.
@@ -14,15 +12,15 @@ public class Steam : Component
     // Duration of a burst, in seconds. In this time, the emission rate returns to normal.
     const float BurstTime = 1;
 
-    /// <summary>Emitter mesh: steam particles start at those of its vertices that face upwards.</summary>
+    /// <summary>Emitter mesh. Steam particles start at its upward-facing vertices.</summary>
     public Model? spawnMesh;
 
-    /// <summary>Number of steam particles that are emitted per second.</summary>
+    /// <summary>Emission rate, in steam particles per second.</summary>
     public float rate = 5;
 
     public int poolSize = 10;
 
-    /// <summary>Whether steam particles remain in place when the object moves, instead of moving with it.</summary>
+    /// <summary>Whether particles are simulated in world space, so that they stay behind when the object moves.</summary>
     public bool worldSpace = true;
 
     /// <summary>Prefab of a steam particle. Requires a <see cref="SteamParticle"/> component.</summary>
@@ -68,8 +66,8 @@ public class Steam : Component
     }
 
     /// <summary>
-    /// Returns the position of a random vertex of the steaming model whose normal points upwards, in world space. If there is none, returns
-    /// the vertex whose normal is closest to upwards.
+    /// Returns the position of a random upward-facing vertex of the emitter mesh, in world space. If there is none, returns the vertex that
+    /// comes closest.
     /// </summary>
     public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh() => Transform.PointToWorld(PickUpwardVertex().Position);
 
@@ -90,14 +88,14 @@ public class Steam : Component
     // Returns the y component of a vertex normal in world space, which is positive if the surface faces up.
     float GetNormalY(Vertex vertex) => Transform.DirectionToWorld(vertex.Normal).Y;
 
-    /// <summary>Starts emitting steam particles at a multiple of the usual rate. Within a second, the rate returns to normal.</summary>
+    /// <summary>Starts the steam with a burst: the emission rate is increased, and returns to normal within a second.</summary>
     public void Burst()
     {
         Over(ref rateChange, BurstTime, progress => tweenedRate = rate * float.Lerp(BurstFactor, 1, Easing.Quadratic.In(progress)));
         StartSteam();
     }
 
-    /// <summary>Stops emitting steam particles. Existing particles continue to rise.</summary>
+    /// <summary>Stops emitting steam. Existing particles keep rising.</summary>
     public void StopSteam() => emission?.Stop();
 
     // Particles in world space are not children of this object, so they must be destroyed separately.

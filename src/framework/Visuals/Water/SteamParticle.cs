@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Steam particle that rises, grows, rotates and fades out.</summary>
+/// <summary>Steam particle that rises, spins, and fades in and out.</summary>
 public class SteamParticle : Component
 {
     // Height to which the steam particle rises, in units.
@@ -14,17 +14,17 @@ public class SteamParticle : Component
 
     static readonly Vector3 scaleChange = new(0, .2f, 0);
 
-    /// <summary>Child transform of the steam particle that rises, grows and rotates.</summary>
+    /// <summary>Child transform that is animated: it rises, spins and stretches.</summary>
     public Transform particleTransform = null!;
 
-    /// <summary>Renderer of the steam particle, which fades out.</summary>
+    /// <summary>Renderer of the steam particle. Its colour fades in and out.</summary>
     public Renderer particleRenderer = null!;
 
     public RgbaColour color = RgbaColour.White;
 
     Coroutine? flight;
 
-    /// <summary>Restarts the animation of the steam particle.</summary>
+    /// <summary>Plays the animation of the steam particle from the start.</summary>
     public void AnimateUp()
     {
         SetRendererActive(true);

@@ -1,8 +1,8 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Causes splashes where the player touches the surface or the front of the water. The scene must connect the event handlers to the
-/// touchable objects.
+/// Makes splashes where the player touches the water, on its surface or its front. The scene must connect the event handlers to touchable
+/// objects.
 /// </summary>
 public class TapWaterSplasher : Component
 {
@@ -24,7 +24,7 @@ public class TapWaterSplasher : Component
 
     public ProceduralWater proceduralWater = null!;
 
-    /// <summary>Speed at which a touch pushes the water surface, in units per second.</summary>
+    /// <summary>Speed with which a touch pushes the water surface down, in units per second.</summary>
     public float waterFaceSplashVelocityMultiplier = 10;
 
     Plane waterSurfPlane;
@@ -36,7 +36,7 @@ public class TapWaterSplasher : Component
         waterFacePlane = new(-Vector3.UnitZ, proceduralWater.Transform.Position.Z);
     }
 
-    /// <summary>Causes a splash and ripples at the touched point. Called when the player touches the surface of the water.</summary>
+    /// <summary>Handles a touch of the water's surface: makes a splash and ripples at the touched point.</summary>
     public void OnSurfPointerDown(PointerEvent eventData)
     {
         if (waterSurfPlane.GetPointUnder(eventData, Camera.Main) is not { } position) return;
@@ -45,8 +45,8 @@ public class TapWaterSplasher : Component
     }
 
     /// <summary>
-    /// Pushes the water, more strongly near the surface. Just below the surface, the touch also causes a splash. Called when the player
-    /// touches the front of the water.
+    /// Handles a touch of the water's front: makes ripples, which are stronger near the surface. A touch just below the surface also makes
+    /// a splash.
     /// </summary>
     public void OnFacePointerDown(PointerEvent eventData)
     {

@@ -1,15 +1,15 @@
 namespace Mobbi.Effects;
 
-/// <summary>Effect of circular ripples that spread around a swimmer, one after the other, while the object is active.</summary>
+/// <summary>Circular ripples that spread around a swimmer, one after another, while the object is active.</summary>
 public sealed class WaterCircleRipple : Component
 {
-    /// <summary>Lifetime of a circular ripple, in which it spreads and fades, in seconds.</summary>
+    /// <summary>Lifetime of a ripple, in seconds.</summary>
     const float Duration = 3.5f;
 
-    /// <summary>Scale at which a circular ripple appears.</summary>
+    /// <summary>Initial scale of a ripple.</summary>
     const float StartScale = .4f;
 
-    /// <summary>Increase in the scale of a circular ripple during its lifetime.</summary>
+    /// <summary>Increase in the scale of a ripple over its lifetime.</summary>
     const float Growth = .6f;
 
     public SpriteRenderer[] ripples = [];

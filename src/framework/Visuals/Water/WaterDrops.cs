@@ -1,18 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Drops of a water stream, sorted by distance from the nozzle. Each drop moves freely. The stream is drawn as a line through all drops.
+/// Simulated drops of a water stream, sorted by distance from the nozzle. The stream is drawn as a line through the drops.
 /// </summary>
 sealed class WaterDrops
 {
-    /// <summary>Maximum number of points in the line: all drops, the nozzle, and the point where the stream hits an object.</summary>
+    /// <summary>Maximum number of points in the line: the nozzle, all drops, and the hit point.</summary>
     public const int MaxLinePoints = MaxDrops + 2;
 
     const int MaxDrops = 64;
 
     /// <summary>
-    /// Distance that the leading drop must have covered before more drops follow, in units. Also the minimum length of a tear in the
-    /// stream.
+    /// Distance that the leading drop must have covered before more drops follow, in units. Also the minimum length of a gap that
+    /// interrupts the stream.
     /// </summary>
     const float MinDropGap = .4f;
 
@@ -26,6 +26,8 @@ sealed class WaterDrops
     public void Clear() => drops.Clear();
 
     /// <summary>Emits a drop at the nozzle, unless the leading drop of the stream is still too close to it.</summary>
+    /// <param name="nozzle">Position of the nozzle, in world space.</param>
+    /// <param name="velocity">Initial velocity, in units per second.</param>
     public void Emit(Vector3 nozzle, Vector3 velocity)
     {
         if (drops.Count == MaxDrops) return;
@@ -33,7 +35,7 @@ sealed class WaterDrops
         if (hasLeadingDropLeft) drops.Unshift(new() { position = nozzle, velocity = velocity });
     }
 
-    /// <summary>Moves all drops by one frame.</summary>
+    /// <summary>Simulates the movement of all drops for one frame.</summary>
     /// <param name="gravity">Downward acceleration, in units per second squared.</param>
     public void Move(float gravity)
     {
@@ -46,7 +48,7 @@ sealed class WaterDrops
         }
     }
 
-    /// <summary>Removes all drops beyond the first one that has reached the maximum age.</summary>
+    /// <summary>Cuts off the stream after the first drop that has exceeded its lifetime.</summary>
     /// <param name="maxAge">Lifetime of a drop, in seconds.</param>
     public void RemoveOldDrops(float maxAge)
     {
@@ -54,7 +56,8 @@ sealed class WaterDrops
             if (drops[i].aliveTime > maxAge) drops.PopFrom(i);
     }
 
-    /// <summary>Finds the point where the stream hits an object, and removes all drops beyond it. Returns the hit, or null.</summary>
+    /// <summary>Cuts off the stream where it hits an object. Returns the hit, or null if there is none.</summary>
+    /// <param name="collisionMask">Layer mask of the objects that the stream can hit.</param>
     public RayHit? CutOffAtHit(uint collisionMask)
     {
         for (int i = 1; i < drops.Count; i++)
@@ -66,8 +69,12 @@ sealed class WaterDrops
         return null;
     }
 
-    /// <summary>Sets the points of a line to the nozzle, all drops, and the point where the stream hits an object.</summary>
+    /// <summary>
+    /// Fills a list with the points of the line: the nozzle, the drops, and the hit point. The line ends early if there is a gap in the
+    /// stream.
+    /// </summary>
     /// <param name="nozzle">Position of the nozzle, or null if the water has been turned off.</param>
+    /// <param name="hitPoint">Point where the stream hits an object, or null.</param>
     public void FillLine(List<Vector3> line, Vector3? nozzle, Vector3? hitPoint)
     {
         line.Clear();

@@ -1,7 +1,7 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Mesh of a body of water, seen from the side. A strip at the top follows the waves, and the part below it extends to the bottom.
+/// Mesh for a body of water in a side view. A strip at the top follows the waves; the part below it reaches down to the bottom.
 /// </summary>
 sealed class WaterMesh
 {
@@ -9,11 +9,11 @@ sealed class WaterMesh
     readonly float halfEdgeHeight;
 
     /// <summary>Creates the mesh with a flat surface.</summary>
-    /// <param name="segmentCount">Number of segments into which the surface is divided.</param>
+    /// <param name="segmentCount">Number of segments in the surface.</param>
     /// <param name="segmentWidth">Width of a segment, in units.</param>
     /// <param name="height">Total height of the water, in units.</param>
     /// <param name="edgeHeight">Height of the strip that follows the waves, in units.</param>
-    /// <param name="extraWidth">Width that is added to the first and to the last segment, in units.</param>
+    /// <param name="extraWidth">Extra width of the first and the last segment, in units.</param>
     public WaterMesh(int segmentCount, float segmentWidth, float height, float edgeHeight, float extraWidth)
     {
         this.segmentCount = segmentCount;
@@ -43,7 +43,7 @@ sealed class WaterMesh
     int RowLength => segmentCount + 1;
 
     /// <summary>
-    /// Sets the height of a point on the surface, in units. Visible after <see cref="DynamicMesh.ApplyChanges"/> has been called.
+    /// Sets the height of a point on the surface, in units. Call <see cref="DynamicMesh.ApplyChanges"/> afterwards to show it.
     /// </summary>
     /// <param name="column">Index of the point, from the left.</param>
     public void SetHeight(int column, float height)

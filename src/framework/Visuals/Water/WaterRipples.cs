@@ -1,6 +1,6 @@
 namespace Mobbi.Effects;
 
-/// <summary>Effect of ripples on the water surface that follow a swimmer.</summary>
+/// <summary>Ripples on the water surface that follow a swimmer.</summary>
 public class WaterRipples : Component
 {
     public Transform? target;

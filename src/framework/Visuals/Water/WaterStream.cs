@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Mobbi;
 
 /// <summary>
-/// Stream of water. Simulates a row of drops and draws them as a line. The stream ends where it hits an object, and raises an event. The
-/// owner must call <see cref="UpdateStream"/> once per frame.
+/// Water stream from a nozzle, such as a hose. It ends where it hits an object, and raises an event. Call <see cref="UpdateStream"/> once
+/// per frame.
 /// </summary>
 public class WaterStream : Component
 {
@@ -13,23 +13,22 @@ public class WaterStream : Component
     const float FadeTime = .25f;
 
     /// <summary>
-    /// Initial speed of the water stream, in units per second, before <see cref="flowSpeedMultiplier"/> is applied. Also the scrolling
-    /// speed of the texture.
+    /// Initial speed of the water in units per second, before <see cref="flowSpeedMultiplier"/>. Also the scrolling speed of the texture.
     /// </summary>
     public float flowSpeed = 2;
 
     public float flowSpeedMultiplier = 3;
 
-    /// <summary>Gravity: downward acceleration of the water drops, in units per second squared.</summary>
+    /// <summary>Gravity on the water, in units per second squared. Positive values point down.</summary>
     public float gravity = 9.81f;
 
-    /// <summary>Lifetime of a water drop, in seconds.</summary>
+    /// <summary>Lifetime of the water drops, in seconds. Limits the length of the stream.</summary>
     public float maxLifeTime = .75f;
 
-    /// <summary>Emission rate of splash particles at the hit point of the stream, in particles per second.</summary>
+    /// <summary>Emission rate of the splash particles where the stream hits an object, in particles per second.</summary>
     public float splashParticleEmission = 10;
 
-    /// <summary>Layer mask for the objects that the water stream can hit.</summary>
+    /// <summary>Layer mask of the objects that the stream can hit.</summary>
     public uint waterCollisionMask = uint.MaxValue;
 
     public ParticleSystem[] hitParticleSystems = [];
@@ -41,7 +40,7 @@ public class WaterStream : Component
     float opacity;
     WaterState state;
 
-    /// <summary>Raised in each frame in which the water hits an object, with the object's transform.</summary>
+    /// <summary>Raised every frame while the stream hits an object. The argument is the object's transform.</summary>
     public event Action<Transform>? OnStreamHit;
 
     public enum WaterState { Idle, Active, Stopping }
@@ -55,10 +54,10 @@ public class WaterStream : Component
 
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 
-    /// <summary>Turns the water stream on or off. Existing drops continue to fly.</summary>
+    /// <summary>Turns the water on or off. Existing drops keep flying.</summary>
     public virtual void SetActive(bool active) => state = active ? WaterState.Active : WaterState.Stopping;
 
-    /// <summary>Moves and draws the water stream, and detects what it hits. Must be called once per frame.</summary>
+    /// <summary>Simulates and draws the stream, and detects what it hits. Call this once per frame.</summary>
     /// <param name="nozzle">Transform of the nozzle. The water flows along its z axis.</param>
     public void UpdateStream(Transform nozzle)
     {
@@ -120,7 +119,7 @@ public class WaterStream : Component
         waterRenderer.SetPoints(CollectionsMarshal.AsSpan(line));
     }
 
-    /// <summary>Turns the water stream off and removes all drops.</summary>
+    /// <summary>Turns the water off and removes all drops immediately.</summary>
     public void StopImmediately()
     {
         state = WaterState.Stopping;

@@ -1,24 +1,24 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Simulates the surface of water in a side view. The surface is a row of points on springs, which spread ripples to their neighbours.
+/// Spring-based simulation of a water surface in a side view. The points of the surface spread ripples to their neighbours.
 /// </summary>
 /// <param name="segmentCount">Number of segments between the points.</param>
 sealed class WaterSurface(int segmentCount)
 {
     readonly Point[] points = new Point[segmentCount + 1];
 
-    /// <summary>Gives the surface the shape of the idle waves, without changing the velocities of its points.</summary>
+    /// <summary>Sets the surface to the shape of the idle waves. The velocities of its points do not change.</summary>
     public void SetShape(IdleWaves waves)
     {
         for (int i = 1; i < segmentCount; i++) points[i].Height = waves[i];
     }
 
-    /// <summary>Returns the height of a point relative to the surface at rest, in units.</summary>
+    /// <summary>Returns the height of a point above the surface at rest, in units.</summary>
     public float GetHeight(int index) => points[index].Height;
 
-    /// <summary>Pushes a segment of the surface up or down. Returns false if the segment is at the edge or outside.</summary>
-    /// <param name="velocity">Vertical velocity in units per second. Negative if the surface is pushed down.</param>
+    /// <summary>Pushes a segment of the surface up or down. Returns false if the segment is the first one or out of range.</summary>
+    /// <param name="velocity">Vertical velocity, in units per second. Negative values push the surface down.</param>
     public bool TryPush(int segment, float velocity)
     {
         if (segment < 1 || segment >= segmentCount) return false;
@@ -27,7 +27,7 @@ sealed class WaterSurface(int segmentCount)
         return true;
     }
 
-    /// <summary>Accelerates each point towards its height on the idle waves.</summary>
+    /// <summary>Applies the spring forces that pull each point back to the idle waves.</summary>
     /// <param name="damping">Fraction of its velocity that each point loses.</param>
     public void ApplySpringForces(IdleWaves waves, float stiffness, float damping)
     {
@@ -39,7 +39,8 @@ sealed class WaterSurface(int segmentCount)
         }
     }
 
-    /// <summary>Spreads ripples: each point accelerates its neighbours by a fraction of the height difference.</summary>
+    /// <summary>Spreads ripples: each point accelerates its neighbours in proportion to their height difference.</summary>
+    /// <param name="fraction">Fraction of the height difference that is passed on.</param>
     public void SpreadRipples(float fraction)
     {
         for (int i = 1; i < segmentCount; i++)
@@ -52,8 +53,9 @@ sealed class WaterSurface(int segmentCount)
         }
     }
 
-    /// <summary>Moves a point of the surface by its velocity, and passes its motion on to the neighbouring points.</summary>
-    /// <param name="rippleStrength">Factor for the effect on the neighbouring points.</param>
+    /// <summary>Moves a point of the surface by its velocity, and its neighbours along with it.</summary>
+    /// <param name="timeStep">Time step in seconds.</param>
+    /// <param name="rippleStrength">Multiplier for the movement of the neighbours.</param>
     public void Move(int index, float timeStep, int rippleStrength)
     {
         ref var point = ref points[index];
@@ -65,16 +67,16 @@ sealed class WaterSurface(int segmentCount)
     /// <summary>Point of the water surface.</summary>
     struct Point
     {
-        /// <summary>Height relative to the surface at rest, in units.</summary>
+        /// <summary>Height above the surface at rest, in units.</summary>
         public float Height;
 
         /// <summary>Vertical velocity, in units per second.</summary>
         public float Velocity;
 
-        /// <summary>Velocity that this point adds to its left neighbour in the current simulation step, in units per second.</summary>
+        /// <summary>Velocity that this point adds to its left neighbour in the current physics step, in units per second.</summary>
         public float LeftPush;
 
-        /// <summary>Velocity that this point adds to its right neighbour in the current simulation step, in units per second.</summary>
+        /// <summary>Velocity that this point adds to its right neighbour in the current physics step, in units per second.</summary>
         public float RightPush;
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.PobblesBoat;
 
 /// <summary>
-/// Renders an animated water texture: metaballs that grow and shrink in front of a separate camera. The texture tiles horizontally.
+/// Animated water texture made of metaballs that grow and shrink. Rendered by a separate camera, and tileable horizontally.
 /// </summary>
 public class WaterSurfaceEffect : Component
 {
@@ -20,22 +20,22 @@ public class WaterSurfaceEffect : Component
     // Simulated time with which the effect is prewarmed, as a fraction of the lifetime of a metaball.
     const float PrewarmFraction = .5f;
 
-    /// <summary>Orthographic camera that renders the metaballs to a render texture.</summary>
+    /// <summary>Orthographic camera that renders the metaballs to the texture.</summary>
     public Camera renderTextureCamera = null!;
 
     /// <summary>Prefab of a metaball.</summary>
     public SceneObject metaBallPrefab = null!;
 
-    /// <summary>Number of metaballs that are spawned per second.</summary>
+    /// <summary>Spawn rate, in metaballs per second.</summary>
     public float spawnRate = 10;
 
     /// <summary>Lifetime of a metaball, in seconds.</summary>
     public float lifeTime = 5;
 
-    /// <summary>Whether to prewarm the effect, so that it starts with metaballs of different ages.</summary>
+    /// <summary>Whether to prewarm the effect, so that it starts with metaballs of different sizes.</summary>
     public bool prewarm = true;
 
-    /// <summary>Speed multiplier of the water effect.</summary>
+    /// <summary>Playback speed multiplier of the effect.</summary>
     public float timeScale = 1;
 
     public int maxParticles = 200;
@@ -70,7 +70,8 @@ public class WaterSurfaceEffect : Component
     }
 
     /// <summary>
-    /// Spawns a metaball at a random position. If it overlaps an edge of the texture, also spawns a copy at the opposite edge.
+    /// Spawns a metaball at a random position. Near an edge of the texture, also spawns a copy at the opposite edge, so that the texture
+    /// tiles.
     /// </summary>
     /// <param name="prewarmTime">Initial age of the metaball, in seconds.</param>
     public void SpawnNewMetaball(float prewarmTime)
@@ -118,7 +119,7 @@ public class WaterSurfaceEffect : Component
     {
         public SceneObject Object => sceneObject;
 
-        /// <summary>Coroutine that scales the metaball up and down during its lifetime.</summary>
+        /// <summary>Coroutine that makes the metaball grow and shrink.</summary>
         public Coroutine? Animation;
     }
 }

@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animates waves on a mesh by moving the visible part of its texture from a start to an end position, in a loop. The mesh is duplicated,
-/// so that one wave can start while another one ends.
+/// Endless waves on a mesh, animated by texture tiling and offset. Copies of the mesh show further waves at the same time.
 /// </summary>
 public class WaterWave : Component
 {
@@ -18,16 +17,16 @@ public class WaterWave : Component
     /// <summary>Texture offset at the end of a wave: the lower left corner of the visible part, as a fraction of the texture.</summary>
     public Vector2 endOffsetValue;
 
-    /// <summary>Colour and opacity over the duration of a wave. If null, both are constant.</summary>
+    /// <summary>Colour and opacity of a wave over normalised time (0 to 1). If null, both are constant.</summary>
     public Gradient? waveGradient;
 
-    /// <summary>Duration of each water wave, in seconds.</summary>
+    /// <summary>Duration of a wave, in seconds.</summary>
     public float waveDuration = 1;
 
-    /// <summary>Number of waves that are visible at the same time.</summary>
+    /// <summary>Number of simultaneous waves.</summary>
     public int waveDensity = 2;
 
-    /// <summary>Whether to prewarm the effect, so that all waves are visible from the start instead of appearing one by one.</summary>
+    /// <summary>Whether to prewarm the effect, so that all waves are visible from the start.</summary>
     public bool prewarm = true;
 
     /// <summary>Whether the waves start automatically.</summary>
@@ -76,8 +75,8 @@ public class WaterWave : Component
         }
     }
 
-    /// <summary>Coroutine that animates the waves of one renderer.</summary>
-    /// <param name="startProgress">Initial progress of the renderer's first wave, from 0 to 1.</param>
+    /// <summary>Coroutine that plays one wave after another on a renderer.</summary>
+    /// <param name="startProgress">Initial progress of the first wave, from 0 to 1.</param>
     IEnumerator<Wait> AnimateWaveRenderer(MeshRenderer waveRenderer, float startProgress)
     {
         yield return AnimateWave(waveRenderer, startProgress);
@@ -102,10 +101,10 @@ public class WaterWave : Component
         waveRenderer.Properties.Set(Surface.Colour, colour.WithAlpha(waveGradient.OpacityAt(progress)));
     }
 
-    /// <summary>Stops creating waves. Current waves continue to their end.</summary>
+    /// <summary>Stops the waves. Those in progress play to their end.</summary>
     public void StopWaves() => DoingWaves = false;
 
-    /// <summary>Stops creating waves after a delay.</summary>
+    /// <summary>Stops the waves after a delay. Those in progress then play to their end.</summary>
     /// <param name="delay">Delay in seconds.</param>
     public void StopWaves(float delay) => Restart(ref delayedStop, DelayedStopWawesCoroutine(delay));
 

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Panel that describes an activity to parents, and lists what children learn in each of its scenes.</summary>
+/// <summary>Panel that describes an activity to parents, with the learning goals of each of its scenes.</summary>
 sealed class ActivityDescription(IAPProductData entry) : IPrefab
 {
     public string Name => $"{entry.iapProductId}";

@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Adds a list of all activities to the parents' area. Each activity links to a page with information about it.</summary>
+/// <summary>List of all activities in the parents' area. Each item opens a page about the activity.</summary>
 static class ActivityLinks
 {
     public static void AddActivities(UiRect list, ItemInfoScreen info, SceneObject screen)

@@ -3,10 +3,10 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Screen with information about a single activity for parents.</summary>
+/// <summary>Details screen about a single activity, for parents.</summary>
 static class ActivityPage
 {
-    /// <summary>X coordinate of the left column, in canvas units.</summary>
+    /// <summary>X position of the left column, in canvas units.</summary>
     const float ColumnX = 40;
 
     // Distances of the parts of the left column from the header, in canvas units.
@@ -44,7 +44,7 @@ static class ActivityPage
         info.backButton.Object.Find("Sign")!.Transform.LocalEulerAngles = new(0, 0, 180);
     }
 
-    /// <summary>Adds a line of text with the number of scenes in the activity, and returns the label for the number.</summary>
+    /// <summary>Adds the line that shows the activity's number of scenes. Returns the label for the number.</summary>
     static UiLabel AddSceneCount(UiRect screen)
     {
         Vector2 position = new(ColumnX, -PageStyle.HeaderHeight - SceneCountTop);

@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Component for an image that loads its texture in the background, so that pages with many images open immediately.</summary>
+/// <summary>UI image that loads its texture asynchronously, so that pages with many images open without delay.</summary>
 sealed class AsyncImage : Component
 {
     public string Path { get; set; } = "";

@@ -3,10 +3,10 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Dialog in which parents set the hours at which bedtime mode starts and ends.</summary>
+/// <summary>Dialog in which parents set the start and end time of bedtime mode.</summary>
 static class BedtimePicker
 {
-    /// <summary>Adds the inactive dialog to a screen, and returns it.</summary>
+    /// <summary>Adds the bedtime dialog to a screen, initially inactive.</summary>
     public static SceneObject AddTo(UiRect screen)
     {
         var (overlay, card) = ModalOverlay.AddTo(screen, "Hours", size: new(760, 380));

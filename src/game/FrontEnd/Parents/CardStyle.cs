@@ -4,19 +4,19 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Textures and extension methods for cards, the flat text panels with rounded corners in the parents' area.</summary>
+/// <summary>Styles for cards: flat text panels with rounded corners in the parents' area.</summary>
 static class CardStyle
 {
-    /// <summary>Background colour of the selected option.</summary>
+    /// <summary>Background colour of a selected option.</summary>
     public static readonly Colour SelectionColour = Palette.Leaf.Mix(Palette.Milk, .72f);
 
     public const float Radius = 26;
     public static readonly UiInsets Slices = new(Radius + 2);
 
-    /// <summary>Texture of a flat card with rounded corners.</summary>
+    /// <summary>Opaque card texture with rounded corners.</summary>
     public static Texture Card { get; } = Draw(255);
 
-    /// <summary>Background texture of unselected tabs: an almost transparent card.</summary>
+    /// <summary>Translucent card texture, for the background of unselected tabs.</summary>
     public static Texture Shadow { get; } = Draw(70);
 
     public static UiImage StyleAsCard(this UiImage image, RgbaColour colour)
@@ -27,7 +27,7 @@ static class CardStyle
         return image;
     }
 
-    /// <summary>Adds a card whose height adapts to its lines of text.</summary>
+    /// <summary>Adds a card that grows in height with its lines of text.</summary>
     /// <param name="right">Right padding, in canvas units.</param>
     public static UiRect AddCard(this UiRect parent, string name, float right = 28, RgbaColour? colour = null)
     {
@@ -37,8 +37,8 @@ static class CardStyle
         return card;
     }
 
-    /// <summary>Adds a line of text to a card or a page.</summary>
-    /// <param name="term">Localisation term of the text, or empty if the text is set later.</param>
+    /// <summary>Adds a line of text to a card or page.</summary>
+    /// <param name="term">Localisation key, or empty if the text is set later.</param>
     public static UiLabel AddLine(this UiRect parent, string name, float size, string term = "", bool isBold = false)
     {
         var line = parent.AddLabel(name, "", size, new(100, size));

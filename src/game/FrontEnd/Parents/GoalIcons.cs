@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Icons for learning goals, selected by the localisation term of the goal.</summary>
+/// <summary>Icons for learning goals, looked up by the goal's localisation key.</summary>
 static class GoalIcons
 {
     static readonly GoalIcon heart = new(Palette.Poppy, Draw(
@@ -63,8 +63,8 @@ static class GoalIcons
         ["learn_to_focus"] = star,
     };
 
-    /// <summary>Adds the icon of a learning goal to a part of the user interface.</summary>
-    /// <param name="term">Localisation term of the goal.</param>
+    /// <summary>Adds the icon of a learning goal to a UI element.</summary>
+    /// <param name="term">Localisation key of the learning goal.</param>
     public static void Show(UiRect parent, string term)
     {
         var icon = iconsByGoal.GetValueOrDefault(GetGoal(term), bulb);

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Page with frequently asked questions and the contact details of customer support.</summary>
+/// <summary>Help page for parents, with frequently asked questions and support contact details.</summary>
 static class HelpPage
 {
     // Number of the question about the egg icons, which mark upcoming activities.

@@ -3,13 +3,13 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Page with links to all information about the app and its activities.</summary>
+/// <summary>Information page of the parents' area, with links to everything about the app and its activities.</summary>
 static class InformationPage
 {
     const int LinkCount = 3;
 
     /// <summary>Adds the information page to the parents' area.</summary>
-    /// <param name="info">Details screen of an activity. Hides <paramref name="screen"/> while it is open.</param>
+    /// <param name="info">Details screen for a single activity. Hides <paramref name="screen"/> while open.</param>
     /// <param name="screen">Main screen of the parents' area.</param>
     public static UiRect AddInformation(this UiRect pages, UiLabel title, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
     {
@@ -38,8 +38,8 @@ static class InformationPage
         legal.Clicked += section.ShowGermanLegalPolicy;
     }
 
-    /// <summary>Adds a link button to a row of equally wide buttons.</summary>
-    /// <param name="index">Index of the button in the row.</param>
+    /// <summary>Adds a link button to a row of buttons of equal width.</summary>
+    /// <param name="index">Position of the button in the row, from 0.</param>
     static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int index)
     {
         const float HalfGap = 6;

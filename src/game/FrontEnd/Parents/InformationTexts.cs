@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Adds the pages with an overview of the app and with the legal notice to the parents' area.</summary>
+/// <summary>App overview and legal notice pages of the parents' area.</summary>
 static class InformationTexts
 {
     // Keys of the texts in the overview. Each heading starts a new card.

@@ -3,14 +3,14 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Dialog in which parents select the language of the app.</summary>
+/// <summary>Dialog in which parents choose the app's language.</summary>
 sealed class LanguagePicker
 {
     readonly SceneObject overlay;
     readonly UiRect card;
     readonly UiScrollView scrollView;
 
-    /// <summary>Adds the dialog to a screen. The dialog is hidden until <see cref="Open"/> is called.</summary>
+    /// <summary>Adds the language dialog to a screen, hidden until <see cref="Open"/> is called.</summary>
     public LanguagePicker(UiRect screen)
     {
         (overlay, card) = ModalOverlay.AddTo(screen, "Languages", size: new(560, 640));
@@ -25,7 +25,7 @@ sealed class LanguagePicker
 
     public LanguageSelectDropdown Dropdown { get; }
 
-    /// <summary>Opens the dialog and scrolls to the current language.</summary>
+    /// <summary>Opens the dialog, scrolled to the current language.</summary>
     public void Open()
     {
         overlay.IsActive = true;

@@ -4,8 +4,7 @@ using Mobbi;
 namespace Toybox.Game;
 
 /// <summary>
-/// Prefabs of dialogs that explain the learning goals of an activity to parents. Each dialog is shown when its activity is opened for the
-/// first time.
+/// Prefabs of the dialogs that explain an activity's learning goals to parents. Each appears when its activity is first opened.
 /// </summary>
 static class LearningGoalDialogs
 {

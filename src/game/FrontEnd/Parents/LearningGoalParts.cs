@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Adds common elements to the learning goal dialogs: rows of icons, a footer and a close button.</summary>
+/// <summary>Common elements of the learning goal dialogs: rows of icons, a footer and a close button.</summary>
 static class LearningGoalParts
 {
     const float CloseButtonSize = 190;

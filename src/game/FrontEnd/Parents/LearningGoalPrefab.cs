@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Prefab of a learning goal's icon, with its name below.</summary>
+/// <summary>Prefab of a learning goal icon with its name below.</summary>
 sealed class LearningGoalPrefab(string term) : IPrefab
 {
     public string Name => term;

@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Maps learning goals to the localisation terms of their descriptions. Several goals can have the same term.</summary>
+/// <summary>Maps learning goals to localisation keys. Several goals can share a key.</summary>
 static class LearningGoalTerms
 {
     // Localisation terms by learning goal, for all goals whose names differ from their terms.
@@ -41,7 +41,8 @@ static class LearningGoalTerms
         ["WorkingMemory"] = "learn_to_focus",
     };
 
-    /// <summary>Returns the localisation term for a learning goal, such as "CareForNature".</summary>
+    /// <summary>Returns the localisation key of a learning goal, such as "LearningLabels/eq_keep_trying".</summary>
+    /// <param name="goal">Name of the goal, such as "CareForNature".</param>
     public static string GetTerm(string goal)
     {
         string name = termsByGoal.GetValueOrDefault(goal) ?? ToSnakeCase(goal);

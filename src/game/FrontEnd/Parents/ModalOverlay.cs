@@ -3,9 +3,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>
-/// Component for a modal dialog on a page. While the dialog is visible, the back button closes it instead of leaving the page.
-/// </summary>
+/// <summary>Modal dialog on a page. While it is open, the back button closes the dialog instead of leaving the page.</summary>
 sealed class ModalOverlay : Component
 {
     readonly NavigationCommand closeCommand;
@@ -14,7 +12,7 @@ sealed class ModalOverlay : Component
 
     static INavigationService? NavigationService => ServiceContainer.GetService<INavigationService>();
 
-    /// <summary>Adds an inactive modal dialog: a card in front of a dimmed background. A tap outside the card closes the dialog.</summary>
+    /// <summary>Adds an inactive modal dialog: a card on a dimmed background. Tapping outside the card closes the dialog.</summary>
     /// <param name="size">Size of the card, in canvas units.</param>
     public static (SceneObject Overlay, UiRect Card) AddTo(UiRect screen, string name, Vector2 size)
     {
@@ -38,7 +36,7 @@ sealed class ModalOverlay : Component
 
     void Close() => Object.IsActive = false;
 
-    /// <summary>Component that prevents taps on the card from closing the dialog.</summary>
+    /// <summary>Blocks taps on the card, so that they do not close the dialog.</summary>
     sealed class TouchBlocker : Component, IPointerClick
     {
         public void OnPointerClick(PointerEvent pointer) { }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Extension methods that add arrow buttons and buttons with localised text to a page.</summary>
+/// <summary>Extension methods that add arrow buttons and localised text buttons to a page.</summary>
 static class PageButtons
 {
     public static UiButton AddTermButton(this UiRect parent, string name, string term, Colour colour, Vector2 size,
@@ -15,11 +15,11 @@ static class PageButtons
         return button;
     }
 
-    /// <summary>Returns the label of a text button, such as one that <see cref="AddTermButton"/> has added.</summary>
+    /// <summary>Returns the label of a text button, such as one added by <see cref="AddTermButton"/>.</summary>
     public static UiLabel GetLabel(this UiButton button) => button.Object.Find("Text")!.Get<UiLabel>()!;
 
-    /// <summary>Adds an arrow button.</summary>
-    /// <param name="angle">Rotation of the arrow, in degrees. At 0, the arrow points down.</param>
+    /// <summary>Adds an arrow button at the right edge of a UI element.</summary>
+    /// <param name="angle">Rotation of the arrow, in degrees. At 0, it points down.</param>
     public static UiRect AddArrow(this UiRect parent, Colour colour, float angle)
     {
         const float Size = 56, Margin = 22;

@@ -4,16 +4,16 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Extension methods that lay out the pages of the parents' area.</summary>
+/// <summary>Layout helpers for the pages of the parents' area.</summary>
 static class PageStyle
 {
-    /// <summary>Height of the header of the parents' area, in canvas units.</summary>
+    /// <summary>Height of the header in the parents' area, in canvas units.</summary>
     public const float HeaderHeight = 100;
 
-    /// <summary>Margin to the left and right of the pages, in canvas units.</summary>
+    /// <summary>Left and right margin of the pages, in canvas units.</summary>
     public const float Margin = 24;
 
-    /// <summary>Anchors a rectangle to the upper edge of its parent, and stretches it to the parent's width.</summary>
+    /// <summary>Anchors a UI element to the top edge of its parent and stretches it to the parent's width.</summary>
     public static UiRect StretchAlongTop(this UiRect rect)
     {
         rect.AnchorMin = new(0, 1);
@@ -22,7 +22,7 @@ static class PageStyle
         return rect;
     }
 
-    /// <summary>Adds a coloured header along the upper edge of a screen.</summary>
+    /// <summary>Adds a coloured header bar along the top edge of a screen.</summary>
     public static UiImage AddHeader(this UiRect parent, Colour colour)
     {
         var header = parent.AddChild("Header").StretchAlongTop();
@@ -43,7 +43,7 @@ static class PageStyle
         return label;
     }
 
-    /// <summary>Adds a vertical layout to a rectangle. All children get the width of the rectangle.</summary>
+    /// <summary>Stacks the children of a UI element vertically and stretches them to its full width.</summary>
     public static void LayOutInColumn(this UiRect parent, float spacing, UiInsets padding = default)
     {
         var column = parent.Add<UiColumn>();
@@ -52,7 +52,7 @@ static class PageStyle
         column.Padding = padding;
     }
 
-    /// <summary>Adds a page with vertical scrolling, and returns it with the list for its content.</summary>
+    /// <summary>Adds a vertically scrolling page. Put its content in the returned list.</summary>
     public static (UiRect Page, UiRect List, UiScrollView Scroll) AddPage(this UiRect parent, string name)
     {
         var page = parent.AddChild(name).FillParent();

@@ -4,7 +4,7 @@ using Quillmark.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Scene of the parents' area, with tabs at the side and a page for each tab.</summary>
+/// <summary>Parents' area, with a side tab bar and a page for each tab.</summary>
 sealed class ParentCenterScene : Scene
 {
     const float TabsWidth = 272;
@@ -28,7 +28,7 @@ sealed class ParentCenterScene : Scene
         AddMenu(screen, header, title, info, safeArea);
     }
 
-    /// <summary>Adds the background and the safe area, which excludes notches. Returns the safe area.</summary>
+    /// <summary>Adds the background and a safe area that avoids screen notches. Returns the safe area.</summary>
     UiRect AddSafeArea()
     {
         Add<Camera>().Background = backgroundColour;
@@ -41,7 +41,7 @@ sealed class ParentCenterScene : Scene
         return safeArea;
     }
 
-    /// <summary>Adds the tab bar of the parents' area, with a page for each tab.</summary>
+    /// <summary>Adds the tab bar of the parents' area and a page for each tab.</summary>
     static void AddMenu(UiRect screen, UiImage header, UiLabel title, ItemInfoScreen info, UiRect safeArea)
     {
         var bar = AddTabBar(screen);

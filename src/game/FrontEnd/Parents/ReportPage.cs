@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Page that shows how long children have played in each scene of each activity.</summary>
+/// <summary>Play time report for parents, broken down by activity and scene.</summary>
 static class ReportPage
 {
     public static UiRect AddReport(this UiRect pages, UiLabel title)
@@ -48,7 +48,7 @@ static class ReportPage
         return header.Object;
     }
 
-    /// <summary>Adds the prefab of a card that shows the play time in one scene and the scene's learning goal.</summary>
+    /// <summary>Adds the card prefab for one scene, with its play time and learning goal.</summary>
     static SceneObject AddPlaceRow(UiRect page)
     {
         var row = page.AddCard("Place", right: 170);

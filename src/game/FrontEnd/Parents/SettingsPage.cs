@@ -5,11 +5,11 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>Page with the settings of the app.</summary>
+/// <summary>App settings page of the parents' area.</summary>
 static class SettingsPage
 {
     /// <summary>Adds the settings page to the parents' area.</summary>
-    /// <param name="screen">Parent element of the dialogs in which values are selected.</param>
+    /// <param name="screen">Parent element for the dialogs that the settings open.</param>
     public static UiRect AddSettings(this UiRect pages, UiLabel title, UiRect screen)
     {
         var (page, list, _) = pages.AddPage("Settings");
@@ -25,7 +25,7 @@ static class SettingsPage
     }
 
     /// <summary>Adds a card for a setting, with its name and description.</summary>
-    /// <param name="controlWidth">Width that is reserved for the setting's control on the right, in canvas units.</param>
+    /// <param name="controlWidth">Space reserved for the setting's control on the right, in canvas units.</param>
     static UiRect AddSetting(UiRect list, string name, string term, string description = "", float controlWidth = 170)
     {
         var card = list.AddCard(name, right: controlWidth);

@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>Prefab of the horizontally scrolling list of all announcements.</summary>
+/// <summary>Dialog prefab with a horizontally scrolling list of all announcements.</summary>
 static class AnnouncementList
 {
     static readonly Vector2 cardSize = new(608, 380);
@@ -35,7 +35,7 @@ static class AnnouncementList
         return panel;
     }
 
-    /// <summary>Adds the viewport in which the announcement cards scroll. The cards fade out at its left and right edges.</summary>
+    /// <summary>Adds the scroll viewport for the announcement cards, which fade out at its left and right edges.</summary>
     static UiRect AddViewport(UiRect dialog)
     {
         var viewport = dialog.AddChild("Viewport").FillParent(new(Left: 24, Bottom: 56, Right: 24, Top: 140));

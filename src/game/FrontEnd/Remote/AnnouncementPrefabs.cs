@@ -5,12 +5,14 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>Prefabs for the announcements on the title screen: a card with the latest announcement, and a list of all of them.</summary>
+/// <summary>Announcement prefabs for the title screen: a card with the latest announcement, and a list of all announcements.</summary>
 static class AnnouncementPrefabs
 {
-    /// <summary>Adds the announcements to the title screen.</summary>
-    /// <param name="page">Object to which the component that shows the announcements is added. Nothing is shown unless the configuration
-    /// contains a server.</param>
+    /// <summary>
+    /// Adds the announcements to the title screen. They stay hidden unless a content server is configured and the parents have enabled
+    /// announcements.
+    /// </summary>
+    /// <param name="page">Object that receives the component for showing and hiding the announcements.</param>
     public static void AddTo(Scene scene, UiRect screen, SceneObject page)
     {
         var view = new AnnouncementsViewController

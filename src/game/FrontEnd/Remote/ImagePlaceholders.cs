@@ -1,9 +1,9 @@
 namespace Toybox.Game;
 
-/// <summary>Extension methods that add placeholder icons, which are visible until an image has been downloaded.</summary>
+/// <summary>Placeholder icons for images that are still downloading or failed to load.</summary>
 static class ImagePlaceholders
 {
-    /// <summary>Adds a rotating star as a loading indicator.</summary>
+    /// <summary>Adds a loading spinner in the shape of a star.</summary>
     public static SceneObject AddLoadingIndicator(UiRect parent, float size)
     {
         var star = AddIcon(parent, "Waiting", UiTextures.Star, size);
@@ -11,7 +11,7 @@ static class ImagePlaceholders
         return star;
     }
 
-    /// <summary>Adds an inactive icon, to be shown in place of an image that cannot be loaded.</summary>
+    /// <summary>Adds the inactive fallback icon for an image that fails to load.</summary>
     public static SceneObject AddMissingPicture(UiRect parent, float size)
     {
         var icon = AddIcon(parent, "No picture", Icons.Letter, size);

@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Component for a modal dialog over a dimmed screen. The close button or the back key closes the dialog.</summary>
+/// <summary>Modal dialog over a dimmed screen. Closed with its close button or the back key.</summary>
 sealed class ModalSheet : Component, NavigationCommand
 {
     static readonly RgbaColour shadeColour = ((RgbaColour)Palette.Ocean.Mix(Palette.Cocoa, .5f)).WithAlpha(.6f);
@@ -13,8 +13,8 @@ sealed class ModalSheet : Component, NavigationCommand
 
     static INavigationService? NavigationService => ServiceContainer.GetService<INavigationService>();
 
-    /// <summary>Adds a dialog to a scene.</summary>
-    /// <returns>The screen of the dialog, which is inactive, and the panel for its content.</returns>
+    /// <summary>Adds a modal dialog to a scene.</summary>
+    /// <returns>The dialog's screen, initially inactive, and the panel for its content.</returns>
     public static (SceneObject Screen, UiRect Panel) AddTo(Scene scene, string name, Vector2 size)
     {
         var root = scene.Add<UiRoot>(name: name);
@@ -32,7 +32,7 @@ sealed class ModalSheet : Component, NavigationCommand
         return (root.Object, panel);
     }
 
-    /// <summary>Closes the dialog with its closing animation.</summary>
+    /// <summary>Closes the dialog with an animation.</summary>
     public void Back() => animator.Hide();
 
     protected override void OnEnabled()

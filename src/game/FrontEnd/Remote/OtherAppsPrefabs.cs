@@ -5,14 +5,16 @@ using Quillmark.CrossPromoUI;
 namespace Toybox.Game;
 
 /// <summary>
-/// Prefabs for the promotion of the publisher's other apps: a button that cycles through their icons, and a dialog with all apps.
+/// Cross-promotion prefabs for the publisher's other apps: a button that cycles through their icons, and a dialog that lists them.
 /// </summary>
 static class OtherAppsPrefabs
 {
     static readonly StandardLocalizationService localisation = new();
 
-    /// <summary>Adds the dialog that promotes other apps to a scene.</summary>
-    /// <returns>The dialog's screen, which is inactive at first. Nothing is downloaded before the button is shown.</returns>
+    /// <summary>
+    /// Adds the cross-promotion dialog to a scene, and the app icons to its button. Nothing is downloaded until the button is shown.
+    /// </summary>
+    /// <returns>The dialog's screen, initially inactive.</returns>
     public static SceneObject AddTo(Scene scene, UiButton button)
     {
         button.Object.IsActive = false;
@@ -32,7 +34,7 @@ static class OtherAppsPrefabs
         return screen;
     }
 
-    /// <summary>Adds the scrollable grid that holds the apps.</summary>
+    /// <summary>Adds the scrolling grid of apps.</summary>
     static UiGrid AddGrid(UiRect dialog)
     {
         var view = dialog.AddChild("View").FillParent(new(Left: 36, Bottom: 34, Right: 36, Top: 126));

@@ -4,10 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>
-/// Builders for the services that download announcements and information about other apps. Shared by all scenes, and configured by the
-/// app's configuration file.
-/// </summary>
+/// <summary>Shared service builders for announcements and cross-promotion. The app's configuration file sets their server.</summary>
 static class RemoteServices
 {
     static AnnouncementServiceBuilder? announcements;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Names, shapes and colours of all insects, spiders, worms and snails.</summary>
+/// <summary>Body plans of all insects, spiders, worms and snails, by name.</summary>
 static class Bugs
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

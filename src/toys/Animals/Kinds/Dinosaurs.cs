@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Names, shapes and colours of all dinosaurs.</summary>
+/// <summary>Body plans of all dinosaurs, by name.</summary>
 static class Dinosaurs
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

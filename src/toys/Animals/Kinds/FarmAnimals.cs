@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Names, shapes and colours of all farm animals.</summary>
+/// <summary>Body plans of all farm animals, by name.</summary>
 static class FarmAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

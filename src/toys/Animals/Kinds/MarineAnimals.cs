@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Names, shapes and colours of the animals of the sea and the polar regions.</summary>
+/// <summary>Body plans of all sea and polar animals, by name.</summary>
 static class MarineAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Names, shapes and colours of all pets.</summary>
+/// <summary>Body plans of all pets, by name.</summary>
 static class Pets
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Names, shapes and colours of the animals of the savannah, the jungle and other hot regions.</summary>
+/// <summary>Body plans of all animals from the savannah, the jungle and other hot regions, by name.</summary>
 static class SavannahAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Names, shapes and colours of all fictional creatures, such as dragons, robots and aliens.</summary>
+/// <summary>Body plans of all fictional creatures, such as dragons, robots and aliens, by name.</summary>
 static class StoryAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

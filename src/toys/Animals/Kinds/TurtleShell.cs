@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Creates the shell of turtles and tortoises, with a pattern of one plate on top and six around it.</summary>
+/// <summary>Builds turtle and tortoise shells, patterned with one plate on top and a ring of six around it.</summary>
 static class TurtleShell
 {
     const float Gloss = .4f;
 
-    /// <summary>Creates the shape of a shell: a dome that is cut off flat, with a rim around it.</summary>
-    /// <param name="bottom">Y position of the cut.</param>
+    /// <summary>Creates a shell shape: a dome with a flat underside and a rim.</summary>
+    /// <param name="bottom">Height of the flat underside (y position).</param>
     public static Shape CreateShape(Shape dome, float bottom, Shape rim) =>
         dome.IntersectedWith(blendDistance: .06f, Sdf.Above(bottom)).UnionWith(blendDistance: .05f, rim);
 
-    /// <summary>Creates a shell from the shape of an animal's back.</summary>
-    /// <param name="seams">Colour of the seams between the plates and of the rim.</param>
-    /// <param name="plateSize">Distance of a plate's edge from its centre, in peg spacings.</param>
+    /// <summary>Creates a shell with painted plates.</summary>
+    /// <param name="seams">Colour of the rim and of the seams between the plates.</param>
+    /// <param name="plateSize">Distance from a plate's centre to its edge, in peg spacings.</param>
     public static ExtraPart Create(Shape shape, Colour seams, Colour plates, float plateSize)
     {
         PaintRegion platePaint = new(CreatePlates(plateSize), plates.WithGloss(Gloss));

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Names, shapes and colours of all woodland animals.</summary>
+/// <summary>Body plans of all woodland animals, by name.</summary>
 static class WoodlandAnimals
 {
     internal static readonly Dictionary<string, BodyPlan> All = new()

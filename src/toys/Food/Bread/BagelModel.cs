@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a bagel.</summary>
 static class BagelModel
 {
-    /// <summary>Creates the model of a bagel, with the given number of bites taken out.</summary>
+    /// <summary>Creates a bagel with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         var ring = Sdf.Torus(radius: .68f, tubeRadius: .42f).At(0, .42f, 0);

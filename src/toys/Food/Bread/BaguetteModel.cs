@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a baguette.</summary>
 static class BaguetteModel
 {
-    /// <summary>Creates the model of a baguette that lies along the x axis, with the given number of bites taken out.</summary>
+    /// <summary>Creates a baguette along the x axis, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         var loaf = Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), radius: .4f, endRadius: .4f)

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a loaf of bread.</summary>
 static class LoafModel
 {
-    /// <summary>Draws a tin loaf with its first slice cut off.</summary>
+    /// <summary>Adds a tin loaf to the mesh, with its first slice cut off.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(.3f, 0, 0), yaw: 90))

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D models of rolls and croissants.</summary>
 static class RollModels
 {
-    /// <summary>Creates the model of a round roll with a cross cut into its crust, with the given number of bites taken out.</summary>
+    /// <summary>Creates a round roll with a cross-cut crust, with the given number of bites taken out.</summary>
     public static Model CreateRoll(int bites)
     {
         var roll = Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0)
@@ -16,7 +16,7 @@ static class RollModels
         return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, .7f, 0), halfSize: new(1, .7f, 1)));
     }
 
-    /// <summary>Creates the model of a croissant with both ends towards the camera, with the given number of bites taken out.</summary>
+    /// <summary>Creates a croissant with both ends towards the camera, with the given number of bites taken out.</summary>
     public static Model CreateCroissant(int bites)
     {
         // Rolls of dough that form the right half of the croissant. The left half is a mirror image.

@@ -5,8 +5,8 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a slice of toast.</summary>
 static class ToastModel
 {
-    /// <summary>Creates the model of a slice of toast that lies flat, with the given number of bites taken out.</summary>
-    /// <param name="spread">Colour of the butter, jam or honey on the toast, or null for none.</param>
+    /// <summary>Creates a flat slice of toast with the given number of bites taken out.</summary>
+    /// <param name="spread">Colour of the butter, jam or honey, or null for plain toast.</param>
     public static Model Create(Colour? spread, int bites)
     {
         var slice = CreateFlatSlice(halfHeight: .2f, inset: 0).At(0, .2f, 0);

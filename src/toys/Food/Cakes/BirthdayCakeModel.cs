@@ -3,8 +3,8 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a tiered birthday cake.</summary>
 static class BirthdayCakeModel
 {
-    /// <summary>Draws a birthday cake with tiers that get smaller towards the top.</summary>
-    /// <param name="layers">Number of tiers.</param>
+    /// <summary>Adds a tiered birthday cake to the mesh.</summary>
+    /// <param name="layers">Number of tiers. Each is smaller than the one below.</param>
     /// <param name="candles">Number of candles on the top tier.</param>
     public static void Draw(MeshBuilder mesh, int layers, Colour sponge, Colour icing, Colour trim, int candles)
     {

@@ -2,10 +2,10 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a biscuit with chocolate drops.</summary>
+/// <summary>3D model of a chocolate chip biscuit.</summary>
 static class BiscuitModel
 {
-    /// <summary>Creates the model of a round biscuit with chocolate drops, with the given number of bites taken out.</summary>
+    /// <summary>Creates a round chocolate chip biscuit with the given number of bites taken out.</summary>
     public static Model Create(Colour drops, int bites)
     {
         var dough = new FoodPart(Sdf.Cylinder(radius: 1, halfHeight: .15f, cornerRadius: .13f).At(0, .16f, 0), GoldenCrust.WithGloss(.2f),

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Shape of a biscuit with icing.</summary>
+/// <summary>Shape of an iced biscuit.</summary>
 public enum BiscuitShape
 {
     Star, Heart, Flower,

@@ -1,19 +1,19 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D models of the layers of a cake: sponge cake and icing.</summary>
+/// <summary>Building blocks for cake models: layers of sponge and icing.</summary>
 static class CakeLayers
 {
-    /// <summary>Height of a layer of sponge cake, in units.</summary>
+    /// <summary>Height of a sponge layer, in units.</summary>
     public const float LayerHeight = .42f;
 
-    /// <summary>Height by which icing rises above its layer of cake, in units.</summary>
+    /// <summary>Height of the icing above its sponge layer, in units.</summary>
     public const float IcingHeight = .14f;
 
-    /// <summary>Draws a single layer of sponge cake, on which other layers can be stacked.</summary>
+    /// <summary>Adds a single, stackable layer of sponge to the mesh.</summary>
     public static void DrawLayer(MeshBuilder mesh, float radius, Colour colour) => mesh.SetPaint(colour.WithGloss(.15f))
         .AddCylinder(radius, LayerHeight, edgeRadius: .06f, segments: 36);
 
-    /// <summary>Draws icing on top of a cake layer, with drips down its side.</summary>
+    /// <summary>Adds icing with drips down the side to the mesh. The origin is at the top of the sponge layer.</summary>
     public static void DrawIcing(MeshBuilder mesh, float radius, Colour colour)
     {
         float width = radius + .045f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a slice of cake.</summary>
 static class CakeSliceModel
 {
-    /// <summary>Creates the model of a slice of cake with its tip towards the camera, with the given number of bites taken out.</summary>
+    /// <summary>Creates a slice of cake with its tip towards the camera, with the given number of bites taken out.</summary>
     public static Model Create(Colour sponge, Colour icing, Colour filling, int bites)
     {
         const float TipZ = -1.25f;

@@ -13,7 +13,7 @@ static class CandleModel
                 Draw(mesh, colours[i % colours.Length]);
     }
 
-    /// <summary>Adds a striped candle with a flame to the mesh.</summary>
+    /// <summary>Adds a striped, burning candle to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Palette.Milk).AddCylinder(radius: .06f, height: .42f, edgeRadius: .02f, segments: 12);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a cupcake.</summary>
 static class CupcakeModel
 {
-    /// <summary>Creates the model of a cupcake in a paper case, with the given number of bites taken out.</summary>
+    /// <summary>Creates a cupcake in a paper case, with the given number of bites taken out.</summary>
     public static Model Create(Colour paper, Colour icing, int bites)
     {
         const float RingSpacing = .32f;
@@ -38,7 +38,8 @@ static class CupcakeModel
             mesh.AddTube(radius: .05f, segments: 5, direction.AtRadius(.64f, .06f), direction.AtRadius(.92f, 1));
     }
 
-    /// <summary>Adds coloured sprinkles on the surface of the icing to the mesh.</summary>
+    /// <summary>Adds coloured sprinkles on the icing to the mesh.</summary>
+    /// <param name="surface">Shape of the icing.</param>
     static void DrawSprinkles(MeshBuilder mesh, Shape surface)
     {
         if (mesh.Level == DetailLevel.Far) return;

@@ -14,7 +14,7 @@ static class DoughnutModel
     // Angles of the sprinkles from the top of the ring, in degrees.
     static readonly int[] sprinkleTilts = [-52, -26, 0, 26, 52];
 
-    /// <summary>Creates the model of a doughnut, with the given number of bites taken out.</summary>
+    /// <summary>Creates a doughnut with the given number of bites taken out.</summary>
     public static Model Create(Colour icing, int bites)
     {
         Paint inside = SpongeCake.WithGloss(.15f);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a gingerbread man.</summary>
 static class GingerbreadModel
 {
-    /// <summary>Adds a standing gingerbread man to the mesh.</summary>
+    /// <summary>Adds an upright gingerbread man to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Crust.Mix(Palette.Cocoa, .15f).WithGloss(.2f)).AddExtruded(CreateOutline(mesh), thickness: .36f, edgeRadius: .14f);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a muffin with berries.</summary>
+/// <summary>3D model of a berry muffin.</summary>
 static class MuffinModel
 {
     static readonly Vector3[] berryPositions =
@@ -11,7 +11,7 @@ static class MuffinModel
         new(0, 1.88f, 0), new(.78f, 1.4f, -.35f), new(-.8f, 1.42f, -.2f),
     ];
 
-    /// <summary>Creates the model of a muffin with berries, with the given number of bites taken out.</summary>
+    /// <summary>Creates a berry muffin with the given number of bites taken out.</summary>
     public static Model Create(Colour berries, int bites)
     {
         var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).IntersectedWith(blendDistance: .1f, Sdf.Above(.85f));

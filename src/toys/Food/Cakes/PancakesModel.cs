@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a stack of pancakes.</summary>
 static class PancakesModel
 {
-    /// <summary>Draws a stack of pancakes with syrup and a piece of butter on top.</summary>
+    /// <summary>Adds a stack of pancakes to the mesh, topped with syrup and butter.</summary>
     public static void Draw(MeshBuilder mesh, int count, Colour syrup)
     {
         const float Spacing = .26f;
@@ -35,7 +35,7 @@ static class PancakesModel
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .45f).WithGloss(.6f)).AddBox(new(.46f, .2f, .46f), edgeRadius: .06f);
     }
 
-    /// <summary>Draws syrup on top of a stack of pancakes. It drips down the side in four places.</summary>
+    /// <summary>Adds the syrup on top of the pancakes, with four drips down the side.</summary>
     static void DrawSyrup(MeshBuilder mesh)
     {
         mesh.AddRevolved(new(0, -.03f, 0), segments: 28, edgeRadius: .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));

@@ -19,7 +19,7 @@ static class PieModel
                 mesh.AddSphere(direction.AtHeight(.4f), radii: new(.13f, .12f, .13f), detail: 2);
     }
 
-    /// <summary>Draws a lattice of dough strips on top of a pie.</summary>
+    /// <summary>Adds the lattice of dough strips on top of the pie.</summary>
     static void DrawLattice(MeshBuilder mesh)
     {
         const float EndHeight = .36f;

@@ -2,11 +2,11 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a biscuit in the shape of a star, a heart or a flower.</summary>
+/// <summary>3D model of an iced biscuit in the shape of a star, heart or flower.</summary>
 static class ShapedBiscuitModel
 {
-    /// <summary>Draws an iced biscuit in the shape of a star, a heart or a flower.</summary>
-    /// <param name="shape">Outline of the biscuit.</param>
+    /// <summary>Adds an iced biscuit in the given shape to the mesh.</summary>
+    /// <param name="shape">Outline of the biscuit: a star, heart or flower.</param>
     public static void Draw(MeshBuilder mesh, Colour icing, BiscuitShape shape)
     {
         Outline CreateOutline(float size) => shape switch

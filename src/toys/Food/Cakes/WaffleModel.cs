@@ -14,7 +14,7 @@ static class WaffleModel
     const float RibHeight = .24f;
     const float RibY = .2f;
 
-    /// <summary>Draws a waffle with syrup, cream and a cherry.</summary>
+    /// <summary>Adds a waffle to the mesh, topped with syrup, cream and a cherry.</summary>
     public static void Draw(MeshBuilder mesh, Colour syrup)
     {
         mesh.SetPaint(GoldenCrust.Mix(Crust, .25f).WithGloss(.3f)).AddStandingBox(new(Width, .18f, Width), edgeRadius: .08f);
@@ -33,7 +33,7 @@ static class WaffleModel
         }
     }
 
-    /// <summary>Fills some cells of a waffle with syrup.</summary>
+    /// <summary>Fills some of the waffle's cells with syrup.</summary>
     static void FillCells(MeshBuilder mesh)
     {
         (int Column, int Row)[] filledCells = [(1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2)];

@@ -1,9 +1,10 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a baby's bottle.</summary>
+/// <summary>3D model of a baby bottle.</summary>
 static class BabyBottleModel
 {
     /// <summary>Adds a baby bottle with measuring marks to the mesh.</summary>
+    /// <param name="ring">Colour of the screw ring and the measuring marks.</param>
     public static void Draw(MeshBuilder mesh, Colour ring)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddCylinder(radius: .23f, height: .6f, edgeRadius: .07f, segments: 24);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D models of bottles.</summary>
+/// <summary>3D models of a milk bottle and a drinking bottle.</summary>
 static class BottleModels
 {
     /// <summary>Adds a milk bottle to the mesh.</summary>
@@ -13,7 +13,7 @@ static class BottleModels
             .AddTaperedCylinder(new(0, .98f, 0), bottomRadius: .16f, topRadius: .15f, height: .1f, edgeRadius: .03f, segments: 18);
     }
 
-    /// <summary>Adds a drinking bottle for a school bag to the mesh.</summary>
+    /// <summary>Adds a school drinking bottle to the mesh.</summary>
     public static void DrawBottle(MeshBuilder mesh, Colour colour, Colour cap)
     {
         const float Radius = .27f, Height = .85f;

@@ -1,16 +1,16 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D models of cartons with juice and milk.</summary>
+/// <summary>3D models of juice and milk cartons.</summary>
 static class CartonModels
 {
-    /// <summary>Draws a juice carton with a flat top, a straw and a picture of an orange.</summary>
+    /// <summary>Adds a juice carton to the mesh, with a flat top, a straw and a picture of an orange.</summary>
     public static void DrawJuiceCarton(MeshBuilder mesh, Colour colour)
     {
         DrawCarton(mesh, colour, mesh => mesh.AddSphere(default, radii: new(.13f, .13f, .03f), detail: 5));
         DrinkModel.DrawStraw(mesh, new(.14f, .76f, 0), length: .5f, stripes: colour);
     }
 
-    /// <summary>Draws a milk carton with a gable top, a cap and a picture of a drop.</summary>
+    /// <summary>Adds a milk carton to the mesh, with a gable top, a cap and a picture of a drop.</summary>
     public static void DrawMilkCarton(MeshBuilder mesh, Colour colour)
     {
         DrawCarton(mesh, colour, mesh => mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .09f), thickness: .04f, edgeRadius: .015f));
@@ -19,8 +19,8 @@ static class CartonModels
             mesh.SetPaint(Palette.Poppy).AddCylinder(radius: .1f, height: .09f, edgeRadius: .02f, segments: 16);
     }
 
-    /// <summary>Adds the lower part of a drink carton to the mesh.</summary>
-    /// <param name="drawPicture">Draws the picture on the front of the carton. The current paint is the colour of the carton.</param>
+    /// <summary>Adds the body of a drink carton to the mesh, without its top.</summary>
+    /// <param name="drawPicture">Draws the picture on the front. The current paint is the carton's colour.</param>
     static void DrawCarton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawPicture)
     {
         const float Width = .62f, Depth = .46f, StripeThickness = .015f;

@@ -1,11 +1,9 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a glass with a drink, a straw and a slice of fruit.</summary>
+/// <summary>3D model of a drink with a straw and a slice of fruit.</summary>
 static class DrinkModel
 {
-    /// <summary>
-    /// Draws the contents of a glass: the drink, a straw and a slice of fruit. The glass itself is a separate, transparent model.
-    /// </summary>
+    /// <summary>Adds a drink with a straw and a slice of fruit to the mesh. The glass is a separate, transparent model.</summary>
     public static void Draw(MeshBuilder mesh, Colour drink, Colour slice)
     {
         mesh.SetPaint(drink.WithGloss(.9f))
@@ -14,8 +12,8 @@ static class DrinkModel
         using (mesh.PushTransform(new Vector3(.24f, .56f, -.06f), yaw: 25, roll: -8, scale: .19f)) CitrusFruits.DrawSlice(mesh, slice);
     }
 
-    /// <summary>Draws a striped drinking straw with a bent upper end.</summary>
-    /// <param name="foot">Position of the lower end.</param>
+    /// <summary>Adds a striped, bendy straw to the mesh.</summary>
+    /// <param name="foot">Position of the straw's lower end.</param>
     public static void DrawStraw(MeshBuilder mesh, Vector3 foot, float length, Colour stripes)
     {
         using var _ = mesh.PushTransform(foot);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a milkshake.</summary>
 static class MilkshakeModel
 {
-    /// <summary>Draws a milkshake without its glass, topped with cream, a cherry and a straw.</summary>
+    /// <summary>Adds a milkshake to the mesh, topped with cream, a cherry and a straw, but without a glass.</summary>
     public static void Draw(MeshBuilder mesh, Colour shake)
     {
         const float Height = .82f, CreamY = .86f;

@@ -2,16 +2,14 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a banana that lies with both ends pointing up.</summary>
+/// <summary>3D model of a banana lying with both ends pointing up.</summary>
 static class BananaModel
 {
     // Dimensions of the upright ring of which the banana is a section.
     const float RingRadius = 1.5f;
     const float RingCentreY = 1.9f;
 
-    /// <summary>
-    /// Creates the model of a banana with the given number of bites taken out. The banana lies with both ends pointing up.
-    /// </summary>
+    /// <summary>Creates the model of a banana lying with both ends pointing up, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         var leftEnd = GetPointOnRing(207);

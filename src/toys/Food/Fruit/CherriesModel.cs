@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a pair of cherries, joined at their stalks.</summary>
 static class CherriesModel
 {
-    /// <summary>Draws a pair of cherries, joined at their stalks.</summary>
+    /// <summary>Adds a pair of cherries, joined at their stalks, to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         const float Radius = .6f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>3D models of oranges, lemons and slices of them.</summary>
+/// <summary>3D models of oranges, lemons and citrus slices.</summary>
 static class CitrusFruits
 {
     /// <summary>Adds an orange to the mesh.</summary>
@@ -13,7 +13,7 @@ static class CitrusFruits
         using (mesh.PushTransform(new Vector3(.04f, 1.98f, 0), roll: 14, yaw: -25)) FruitStem.DrawLeaf(mesh, length: .42f, width: .2f);
     }
 
-    /// <summary>Draws a lemon that is aligned with the x axis.</summary>
+    /// <summary>Adds a lemon to the mesh, lying along the x axis.</summary>
     public static void DrawLemon(MeshBuilder mesh, Colour skin)
     {
         Vector2[] tip = [new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f)];
@@ -23,7 +23,7 @@ static class CitrusFruits
             mesh.SetPaint(skin.WithGloss(.75f)).AddRevolved(segments: 28, Outline.SmoothOpen([.. tip, .. middle, .. otherTip]));
     }
 
-    /// <summary>Draws a slice of citrus fruit that stands upright, with its segments facing the camera.</summary>
+    /// <summary>Adds an upright slice of citrus fruit to the mesh, with its segments facing the camera.</summary>
     public static void DrawSlice(MeshBuilder mesh, Colour skin, float radius = 1)
     {
         const int Segments = 8;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of half a coconut with coconut milk.</summary>
+/// <summary>3D model of half a coconut, filled with coconut milk.</summary>
 static class CoconutModel
 {
-    /// <summary>Adds half a coconut with coconut milk to the mesh.</summary>
+    /// <summary>Adds half a coconut, filled with coconut milk, to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         Vector2 centre = new(0, 1);

@@ -2,10 +2,10 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of the stem of a fruit with a leaf.</summary>
+/// <summary>3D model of a fruit stem with a leaf.</summary>
 static class FruitStem
 {
-    /// <summary>Adds the stem of a fruit with a leaf to the mesh.</summary>
+    /// <summary>Adds a fruit stem with a leaf to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Stalk.WithGloss(.4f))
@@ -13,7 +13,7 @@ static class FruitStem
         using (mesh.PushTransform(new Vector3(.05f, .02f, 0), roll: 24, yaw: 20)) DrawLeaf(mesh, length: .34f, width: .18f);
     }
 
-    /// <summary>Draws a leaf that extends from the origin along the x axis.</summary>
+    /// <summary>Adds a leaf to the mesh, extending from the origin along the x axis.</summary>
     /// <param name="length">Half the length of the leaf, in units.</param>
     /// <param name="width">Half the width of the leaf, in units.</param>
     public static void DrawLeaf(MeshBuilder mesh, float length, float width, float thickness = .06f) =>

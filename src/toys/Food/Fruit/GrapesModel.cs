@@ -2,10 +2,10 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a bunch of grapes that is pointed at the bottom.</summary>
+/// <summary>3D model of a bunch of grapes that tapers towards the bottom.</summary>
 static class GrapesModel
 {
-    /// <summary>Draws a bunch of grapes that is pointed at the bottom.</summary>
+    /// <summary>Adds a bunch of grapes to the mesh, tapering towards the bottom.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         (int Count, float Radius, float Y)[] rows = [(1, 0, .34f), (3, .4f, .82f), (6, .68f, 1.3f), (5, .5f, 1.74f)];

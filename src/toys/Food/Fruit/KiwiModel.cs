@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of half a kiwi with its cut surface towards the camera.</summary>
+/// <summary>3D model of half a kiwi fruit, with the cut side facing the camera.</summary>
 static class KiwiModel
 {
-    /// <summary>Draws half a kiwi with its cut surface towards the camera.</summary>
+    /// <summary>Adds half a kiwi fruit to the mesh, with the cut side facing the camera.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, .8f, .25f);
@@ -17,7 +17,7 @@ static class KiwiModel
         if (mesh.Level != DetailLevel.Far) DrawSeeds(mesh);
     }
 
-    /// <summary>Draws a ring of seeds, which are longer towards the rim of the kiwi.</summary>
+    /// <summary>Adds the ring of kiwi seeds to the mesh. The seeds are elongated towards the rim.</summary>
     static void DrawSeeds(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Night;

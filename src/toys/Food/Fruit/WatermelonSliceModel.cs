@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a slice of watermelon that stands on its rind.</summary>
+/// <summary>3D model of a slice of watermelon standing on its rind.</summary>
 static class WatermelonSliceModel
 {
-    /// <summary>Creates the model of a slice of watermelon that stands on its rind, with the given number of bites taken out.</summary>
+    /// <summary>Creates the model of a slice of watermelon standing on its rind, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         const float Radius = 1.5f;

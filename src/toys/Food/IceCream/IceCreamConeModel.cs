@@ -9,7 +9,7 @@ static class IceCreamConeModel
     /// <summary>Vertical distance between the centres of stacked scoops, in units.</summary>
     public const float ScoopSpacing = 1.42f * ScoopRadius;
 
-    /// <summary>Depth by which the lowest scoop sinks into the cone, in units.</summary>
+    /// <summary>Depth to which the lowest scoop sinks into the cone, in units.</summary>
     const float ScoopDepth = .04f;
 
     const float ConeTipRadius = .04f;
@@ -18,10 +18,11 @@ static class IceCreamConeModel
     /// <summary>Height of the lowest scoop above the tip of the cone, in units.</summary>
     public const float ScoopY = ConeHeight - ScoopDepth;
 
-    /// <summary>Light brown of the cone.</summary>
+    /// <summary>Light brown of the waffle cone.</summary>
     public static readonly Colour Waffle = Palette.Straw.Mix(Palette.Carrot, .38f);
 
-    /// <summary>Adds an ice-cream cone with scoops to the mesh.</summary>
+    /// <summary>Adds an ice cream cone with scoops to the mesh.</summary>
+    /// <param name="scoops">Colours of the scoops, from bottom to top.</param>
     public static void Draw(MeshBuilder mesh, params ReadOnlySpan<Colour> scoops)
     {
         DrawCone(mesh);
@@ -29,7 +30,7 @@ static class IceCreamConeModel
             using (mesh.PushTransform(0, ScoopY + i * ScoopSpacing, 0)) DrawScoop(mesh, scoops[i]);
     }
 
-    /// <summary>Draws an ice-cream cone that stands on its tip.</summary>
+    /// <summary>Adds an empty ice cream cone to the mesh, standing on its tip.</summary>
     public static void DrawCone(MeshBuilder mesh)
     {
         mesh.SetPaint(Waffle.WithGloss(.25f)).AddRevolved(segments: 24, edgeRadius: .03f,
@@ -38,7 +39,7 @@ static class IceCreamConeModel
         if (mesh.Level == DetailLevel.Near) DrawWafflePattern(mesh);
     }
 
-    /// <summary>Draws the waffle pattern of a cone: two sets of spiral lines that cross each other.</summary>
+    /// <summary>Adds the waffle pattern of the cone to the mesh: two sets of crossing spiral lines.</summary>
     static void DrawWafflePattern(MeshBuilder mesh)
     {
         for (int startAngle = 0; startAngle < 360; startAngle += 45)
@@ -57,7 +58,8 @@ static class IceCreamConeModel
     }
 
     /// <summary>
-    /// Draws a scoop of ice cream with a ruffled lower edge. Its origin is the point at which it rests on the cone or on another scoop.
+    /// Adds a scoop of ice cream with a ruffled lower edge to the mesh. The origin is where the scoop rests on the cone or on the scoop
+    /// below.
     /// </summary>
     public static void DrawScoop(MeshBuilder mesh, Colour colour)
     {

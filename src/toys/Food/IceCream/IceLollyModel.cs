@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of an ice lolly.</summary>
 static class IceLollyModel
 {
-    /// <summary>Creates the model of an ice lolly in two colours, with the given number of bites taken out.</summary>
+    /// <summary>Creates the model of a two-coloured ice lolly, with the given number of bites taken out.</summary>
     /// <param name="bottomColour">Colour of the lower part.</param>
     public static Model Create(Colour topColour, Colour bottomColour, int bites)
     {

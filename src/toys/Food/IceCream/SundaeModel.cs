@@ -8,7 +8,7 @@ static class SundaeModel
     const float BallRadius = .46f;
     const float TopBallY = 2.3f;
 
-    /// <summary>Draws an ice cream sundae in a glass: four scoops with chocolate sauce, a cherry and a wafer.</summary>
+    /// <summary>Adds an ice cream sundae to the mesh: four scoops in a glass, with chocolate sauce, a cherry and a wafer.</summary>
     public static void Draw(MeshBuilder mesh, Colour firstColour, Colour secondColour)
     {
         const float GlassHeight = 1.7f;

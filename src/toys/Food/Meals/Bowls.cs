@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// 3D models of bowls with soup, cereal or salad. The bowls are two units wide. The factory methods of <see cref="Toy"/> scale
-/// them to their final size.
+/// 3D models of bowls of soup, cereal or salad. The bowls are two units wide, and the factory methods of <see cref="Toy"/> scale them to
+/// their final size.
 /// </summary>
 static class Bowls
 {
-    /// <summary>Draws a bowl that is filled with a single colour, such as soup.</summary>
-    /// <param name="drawPieces">Draws the pieces that float on top. The origin is just above the surface of the contents.</param>
+    /// <summary>Adds a bowl to the mesh, filled with food of a single colour, such as soup.</summary>
+    /// <param name="drawPieces">Adds the pieces that float on top. Their origin is just above the surface of the contents.</param>
     public static void DrawBowlful(MeshBuilder mesh, Colour bowl, Colour contents, Action<MeshBuilder> drawPieces)
     {
         BowlModel.Draw(mesh, bowl, Palette.Milk, radius: 1);
@@ -15,7 +15,7 @@ static class Bowls
         mesh.DrawAt(new(0, .62f, 0), drawPieces);
     }
 
-    /// <summary>Adds colourful cereal rings in milk to the mesh.</summary>
+    /// <summary>Adds colourful cereal rings to the mesh, without the bowl and the milk.</summary>
     public static void DrawCereal(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Honey, Palette.Poppy, Palette.Carrot, Palette.Lime];
@@ -28,7 +28,7 @@ static class Bowls
         }
     }
 
-    /// <summary>Draws the carrots, peas and herbs that float in a soup.</summary>
+    /// <summary>Adds the carrots, peas and herbs that float in a soup to the mesh.</summary>
     public static void DrawSoupVegetables(MeshBuilder mesh)
     {
         Action<MeshBuilder>[] vegetables = [DrawCarrotSlice, DrawPea, DrawHerb];
@@ -45,7 +45,7 @@ static class Bowls
             mesh.SetPaint(Palette.Leaf).AddSphere(new(0, .02f, 0), radii: new(.11f, .03f, .07f), detail: 3);
     }
 
-    /// <summary>Draws a salad of lettuce, tomatoes and slices of cucumber.</summary>
+    /// <summary>Adds a salad of lettuce, tomatoes and cucumber slices to the mesh.</summary>
     public static void DrawSalad(MeshBuilder mesh)
     {
         DrawLettuceLeaves(mesh);

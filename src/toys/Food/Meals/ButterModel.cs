@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a dish of butter.</summary>
 static class ButterModel
 {
-    /// <summary>Draws a block of butter on a dish. One slice is cut off.</summary>
+    /// <summary>Adds a butter dish to the mesh, holding a block of butter with one slice cut off.</summary>
     public static void Draw(MeshBuilder mesh, Colour dish)
     {
         mesh.SetPaint(dish).AddStandingBox(new(2.3f, .14f, 1.5f), edgeRadius: .06f);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a carton of chips.</summary>
+/// <summary>3D model of a carton of chips (French fries).</summary>
 static class ChipsModel
 {
-    /// <summary>Adds chips (French fries) in a carton to the mesh.</summary>
+    /// <summary>Adds a carton of chips (French fries) to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour carton)
     {
         DrawLooseChips(mesh);

@@ -16,7 +16,7 @@ static class EggModels
         }
     }
 
-    /// <summary>Draws a boiled egg in an egg cup. The top of the egg is cut off.</summary>
+    /// <summary>Adds a boiled egg in an egg cup to the mesh, with the top cut off.</summary>
     public static void DrawBoiledEgg(MeshBuilder mesh, Colour cup)
     {
         DrawEggCup(mesh, cup);

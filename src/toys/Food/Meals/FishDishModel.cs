@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a plate with fish and peas.</summary>
+/// <summary>3D model of a plate of fish with lemon and peas.</summary>
 static class FishDishModel
 {
     /// <summary>Adds a plate of fish with lemon and peas to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D models of food and water bowls for dogs and cats, and of food for birds.</summary>
+/// <summary>3D models of pet bowls with food or water, a bone, and a seed ball for birds.</summary>
 static class FoodForPets
 {
     /// <summary>Adds a bowl filled with water to the mesh.</summary>
@@ -10,7 +10,7 @@ static class FoodForPets
         mesh.SetPaint(Materials.Water).AddLiquidSurface(y: .3f, radius: .45f, segments: 24);
     }
 
-    /// <summary>Draws a bowl that is heaped with pet food.</summary>
+    /// <summary>Adds a bowl heaped with pet food to the mesh.</summary>
     public static void DrawFoodBowl(MeshBuilder mesh, Colour bowl, Colour food)
     {
         DrawEmptyBowl(mesh, bowl);
@@ -24,7 +24,7 @@ static class FoodForPets
         mesh.AddSphere(new(0, .27f, 0), radii: new(.38f, .13f, .38f), detail: 4);
     }
 
-    /// <summary>Draws an empty pet bowl with a picture of a bone on its front.</summary>
+    /// <summary>Adds an empty pet bowl to the mesh, with a picture of a bone on its front.</summary>
     static void DrawEmptyBowl(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .06f,
@@ -32,7 +32,7 @@ static class FoodForPets
         using (mesh.PushTransform(new Vector3(0, .19f, -.58f), pitch: 26, scale: .13f)) DrawBone(mesh, Palette.Milk);
     }
 
-    /// <summary>Draws a bone along the x axis, two units wide.</summary>
+    /// <summary>Adds a bone to the mesh, about 2.4 units long and lying along the x axis.</summary>
     public static void DrawBone(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.4f))
@@ -43,7 +43,7 @@ static class FoodForPets
         });
     }
 
-    /// <summary>Draws a ball of seeds for birds, which hangs on a string.</summary>
+    /// <summary>Adds a ball of bird seed, hanging on a string, to the mesh.</summary>
     public static void DrawSeedBall(MeshBuilder mesh)
     {
         const float Radius = .3f;

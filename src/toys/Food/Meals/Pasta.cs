@@ -3,12 +3,14 @@ using static Toybox.Toys.Food.FoodColours;
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// 3D models of noodles and spaghetti, about two units wide. The factory methods of <see cref="Toy"/> scale them to their final
-/// size.
+/// 3D models of noodles and spaghetti. They are about two units wide, and the factory methods of <see cref="Toy"/> scale them to their
+/// final size.
 /// </summary>
 static class Pasta
 {
-    /// <summary>Draws noodles with an egg, spring onions and chopsticks. The bowl is drawn by <see cref="Bowls.DrawBowlful"/>.</summary>
+    /// <summary>
+    /// Adds noodles with an egg, spring onions and chopsticks to the mesh, without the bowl. See <see cref="Bowls.DrawBowlful"/>.
+    /// </summary>
     public static void DrawNoodles(MeshBuilder mesh)
     {
         new NoodleNest(radius: .78f, height: .1f, Palette.Honey.Mix(Palette.Milk, .45f)).Draw(mesh);
@@ -34,7 +36,7 @@ static class Pasta
             using (mesh.PushTransform(position.AtHeight(.2f))) mesh.AddFlatRing(radius: .075f, thickness: .03f, segments: 8);
     }
 
-    /// <summary>Draws a plate of spaghetti with tomato sauce and meatballs.</summary>
+    /// <summary>Adds a plate of spaghetti with tomato sauce and meatballs to the mesh.</summary>
     public static void DrawSpaghetti(MeshBuilder mesh)
     {
         PlateModel.Draw(mesh, Palette.Milk, Palette.Poppy, radius: 1.3f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a wooden board with three pieces of sushi.</summary>
+/// <summary>3D model of a wooden board with three kinds of sushi.</summary>
 static class SushiBoard
 {
     const float BoardHeight = .23f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a vacuum flask.</summary>
 static class FlaskModel
 {
-    /// <summary>Adds a vacuum flask whose lid is a cup to the mesh.</summary>
+    /// <summary>Adds a vacuum flask to the mesh. Its lid doubles as a cup.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         Vector2[] body = [new(0, 0), new(.25f, 0), new(.25f, .8f), new(.2f, .88f), new(0, .88f)];

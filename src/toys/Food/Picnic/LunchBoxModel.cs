@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a packed lunch box.</summary>
 static class LunchBoxModel
 {
-    /// <summary>Creates a filled lunch box with a lid that can be opened.</summary>
+    /// <summary>Creates a packed lunch box with a lid that opens.</summary>
     public static Toy Create(Colour colour)
     {
         var model = ToyRig.Create(mesh => DrawBox(mesh, colour));
@@ -19,7 +19,9 @@ static class LunchBoxModel
         };
     }
 
-    /// <summary>Draws a lunch box with two compartments, which contain a sandwich, and a tomato with a carrot.</summary>
+    /// <summary>
+    /// Adds the lunch box without its lid to the mesh, with a sandwich in one compartment, and a tomato and a carrot in the other.
+    /// </summary>
     static void DrawBox(MeshBuilder mesh, Colour colour)
     {
         OpenBox.Draw(mesh.SetPaint(colour), width: 1.5f, height: .55f, depth: 1, thickness: .1f);

@@ -2,12 +2,12 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a picnic basket with a lid that opens.</summary>
+/// <summary>3D model of a picnic basket with two lids that open.</summary>
 static class PicnicBasketModel
 {
     static readonly Colour wicker = Palette.Straw.Mix(Palette.Cocoa, .3f);
 
-    /// <summary>Creates a picnic basket with a cloth and two lids that open.</summary>
+    /// <summary>Creates a cloth-lined picnic basket with two lids that open.</summary>
     public static Toy Create(Colour cloth)
     {
         const float OpeningAngle = 76;

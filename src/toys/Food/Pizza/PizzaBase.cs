@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of the base of a pizza with sauce and cheese.</summary>
+/// <summary>3D model of a pizza base, with or without sauce and cheese.</summary>
 static class PizzaBase
 {
     /// <summary>Radius of a whole pizza, in units.</summary>
     public const float Radius = 2;
 
-    /// <summary>Thickness of the raised rim, in units.</summary>
+    /// <summary>Half the width of the raised rim, in units.</summary>
     public const float RimWidth = .26f;
 
-    /// <summary>Radius of the sauce on a slice, in units.</summary>
+    /// <summary>Radius of the sauce on the pizza from which a slice is cut, in units.</summary>
     public const float SauceRadius = Radius - .42f;
 
-    /// <summary>Radius of the cheese on a slice, in units.</summary>
+    /// <summary>Radius of the cheese on the pizza from which a slice is cut, in units.</summary>
     public const float CheeseRadius = Radius - .5f;
 
     /// <summary>Paint of the baked dough.</summary>
@@ -24,7 +24,7 @@ static class PizzaBase
     /// <summary>Paint of the melted cheese.</summary>
     public static readonly Paint Cheese = Palette.Honey.Mix(Palette.Milk, .22f).WithGloss(.5f);
 
-    /// <summary>Draws pizza dough, with or without sauce and cheese.</summary>
+    /// <summary>Adds a pizza base to the mesh, with or without sauce and cheese.</summary>
     public static void Draw(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
         DrawDough(mesh.SetPaint(Dough));

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Food;
 static class PizzaModel
 {
     /// <summary>Adds a whole pizza with toppings to the mesh.</summary>
-    /// <param name="topping">Topping of the whole pizza, or null for a mix of all toppings.</param>
+    /// <param name="topping">Topping for the whole pizza, or null for a mix of all toppings.</param>
     public static void Draw(MeshBuilder mesh, Topping? topping)
     {
         PizzaBase.Draw(mesh, withSauce: true, withCheese: true);

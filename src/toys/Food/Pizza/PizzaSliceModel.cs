@@ -3,8 +3,10 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a slice of pizza.</summary>
 static class PizzaSliceModel
 {
-    /// <summary>Creates one sixth of a pizza, with its tip towards the camera.</summary>
-    /// <param name="topping">Colour of the toppings, or null for none.</param>
+    /// <summary>
+    /// Creates the model of a pizza slice (one sixth of a pizza), with its tip towards the camera and the given number of bites taken out.
+    /// </summary>
+    /// <param name="topping">Colour of the salami on the slice, or null for no salami.</param>
     public static Model Create(Colour? topping, int bites)
     {
         const float TipZ = -1.1f;
@@ -31,7 +33,7 @@ static class PizzaSliceModel
         }
     }
 
-    /// <summary>Creates the shape of the baked dough of a whole pizza, with its raised rim.</summary>
+    /// <summary>Creates the shape of a whole pizza crust with a raised rim.</summary>
     static Shape CreateCrust()
     {
         Shape rim = Sdf.Torus(PizzaBase.Radius - PizzaBase.RimWidth, PizzaBase.RimWidth).At(0, PizzaBase.RimWidth, 0);
@@ -40,7 +42,7 @@ static class PizzaSliceModel
 
     static Shape CreateSauce() => Sdf.Cylinder(PizzaBase.SauceRadius, halfHeight: .06f, cornerRadius: .03f).At(0, .3f, 0);
 
-    /// <summary>Creates the shape of a pizza's cheese, with two drips that hang over the cut edges of a slice.</summary>
+    /// <summary>Creates the shape of the melted cheese on a whole pizza, with two drips that hang over the cut edges of a slice.</summary>
     static Shape CreateMeltedCheese()
     {
         Shape leftDrip = Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), radius: .12f, endRadius: .1f);

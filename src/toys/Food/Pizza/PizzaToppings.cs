@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D models of single pieces of pizza topping.</summary>
+/// <summary>3D models of individual pieces of pizza topping.</summary>
 static class PizzaToppings
 {
-    /// <summary>Draws a single piece of a topping, about half a unit wide.</summary>
+    /// <summary>Adds a single piece of a pizza topping to the mesh, about half a unit wide.</summary>
     public static void Draw(MeshBuilder mesh, Topping topping)
     {
         Action<MeshBuilder> draw = topping switch

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a hot dog.</summary>
 static class HotDogModel
 {
-    /// <summary>Creates the model of a hot dog that lies along the x axis, with the given number of bites taken out.</summary>
+    /// <summary>Creates the model of a hot dog lying along the x axis, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         const float BiteLength = .42f;

@@ -5,7 +5,9 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a sandwich.</summary>
 static class SandwichModel
 {
-    /// <summary>Creates half a sandwich with its filling facing the camera. Bites start at the right end.</summary>
+    /// <summary>
+    /// Creates the model of half a sandwich, with the filling facing the camera and the given number of bites taken out from the right end.
+    /// </summary>
     public static Model Create(int bites)
     {
         const float Front = -.7f;

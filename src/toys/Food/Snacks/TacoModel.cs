@@ -18,7 +18,7 @@ static class TacoModel
         DrawToppings(mesh);
     }
 
-    /// <summary>Adds pieces of tomato, lettuce and cheese to the mesh, along the open edge of a taco.</summary>
+    /// <summary>Adds pieces of tomato, lettuce and cheese to the mesh, along the open edge of the taco.</summary>
     static void DrawToppings(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Poppy, Lettuce, Cheese];

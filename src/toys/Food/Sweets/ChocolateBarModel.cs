@@ -5,7 +5,8 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a chocolate bar.</summary>
 static class ChocolateBarModel
 {
-    /// <summary>Creates the model of a half-unwrapped bar of chocolate, with the given number of bites taken out.</summary>
+    /// <summary>Creates the model of a half-unwrapped chocolate bar, with the given number of bites taken out.</summary>
+    /// <param name="paper">Colour of the wrapper.</param>
     public static Model Create(Colour paper, int bites)
     {
         const float ColumnSpacing = .64f, RowSpacing = .72f;

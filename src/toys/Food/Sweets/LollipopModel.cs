@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a lollipop.</summary>
 static class LollipopModel
 {
-    /// <summary>Draws a lollipop with a spiral in a second colour.</summary>
+    /// <summary>Adds a lollipop with a spiral in a second colour to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         mesh.SetPaint(Palette.Milk).AddPole(radius: .07f, bottom: .07f, top: 1.7f, segments: 8);

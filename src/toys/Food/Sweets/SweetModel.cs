@@ -3,7 +3,8 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a wrapped sweet.</summary>
 static class SweetModel
 {
-    /// <summary>Draws a striped sweet in a wrapper with twisted ends.</summary>
+    /// <summary>Adds a striped sweet to the mesh, in a wrapper with twisted ends.</summary>
+    /// <param name="paper">Colour of the wrapper.</param>
     public static void Draw(MeshBuilder mesh, Colour paper)
     {
         using var _ = mesh.PushTransform(0, .62f, 0);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>3D model of a piece of broccoli.</summary>
+/// <summary>3D model of a broccoli floret.</summary>
 static class BroccoliModel
 {
-    /// <summary>Adds a piece of broccoli to the mesh.</summary>
+    /// <summary>Adds a broccoli floret to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .25f).WithGloss(.4f))

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a corn cob.</summary>
 static class CornModel
 {
-    /// <summary>Draws a corn cob with its husk half peeled off.</summary>
+    /// <summary>Adds a corn cob to the mesh, with its husk half peeled off.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         var cob = Outline.SmoothOpen(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f), new(0, 2.55f));

@@ -14,8 +14,8 @@ static class LettuceModel
             .AddTaperedCylinder(bottomRadius: .26f, topRadius: .36f, height: .32f, edgeRadius: .06f, segments: 16);
     }
 
-    /// <summary>Draws one of the rings of leaves that form a lettuce.</summary>
-    /// <param name="ring">Index of the ring, from the outside to the inside.</param>
+    /// <summary>Adds one ring of lettuce leaves to the mesh.</summary>
+    /// <param name="ring">Index of the ring, starting with 0 for the outermost leaves.</param>
     static void DrawRingOfLeaves(MeshBuilder mesh, int ring)
     {
         float size = 1 - ring * .13f;

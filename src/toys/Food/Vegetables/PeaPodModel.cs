@@ -14,7 +14,7 @@ static class PeaPodModel
         mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
     }
 
-    /// <summary>Draws the outside of a pea pod, and its paler inside in front of it.</summary>
+    /// <summary>Adds an open pea pod to the mesh, with a paler inside.</summary>
     static void DrawPod(MeshBuilder mesh)
     {
         Vector3[] outside = [new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f), new(.7f, .48f, .1f), new(1.7f, .72f, .1f)];

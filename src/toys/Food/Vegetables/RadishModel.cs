@@ -5,7 +5,7 @@ namespace Toybox.Toys.Food;
 /// <summary>3D model of a radish.</summary>
 static class RadishModel
 {
-    /// <summary>Draws a radish whose root points down.</summary>
+    /// <summary>Adds a radish to the mesh, with its root pointing down.</summary>
     public static void Draw(MeshBuilder mesh, Colour skin)
     {
         mesh.SetPaint(Palette.Milk)

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a kettle.</summary>
 static class KettleModel
 {
-    /// <summary>Creates a kettle. While the animator parameter "IsWorking" is true, its lid rattles as if the water was boiling.</summary>
+    /// <summary>Creates a kettle. It boils with a rattling lid while the animator parameter "IsWorking" is true.</summary>
     public static Toy Create(Colour colour)
     {
         var model = ToyRig.Create(mesh => DrawBody(mesh, colour));

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a pair of kitchen scales.</summary>
+/// <summary>3D model of kitchen scales.</summary>
 static class KitchenScalesModel
 {
     const float Height = 1.15f;
@@ -10,7 +10,7 @@ static class KitchenScalesModel
     const Joint Needle = Joint.Boom;
     const Joint Pan = Joint.Stick;
 
-    /// <summary>Animation of the scales while something is placed on the pan and taken off again.</summary>
+    /// <summary>Looped animation of the scales as something is placed on the pan and taken off again.</summary>
     static readonly Clip weighing = Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
     {
         const float Settled = .9f, Unloaded = 2.2f, SwungBack = 2.5f, AtRest = 2.7f;
@@ -21,8 +21,8 @@ static class KitchenScalesModel
     });
 
     /// <summary>
-    /// Creates kitchen scales. While the animator parameter "IsWorking" is true, the pan and the needle swing as if something was being
-    /// weighed.
+    /// Creates kitchen scales. The pan and the needle move, as if something was being weighed, while the animator parameter "IsWorking" is
+    /// true.
     /// </summary>
     public static Toy Create(Colour colour)
     {

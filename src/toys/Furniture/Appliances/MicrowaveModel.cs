@@ -5,7 +5,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a microwave oven.</summary>
 static class MicrowaveModel
 {
-    /// <summary>Creates a microwave oven with a plate that rotates while the oven is on.</summary>
+    /// <summary>Creates a microwave oven. Its turntable rotates while the animator parameter "IsWorking" is true.</summary>
     public static Toy Create(Colour colour)
     {
         const Joint Turntable = Joint.Rotor;
@@ -43,7 +43,7 @@ static class MicrowaveModel
         }
     }
 
-    /// <summary>Draws the turntable of a microwave oven, with a bowl on top.</summary>
+    /// <summary>Adds the turntable of the microwave oven to the mesh, with a bowl on top.</summary>
     static void DrawTurntable(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddCylinder(radius: .46f, height: .05f, edgeRadius: .02f, segments: 22);

@@ -5,7 +5,10 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a stand mixer.</summary>
 static class StandMixerModel
 {
-    /// <summary>Creates a mixer with a spinning whisk and a head that can be lifted. Its bowl is on <see cref="Joint.Scoop"/>.</summary>
+    /// <summary>
+    /// Creates a stand mixer with a head that can be raised. Its whisk spins while the animator parameter "IsWorking" is true. The bowl is
+    /// attached to <see cref="Joint.Scoop"/>.
+    /// </summary>
     public static Toy Create(Colour colour, Colour bowl)
     {
         const Joint Head = Joint.Lid, Bowl = Joint.Scoop, Whisk = Joint.Rotor;
@@ -34,7 +37,7 @@ static class StandMixerModel
         mesh.AddStandingBox(0, .1f, .6f, size: new(.62f, 1.35f, .5f), edgeRadius: .2f, steps: 4);
     }
 
-    /// <summary>Draws the mixing bowl of a food mixer, filled with dough.</summary>
+    /// <summary>Adds the bowl of the stand mixer to the mesh, filled with dough.</summary>
     static void DrawBowl(MeshBuilder mesh, Colour bowl)
     {
         const float Height = .72f;

@@ -9,7 +9,7 @@ static class ToasterModel
     static readonly float[] slotPositions = [-.18f, .18f];
 
     /// <summary>
-    /// Creates a toaster. While the animator parameter "IsWorking" is true, two slices of bread sink into it and pop up again after two
+    /// Creates a toaster. While the animator parameter "IsWorking" is true, two slices of bread are lowered into it and pop up after two
     /// seconds.
     /// </summary>
     public static Toy Create(Colour colour)
@@ -39,7 +39,7 @@ static class ToasterModel
             mesh.SetPaint(Palette.Honey).AddUprightDisc(radius: .12f, thickness: .08f, edgeRadius: .03f, segments: 16);
     }
 
-    /// <summary>Draws two slices of toast, and the lever of the toaster that moves with them.</summary>
+    /// <summary>Adds two slices of toast to the mesh, and the toaster's lever, which moves with them.</summary>
     static void DrawToast(MeshBuilder mesh)
     {
         foreach (float z in slotPositions)

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a bath mat.</summary>
 static class BathMatModel
 {
-    /// <summary>Draws a bath mat with a pattern of two footprints.</summary>
+    /// <summary>Adds a bath mat with a pattern of two footprints to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90);

@@ -5,12 +5,13 @@ static class BathModel
 {
     const float WaterHeight = 1.12f;
 
-    /// <summary>Half the length and half the width of the water surface that is covered by foam.</summary>
+    /// <summary>Half the length (X) and half the width (Y) of the foam-covered water surface, in units.</summary>
     static readonly Vector2 waterRadii = new(1.72f, .72f);
 
     static readonly Model tub = BuildTub();
 
-    /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
+    /// <summary>Creates a bath with golden feet. The animator trigger "Open" turns the water on, and "Close" turns it off.</summary>
+    /// <param name="full">Whether the bath is filled with water and foam.</param>
     public static Toy Create(Colour colour, bool full)
     {
         // Length of the stream of water from the tap to the water surface of a full bath, or to the bottom of an empty one.
@@ -49,7 +50,7 @@ static class BathModel
         mesh.AddSphere(new(x * .96f, .32f, z * .92f), radius: .22f, detail: 5);
     });
 
-    /// <summary>Draws the foam of a bubble bath. There is a gap where a figure sits.</summary>
+    /// <summary>Adds the foam of a bubble bath to the mesh, with a gap for a seated figure.</summary>
     static void DrawFoam(MeshBuilder mesh)
     {
         const int OuterBubbles = 18, InnerBubbles = 8;
@@ -72,7 +73,7 @@ static class BathModel
         }
     }
 
-    /// <summary>Creates the water surface of a bath: a transparent sheet with rounded corners.</summary>
+    /// <summary>Creates the water surface of the bath: a transparent sheet with rounded corners.</summary>
     static Toy CreateWater() => new()
     {
         Name = "Water",

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a bathroom cabinet with a mirror on its door.</summary>
+/// <summary>3D model of a bathroom cabinet with a mirrored door.</summary>
 static class BathroomCabinetModel
 {
     const float Width = 1.9f;
@@ -11,7 +11,7 @@ static class BathroomCabinetModel
     const float HighShelf = MiddleBoardY + BoardThickness;
     const float DoorHalfWidth = Width / 2 - .03f;
 
-    /// <summary>Creates a wall cabinet with shelves behind a mirrored door.</summary>
+    /// <summary>Creates a wall-mounted bathroom cabinet with shelves behind a mirrored door.</summary>
     public static Toy Create(Colour colour)
     {
         var model = ToyRig.Create(mesh =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a pair of bathroom scales.</summary>
+/// <summary>3D model of bathroom scales.</summary>
 static class BathroomScalesModel
 {
     /// <summary>Adds bathroom scales with a round display to the mesh.</summary>

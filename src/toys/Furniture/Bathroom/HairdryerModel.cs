@@ -14,7 +14,9 @@ static class HairdryerModel
         mesh.SetPaint(Palette.Night).AddTube(radius: .03f, segments: 5, cable);
     }
 
-    /// <summary>Draws the barrel with its nozzle and the air inlet at its back. It points up.</summary>
+    /// <summary>
+    /// Adds the barrel of the hairdryer to the mesh, pointing up, with the nozzle at the top and the air inlet at the bottom.
+    /// </summary>
     static void DrawBarrel(MeshBuilder mesh, Colour colour)
     {
         const float NozzleStart = .78f, NozzleEnd = 1.02f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a potty.</summary>
 static class PottyModel
 {
-    /// <summary>Draws a potty with a heart-shaped hole in its backrest.</summary>
+    /// <summary>Adds a potty to the mesh, with a heart-shaped hole in its backrest.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .07f,

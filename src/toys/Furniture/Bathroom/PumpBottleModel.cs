@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a bottle with a pump.</summary>
+/// <summary>3D model of a pump bottle, for example for liquid soap.</summary>
 static class PumpBottleModel
 {
-    /// <summary>Adds a bottle with a pump to the mesh.</summary>
+    /// <summary>Adds a pump bottle to the mesh, for example for liquid soap.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour pump)
     {
         const float Radius = .27f, Height = .68f, SpoutY = .93f;

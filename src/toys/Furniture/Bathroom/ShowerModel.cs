@@ -16,7 +16,7 @@ static class ShowerModel
 
     static readonly Vector3 head = new(0, 4.1f, .05f);
 
-    /// <summary>Creates a shower. Its water runs while the toy is in its open state.</summary>
+    /// <summary>Creates a shower. The animator trigger "Open" turns the water on, and "Close" turns it off.</summary>
     public static Toy Create(Colour tray, Colour curtain) => new()
     {
         Name = "Shower",
@@ -58,7 +58,7 @@ static class ShowerModel
         mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, size: new(Width - .4f, .2f, Depth - .4f), edgeRadius: .05f);
     }
 
-    /// <summary>Draws the pipe, which runs up the back wall and bends over to the shower head.</summary>
+    /// <summary>Adds the shower pipe to the mesh. It runs up the back wall and curves over to the shower head.</summary>
     static void DrawPipe(MeshBuilder mesh) => mesh.SetPaint(Materials.StainlessSteel).AddTube(radius: .08f, segments: 9,
         new(0, TrayHeight, Back), new(0, 4.2f, Back), new(0, 4.6f, .85f), new(0, 4.65f, .2f), head + .35f * Vector3.UnitY);
 
@@ -71,7 +71,7 @@ static class ShowerModel
         foreach (var direction in Angle.Directions(10)) mesh.AddSphere(direction.AtRadius(.38f), radius: .035f, detail: 2);
     }
 
-    /// <summary>Draws the curtain rail around the front of the shower, with two posts that support it.</summary>
+    /// <summary>Adds the curtain rail around the front of the shower to the mesh, with two supporting posts.</summary>
     static void DrawRail(MeshBuilder mesh)
     {
         const float X = 1.3f;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of the spray of a shower: nine jets that spread out towards the bottom.</summary>
+/// <summary>3D model of shower spray: nine water jets that fan out towards the bottom.</summary>
 static class ShowerSpray
 {
-    /// <summary>Draws the spray of the shower: nine jets that spread out towards the bottom.</summary>
+    /// <summary>Adds shower spray to the mesh: nine water jets that fan out towards the bottom.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.Paint = Materials.Water;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D models of soap and foam.</summary>
 static class SoapModels
 {
-    /// <summary>Adds a piece of soap on a dish to the mesh.</summary>
+    /// <summary>Adds a bar of soap in a soap dish to the mesh.</summary>
     public static void DrawSoap(MeshBuilder mesh, Colour soap, Colour dish)
     {
         mesh.SetPaint(dish).AddStandingBox(new(.95f, .1f, .65f), edgeRadius: .045f);
@@ -13,14 +13,15 @@ static class SoapModels
         DrawFoam(mesh, (.36f, .2f, -.18f, .11f), (.46f, .14f, -.08f, .07f), (.28f, .13f, -.28f, .07f), (-.38f, .17f, .14f, .08f));
     }
 
-    /// <summary>Adds foam to the mesh. It consists of the given bubbles.</summary>
+    /// <summary>Adds soap foam made of the given bubbles to the mesh.</summary>
+    /// <param name="bubbles">Centre and radius of each bubble, in units.</param>
     public static void DrawFoam(MeshBuilder mesh, params ReadOnlySpan<(float X, float Y, float Z, float Radius)> bubbles)
     {
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .12f);
         foreach (var (x, y, z, radius) in bubbles) mesh.AddSphere(new(x, y, z), radius, detail: 4);
     }
 
-    /// <summary>Draws a heap of soap foam, about one unit wide.</summary>
+    /// <summary>Adds a heap of soap foam to the mesh, about one unit wide.</summary>
     public static void DrawFoamHeap(MeshBuilder mesh)
     {
         var random = new Random(9);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a toilet.</summary>
 static class ToiletModel
 {
-    /// <summary>Creates a toilet whose lid can be opened.</summary>
+    /// <summary>Creates a toilet with a lid that opens.</summary>
     public static Toy Create(Colour colour, Colour seat)
     {
         var model = ToyRig.Create(mesh =>

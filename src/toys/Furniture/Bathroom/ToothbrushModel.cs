@@ -21,7 +21,7 @@ static class ToothbrushModel
         mesh.SetPaint(Palette.Sky).AddBox(0, 1.065f, -.125f, size: new(.135f, .06f, .175f), edgeRadius: .025f, steps: 1);
     }
 
-    /// <summary>Adds a mug with two toothbrushes to the mesh.</summary>
+    /// <summary>Adds a mug holding two toothbrushes to the mesh.</summary>
     public static void DrawMugWithBrushes(MeshBuilder mesh, Colour colour)
     {
         const float MugHeight = .6f;

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a tube of toothpaste or cream.</summary>
+/// <summary>3D model of a tube of toothpaste or shampoo.</summary>
 static class TubeModel
 {
     static readonly Model tubeBody = Model.Create(DrawBody);
 
-    /// <summary>Draws a tube of shampoo or toothpaste that stands on its cap.</summary>
+    /// <summary>Adds a tube of toothpaste or shampoo to the mesh, standing on its cap.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour cap)
     {
         mesh.SetPaint(cap).AddTaperedCylinder(bottomRadius: .17f, topRadius: .2f, height: .17f, edgeRadius: .03f, segments: 20);
@@ -15,7 +15,7 @@ static class TubeModel
             .AddExtruded(new Vector3(0, .6f, -.185f), Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
     }
 
-    /// <summary>Draws the body of a tube, such as a toothpaste tube. It is round at the bottom and flat at the top.</summary>
+    /// <summary>Adds the body of the tube to the mesh, round at the bottom and flattened at the top.</summary>
     static void DrawBody(MeshBuilder mesh)
     {
         const float Radius = .22f, FlatHalfWidth = .31f, FlatHalfDepth = .035f, UpwardTilt = .3f;

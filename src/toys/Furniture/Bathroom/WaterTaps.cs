@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Adds water taps to models of sinks and baths. The handles turn while the water is running.</summary>
+/// <summary>Adds working water taps to models of sinks and baths. Their handles turn as the water is turned on or off.</summary>
 static class WaterTaps
 {
     const Joint HotHandle = Joint.HandLeft;
@@ -8,7 +8,7 @@ static class WaterTaps
     const Joint RunningWater = Joint.Scoop;
 
     /// <summary>
-    /// Creates the animator controller of a toy with a water tap. The trigger "Open" turns the water on, and "Close" turns it off.
+    /// Creates the animator controller for a toy with a water tap. The trigger "Open" turns the water on, and "Close" turns it off.
     /// </summary>
     public static AnimatorController CreateController() => WorkControllers.CreateOpenable(seconds: .5f, (pose, open) =>
     {
@@ -17,10 +17,10 @@ static class WaterTaps
         pose.ScaleHiddenPart(RunningWater, MathF.Min(open * 3, 1), open);
     });
 
-    /// <summary>Adds a water tap with two handles and a stream of water to a model.</summary>
-    /// <param name="reach">Horizontal distance from the foot of the tap to its outlet, in units.</param>
-    /// <param name="drop">Length of the stream of water, in units.</param>
-    /// <param name="foot">Position at which the tap is mounted.</param>
+    /// <summary>Adds a water tap to a model, with two handles and a stream of water that is hidden at first.</summary>
+    /// <param name="reach">Horizontal distance from the base of the tap to its outlet, in units.</param>
+    /// <param name="drop">Length of the water stream, in units.</param>
+    /// <param name="foot">Position of the base of the tap on the model.</param>
     public static void AddWaterTap(this RiggedModel model, Vector3 foot, float height, float reach, float drop = .9f)
     {
         Vector3 outlet = new(0, height * .72f, -reach);

@@ -1,11 +1,13 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a bed in which a figure can lie.</summary>
+/// <summary>3D model of a bed for a figure to lie in.</summary>
 public static class BedModel
 {
     const float HalfLength = 3.5f;
 
-    /// <summary>Adds a bed along the x axis, with the pillow at the left end. It is 7 units long and 3.5 units deep.</summary>
+    /// <summary>
+    /// Adds a bed to the mesh, lying along the x axis with the pillow at the left end. It is about 7.4 units long and 3.8 units wide.
+    /// </summary>
     public static void AddBed(this MeshBuilder mesh, Colour wood, Colour quilt, Colour patch, Colour sheet)
     {
         DrawFrame(mesh.SetPaint(wood));

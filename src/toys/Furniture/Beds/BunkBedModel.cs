@@ -7,7 +7,7 @@ static class BunkBedModel
     const float Depth = 3;
     const float PostHeight = 5.6f;
 
-    /// <summary>Draws a bunk bed that lies along the x axis.</summary>
+    /// <summary>Adds a bunk bed with a ladder to the mesh, lying along the x axis.</summary>
     public static void Draw(MeshBuilder mesh, Colour wood, Colour lowerQuilt, Colour upperQuilt)
     {
         mesh.Paint = wood;

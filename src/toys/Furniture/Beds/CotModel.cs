@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a toddler's bed with bars on both long sides.</summary>
+/// <summary>3D model of a toddler's cot with bars on both long sides.</summary>
 static class CotModel
 {
     const float Length = 4.2f;
     const float Depth = 2.3f;
     const float Height = 2.3f;
 
-    /// <summary>Draws a toddler's bed that lies along the x axis.</summary>
+    /// <summary>Adds a toddler's cot to the mesh, lying along the x axis.</summary>
     public static void Draw(MeshBuilder mesh, Colour wood, Colour quilt)
     {
         mesh.Paint = wood;

@@ -6,7 +6,7 @@ static class CradleModel
     const float Length = 2.7f;
     const float Depth = 1.5f;
 
-    /// <summary>Draws a cradle along the x axis. Its origin is the point at which the rockers touch the floor.</summary>
+    /// <summary>Adds a rocking cradle to the mesh, lying along the x axis. The origin is where the rockers touch the floor.</summary>
     public static void Draw(MeshBuilder mesh, Colour wood, Colour quilt)
     {
         mesh.Paint = wood;

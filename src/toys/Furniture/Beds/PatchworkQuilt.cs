@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of the patchwork quilt on a bed.</summary>
+/// <summary>3D model of a patchwork quilt on a bed.</summary>
 static class PatchworkQuilt
 {
     const int Columns = 4;
@@ -10,7 +10,7 @@ static class PatchworkQuilt
     const float Height = 1.5f;
     const float Depth = 3.75f;
 
-    /// <summary>Adds a quilt to the mesh. It has patches on its top and front, and the edge of a sheet is folded over it.</summary>
+    /// <summary>Adds a patchwork quilt to the mesh, with patches on its top and front, and the edge of a sheet folded over it.</summary>
     public static void Draw(MeshBuilder mesh, Colour quilt, Colour patch, Colour sheet)
     {
         mesh.AddQuilt(quilt, x: .95f, Bottom, new(4.7f, Height, Depth), edgeRadius: .4f, steps: 4);

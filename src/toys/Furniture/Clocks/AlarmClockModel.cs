@@ -25,7 +25,9 @@ static class AlarmClockModel
         mesh.AddSphere(new(0, 1.64f, 0), radius: .1f, detail: 4);
     }
 
-    /// <summary>Draws the round case with the clock face and the hands. The origin is at the centre.</summary>
+    /// <summary>
+    /// Adds the round case of the alarm clock to the mesh, with the clock face and the hands. The origin is at the centre of its back.
+    /// </summary>
     static void DrawCase(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddUprightDisc(radius: .72f, thickness: .5f, edgeRadius: .14f, segments: 32);

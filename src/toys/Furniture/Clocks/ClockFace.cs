@@ -11,10 +11,10 @@ static class ClockFace
     // Duration of a full turn of the minute hand, in seconds.
     const float SecondsPerTurn = 12;
 
-    /// <summary>Joint for the pendulum of a clock.</summary>
+    /// <summary>Joint that swings the pendulum of a clock.</summary>
     public const Joint Pendulum = Joint.Tail;
 
-    /// <summary>Looped animation of a ticking clock: moves the minute hand and the pendulum.</summary>
+    /// <summary>Looped animation of a ticking clock, with a moving minute hand and a swinging pendulum.</summary>
     public static readonly Clip Ticking = Clip.Loop("Ticking", SecondsPerTurn, (pose, t) =>
     {
         // The minute hand moves by five minutes each second, and overshoots slightly.
@@ -23,14 +23,17 @@ static class ClockFace
         pose.Rotate(Pendulum, z: 13 * SineWave(t, .5f));
     });
 
-    /// <summary>Draws a clock face: a white disc with a dot for each hour.</summary>
+    /// <summary>Adds a clock face without hands to the mesh: a white disc with a dot for each hour.</summary>
+    /// <param name="radius">Radius of the disc, in units.</param>
+    /// <param name="dialRadius">Distance from the centre to the hour dots, in units.</param>
     public static void Draw(MeshBuilder mesh, float radius, float dialRadius, int segments = 32, float dialZ = -.1f)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius, thickness: .08f, edgeRadius: .03f, segments);
         DrawDial(mesh, dialRadius, dialZ);
     }
 
-    /// <summary>Draws the twelve dots of a clock face. Every third dot is larger.</summary>
+    /// <summary>Adds the twelve hour dots of a clock face to the mesh. Every third dot is larger.</summary>
+    /// <param name="radius">Distance from the centre to the dots, in units.</param>
     public static void DrawDial(MeshBuilder mesh, float radius, float z)
     {
         if (mesh.Level == DetailLevel.Far) return;
@@ -42,8 +45,8 @@ static class ClockFace
         }
     }
 
-    /// <summary>Adds an hour hand and a minute hand to a clock.</summary>
-    /// <param name="radius">Radius of the clock face, in units. The hands are scaled to it.</param>
+    /// <summary>Adds an hour hand and a minute hand to the model of a clock.</summary>
+    /// <param name="radius">Radius of the clock face, in units. The size of the hands is proportional to it.</param>
     public static void AddHands(RiggedModel model, Vector3 centre, float radius)
     {
         model.AddMovingPart(MinuteHand, centre, DrawMinuteHand, angles: new(0, 0, -60));

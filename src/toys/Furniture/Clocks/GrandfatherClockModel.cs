@@ -23,7 +23,8 @@ static class GrandfatherClockModel
     }
 
     /// <summary>
-    /// Draws the case of a grandfather clock: the base, the middle part with the pendulum, and the top part with the clock face.
+    /// Adds the case of the grandfather clock to the mesh: the base, the middle section for the pendulum, and the top section with the
+    /// clock face.
     /// </summary>
     static void DrawCase(MeshBuilder mesh)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a cooking pot with soup.</summary>
+/// <summary>3D models of a cooking pot with soup, and of its lid.</summary>
 static class CookingPotModel
 {
     /// <summary>Adds a cooking pot with soup to the mesh.</summary>

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D models of cooking utensils, which stand upright on their handles.</summary>
+/// <summary>3D models of cooking utensils, standing upright on their handles.</summary>
 static class CookingUtensils
 {
-    /// <summary>Draws a wooden spoon. Cooking utensils stand upright on their handles.</summary>
+    /// <summary>Adds a wooden spoon to the mesh, standing upright on its handle.</summary>
     public static void DrawWoodenSpoon(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.Beech.WithGloss(.4f)).AddPole(radius: .06f, bottom: .06f, top: 1.05f, segments: 8);
@@ -12,7 +12,7 @@ static class CookingUtensils
             .AddSphere(new(0, 1.21f, -.045f), radii: new(.12f, .19f, .05f), detail: 5);
     }
 
-    /// <summary>Adds a spatula to the mesh.</summary>
+    /// <summary>Adds a spatula to the mesh, standing upright on its handle.</summary>
     public static void DrawSpatula(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(segments: 8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));

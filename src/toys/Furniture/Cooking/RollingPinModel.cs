@@ -1,9 +1,10 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a rolling pin that lies along the x axis.</summary>
+/// <summary>3D model of a rolling pin lying along the x axis.</summary>
 static class RollingPinModel
 {
-    /// <summary>Draws a rolling pin that lies along the x axis.</summary>
+    /// <summary>Adds a rolling pin to the mesh, lying along the x axis.</summary>
+    /// <param name="grips">Colour of the handles.</param>
     public static void Draw(MeshBuilder mesh, Colour grips)
     {
         using var _ = mesh.PushTransform(new Vector3(-1, .2f, 0), roll: -90);

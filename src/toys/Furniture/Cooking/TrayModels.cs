@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D models of trays.</summary>
+/// <summary>3D models of a serving tray and a baking tray.</summary>
 static class TrayModels
 {
-    /// <summary>Adds a tray with two handles to the mesh.</summary>
+    /// <summary>Adds a serving tray with two handles to the mesh.</summary>
     public static void DrawTray(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(2.3f, .1f, 1.5f), edgeRadius: .04f);

@@ -10,7 +10,7 @@ static class WhiskModel
         using (mesh.PushTransform(0, .55f, 0)) DrawLoops(mesh, height: .72f, radius: .2f);
     }
 
-    /// <summary>Draws the wire loops of a whisk, pointing upwards.</summary>
+    /// <summary>Adds the wire loops of a whisk to the mesh, pointing up.</summary>
     public static void DrawLoops(MeshBuilder mesh, float height, float radius)
     {
         Vector3[] rightHalf = [new(radius * .85f, height * .8f, 0), new(radius * .8f, height * .5f, 0), new(.03f, height * .15f, 0)];

@@ -4,6 +4,7 @@ namespace Toybox.Toys.Furniture;
 static class BowlModel
 {
     /// <summary>Adds a bowl to the mesh.</summary>
+    /// <param name="inside">Colour of the inner surface.</param>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour inside, float radius = .55f)
     {
         const float Height = .86f;

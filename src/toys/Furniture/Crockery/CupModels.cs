@@ -3,7 +3,8 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D models of cups and glasses.</summary>
 static class CupModels
 {
-    /// <summary>Adds a mug filled with a drink to the mesh.</summary>
+    /// <summary>Adds a mug with a drink in it to the mesh.</summary>
+    /// <param name="dots">Colour of the polka dots on the mug, or null for none.</param>
     public static void DrawMug(MeshBuilder mesh, Colour colour, Colour drink, Colour? dots = null)
     {
         const float Height = .68f;

@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D models of cutlery. Each piece is one unit long and lies with its handle towards the camera.</summary>
+/// <summary>3D models of cutlery. Each piece is one unit long, with its handle towards the camera.</summary>
 static class Cutlery
 {
     // Height of the metal parts above the table.
     const float MetalY = .06f;
 
-    /// <summary>Draws a spoon. Each piece of cutlery is one unit long and lies with its handle towards the camera.</summary>
+    /// <summary>Adds a spoon to the mesh.</summary>
     public static void DrawSpoon(MeshBuilder mesh, Colour colour)
     {
         DrawHandle(mesh, colour);

@@ -4,6 +4,7 @@ namespace Toybox.Toys.Furniture;
 static class JarModel
 {
     /// <summary>Adds a jar with a label to the mesh.</summary>
+    /// <param name="inside">Colour of the contents.</param>
     public static void Draw(MeshBuilder mesh, Colour inside, Colour lid)
     {
         mesh.SetPaint(inside.WithGloss(.8f))

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a telephone with a dial.</summary>
+/// <summary>3D model of an old-fashioned rotary telephone.</summary>
 static class TelephoneModel
 {
     /// <summary>Adds an old-fashioned rotary telephone to the mesh.</summary>

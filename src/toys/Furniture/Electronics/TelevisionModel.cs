@@ -21,7 +21,7 @@ static class TelevisionModel
         }
     }
 
-    /// <summary>Draws the screen of a television, which shows a landscape with a hill, the sun and a cloud.</summary>
+    /// <summary>Adds the television's screen to the mesh, showing a landscape with a hill, the sun and a cloud.</summary>
     static void DrawScreen(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night.WithGloss(.6f)).AddBox(new(2.05f, 1.75f, .2f), edgeRadius: .1f);
@@ -36,7 +36,7 @@ static class TelevisionModel
         MeshBuilder SetGlowingPaint(Colour colour) => mesh.SetPaint(colour.WithGlow(.6f, coloured: true));
     }
 
-    /// <summary>Draws the control panel of a television, with two dials and a loudspeaker.</summary>
+    /// <summary>Adds the television's control panel to the mesh, with two dials and a loudspeaker.</summary>
     static void DrawControls(MeshBuilder mesh)
     {
         foreach (var (y, dial) in new[] { (2f, Palette.Honey), (1.45f, Palette.Poppy) })

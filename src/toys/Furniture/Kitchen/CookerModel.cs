@@ -2,7 +2,7 @@ using static Toybox.Toys.Furniture.KitchenUnit;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a cooker with an oven door that opens downwards.</summary>
+/// <summary>3D model of a cooker with a drop-down oven door.</summary>
 static class CookerModel
 {
     // Joint of the oven door.
@@ -12,7 +12,7 @@ static class CookerModel
     static readonly (float X, float Z, float Radius)[] hobs =
         [(-.55f, -.42f, .36f), (.55f, -.42f, .42f), (-.55f, .4f, .42f), (.55f, .4f, .36f)];
 
-    /// <summary>Creates a cooker with an oven door that opens downwards. Four pots fit on top.</summary>
+    /// <summary>Creates a cooker with a drop-down oven door and room for four pots on top.</summary>
     public static Toy Create(Colour colour)
     {
         var model = ToyRig.Create(mesh => DrawBody(mesh, colour));

@@ -10,7 +10,7 @@ static class FridgeModel
     const float Depth = 1.9f;
     const float FreezerBottom = 3.2f;
 
-    /// <summary>Creates a fridge with two doors that can be opened.</summary>
+    /// <summary>Creates a fridge-freezer with two doors that open.</summary>
     public static Toy Create(Colour colour)
     {
         const float DoorGap = .03f;

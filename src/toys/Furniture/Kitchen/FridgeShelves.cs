@@ -1,19 +1,20 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of the shelves of a fridge, with food on them.</summary>
+/// <summary>3D model of the shelves inside a fridge, stocked with food.</summary>
 static class FridgeShelves
 {
-    /// <summary>Height of the lowest shelf's upper surface, in units.</summary>
+    /// <summary>Height of the top surface of the lowest shelf, in units.</summary>
     public const float LowHeight = .35f;
 
-    /// <summary>Height of the middle shelf's upper surface, in units.</summary>
+    /// <summary>Height of the top surface of the middle shelf, in units.</summary>
     public const float MiddleHeight = 1.24f;
 
-    /// <summary>Height of the highest shelf's upper surface, in units.</summary>
+    /// <summary>Height of the top surface of the highest shelf, in units.</summary>
     public const float HighHeight = 2.19f;
 
     /// <summary>
-    /// Adds the middle and the highest shelf to the mesh, and food on all shelves. The lowest shelf is the bottom of the fridge.
+    /// Adds the middle and the highest shelf to the mesh, and food on all three shelves. The floor of the fridge serves as the lowest
+    /// shelf.
     /// </summary>
     public static void Draw(MeshBuilder mesh, float width, float depth)
     {
@@ -25,7 +26,7 @@ static class FridgeShelves
         void DrawShelf(float y) => mesh.AddBox(0, y - .04f, .05f, size: new(width, .07f, depth), edgeRadius: .03f, steps: 1);
     }
 
-    /// <summary>Draws the food in the fridge: milk, a melon, cheese, juice and apples.</summary>
+    /// <summary>Adds the food in the fridge to the mesh: milk, a melon, cheese, juice and apples.</summary>
     static void DrawFood(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, MiddleHeight, -.1f), segments: 14, edgeRadius: .05f,

@@ -7,8 +7,8 @@ static class KitchenCupboardModels
 {
     const float DoorWidth = Width / 2 - .03f;
 
-    /// <summary>Dimensions of a cupboard with two doors.</summary>
-    /// <param name="FloorHeight">Height of the floor inside the cabinet, on which the jars stand.</param>
+    /// <summary>Dimensions of a two-door kitchen cupboard, in units.</summary>
+    /// <param name="FloorHeight">Height of the cupboard's inner floor, on which the jars stand.</param>
     readonly record struct CupboardSize(float Height, float Depth, float FloorHeight, float DoorBottom, float DoorHeight);
 
     /// <summary>Creates a two-door kitchen cupboard with a worktop.</summary>
@@ -19,7 +19,7 @@ static class KitchenCupboardModels
             mesh => DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f)));
     }
 
-    /// <summary>Creates a two-door kitchen cupboard that hangs on the wall.</summary>
+    /// <summary>Creates a wall-mounted two-door kitchen cupboard.</summary>
     public static Toy CreateWallCupboard(Colour colour, Colour doors)
     {
         const float CupboardHeight = 1.9f;
@@ -38,7 +38,9 @@ static class KitchenCupboardModels
         }
     }
 
-    /// <summary>Creates a toy from a cabinet and its doors. Adds jars, and sockets for objects inside the cupboard and on top.</summary>
+    /// <summary>
+    /// Creates a cupboard from its cabinet and two doors, with jars inside. Other objects can be placed in the cupboard and on top.
+    /// </summary>
     static Toy Assemble(string name, CupboardSize size, Colour doors, Action<MeshBuilder> drawCabinet)
     {
         var model = ToyRig.Create(mesh =>

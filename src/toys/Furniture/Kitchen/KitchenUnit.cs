@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Furniture;
 
 /// <summary>
-/// Common dimensions and parts of kitchen cabinets and appliances. Floor-standing cabinets are three pegs wide, so that they fit side by
+/// Shared dimensions and parts of kitchen cabinets and appliances. Floor-standing cabinets are three pegs wide, so that they fit side by
 /// side.
 /// </summary>
 static class KitchenUnit
@@ -9,13 +9,14 @@ static class KitchenUnit
     /// <summary>Width of a floor-standing cabinet, in units.</summary>
     public const float Width = 3 * Grid.PegSpacing;
 
-    /// <summary>Height of a floor-standing cabinet including the worktop, in units.</summary>
+    /// <summary>Height of a floor-standing cabinet, including the worktop, in units.</summary>
     public const float Height = 1.9f;
 
     /// <summary>Depth of a floor-standing cabinet, in units.</summary>
     public const float Depth = 1.8f;
 
-    /// <summary>Draws the body of a cupboard with an open front, with or without a worktop.</summary>
+    /// <summary>Adds an open-fronted kitchen cabinet to the mesh, with or without a worktop.</summary>
+    /// <param name="top">Colour of the worktop.</param>
     public static void DrawCabinet(MeshBuilder mesh, float width, Colour colour, Colour top, bool worktop = true)
     {
         mesh.Paint = colour;

@@ -2,10 +2,10 @@ using static Toybox.Toys.Furniture.KitchenUnit;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of an oven.</summary>
+/// <summary>3D models of the interior and the door of an oven.</summary>
 static class OvenModel
 {
-    /// <summary>Draws the dark inside of an oven with a grid shelf.</summary>
+    /// <summary>Adds the dark interior of an oven to the mesh, with a wire shelf.</summary>
     public static void DrawInterior(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.BlackPlastic)
@@ -24,7 +24,7 @@ static class OvenModel
         }
     }
 
-    /// <summary>Draws an oven door with a glowing window and a handle.</summary>
+    /// <summary>Adds an oven door to the mesh, with a glowing window and a handle.</summary>
     public static void DrawDoor(MeshBuilder mesh, Colour colour)
     {
         const float HalfWidth = 1.06f, WindowHalfWidth = .74f, HandleY = .9f;

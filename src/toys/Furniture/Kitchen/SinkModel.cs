@@ -9,10 +9,10 @@ static class SinkModel
     const float BasinHalfDepth = .52f;
     const float BasinHeight = .6f;
 
-    /// <summary>Z coordinate of the basin's centre.</summary>
+    /// <summary>Z position of the centre of the sink's basin, in units.</summary>
     const float BasinZ = -.14f;
 
-    /// <summary>Creates a sink. While the toy is open, water runs from the tap.</summary>
+    /// <summary>Creates a kitchen sink with a tap. The animator trigger "Open" turns the water on, and "Close" turns it off.</summary>
     public static Toy Create(Colour colour, Colour doors)
     {
         var model = ToyRig.Create(mesh =>
@@ -40,7 +40,7 @@ static class SinkModel
         mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, 1.15f, -Depth / 2 - .12f), radius: .09f, detail: 4));
     }
 
-    /// <summary>Draws the worktop, with an opening for the basin.</summary>
+    /// <summary>Adds the worktop to the mesh, with an opening for the sink's basin.</summary>
     static void DrawWorktop(MeshBuilder mesh)
     {
         const float Thickness = .18f;
@@ -55,7 +55,7 @@ static class SinkModel
         mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .35f)).AddExtruded(worktop, Thickness, edgeRadius: .07f, opening);
     }
 
-    /// <summary>Draws the steel basin with its drain below the opening of the worktop.</summary>
+    /// <summary>Adds the steel basin with its drain to the mesh, below the opening in the worktop.</summary>
     static void DrawBasin(MeshBuilder mesh)
     {
         const float WallThickness = .08f;

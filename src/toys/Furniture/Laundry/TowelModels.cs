@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D models of folded and hung towels.</summary>
+/// <summary>3D models of rolled and hanging towels.</summary>
 static class TowelModels
 {
     /// <summary>Adds a stack of three rolled towels to the mesh.</summary>
@@ -20,7 +20,7 @@ static class TowelModels
         mesh.SetPaint(colour.Mix(Palette.Milk, .4f).WithGloss(.05f)).AddTube(radius: .025f, segments: 5, [.. spiral]);
     }
 
-    /// <summary>Draws a towel on a rail. The rail is at the origin.</summary>
+    /// <summary>Adds a towel hanging on a rail to the mesh. The rail is at the origin.</summary>
     public static void DrawHungTowel(MeshBuilder mesh, Colour colour, Colour stripe)
     {
         const float StripeHeight = .34f;

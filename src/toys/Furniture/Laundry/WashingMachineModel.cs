@@ -8,7 +8,9 @@ static class WashingMachineModel
     const float DrumHeight = .86f;
     const float DrumRadius = .66f;
 
-    /// <summary>Creates a washing machine with clothes that spin behind its round window.</summary>
+    /// <summary>
+    /// Creates a washing machine. While the animator parameter "IsWorking" is true, clothes spin behind its round window.
+    /// </summary>
     public static Toy Create(Colour colour)
     {
         const float Front = -KitchenUnit.Depth / 2;
@@ -42,7 +44,7 @@ static class WashingMachineModel
         }
     }
 
-    /// <summary>Draws the control panel of a washing machine, with a dial and three lamps.</summary>
+    /// <summary>Adds the control panel of the washing machine to the mesh, with a dial and three indicator lights.</summary>
     static void DrawControls(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .35f))

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D models of books.</summary>
 static class BookModels
 {
-    /// <summary>Draws a closed, upright book with a star on its cover.</summary>
+    /// <summary>Adds a closed, upright book to the mesh, with a star on its cover.</summary>
     public static void DrawClosedBook(MeshBuilder mesh, Colour cover)
     {
         mesh.SetPaint(cover).AddStandingBox(new(1, 1.35f, .34f), edgeRadius: .07f);
@@ -12,7 +12,7 @@ static class BookModels
             .AddExtruded(new Vector3(0, .78f, -.17f), Symbols.CreateStar(mesh, radius: .3f), thickness: .07f, edgeRadius: .03f);
     }
 
-    /// <summary>Draws an open book with a heart on the left page and text on the right page.</summary>
+    /// <summary>Adds an open book to the mesh, with a heart on the left page and text on the right.</summary>
     public static void DrawOpenBook(MeshBuilder mesh, Colour cover)
     {
         mesh.SetPaint(cover).AddStandingBox(new(2, .07f, 1.4f), edgeRadius: .03f);

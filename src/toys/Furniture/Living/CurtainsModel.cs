@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a pair of curtains on a rod.</summary>
 static class CurtainsModel
 {
-    /// <summary>Draws a pair of curtains on a rod. The rod is at the origin.</summary>
+    /// <summary>Adds a pair of curtains on a rod to the mesh. The rod is at the origin.</summary>
     public static void Draw(MeshBuilder mesh, float width, float height, Colour cloth)
     {
         float rodEnd = width / 2 + .3f;

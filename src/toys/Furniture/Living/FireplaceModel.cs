@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a fireplace with an arch of bricks and flickering flames.</summary>
+/// <summary>3D model of a fireplace with a brick arch and flickering flames.</summary>
 static class FireplaceModel
 {
-    /// <summary>Height at which the curve of the fireplace's arch begins, in units.</summary>
+    /// <summary>Height at which the arch of the fireplace starts to curve, in units.</summary>
     const float ArchHeight = 1.35f;
 
-    /// <summary>Creates the rigged model of a fireplace with an arch of bricks and flickering flames.</summary>
+    /// <summary>Creates the rigged model of a fireplace with a brick arch and flickering flames.</summary>
     public static RiggedModel Create(Colour stone, Colour shelf)
     {
         var model = ToyRig.Create(mesh => DrawHearth(mesh, stone, shelf));

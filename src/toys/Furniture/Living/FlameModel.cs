@@ -5,7 +5,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of the flames of a candle, a campfire or a fireplace.</summary>
 static class FlameModel
 {
-    /// <summary>Joint that moves all flames.</summary>
+    /// <summary>Joint that moves all the flames.</summary>
     public const Joint Flames = Joint.Rotor;
 
     /// <summary>Looped animation of flickering flames.</summary>
@@ -15,7 +15,7 @@ static class FlameModel
         pose.Rotate(Flames, z: 3 * SineWave(t, 1.5f));
     });
 
-    /// <summary>Draws three nested flames for a candle or a fireplace.</summary>
+    /// <summary>Adds three nested flames to the mesh, for example for a candle or a fireplace.</summary>
     public static void Draw(MeshBuilder mesh, float size)
     {
         AddFlame(Palette.Poppy.Mix(Palette.Carrot, .1f).WithGlow(.6f, coloured: true), scale: 1, z: 0);

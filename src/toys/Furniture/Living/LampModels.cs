@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D models of lamps for a living room.</summary>
+/// <summary>3D models of a floor lamp and a ceiling lamp.</summary>
 static class LampModels
 {
     static readonly Paint glow = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.85f).WithGloss(.1f);
@@ -20,7 +20,7 @@ static class LampModels
         mesh.AddSphere(cordEnd - new Vector3(0, .04f, 0), radius: .08f, detail: 3);
     }
 
-    /// <summary>Draws a lamp that hangs down from the origin.</summary>
+    /// <summary>Adds a ceiling lamp to the mesh, hanging down from the origin.</summary>
     public static void DrawCeilingLamp(MeshBuilder mesh, Colour shade)
     {
         const float MountHeight = .16f;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of an oval mirror.</summary>
+/// <summary>3D models of an oval mirror, with and without a stand.</summary>
 static class MirrorModel
 {
-    /// <summary>Draws an oval mirror that is centred on the origin.</summary>
+    /// <summary>Adds an oval mirror to the mesh, centred on the origin.</summary>
     public static void Draw(MeshBuilder mesh, Colour frame)
     {
         mesh.SetPaint(frame).AddExtruded(CreateOutline(inset: 0), thickness: .26f, edgeRadius: .08f, CreateOutline(inset: .22f));

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Motif of a framed picture.</summary>
+/// <summary>Subject of a framed picture.</summary>
 public enum PictureMotif
 {
     Hills, Boat, Flower,

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a rug.</summary>
 static class RugModel
 {
-    /// <summary>Draws a rectangular rug with a border, and with fringes at both ends.</summary>
+    /// <summary>Adds a rectangular rug to the mesh, with a border and with fringes at both ends.</summary>
     public static void Draw(MeshBuilder mesh, float width, float depth, Colour colour, Colour secondColour)
     {
         mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width, .1f, depth), edgeRadius: .05f);

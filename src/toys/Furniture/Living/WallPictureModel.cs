@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a framed picture of a landscape, a boat or a flower.</summary>
 static class WallPictureModel
 {
-    /// <summary>Draws a framed picture of a landscape, a boat or a flower.</summary>
+    /// <summary>Adds a framed picture of a landscape, a boat or a flower to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour frame, PictureMotif motif)
     {
         Colour background = motif == PictureMotif.Flower ? Palette.Milk : Palette.Sky;

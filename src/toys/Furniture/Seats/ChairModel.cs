@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a chair.</summary>
 static class ChairModel
 {
-    /// <summary>Height of the seat above the floor, in units. The same for all chairs, so that figures sit at the right height.</summary>
+    /// <summary>Height of the seat above the floor, in units. Shared by all chairs, so that figures sit at the right height.</summary>
     public const float SeatHeight = .84f;
 
     /// <summary>Adds a chair to the mesh.</summary>

@@ -1,20 +1,20 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D models of cushions and bean bags.</summary>
+/// <summary>3D models of a cushion and a bean bag.</summary>
 static class CushionModels
 {
     static readonly Model pillow = ShapeMesher.Build(
         Sdf.Ellipsoid(1.35f, .5f, 1.35f).IntersectedWith(blendDistance: .35f, Sdf.Box(.95f, .8f, .95f, cornerRadius: .3f)),
         Paint.Tinted.WithGloss(.12f));
 
-    /// <summary>Draws a square cushion that lies flat.</summary>
-    /// <param name="size">Scale of the cushion. At 1, it is two units wide.</param>
+    /// <summary>Adds a square cushion to the mesh, lying flat.</summary>
+    /// <param name="size">Scale factor. At 1, the cushion is two units wide.</param>
     public static void DrawCushion(MeshBuilder mesh, Colour colour, float size)
     {
         using (mesh.PushTransform(Vector3.Zero, scale: size)) mesh.AddModel(pillow, colour);
     }
 
-    /// <summary>Draws a bean bag on which a figure can sit.</summary>
+    /// <summary>Adds a bean bag to the mesh, for a figure to sit on.</summary>
     public static void DrawBeanBag(MeshBuilder mesh, Colour cloth)
     {
         Vector4 middle = new(0, .35f, 0, .95f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a high chair with a tray.</summary>
+/// <summary>3D model of a toddler's high chair with a tray.</summary>
 static class HighChairModel
 {
     const float SeatY = 1.42f;

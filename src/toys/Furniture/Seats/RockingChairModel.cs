@@ -12,7 +12,7 @@ static class RockingChairModel
         mesh.SetPaint(cushion.WithGloss(.15f)).AddStandingBox(0, .84f, -.02f, size: new(1.42f, .18f, 1.2f), edgeRadius: .09f, steps: 3);
     }
 
-    /// <summary>Draws the rocker, the two posts and the armrest on one side of the chair.</summary>
+    /// <summary>Adds one side of the rocking chair to the mesh: the rocker, two posts and the armrest.</summary>
     static void DrawSide(MeshBuilder mesh, float x)
     {
         const float RockerRadius = 1.95f, RockerCentreY = 2.05f;

@@ -1,10 +1,10 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a sofa.</summary>
+/// <summary>3D model of a sofa or an armchair.</summary>
 static class SofaModel
 {
-    /// <summary>Adds an armchair or a sofa to the mesh.</summary>
-    /// <param name="places">Number of seats, one for each figure that can sit side by side.</param>
+    /// <summary>Adds a sofa or an armchair to the mesh.</summary>
+    /// <param name="places">Number of seats, for one figure each. 1 for an armchair.</param>
     public static void Draw(MeshBuilder mesh, int places, Colour cloth, Colour cushions)
     {
         const float PlaceWidth = 1.72f;

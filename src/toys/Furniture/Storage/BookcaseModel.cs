@@ -4,6 +4,7 @@ namespace Toybox.Toys.Furniture;
 static class BookcaseModel
 {
     /// <summary>Adds a bookcase to the mesh.</summary>
+    /// <param name="shelves">Number of shelves.</param>
     public static void Draw(MeshBuilder mesh, float width, int shelves, Colour wood)
     {
         const float ShelfHeight = 1.85f, Depth = 1.3f;

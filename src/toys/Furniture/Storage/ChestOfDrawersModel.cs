@@ -5,7 +5,7 @@ static class ChestOfDrawersModel
 {
     static readonly Joint[] drawerJoints = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];
 
-    /// <summary>Creates the rigged model of a chest of drawers with folded clothes.</summary>
+    /// <summary>Creates the rigged model of a chest of drawers with folded clothes inside.</summary>
     public static RiggedModel Create(float width, float height, float depth, Colour wood, Colour fronts, int drawerCount)
     {
         const float DrawersBottom = .22f, DrawersMargin = .3f, DrawerGap = .16f;
@@ -30,7 +30,8 @@ static class ChestOfDrawersModel
         }
     }
 
-    /// <summary>Pulls out the drawers of a chest of drawers. Each drawer slides out less far than the drawer below it.</summary>
+    /// <summary>Poses a chest of drawers with its drawers pulled out. Lower drawers slide out further than upper ones.</summary>
+    /// <param name="open">How far the drawers are pulled out, from 0 for closed to 1 for open.</param>
     public static void SlideDrawers(Pose pose, float open)
     {
         const float ReachDifference = .28f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a coat stand with a scarf and a hat.</summary>
 static class CoatStandModel
 {
-    /// <summary>Draws a coat stand with a scarf and a hat.</summary>
+    /// <summary>Adds a coat stand with a scarf and a hat to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour wood)
     {
         DrawStand(mesh.SetPaint(wood));

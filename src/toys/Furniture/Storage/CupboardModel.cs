@@ -3,7 +3,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>3D model of a cupboard with drawers.</summary>
 public static class CupboardModel
 {
-    /// <summary>Adds a cupboard with drawers, which faces the camera.</summary>
+    /// <summary>Adds a cupboard with drawers to the mesh, facing the camera.</summary>
     public static void AddCupboard(this MeshBuilder mesh, int width, int height, Colour wood, Colour doors, int drawers = 2)
     {
         mesh.Paint = wood;

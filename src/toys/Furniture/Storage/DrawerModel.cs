@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a drawer with folded clothes.</summary>
+/// <summary>3D models of the parts of a drawer and of its contents.</summary>
 static class DrawerModel
 {
-    /// <summary>Draws the front of a drawer with one or two knobs.</summary>
+    /// <summary>Adds the front of a drawer to the mesh, with one or two knobs.</summary>
     public static void DrawFront(MeshBuilder mesh, Vector3 size, Colour colour)
     {
         const float MinWidthForTwoKnobs = 2.2f;
@@ -15,7 +15,7 @@ static class DrawerModel
         void DrawKnob(float x) => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5);
     }
 
-    /// <summary>Adds the sides and the bottom of a drawer to the mesh.</summary>
+    /// <summary>Adds the sides and the bottom of a drawer to the mesh, without the front.</summary>
     public static void DrawBox(MeshBuilder mesh, Vector3 size, Paint paint)
     {
         mesh.Paint = paint;
@@ -24,7 +24,7 @@ static class DrawerModel
         mesh.AddBox(0, -size.Y / 2 + .1f, size.Z / 2, size: new(size.X - .1f, .1f, size.Z), edgeRadius: .03f, steps: 1);
     }
 
-    /// <summary>Adds folded clothes to the mesh.</summary>
+    /// <summary>Adds folded clothes inside a drawer to the mesh.</summary>
     public static void DrawFoldedClothes(MeshBuilder mesh, Vector3 drawerSize, int firstColour)
     {
         Colour[] colours = [Palette.Sky, Palette.Poppy, Palette.Honey, Palette.Lime];

@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D models of clothes on a hanger.</summary>
+/// <summary>3D models of hanging clothes, without their hangers.</summary>
 static class HangingClothes
 {
-    /// <summary>Draws a dress that hangs down from the origin.</summary>
+    /// <summary>Adds a dress to the mesh, hanging down from the origin.</summary>
     public static void DrawDress(MeshBuilder mesh) => DrawGarment(mesh, length: 2.3f, hemHalfWidth: .52f);
 
-    /// <summary>Draws a coat that hangs down from the origin.</summary>
+    /// <summary>Adds a coat to the mesh, hanging down from the origin.</summary>
     public static void DrawCoat(MeshBuilder mesh) => DrawGarment(mesh, length: 1.7f, hemHalfWidth: .4f);
 
-    /// <summary>Draws a piece of clothing that hangs down from the origin.</summary>
+    /// <summary>Adds a garment to the mesh, hanging down from the origin.</summary>
     static void DrawGarment(MeshBuilder mesh, float length, float hemHalfWidth)
     {
         Vector2 hem = new(hemHalfWidth, -length), waist = new(.26f, -.75f), shoulder = new(.42f, -.36f), collar = new(.1f, -.12f);

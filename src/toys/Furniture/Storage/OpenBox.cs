@@ -1,9 +1,10 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a box without a lid.</summary>
+/// <summary>3D model of an open box without a lid.</summary>
 static class OpenBox
 {
-    /// <summary>Adds a box without a lid to the mesh.</summary>
+    /// <summary>Adds an open box without a lid to the mesh.</summary>
+    /// <param name="thickness">Thickness of the walls and the bottom, in units.</param>
     public static void Draw(MeshBuilder mesh, float width, float height, float depth, float thickness)
     {
         float edge = thickness * .45f;

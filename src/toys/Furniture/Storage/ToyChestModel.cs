@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>3D model of a chest full of bricks, with a lid that opens.</summary>
+/// <summary>3D model of a toy chest full of bricks, with a lid that opens.</summary>
 static class ToyChestModel
 {
     const float Width = 3.2f;
     const float Height = 1.5f;
     const float Depth = 1.9f;
 
-    /// <summary>Creates a chest full of bricks, with a lid that opens.</summary>
+    /// <summary>Creates a toy chest full of bricks, with a lid that opens.</summary>
     public static Toy Create(Colour colour, Colour trim)
     {
         var model = ToyRig.Create(mesh =>

@@ -9,7 +9,7 @@ static class WardrobeModel
     const float DoorWidth = Width / 2 - .16f;
     const float Floor = .5f;
 
-    /// <summary>Creates a wardrobe with clothes inside.</summary>
+    /// <summary>Creates a wardrobe with clothes inside and doors that open.</summary>
     public static Toy Create(Colour wood, Colour doors)
     {
         var model = ToyRig.Create(mesh =>

@@ -2,12 +2,12 @@ using static Toybox.Toys.People.HairStrands;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Shapes of the hair above the forehead, relative to the centre of the head.</summary>
+/// <summary>Shapes of fringes above the forehead, relative to the centre of the head.</summary>
 static class Fringes
 {
-    /// <summary>Creates the shape of a fringe that consists of tufts side by side.</summary>
-    /// <param name="tipHeight">Height of the tips of the middle tufts.</param>
-    /// <param name="sideways">Distance by which the tips are combed to one side.</param>
+    /// <summary>Creates the shape of a fringe made of tufts side by side.</summary>
+    /// <param name="tipHeight">Height of the tips in the middle of the fringe.</param>
+    /// <param name="sideways">Distance by which the tips are swept to one side.</param>
     public static Shape CreateFringe(int tufts, float tipHeight, float sideways)
     {
         return Sdf.SmoothUnion(blendDistance: .03f, [.. Enumerable.Range(0, tufts).Select(CreateTuft)]);
@@ -21,16 +21,16 @@ static class Fringes
         }
     }
 
-    /// <summary>Creates the shape of a long fringe that falls to both sides of the face.</summary>
+    /// <summary>Creates the shape of a long fringe that frames both sides of the face.</summary>
     public static Shape CreateLongFringe() =>
         Sdf.SmoothUnion(blendDistance: .04f,
             CreateStrand(.20f, new(.06f, .70f, .50f), new(.44f, .54f, .58f), new(.76f, .16f, .40f))).Mirrored();
 
-    /// <summary>Creates the shape of a short fringe that is parted in the middle.</summary>
+    /// <summary>Creates the shape of a short fringe with a centre parting.</summary>
     public static Shape CreatePartedFringe() =>
         CreateStrand(.15f, new(0, .64f, .58f), new(.40f, .50f, .56f), new(.66f, .26f, .40f)).Mirrored();
 
-    /// <summary>Creates the strands that are combed to both sides of a parting.</summary>
+    /// <summary>Creates the shapes of the strands on both sides of a side parting.</summary>
     public static Shape[] CreateSideParting()
     {
         var fringe = CreateStrand(thickness: .20f,

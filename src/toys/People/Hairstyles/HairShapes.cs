@@ -1,21 +1,21 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Shapes of hair and cloth that cover the head, relative to its centre.</summary>
+/// <summary>Shapes of hair and head coverings, relative to the centre of the head.</summary>
 static class HairShapes
 {
     public static Shape InflateSkull(float thickness) => HeadBuilder.Skull.Inflated(thickness);
 
-    /// <summary>Creates the shape of hair that ends at a line from the forehead over the ears to the nape.</summary>
+    /// <summary>Creates the shape of cropped hair that ends along a line from the forehead over the ears to the nape.</summary>
     public static Shape CreateCrop(float thickness) =>
         InflateSkull(thickness).IntersectedWith(blendDistance: .08f, Sdf.HalfSpace(new(0, -.80f, .60f), height: .08f));
 
-    /// <summary>Creates the shape of hair that covers the ears and ends at the same height all around.</summary>
+    /// <summary>Creates the shape of hair that covers the ears and ends at the same height all round.</summary>
     public static Shape CreateBonnet(float thickness, float endHeight) =>
         InflateSkull(thickness).UnionWith(blendDistance: .2f, Sdf.Ellipsoid(.92f, .55f, .74f).At(0, -.16f, -.18f).Inflated(thickness * .6f))
         .IntersectedWith(blendDistance: .08f, Sdf.HalfSpace(new(0, -.42f, .90f), height: .40f))
         .IntersectedWith(blendDistance: .08f, Sdf.Above(endHeight));
 
-    /// <summary>Creates the shape of a turban: a dome and two wraps that cross each other.</summary>
+    /// <summary>Creates the shape of a turban: a dome with two crossed wraps.</summary>
     public static Shape CreateTurban()
     {
         var dome = Sdf.Ellipsoid(.70f, .36f, .62f).At(0, .66f, -.06f);
@@ -24,9 +24,9 @@ static class HairShapes
         return Sdf.SmoothUnion(blendDistance: .04f, dome, lowerWrap, upperWrap);
     }
 
-    /// <summary>Creates the shape of curls that are evenly spread over the head. The face stays free.</summary>
+    /// <summary>Creates the shape of curls spread evenly over the head, leaving the face free.</summary>
     /// <param name="scale">Distance of the curls from the centre of the head, relative to the size of the head.</param>
-    /// <param name="minHeight">Minimum height of the curls, from -1 for the bottom to 1 for the top of the head.</param>
+    /// <param name="minHeight">Minimum height of the curls, from -1 (bottom of the head) to 1 (top).</param>
     public static Shape CreateCurls(int count, float radius, float scale, float minHeight)
     {
         var radii = new Vector3(.90f, .80f, .82f) * scale;

@@ -13,7 +13,7 @@ static class HairStrands
         return Sdf.SmoothUnion(blendDistance: .04f, curl, strand);
     }
 
-    /// <summary>Creates the two strands of a quiff, which is combed up above the forehead.</summary>
+    /// <summary>Creates the shapes of the two strands of a quiff, swept up above the forehead.</summary>
     public static Shape[] CreateQuiff()
     {
         var front = Sdf.CapsuleChain(radius: .26f, endRadius: .17f, new(-.34f, .60f, .44f), new(.06f, .80f, .60f), new(.46f, .74f, .46f));
@@ -42,7 +42,7 @@ static class HairStrands
         return Sdf.SmoothUnion(blendDistance: .08f, tie, hair);
     }
 
-    /// <summary>Creates a ball of curls above one side of the head.</summary>
+    /// <summary>Creates the shape of a hair puff: a ball of curls above one side of the head.</summary>
     public static Shape CreatePuff()
     {
         var centres = Sdf.PointsOnSphere(14, minHeight: -1).Select(static direction => direction * .30f);

@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>3D models of caps with a visor.</summary>
+/// <summary>3D models of caps with a peak.</summary>
 public static class Caps
 {
     public static Hat Cap => field ??= Hat.CreateFromDrawing(mesh =>
@@ -12,7 +12,7 @@ public static class Caps
         mesh.AddSphere(new(0, .66f, 0), radius: .09f, detail: 3);
     });
 
-    /// <summary>Peaked cap of police officers, pilots, captains and train guards.</summary>
+    /// <summary>Peaked cap for police officers, pilots, captains and train guards.</summary>
     public static Hat Peaked => field ??= Hat.CreateFromDrawing(mesh =>
     {
         Vector2[] top = [new(.94f, .06f), new(1.03f, .08f), new(1.20f, .40f), new(1.14f, .50f), new(.6f, .58f), new(0, .60f)];
@@ -23,7 +23,7 @@ public static class Caps
         DrawWingedBadge(mesh.SetPaint(Palette.Honey.WithGloss(.9f)));
     });
 
-    /// <summary>Pleated, striped cap of a train driver.</summary>
+    /// <summary>Train driver's cap, pleated and striped.</summary>
     public static Hat Engineer => field ??= Hat.CreateFromDrawing(mesh =>
     {
         const int StripePairs = 8;
@@ -42,8 +42,8 @@ public static class Caps
         mesh.AddRevolved(segments: 28, edgeRadius: .03f, band);
     }
 
-    /// <summary>Draws a visor at the front of a cap.</summary>
-    /// <param name="pitch">Angle between the visor and the vertical, in degrees.</param>
+    /// <summary>Adds the peak of a cap to the mesh.</summary>
+    /// <param name="pitch">Angle between the peak and the vertical, in degrees.</param>
     static void DrawVisor(MeshBuilder mesh, float y, float pitch, Outline outline, float thickness, float edgeRadius)
     {
         using (mesh.PushTransform(new Vector3(0, y, .86f), pitch: pitch)) mesh.AddExtruded(outline, thickness, edgeRadius);

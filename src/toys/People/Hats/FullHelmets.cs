@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>3D models of helmets that enclose the whole head, with an opening for the face.</summary>
+/// <summary>3D models of headgear that encloses the whole head, with an opening for the face.</summary>
 public static class FullHelmets
 {
     static readonly FaceOpening spaceOpening = new(HalfWidth: .82f, HalfHeight: .66f, Height: -.04f);
@@ -41,7 +41,7 @@ public static class FullHelmets
         HeadShell.Helmet.DrawRaisedVisor(mesh, thickness: .11f, elevation: 32);
     });
 
-    /// <summary>Straw hat with a veil that keeps out bees.</summary>
+    /// <summary>Beekeeper's straw hat with a veil.</summary>
     public static Hat Beekeeper => field ??= CreateHelmet(new(HalfWidth: .84f, HalfHeight: .62f, Height: -.16f), (mesh, opening) =>
     {
         mesh.Paint = Palette.Straw.WithGloss(.2f);
@@ -53,8 +53,8 @@ public static class FullHelmets
         HeadShell.Helmet.DrawRim(mesh, opening, thickness: .04f);
     });
 
-    /// <summary>Creates a helmet around the whole head, with an opening for the face.</summary>
-    /// <param name="draw">Draws the details of the helmet, relative to the centre of the head.</param>
+    /// <summary>Creates a helmet that encloses the whole head, with an opening for the face.</summary>
+    /// <param name="draw">Adds the details of the helmet, relative to the centre of the head.</param>
     static Hat CreateHelmet(FaceOpening opening, Action<MeshBuilder, FaceOpening> draw) => new(HeadShell.Helmet.Build(opening))
     {
         HidesHair = true, Details = HeadBuilder.CreateHeadModel(mesh => draw(mesh, opening)),

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>3D models of tiaras and wreaths, which are worn on top of the hair.</summary>
+/// <summary>3D models of tiaras and wreaths, worn on top of the hair.</summary>
 public static class HairJewellery
 {
     /// <summary>Thin golden tiara with a gemstone.</summary>
@@ -37,15 +37,15 @@ public static class HairJewellery
         }
     }
 
-    /// <summary>Adds a thin hoop that lies on a person's hair.</summary>
+    /// <summary>Adds a thin hoop to the mesh, resting on the hair.</summary>
     static void AddHoop(MeshBuilder mesh, float startAngle, float endAngle, int segments, float elevation, float thickness)
     {
         var points = Angle.DirectionsBetween(startAngle, endAngle, segments).Select(direction => PointOnHair(direction, elevation));
         mesh.AddTube(thickness, segments: 6, [.. points]);
     }
 
-    /// <summary>Returns a point on the surface of a person's hair, on which a hat lies.</summary>
-    /// <param name="direction">Horizontal direction, with x to the front and y to the right.</param>
+    /// <summary>Returns a point on the surface of the hair, where a hat rests.</summary>
+    /// <param name="direction">Horizontal direction from the centre of the head, with x to the front and y to the right.</param>
     /// <param name="elevation">Angle above the horizontal, in degrees.</param>
     static Vector3 PointOnHair(Vector2 direction, float elevation)
     {

@@ -29,7 +29,7 @@ public static class HardHats
             mesh.AddExtruded(mesh.RoundedOutline(radius: .08f, shield), thickness: .10f, edgeRadius: .04f);
     });
 
-    /// <summary>Helmet for cycling and skating.</summary>
+    /// <summary>Cycling and skating helmet.</summary>
     public static Hat Skater => field ??= Hat.CreateFromDrawing(mesh =>
     {
         DrawDome(mesh, height: .66f);

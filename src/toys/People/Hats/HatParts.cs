@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Parts that several models of hats share, such as the brim's visor and the band. Their dimensions fit a round head.</summary>
+/// <summary>Parts shared by several hat models, such as domes and bands. They are sized for a round head.</summary>
 static class HatParts
 {
     public static void DrawDome(MeshBuilder mesh, float height)
@@ -16,8 +16,8 @@ static class HatParts
         mesh.AddRevolved(26, thickness * .9f, band);
     }
 
-    /// <summary>Draws a ribbon around the foot of the crown.</summary>
-    /// <param name="profile">Cross-section of the ribbon: distance from the hat's axis, and height.</param>
+    /// <summary>Adds a ribbon around the base of the crown to the mesh.</summary>
+    /// <param name="profile">Cross-section of the ribbon. X is the distance from the hat's axis, and Y is the height.</param>
     public static void DrawRibbon(MeshBuilder mesh, Paint paint, float edgeRadius, params ReadOnlySpan<Vector2> profile)
     {
         mesh.Paint = paint;
@@ -25,7 +25,7 @@ static class HatParts
     }
 
     /// <summary>Returns a point on a surface around the centre of the head, such as the skull or a helmet.</summary>
-    /// <param name="direction">Horizontal direction, with x to the front and y to the right.</param>
+    /// <param name="direction">Horizontal direction from the centre of the head, with x to the front and y to the right.</param>
     /// <param name="elevation">Angle above the horizontal, in degrees.</param>
     public static Vector3 FindPointOn(Shape surface, Vector2 direction, float elevation)
     {

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.People;
 
-/// <summary>3D models of the hoods of animal costumes, which cover the hair and leave the face uncovered.</summary>
+/// <summary>3D models of hoods for animal costumes, which cover the hair and leave the face uncovered.</summary>
 public static class Hoods
 {
     static readonly FaceOpening opening = new(HalfWidth: .78f, HalfHeight: .66f, Height: -.10f);
 
-    /// <summary>Hood of a dinosaur costume, with a row of spikes.</summary>
+    /// <summary>Dinosaur costume hood with a row of spikes.</summary>
     public static Hat Dinosaur => field ??= CreateHood(Palette.Carrot, CreateSpikes());
 
     public static Hat Bear => field ??= CreateHood(Palette.Straw, Sdf.Sphere(.26f).At(.66f, .88f, -.02f).Mirrored());
@@ -16,7 +16,7 @@ public static class Hoods
     public static Hat Cat => field ??= CreateHood(Palette.Blossom,
         Sdf.Capsule(new(.56f, .78f, -.02f), new(.70f, 1.20f, -.02f), radius: .30f, endRadius: .07f).Mirrored());
 
-    /// <summary>Returns the shape of the spikes, which run from the forehead to the neck.</summary>
+    /// <summary>Creates the shape of the dinosaur's spikes, in a row from the forehead to the neck.</summary>
     static Shape CreateSpikes()
     {
         (float Height, float Depth)[] positions = [(1.10f, .42f), (1.16f, -.06f), (1.0f, -.54f), (.62f, -.92f), (.12f, -1.10f)];

@@ -46,8 +46,8 @@ public static class PartyHats
         [new(side * .30f, .06f, 0, .17f), new(side * .30f, -.08f, 0, .16f), new(side * .08f, 0, 0, .10f)],
         blendDistance: .12f, detail: 5);
 
-    /// <summary>Draws one of the points of a crown, with a jewel on its tip.</summary>
-    /// <param name="direction">Horizontal direction from the middle of the crown.</param>
+    /// <summary>Adds one point of a crown to the mesh, with a jewel on its tip.</summary>
+    /// <param name="direction">Horizontal direction from the centre of the crown.</param>
     static void DrawCrownPoint(MeshBuilder mesh, Vector2 direction, Colour jewel)
     {
         mesh.SetPaint(Palette.Honey).AddTaperedTube(startRadius: .17f, endRadius: .06f, segments: 8,

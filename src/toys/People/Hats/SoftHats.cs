@@ -22,7 +22,7 @@ public static class SoftHats
         mesh.AddTube(radius: .045f, segments: 6, new(.22f, .62f, 0), new(.27f, .78f, 0));
     });
 
-    /// <summary>Kippah: a small cap on the back of the head.</summary>
+    /// <summary>Kippah: a small skullcap on the back of the head.</summary>
     public static Hat Kippah =>
         field ??= Hat.CreateFromShape(HeadBuilder.Skull.Inflated(.17f).IntersectedWith(blendDistance: .03f,
             Sdf.Sphere(.60f).At(0, .92f, -.42f)), keepsCrown: true);
@@ -36,7 +36,7 @@ public static class SoftHats
         mesh.AddTube(radius: .06f, segments: 6, stripe);
     }) with { HidesHair = true };
 
-    /// <summary>Bandana that is tied at the back of the head.</summary>
+    /// <summary>Bandana tied at the back of the head.</summary>
     public static Hat Bandana => field ??= Hat.CreateFromDrawing(mesh =>
     {
         DrawDome(mesh, height: .60f);

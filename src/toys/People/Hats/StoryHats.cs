@@ -2,17 +2,17 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>3D models of hats for characters from stories.</summary>
+/// <summary>3D models of hats for storybook characters.</summary>
 public static class StoryHats
 {
     public static Hat Pirate => field ??= Hat.CreateFromDrawing(DrawPirateHat);
 
     public static Hat Wizard => field ??= Hat.CreateFromDrawing(DrawWizardHat);
 
-    /// <summary>Pointed green hat with a bell.</summary>
+    /// <summary>Elf's hat: pointed, with a bell.</summary>
     public static Hat Elf => field ??= Hat.CreateFromDrawing(DrawElfHat);
 
-    /// <summary>Long drooping hat with fur and a bobble, such as a Santa hat. Also worn in bed.</summary>
+    /// <summary>Long, drooping hat with fur trim and a bobble, such as a Santa hat. Also used as a nightcap.</summary>
     public static Hat Bobble => field ??= Hat.CreateFromDrawing(DrawBobbleHat);
 
     static void DrawPirateHat(MeshBuilder mesh)
@@ -30,7 +30,7 @@ public static class StoryHats
         return mesh.RoundedOutline(radius: .12f, [new(1.3f, -.02f), .. crest, new(-1.3f, -.02f), new(0, .04f)]);
     }
 
-    /// <summary>Draws a skull above two crossed bones on the front of a hat.</summary>
+    /// <summary>Adds a skull and crossbones to the mesh, on the front of a hat.</summary>
     static void DrawSkullAndBones(MeshBuilder mesh)
     {
         const float FrontZ = .95f;
@@ -71,8 +71,8 @@ public static class StoryHats
         mesh.AddSphere(new(1.24f, .54f, -.16f), radius: .20f, detail: 5);
     }
 
-    /// <summary>Draws the cone of a pointed hat along a bent path from the head to the tip.</summary>
-    /// <param name="getRadius">Returns the radius. The argument is the progress along the path, from 0 to 1.</param>
+    /// <summary>Adds the cone of a pointed hat to the mesh, along a curved path from the head to the tip.</summary>
+    /// <param name="getRadius">Returns the radius at a progress along the path, from 0 (head) to 1 (tip).</param>
     static void DrawBentCone(MeshBuilder mesh, Func<float, float> getRadius, params Vector3[] path)
     {
         // Tubes end in hemispheres, and a large hemisphere would reach the face. Therefore, the tube starts with a small radius.

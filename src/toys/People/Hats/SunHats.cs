@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>3D models of hats with a brim that protects from the sun.</summary>
+/// <summary>3D models of sun hats.</summary>
 public static class SunHats
 {
     public static Hat Straw => field ??= Hat.CreateFromDrawing(mesh =>
@@ -38,7 +38,7 @@ public static class SunHats
             new(1.01f, .08f), new(1.04f, .09f), new(.985f, .19f), new(.95f, .18f));
     });
 
-    /// <summary>Domed sun hat with a sloping brim.</summary>
+    /// <summary>Pith helmet: a domed sun hat with a sloping brim.</summary>
     public static Hat Explorer => field ??= Hat.CreateFromDrawing(mesh =>
     {
         Vector2[] brim = [new(.92f, -.02f), new(1.38f, -.20f), new(1.40f, -.12f), new(1.06f, .06f)];

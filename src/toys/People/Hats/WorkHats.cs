@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>3D models of hats that people wear at work.</summary>
+/// <summary>3D models of work hats, such as those of rangers and sailors.</summary>
 public static class WorkHats
 {
     public static Hat Chef => field ??= Hat.CreateFromDrawing(mesh =>
@@ -14,7 +14,7 @@ public static class WorkHats
         mesh.AddMetaballs([new(0, .78f, 0, .56f), .. puffs], blendDistance: .12f, detail: 9);
     });
 
-    /// <summary>Wide, flat-brimmed hat with dents in its crown.</summary>
+    /// <summary>Ranger's hat with a wide, flat brim and a dented crown.</summary>
     public static Hat Ranger => field ??= Hat.CreateFromDrawing(mesh =>
     {
         Vector2[] brim = [new(.92f, -.04f), new(1.52f, -.02f), new(1.56f, .04f), new(1.02f, .08f)];
@@ -26,7 +26,7 @@ public static class WorkHats
             new(1.0f, .05f), new(1.05f, .05f), new(1.03f, .19f), new(.97f, .20f));
     });
 
-    /// <summary>Round white hat with an upturned brim.</summary>
+    /// <summary>Sailor's round cap with an upturned brim.</summary>
     public static Hat Sailor => field ??= Hat.CreateFromDrawing(mesh =>
     {
         DrawDome(mesh, height: .50f);
@@ -35,7 +35,7 @@ public static class WorkHats
         DrawRibbon(mesh, Palette.Ocean, edgeRadius: .02f, new(1.07f, .00f), new(1.10f, .00f), new(1.125f, .08f), new(1.09f, .08f));
     });
 
-    /// <summary>Side cap of flight attendants, and of ice cream and pizza sellers.</summary>
+    /// <summary>Side cap, worn by flight attendants and by ice cream and pizza sellers.</summary>
     public static Hat Side => field ??= Hat.CreateFromDrawing(mesh =>
     {
         Vector2[] cap = [new(0, -.06f), new(.86f, -.06f), new(.80f, .20f), new(.30f, .36f), new(0, .37f)];

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D models of inflatable water toys in two alternating colours.</summary>
 static class InflatableModels
 {
-    /// <summary>Draws a paddling pool: two inflated rings on top of each other around a blue floor.</summary>
+    /// <summary>Draws an inflatable paddling pool: two stacked rings around a blue floor.</summary>
     public static void DrawPaddlingPool(MeshBuilder mesh, Colour lowerColour, Colour upperColour)
     {
         DrawPoolRing(mesh.SetPaint(lowerColour), y: .26f);
@@ -19,7 +19,7 @@ static class InflatableModels
         using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(radius: 1.75f, thickness: .25f, segments: 40);
     }
 
-    /// <summary>Draws a rubber ring that lies on the ground.</summary>
+    /// <summary>Draws a rubber ring for swimming, lying on the ground.</summary>
     public static void DrawRubberRing(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         const int SectionAngle = 45;
@@ -33,7 +33,7 @@ static class InflatableModels
         }
     }
 
-    /// <summary>Draws an air bed that lies along the x axis, with the pillow at the left end.</summary>
+    /// <summary>Draws an air bed along the x axis, with the pillow at the left end.</summary>
     public static void DrawAirBed(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         for (int i = 0; i < 6; i++)

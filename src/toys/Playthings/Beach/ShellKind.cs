@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Kind of sea shell.</summary>
+/// <summary>Kind of seashell.</summary>
 public enum ShellKind
 {
     Snail, Pointed,

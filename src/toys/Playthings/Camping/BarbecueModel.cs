@@ -40,8 +40,8 @@ static class BarbecueModel
         }
     }
 
-    /// <summary>Returns half the length of a bar of the grill. The bars end on an ellipse inside the rim of the bowl.</summary>
-    /// <param name="index">Number of the bar, counted from the middle.</param>
+    /// <summary>Returns half the length of a grill bar. The bars end on an ellipse inside the rim of the bowl.</summary>
+    /// <param name="index">Index of the bar, counted from the middle.</param>
     static float GetHalfBarLength(int index)
     {
         const float SquaredMiddleLength = .52f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a pair of binoculars.</summary>
 static class BinocularsModel
 {
-    /// <summary>Draws binoculars that lie on the ground and point towards the camera.</summary>
+    /// <summary>Draws a pair of binoculars on the ground, pointing towards the camera.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.ForBothSides(.24f, x =>

@@ -5,7 +5,7 @@ static class ButterflyNetModel
 {
     const float HoopHeight = 2;
 
-    /// <summary>Draws an upright butterfly net that stands on its handle.</summary>
+    /// <summary>Draws a butterfly net standing on its handle.</summary>
     public static void Draw(MeshBuilder mesh, Colour rim, Colour net)
     {
         mesh.SetPaint(Materials.VarnishedPine).AddPole(radius: .05f, bottom: .05f, top: 1.6f, segments: 8);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a deckchair with a striped cloth.</summary>
+/// <summary>3D model of a deckchair with striped fabric.</summary>
 static class DeckChairModel
 {
     /// <summary>Draws a deckchair that faces the camera.</summary>

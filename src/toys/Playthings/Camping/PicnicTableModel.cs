@@ -5,7 +5,7 @@ static class PicnicTableModel
 {
     const float PlankSpacing = .37f;
 
-    /// <summary>Draws a picnic table whose benches stand in front of it and behind it.</summary>
+    /// <summary>Draws a picnic table with one bench in front of it and one behind.</summary>
     public static void Draw(MeshBuilder mesh, Colour top)
     {
         mesh.Paint = top.WithGloss(.4f);

@@ -7,7 +7,7 @@ static class AbacusModel
     const int BeadsPerRow = 7;
     const float BeadSpacing = .165f;
 
-    /// <summary>Distance of the outermost beads from the middle of their row.</summary>
+    /// <summary>Distance from the centre of a row to its outermost beads.</summary>
     const float OutermostBeadX = .74f;
 
     /// <summary>Adds an abacus to the mesh.</summary>
@@ -26,7 +26,7 @@ static class AbacusModel
         mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, size: new(.3f, .1f, .8f), edgeRadius: .04f));
     }
 
-    /// <summary>Draws a rod with beads, some of which are pushed to the left.</summary>
+    /// <summary>Draws a rod with beads. The given number of beads is pushed to the left, the others to the right.</summary>
     static void DrawRow(MeshBuilder mesh, float y, int leftBeadCount, Colour colour)
     {
         mesh.SetPaint(Materials.Steel).AddCrossbar(radius: .02f, left: -.85f, right: .85f, segments: 5, y);
@@ -38,6 +38,6 @@ static class AbacusModel
         }
     }
 
-    /// <summary>Returns the x coordinate of a bead on the left, counted from the frame.</summary>
+    /// <summary>Returns the x coordinate of a bead that is pushed to the left. The index is counted from the frame.</summary>
     static float GetLeftBeadX(int index) => -OutermostBeadX + index * BeadSpacing;
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Symbol on a playing card, a sticker or a box.</summary>
+/// <summary>Symbol on a playing card, sticker or box.</summary>
 public enum CardMotif
 {
     Heart, Star, Flower, Moon, Drop, Sun,

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Flat models of simple symbols, such as a heart, for cards, stickers and boxes.</summary>
+/// <summary>Flat 3D models of simple symbols, such as a heart, for cards, stickers and boxes.</summary>
 static class CardSymbol
 {
-    /// <summary>Draws a flat picture of a simple shape, such as a heart, for cards and stickers.</summary>
+    /// <summary>Draws a simple flat symbol, such as a heart, for cards, stickers and boxes.</summary>
     /// <param name="motif">Symbol to draw.</param>
     public static void Draw(MeshBuilder mesh, CardMotif motif, float size)
     {

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a dice that lies on the six.</summary>
+/// <summary>3D model of a dice with the six face down.</summary>
 static class DiceModel
 {
     const float Size = .8f;
 
-    /// <summary>Visible sides of the dice. Each has its value, its normal, and its right and up vectors.</summary>
+    /// <summary>Visible faces of the dice, each with its value, its normal, and its right and up vectors.</summary>
     static readonly (int Value, Vector3 Outward, Vector3 Right, Vector3 Up)[] sides =
     [
         (5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY),
@@ -15,7 +15,7 @@ static class DiceModel
         (1, Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ),
     ];
 
-    /// <summary>Dot patterns for the values from 1 to 5. Coordinates range from -1 to 1.</summary>
+    /// <summary>Positions of the dots for the values 1 to 5. Coordinates range from -1 to 1.</summary>
     static readonly Vector2[][] patterns =
     [
         [new(0, 0)],

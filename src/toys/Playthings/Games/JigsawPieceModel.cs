@@ -1,17 +1,17 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a piece of a jigsaw puzzle.</summary>
+/// <summary>3D model of a jigsaw piece.</summary>
 static class JigsawPieceModel
 {
     const float HalfWidth = .5f;
     const float HalfNeckWidth = .1f;
     const float KnobRadius = .15f;
 
-    /// <summary>Distance from the centre of a knob or hole to the side of the piece.</summary>
+    /// <summary>Distance from the centre of a tab or blank to the side of the piece.</summary>
     const float KnobCentreDistance = KnobRadius * 1.25f;
 
     /// <summary>
-    /// Draws a piece of a jigsaw puzzle. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a straight edge.
+    /// Draws a jigsaw piece. Each argument is 1 for a side with a tab, -1 for a side with a blank, or 0 for a straight edge.
     /// </summary>
     public static void Draw(MeshBuilder mesh, int leftKnob, int rightKnob, int bottomKnob, int topKnob)
     {
@@ -28,7 +28,7 @@ static class JigsawPieceModel
     }
 
     /// <summary>
-    /// Returns the outline of a side of the piece. The corner at its end is left out, because the next side starts with it.
+    /// Returns the outline of one side of the piece, without the corner at its end. The next side starts with this corner.
     /// </summary>
     /// <param name="angle">Direction of the side, in degrees. The outline runs anticlockwise.</param>
     static IEnumerable<Vector2> CreateSide(float angle, int knobDirection, int knobSteps)
@@ -38,7 +38,7 @@ static class JigsawPieceModel
         return CreateProfile(knobDirection, knobSteps).Select(point => point.X * along + (HalfWidth + point.Y) * outward);
     }
 
-    /// <summary>Returns the profile of a side: x runs along the side from its middle, and y is the distance outward.</summary>
+    /// <summary>Returns the profile of one side of the piece. X runs along the side from its centre, and y points outward.</summary>
     static IEnumerable<Vector2> CreateProfile(int knobDirection, int knobSteps)
     {
         Vector2 corner = new(-HalfWidth, 0);

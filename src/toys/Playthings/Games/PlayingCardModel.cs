@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a playing card that stands upright and shows a picture.</summary>
+/// <summary>3D model of an upright playing card with a symbol.</summary>
 static class PlayingCardModel
 {
-    /// <summary>Draws a playing card that stands upright and shows a picture.</summary>
+    /// <summary>Draws an upright playing card with a symbol.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, CardMotif motif)
     {
         mesh.SetPaint(colour.WithGloss(.5f))

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a shape sorter: a box with a hole for each shape in its lid, and the shapes beside the box.</summary>
+/// <summary>3D model of a shape sorter: a box with differently shaped holes in its lid, and the matching shapes beside it.</summary>
 static class ShapeSorterModel
 {
     enum Piece { Disc, Star, Square }
 
-    /// <summary>Draws a shape sorter: a box with a hole for each shape in its lid, and the shapes beside the box.</summary>
+    /// <summary>Draws a shape sorter: a box with differently shaped holes in its lid, and the matching shapes beside it.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, size: new(1.7f, 1, 1.2f), edgeRadius: .14f, steps: 3);

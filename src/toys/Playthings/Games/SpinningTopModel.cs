@@ -5,7 +5,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a spinning top that wobbles as it spins.</summary>
 static class SpinningTopModel
 {
-    /// <summary>Creates a spinning top that leans to the side at rest, and spins while "IsWorking" is true.</summary>
+    /// <summary>Creates a spinning top that leans to one side at rest, and spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour, Colour bandColour, Colour lidColour)
     {
         const float RestTilt = 14, MaxLean = 6;

@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a stacking toy: a stick with five rings that get smaller towards the top.</summary>
+/// <summary>3D model of a ring stacker: a rod with five rings, which get smaller towards the top.</summary>
 static class StackingRingsModel
 {
     // Colours of the stacking rings, from the bottom up.
     static readonly Colour[] ringColours = [.. ColourSequences.Notes[..4], ColourSequences.Notes[6]];
 
-    /// <summary>Draws a stacking toy: a stick with five rings that get smaller towards the top.</summary>
+    /// <summary>Draws a ring stacker: a rod with five rings, which get smaller towards the top.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.VarnishedBirch).AddRevolved(segments: 26, edgeRadius: .05f,

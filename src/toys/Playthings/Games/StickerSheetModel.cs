@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a sheet of six stickers, one of which is half peeled off.</summary>
+/// <summary>3D model of a sheet of six stickers, with one sticker half peeled off.</summary>
 static class StickerSheetModel
 {
-    /// <summary>Draws a sheet of six stickers, one of which is half peeled off.</summary>
+    /// <summary>Draws a sheet of six stickers, with one sticker half peeled off.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(0, 0, 0), pitch: 8);

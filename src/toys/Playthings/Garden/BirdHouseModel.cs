@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a bird house on a post.</summary>
+/// <summary>3D model of a birdhouse on a post.</summary>
 static class BirdHouseModel
 {
     const float PostHeight = 1.45f;
 
-    /// <summary>Draws a bird house with a round entrance, a perch and a heart on its gable.</summary>
+    /// <summary>Draws a birdhouse with a round entrance, a perch, and a heart on its gable.</summary>
     public static void Draw(MeshBuilder mesh, Colour walls, Colour roof)
     {
         mesh.SetPaint(Materials.VarnishedPine).AddPole(radius: .08f, bottom: .08f, top: PostHeight + .05f, segments: 8);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a bluebell.</summary>
 static class BluebellModel
 {
-    /// <summary>Draws a bluebell with four bells, whose stem bends to the left.</summary>
+    /// <summary>Draws a bluebell with four flowers on a stem that bends to the left.</summary>
     public static void Draw(MeshBuilder mesh, Colour petals)
     {
         mesh.SetPaint(Palette.Leaf)

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Stems and leaves that several models of flowers share.</summary>
+/// <summary>Stems and leaves shared by several flower models.</summary>
 static class FlowerParts
 {
-    /// <summary>Adds a stem to the mesh. Its leaves point alternately to the left and right.</summary>
+    /// <summary>Adds a stem to the mesh, with leaves on alternating sides.</summary>
     public static void DrawStem(MeshBuilder mesh, float height, int leaves = 2)
     {
         mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 7, default, new(.03f, height * .5f, 0), new(0, height, 0));
@@ -17,7 +17,7 @@ static class FlowerParts
     }
 
     /// <summary>Draws a pair of long green leaves, one on each side of a stem.</summary>
-    /// <param name="bend">Point at which the leaves bend. X is a multiple of the leaves' distance from the stem, Y is the height in
+    /// <param name="bend">Position where the leaves bend. X is a multiple of the leaves' distance from the stem, and y is the height in
     /// units.</param>
     /// <param name="tip">Tip of the leaves, in the same format as the bend.</param>
     public static void DrawLongLeaves(MeshBuilder mesh, float radius, Vector2 bend, Vector2 tip)

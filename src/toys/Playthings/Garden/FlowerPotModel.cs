@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a flower pot.</summary>
 static class FlowerPotModel
 {
-    /// <summary>Draws a flower pot that is filled with soil.</summary>
+    /// <summary>Draws a flower pot filled with soil.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         Vector2[] pot = [new(0, 0), new(.36f, 0), new(.48f, .62f), new(.55f, .64f), new(.55f, .82f), new(.44f, .82f), new(.42f, .7f)];

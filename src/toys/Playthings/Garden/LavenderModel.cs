@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a lavender bush.</summary>
 static class LavenderModel
 {
-    /// <summary>Draws five lavender stems with blossoms, and two leaves.</summary>
+    /// <summary>Draws a lavender bush of five flowering stems and two leaves.</summary>
     public static void Draw(MeshBuilder mesh, Colour petals)
     {
         const int StemsPerSide = 2;
@@ -13,7 +13,7 @@ static class LavenderModel
         foreach (float side in Drawing.BothSides) DrawLeaf(mesh, side);
     }
 
-    /// <summary>Draws a stem with its blossoms. Neighbouring stems differ in height and depth.</summary>
+    /// <summary>Draws a flowering lavender stem. Neighbouring stems differ in height and depth.</summary>
     /// <param name="index">Index of the stem, from the left.</param>
     /// <param name="lean">How far the stem leans to the right.</param>
     static void DrawStem(MeshBuilder mesh, Colour petals, int index, float lean)
@@ -24,7 +24,7 @@ static class LavenderModel
         DrawBlossoms(mesh, petals, top, lean);
     }
 
-    /// <summary>Draws a spike of blossoms that get smaller and paler towards the top.</summary>
+    /// <summary>Draws a lavender flower spike, with blossoms that get smaller and paler towards the top.</summary>
     static void DrawBlossoms(MeshBuilder mesh, Colour petals, Vector3 stemTop, float lean)
     {
         const int BlossomCount = 5;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a bird's nest with three eggs.</summary>
 static class NestModel
 {
-    /// <summary>Draws a nest of twigs. The eggs have slightly different colours.</summary>
+    /// <summary>Draws a nest of twigs with three eggs, each in a slightly different shade.</summary>
     public static void Draw(MeshBuilder mesh, Colour eggs)
     {
         for (int i = 0; i < 26; i++) DrawTwig(mesh, i);

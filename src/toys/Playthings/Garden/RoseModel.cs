@@ -5,12 +5,12 @@ static class RoseModel
 {
     const int RingCount = 3;
 
-    /// <summary>Ring of petals around the bud.</summary>
-    /// <param name="Lean">Angle by which the petals lean outward, in degrees.</param>
+    /// <summary>Ring of petals around the bud of a rose.</summary>
+    /// <param name="Lean">Outward tilt of the petals, in degrees.</param>
     /// <param name="StartAngle">Direction of the first petal, in degrees.</param>
     sealed record PetalRing(int PetalCount, float Radius, float Y, float PetalWidth, float Lean, float StartAngle, float Darkness);
 
-    /// <summary>Returns a ring of petals. Inner rings are darker, and have fewer and steeper petals.</summary>
+    /// <summary>Returns a ring of rose petals. Inner rings are darker, with fewer and steeper petals.</summary>
     /// <param name="index">Index of the ring, from 0 for the outermost ring.</param>
     static PetalRing GetRing(int index) => new(
         PetalCount: 5 - index,
@@ -21,7 +21,7 @@ static class RoseModel
         StartAngle: index * 40,
         Darkness: index * .06f);
 
-    /// <summary>Draws a rose whose petals form three rings around a bud.</summary>
+    /// <summary>Draws a rose with three rings of petals around a bud.</summary>
     public static void Draw(MeshBuilder mesh, Colour petals)
     {
         FlowerParts.DrawStem(mesh, height: 1);

@@ -6,7 +6,7 @@ static class SeedlingModel
     const int StageWithBud = 3;
 
     /// <summary>Adds a seedling to the mesh.</summary>
-    /// <param name="stage">Stage of growth, from 0 for a seed on the soil to 3 for a plant with a bud.</param>
+    /// <param name="stage">Growth stage, from 0 (a seed on the soil) to 3 (a plant with a bud).</param>
     public static void Draw(MeshBuilder mesh, int stage, Colour bud)
     {
         mesh.SetPaint(Materials.Soil).AddSphere(new(0, .01f, 0), radii: new(.36f, .13f, .36f), detail: 6);
@@ -28,7 +28,7 @@ static class SeedlingModel
         mesh.SetPaint(bud).AddRevolved(new(0, height - .02f, 0), segments: 16, budProfile);
     }
 
-    /// <summary>Adds a pair of leaves to the mesh, on opposite sides of the stem. Lower pairs are larger and less steep.</summary>
+    /// <summary>Adds a pair of leaves to the mesh, one on each side of the stem. Lower pairs are larger and less steep.</summary>
     /// <param name="index">Index of the pair, from 0 at the top.</param>
     static void DrawPairOfLeaves(MeshBuilder mesh, int index, float height)
     {

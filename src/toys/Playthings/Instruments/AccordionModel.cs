@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of an accordion whose bellows move while "IsWorking" is true.</summary>
+/// <summary>3D model of an accordion with moving bellows.</summary>
 static class AccordionModel
 {
     const Joint Bellows = Joint.Stick;
     const Joint BassSide = Joint.HandRight;
 
-    /// <summary>Creates an accordion whose bellows move while "IsWorking" is true.</summary>
+    /// <summary>Creates an accordion whose bellows move while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour)
     {
         var model = ToyRig.Create(mesh => DrawMelodySide(mesh, colour));

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a drum kit with one large and four small drums, and two cymbals.</summary>
+/// <summary>3D model of a drum kit with a bass drum, four smaller drums and two cymbals.</summary>
 static class DrumKitModel
 {
     // Joints of the cymbals in a drum kit.
@@ -10,7 +10,9 @@ static class DrumKitModel
 
     const Joint CymbalLeft = Joint.EarLeft;
 
-    /// <summary>Creates a drum kit with one large and four small drums, and two cymbals that swing while "IsWorking" is true.</summary>
+    /// <summary>
+    /// Creates a drum kit with a bass drum, four smaller drums, and two cymbals that swing while the animator parameter "IsWorking" is set.
+    /// </summary>
     public static Toy Create(Colour shell)
     {
         var model = ToyRig.Create(mesh =>
@@ -73,7 +75,7 @@ static class DrumKitModel
         }
     }
 
-    /// <summary>Draws a brass cymbal that lies flat.</summary>
+    /// <summary>Draws a horizontal brass cymbal.</summary>
     static void DrawCymbal(MeshBuilder mesh, float radius) =>
         mesh.SetPaint(Materials.Brass).AddRevolved(segments: 32, edgeRadius: .01f,
             new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f), new(0, .17f));

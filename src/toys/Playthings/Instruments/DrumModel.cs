@@ -9,7 +9,7 @@ static class DrumModel
     const float Height = .85f;
 
     /// <summary>Creates a drum.</summary>
-    /// <param name="hasSticks">Whether the drum has two sticks, which play while the animator parameter "IsWorking" is true.</param>
+    /// <param name="hasSticks">Whether the drum has two drumsticks, which play while the animator parameter "IsWorking" is set.</param>
     public static Toy Create(Colour shell, Colour trim, bool hasSticks)
     {
         var model = ToyRig.Create(mesh => DrawDrum(mesh, shell, trim));

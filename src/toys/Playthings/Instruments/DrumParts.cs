@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Parts that several percussion instruments have in common.</summary>
+/// <summary>Parts shared by several percussion instruments.</summary>
 static class DrumParts
 {
     /// <summary>Draws the body of a drum: its shell, its drumhead and two rims.</summary>

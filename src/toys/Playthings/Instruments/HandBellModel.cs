@@ -10,7 +10,7 @@ static class HandBellModel
     // Height of the pivot on the handle about which the bell swings, in units.
     const float PivotHeight = 1.05f;
 
-    /// <summary>Creates a hand bell that rings while "IsWorking" is true.</summary>
+    /// <summary>Creates a hand bell that rings while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour handle)
     {
         var model = new RiggedModel { UnitSize = 1 };

@@ -7,7 +7,7 @@ static class HarpModel
     const float FirstStringX = -.28f;
     const float StringSpacing = .125f;
 
-    /// <summary>Height at which the strings leave the base.</summary>
+    /// <summary>Height of the lower ends of the strings, where they leave the base.</summary>
     const float StringFootY = .28f;
 
     /// <summary>Upper left corner of the frame, where the front pillar meets the wavy neck.</summary>
@@ -51,7 +51,9 @@ static class HarpModel
         }
     }
 
-    /// <summary>Returns the height of the frame above a string: along the steep pillar, or along the wavy neck to its right.</summary>
+    /// <summary>
+    /// Returns the height of the harp's frame at an x coordinate: along the steep pillar, or along the wavy neck to its right.
+    /// </summary>
     static float GetFrameHeight(float x)
     {
         const float PillarSlope = 2.8f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a pair of maracas.</summary>
 static class MaracasModel
 {
-    /// <summary>Draws two maracas that stand on their handles and lean towards each other.</summary>
+    /// <summary>Draws a pair of maracas standing on their handles and leaning towards each other.</summary>
     public static void Draw(MeshBuilder mesh, Colour leftColour, Colour rightColour)
     {
         DrawMaraca(mesh, x: -.22f, lean: 14, leftColour);

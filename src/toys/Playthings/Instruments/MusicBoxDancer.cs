@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of the dancer in a music box.</summary>
+/// <summary>3D model of a music box dancer.</summary>
 static class MusicBoxDancer
 {
-    /// <summary>Adds the dancer in a music box to the mesh.</summary>
+    /// <summary>Adds a music box dancer to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         Vector2[] pedestal = [new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f)];

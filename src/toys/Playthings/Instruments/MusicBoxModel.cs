@@ -6,7 +6,7 @@ static class MusicBoxModel
     const Joint Dancer = Joint.Turret;
     const Joint Crank = Joint.HandRight;
 
-    /// <summary>Creates a music box with a dancer, who rises and spins as the lid opens.</summary>
+    /// <summary>Creates a music box. Its dancer spins while the lid is closed, and rises as the lid opens.</summary>
     public static Toy Create(Colour colour)
     {
         const float FoldedDancerScale = .35f;

@@ -8,7 +8,7 @@ readonly record struct PianoKeys(int Count, float KeyWidth, float Depth)
 {
     const int WhiteKeysPerOctave = 7;
 
-    /// <summary>Indices of the white keys within an octave that have a black key to their right.</summary>
+    /// <summary>Indices of the white keys in an octave that are followed by a black key.</summary>
     static readonly int[] keysBeforeBlackKey = [0, 1, 3, 4, 5];
 
     /// <summary>Adds a single white key to the mesh.</summary>

@@ -8,7 +8,7 @@ static class PianoModel
     static readonly PianoKeys keys = new(Count: 15, KeyWidth: .205f, Depth: .78f);
     static readonly Vector3 keyPosition = new(0, 1.36f, -.42f);
 
-    /// <summary>Joints that animate four groups of white keys. Neighbouring keys are in different groups.</summary>
+    /// <summary>Joints for the four groups of white keys that move together. Neighbouring keys are in different groups.</summary>
     static readonly Joint[] keyGroupJoints = [Joint.Keys1, Joint.Keys2, Joint.Keys3, Joint.Keys4];
 
     /// <summary>Creates a piano whose keys move while the animator parameter "IsWorking" is set.</summary>

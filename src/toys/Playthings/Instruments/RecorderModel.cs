@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a recorder, the woodwind instrument.</summary>
+/// <summary>3D model of a recorder (woodwind instrument).</summary>
 static class RecorderModel
 {
     /// <summary>Draws an upright recorder with its finger holes towards the camera.</summary>

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a triangle, the percussion instrument, with its beater.</summary>
+/// <summary>3D model of a triangle (percussion instrument) with its beater.</summary>
 static class TriangleModel
 {
-    /// <summary>Draws a triangle that hangs on a cord, and its beater on the right.</summary>
+    /// <summary>Draws a triangle hanging from a cord, with its beater on the right.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         Vector3 top = new(0, 1.12f, 0);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a violin with a bow.</summary>
 static class ViolinModel
 {
-    /// <summary>Draws an upright violin, and its bow on the right.</summary>
+    /// <summary>Draws an upright violin with its bow on the right.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         DrawBody(mesh.SetPaint(colour));

@@ -7,7 +7,10 @@ static class DollsFurniture
     const float UpperFloorY = 1.27f;
     const float TableX = -.7f;
 
-    /// <summary>Draws a bed and a bath on the upper floor, and a table with two chairs and a sofa on the lower floor.</summary>
+    /// <summary>
+    /// Draws the furniture of a doll's house: a bed and a bath on the upper floor, and a table with two chairs and a sofa on the lower
+    /// floor.
+    /// </summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawBed(mesh);

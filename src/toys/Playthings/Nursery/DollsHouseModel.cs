@@ -8,7 +8,7 @@ static class DollsHouseModel
     const float StoreyHeight = 1.15f;
     const float WallHeight = 2.4f;
 
-    /// <summary>Adds a doll's house with furniture on two floors to the mesh.</summary>
+    /// <summary>Adds a doll's house with two furnished floors to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour walls, Colour roof)
     {
         DrawWalls(mesh.SetPaint(walls));

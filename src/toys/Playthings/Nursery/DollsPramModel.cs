@@ -5,10 +5,10 @@ static class DollsPramModel
 {
     const Joint Hood = Joint.Lid;
 
-    /// <summary>Ratio of the pram's width to its length.</summary>
+    /// <summary>Width of the pram, relative to its length.</summary>
     public const float WidthScale = .68f;
 
-    /// <summary>Creates a doll's pram that rolls along the z axis. Its hood folds back when it opens.</summary>
+    /// <summary>Creates a doll's pram that rolls along the z axis. Opening it folds back the hood.</summary>
     public static Toy Create(Colour colour, Colour wheels)
     {
         var model = ToyRig.Create();

@@ -13,7 +13,7 @@ static class JackInTheBoxModel
     const float FoldedHeadScale = .72f;
     const float HeadStretch = .39f;
 
-    /// <summary>Creates a jack-in-the-box that jumps out when the lid opens.</summary>
+    /// <summary>Creates a jack-in-the-box whose clown pops up when the lid opens.</summary>
     public static Toy Create(Colour box, Colour hat)
     {
         var model = ToyRig.Create(mesh => DrawBox(mesh, box));
@@ -30,8 +30,8 @@ static class JackInTheBoxModel
         };
     }
 
-    /// <summary>Poses the jack-in-the-box while it opens.</summary>
-    /// <param name="open">Progress of the opening, from 0 for closed to 1 for open. Overshoots both ends slightly.</param>
+    /// <summary>Poses the jack-in-the-box while its lid opens.</summary>
+    /// <param name="open">Progress of the opening, from 0 (closed) to 1 (open). Overshoots slightly at both ends.</param>
     static void JumpOut(Pose pose, float open)
     {
         const float LidAngle = 118;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of the clown that pops out of a jack-in-the-box.</summary>
 static class JackModel
 {
-    /// <summary>Draws the head of the clown above a white collar.</summary>
+    /// <summary>Draws the head and white collar of a jack-in-the-box clown.</summary>
     public static void Draw(MeshBuilder mesh, Colour hat)
     {
         DrawCollar(mesh.SetPaint(Palette.Milk));

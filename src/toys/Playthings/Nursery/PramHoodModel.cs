@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a pram's folding hood. Its segments have two alternating shades.</summary>
+/// <summary>3D model of a pram's folding hood, with segments in two alternating shades.</summary>
 static class PramHoodModel
 {
     const int SegmentCount = 4;

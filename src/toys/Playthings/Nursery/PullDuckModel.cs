@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a toy duck on wheels.</summary>
+/// <summary>3D model of a pull-along duck on wheels.</summary>
 static class PullDuckModel
 {
-    /// <summary>Creates a toy duck on wheels that is pulled along the z axis.</summary>
+    /// <summary>Creates a pull-along duck that rolls along the z axis.</summary>
     public static Toy Create(Colour colour)
     {
         var model = ToyRig.Create();

@@ -32,7 +32,7 @@ static class TeddyBearModel
         mesh.ForBothSides(EarX, x => mesh.AddSphere(new(x, 1.62f, 0), radius: .16f, detail: 5));
     }
 
-    /// <summary>Draws an arm of the teddy bear, which is spread out to the side and slightly forward.</summary>
+    /// <summary>Draws one arm of the teddy bear, stretched out to the side and slightly forward.</summary>
     static void DrawArm(MeshBuilder mesh, float side)
     {
         const float SpreadAngle = 33.6f, ForwardAngle = 20;

@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a climbing frame with a net and a pole to slide down.</summary>
+/// <summary>3D model of a climbing frame with a climbing net and a fireman's pole.</summary>
 static class ClimbingFrameModel
 {
     const float HalfWidth = 1.9f;
     const float HalfDepth = 1.1f;
     const float Height = 3.4f;
 
-    /// <summary>Draws a climbing frame with a net and a pole to slide down.</summary>
+    /// <summary>Draws a climbing frame with a climbing net and a fireman's pole.</summary>
     public static void Draw(MeshBuilder mesh, Colour postColour, Colour barColour, Colour rungColour)
     {
         DrawSide(mesh, z: -HalfDepth, postColour, barColour);

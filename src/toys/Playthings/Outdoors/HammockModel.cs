@@ -5,13 +5,13 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a hammock between two posts.</summary>
 static class HammockModel
 {
-    /// <summary>Joint of the cloth: the axis between the hooks on the posts, around which the cloth swings.</summary>
+    /// <summary>Joint that swings the cloth around the axis between the two hooks.</summary>
     const Joint Cloth = Joint.Turret;
 
     /// <summary>Height of the hammock's hooks above the ground, in units.</summary>
     const float HookHeight = 2.1f;
 
-    /// <summary>X coordinate of the right hook, just inside the upper end of its post.</summary>
+    /// <summary>X coordinate of the right hook, just inside the top of its post.</summary>
     const float HookX = 2.622f;
 
     /// <summary>Creates a hammock that swings while the animator parameter "IsWorking" is set.</summary>
@@ -28,7 +28,7 @@ static class HammockModel
         };
     }
 
-    /// <summary>Draws the frame of a hammock: two posts that lean outward, each on a foot, and the beam between them.</summary>
+    /// <summary>Draws the frame of a hammock: two posts that lean outward, each on a foot, and a beam between them.</summary>
     static void DrawFrame(MeshBuilder mesh)
     {
         const float HalfWidth = 2.6f, PostBottomX = HalfWidth * .72f, PostTopX = HalfWidth * 1.04f, PostTopY = 2.2f;
@@ -45,7 +45,7 @@ static class HammockModel
     }
 
     /// <summary>
-    /// Draws the cloth of a hammock as strips of alternating colours, with a cord from each end of each strip to the hook.
+    /// Draws the cloth of a hammock in strips of alternating colours, with cords from both ends of each strip to the hooks.
     /// </summary>
     static void DrawCloth(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
@@ -63,7 +63,7 @@ static class HammockModel
     }
 
     /// <summary>Draws a sagging strip of a hammock's cloth.</summary>
-    /// <param name="z">Position of the strip across the cloth, in units.</param>
+    /// <param name="z">Z coordinate of the strip, measured from the middle of the cloth, in units.</param>
     static void DrawStrip(MeshBuilder mesh, float z, Vector3 rightEnd)
     {
         // The middle of the cloth sags more than its edges.
@@ -73,7 +73,7 @@ static class HammockModel
         DrawFlatTube(mesh, radius: .06f, flatness: 2, MirrorX(rightEnd), MirrorX(right), centre, right, rightEnd);
     }
 
-    /// <summary>Draws a tube that is wider than high.</summary>
+    /// <summary>Draws a flattened tube, which is wider than it is high.</summary>
     /// <param name="flatness">Ratio of the width to the height.</param>
     static void DrawFlatTube(MeshBuilder mesh, float radius, float flatness, params Vector3[] path)
     {

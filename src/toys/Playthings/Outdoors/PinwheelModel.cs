@@ -7,7 +7,7 @@ static class PinwheelModel
 {
     const int SailCount = 6;
 
-    /// <summary>Creates a pinwheel on a stick. Its sails are in two alternating colours.</summary>
+    /// <summary>Creates a pinwheel on a stick, with blades in two alternating colours.</summary>
     public static Toy Create(Colour colour, Colour secondColour)
     {
         var model = ToyRig.Create(DrawStick);

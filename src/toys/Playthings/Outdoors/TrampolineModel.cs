@@ -8,7 +8,7 @@ static class TrampolineModel
     const Joint Mat = Joint.Turret;
     const float MatHeight = .84f;
 
-    /// <summary>Creates a trampoline whose mat moves while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Creates a trampoline whose mat bounces while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour rim, Colour legs)
     {
         var model = ToyRig.Create(mesh =>

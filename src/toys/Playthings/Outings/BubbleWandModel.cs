@@ -13,7 +13,7 @@ static class BubbleWandModel
         mesh.AddExtruded(new(0, .78f, 0), Symbols.CreateStar(mesh, radius: .13f), thickness: .1f, edgeRadius: .04f);
     }
 
-    /// <summary>Adds four soap bubbles above the wand to the mesh.</summary>
+    /// <summary>Adds four soap bubbles to the mesh, above the bubble wand.</summary>
     public static void DrawBubbles(MeshBuilder mesh)
     {
         foreach (var (x, y, z, size) in new[] { (-.5f, 1.35f, -.1f, .2f), (-.85f, 1.72f, .05f, .14f), (-.35f, 1.85f, .1f, .11f),

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a camera with a strap.</summary>
+/// <summary>3D model of a photo camera with a strap.</summary>
 static class PhotoCameraModel
 {
-    /// <summary>Draws a camera that points at the viewer.</summary>
+    /// <summary>Draws a photo camera with its lens towards the viewer.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour trim)
     {
         DrawBody(mesh, colour, trim);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a dog that is twisted from a long balloon.</summary>
+/// <summary>3D model of a balloon dog, twisted from a single long balloon.</summary>
 static class BalloonDogModel
 {
-    /// <summary>Distance of the legs and ears from the centre line of the dog, in units.</summary>
+    /// <summary>Distance of the legs and ears from the dog's centre line, in units.</summary>
     const float SideOffset = .13f;
 
     static readonly Link trunk = new(new(-.32f, .8f, 0), new(.45f, .78f, 0));
@@ -37,8 +37,8 @@ static class BalloonDogModel
     /// <param name="Radius">Radius in the middle. The ends are thin.</param>
     readonly record struct Link(Vector3 Start, Vector3 End, float Radius = .16f)
     {
-        /// <summary>Returns the link itself, or its mirror image for the other side of the dog.</summary>
-        /// <param name="side">1 for the link itself, or -1 for its mirror image.</param>
+        /// <summary>Returns this section of the balloon, or its mirror image on the other side of the dog.</summary>
+        /// <param name="side">1 for this section, or -1 for its mirror image.</param>
         public Link OnSide(float side) => this with { Start = Start with { Z = side * Start.Z }, End = End with { Z = side * End.Z } };
 
         public void Draw(MeshBuilder mesh) =>

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a balloon on a string.</summary>
 static class BalloonModel
 {
-    /// <summary>Creates a balloon on a string. The origin is the lower end of the string, by which a figure can hold it.</summary>
+    /// <summary>Creates a balloon on a string. The origin is the lower end of the string, where a figure can hold it.</summary>
     /// <param name="drawBalloon">Draws the balloon without its string. The origin is at the knot.</param>
     public static Toy Create(string name, Colour colour, Action<MeshBuilder> drawBalloon)
     {

@@ -25,7 +25,7 @@ static class BalloonShapes
     public static void DrawFoil(MeshBuilder mesh, Func<MeshBuilder, float, Outline> createOutline) =>
         mesh.AddExtruded(new(0, .62f, 0), createOutline(mesh, .68f), thickness: .42f, edgeRadius: .15f);
 
-    /// <summary>Adds one balloon to the mesh for each digit of a number.</summary>
+    /// <summary>Adds a number made of balloons to the mesh, with one balloon for each digit.</summary>
     public static void DrawNumber(MeshBuilder mesh, int number)
     {
         const float DigitSpacing = .78f;

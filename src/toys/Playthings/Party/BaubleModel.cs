@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a bauble, which decorates a tree.</summary>
+/// <summary>3D model of a tree bauble.</summary>
 static class BaubleModel
 {
-    /// <summary>Draws a bauble for a tree. The origin is at the loop by which it hangs.</summary>
+    /// <summary>Draws a tree bauble. The origin is at the loop from which it hangs.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddSphere(new(0, -.62f, 0), radius: .4f, detail: 8);

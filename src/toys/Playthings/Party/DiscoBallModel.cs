@@ -2,12 +2,12 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a disco ball that turns.</summary>
+/// <summary>3D model of a rotating disco ball.</summary>
 static class DiscoBallModel
 {
     const float BallRadius = .66f;
 
-    /// <summary>Position of the disco ball, relative to the ceiling.</summary>
+    /// <summary>Centre of the disco ball, relative to the ceiling.</summary>
     static readonly Vector3 centre = new(0, -1.6f, 0);
 
     /// <summary>Creates a rotating disco ball that hangs from a ceiling at the origin.</summary>

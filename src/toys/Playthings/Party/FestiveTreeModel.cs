@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a fir tree with baubles and lights, and with a star at the top.</summary>
+/// <summary>3D model of a fir tree decorated with baubles and lights, with a star at the top.</summary>
 static class FestiveTreeModel
 {
     const int RingCount = 4;
     const int BaubleCount = 15;
 
-    /// <summary>Number of decorations on the tree, which are alternately baubles and lights.</summary>
+    /// <summary>Number of decorations on the tree. Baubles and lights alternate.</summary>
     const int DecorationCount = 2 * BaubleCount;
 
-    /// <summary>Angle between two successive decorations around the tree, in degrees.</summary>
+    /// <summary>Angle around the trunk between successive decorations, in degrees.</summary>
     const float DecorationAngle = 52;
 
-    /// <summary>Draws a fir tree with baubles and lights, and with a star at the top.</summary>
+    /// <summary>Draws a fir tree decorated with baubles and lights, with a star at the top.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.AddRingTree(Palette.Pine, Palette.Leaf, RingCount);
@@ -29,7 +29,9 @@ static class FestiveTreeModel
         }
     }
 
-    /// <summary>Returns the position of a decoration. The decorations spiral up the tree from the lowest ring to the highest.</summary>
+    /// <summary>
+    /// Returns the position of a decoration. The decorations spiral up the tree, from the lowest ring of branches to the highest.
+    /// </summary>
     static Vector3 GetPosition(int index)
     {
         const float DecorationsPerRing = (float)DecorationCount / RingCount;
@@ -38,7 +40,7 @@ static class FestiveTreeModel
         return ring.GetSurfacePoint(Angle.Direction(index * DecorationAngle), relativeHeight);
     }
 
-    /// <summary>Returns a ring of branches, as <see cref="Trees.AddRingTree"/> draws it.</summary>
+    /// <summary>Returns a ring of the tree's branches, as drawn by <see cref="Trees.AddRingTree"/>.</summary>
     static TreeRing GetRing(int index) =>
         new(Bottom: .8f + .88f * index - .03f * index * (index - 1), Radius: 1.45f - .2625f * index, Thickness: .92f - .06f * index);
 

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D models of garlands that hang in an arc between two points.</summary>
+/// <summary>3D models of garlands that hang in an arc between two ends.</summary>
 static class Garlands
 {
-    /// <summary>Adds a string of triangular flags to the mesh.</summary>
+    /// <summary>Adds bunting to the mesh: a string of triangular flags.</summary>
     public static void DrawBunting(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
     {
         int flagCount = (int)(width / .55f);
@@ -19,7 +19,7 @@ static class Garlands
         }
     }
 
-    /// <summary>Adds a chain of paper rings to the mesh.</summary>
+    /// <summary>Adds a paper chain to the mesh.</summary>
     public static void DrawPaperChain(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
     {
         int linkCount = (int)(width / .26f);
@@ -31,9 +31,7 @@ static class Garlands
                 mesh.SetPaint(colours[i % colours.Length].WithGloss(.3f)).AddTube(radius: .028f, segments: 5, link);
     }
 
-    /// <summary>
-    /// Returns the points of a line that sags between two ends at the same height. The origin is in the middle between the ends.
-    /// </summary>
+    /// <summary>Returns points along a line that sags between two ends at the same height. The origin is midway between the ends.</summary>
     /// <param name="relativeSag">Maximum sag of the line, as a fraction of its width.</param>
     public static Vector3[] CreateSaggingLine(float width, float relativeSag, int pointCount) =>
         Lights.CreateSaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * relativeSag, pointCount);

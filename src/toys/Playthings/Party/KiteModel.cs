@@ -13,7 +13,7 @@ sealed class KiteModel(Colour colour, Colour secondColour)
     static readonly Vector2 right = new(.85f, .35f);
     static readonly Vector2 bottom = new(0, -1.05f);
 
-    /// <summary>Creates the kite. The origin is the lower end of its line, by which a figure can hold it.</summary>
+    /// <summary>Creates the kite. The origin is the lower end of its line, where a figure can hold it.</summary>
     public Toy Create()
     {
         var model = new RiggedModel { UnitSize = 1 };

@@ -2,14 +2,14 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a party blower that rolls out while the animator parameter "IsWorking" is set.</summary>
+/// <summary>3D model of a party blower that unrolls.</summary>
 sealed class PartyBlowerModel(Colour colour, Colour secondColour)
 {
     const Joint UnrolledPaper = Joint.Stick;
     const Joint PaperCoil = Joint.Tail;
     const float Height = .52f;
 
-    /// <summary>Creates a party blower that rolls out while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Creates a party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
     public Toy Create()
     {
         var model = ToyRig.Create(DrawMouthpiece);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a party hat with dots and a pompon.</summary>
+/// <summary>3D model of a party hat with dots and a pompom.</summary>
 static class PartyHatModel
 {
-    /// <summary>Adds a party hat with dots and a pompon to the mesh.</summary>
+    /// <summary>Adds a party hat with dots and a pompom to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         const float BrimRadius = .42f;

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a party popper that fires confetti while the animator parameter "IsWorking" is set.</summary>
+/// <summary>3D model of a party popper that fires confetti.</summary>
 static class PartyPopperModel
 {
     /// <summary>Creates a party popper that fires confetti while the animator parameter "IsWorking" is set.</summary>

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a present with a square base, whose lid jumps off when the present is opened.</summary>
+/// <summary>3D model of a gift box with a square base. Its lid pops off when it opens.</summary>
 sealed class PresentModel(Colour paper, Colour ribbon, float width, float height)
 {
     readonly float ribbonWidth = width * .17f;
 
-    /// <summary>Creates a present whose lid jumps off when it opens.</summary>
+    /// <summary>Creates a gift box whose lid pops off when it opens.</summary>
     public Toy Create()
     {
         var model = ToyRig.Create(DrawBox);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a pumpkin lantern with a glowing grin.</summary>
+/// <summary>3D model of a carved pumpkin lantern (jack-o'-lantern) with a glowing grin.</summary>
 static class PumpkinLanternModel
 {
-    /// <summary>Creates the model of a pumpkin lantern with a glowing grin.</summary>
+    /// <summary>Creates the model of a carved pumpkin lantern with a glowing grin.</summary>
     public static Model Create()
     {
         var eye = CreateEye();

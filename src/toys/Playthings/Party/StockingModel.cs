@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a stocking filled with presents.</summary>
 static class StockingModel
 {
-    /// <summary>Draws a stocking filled with presents. The stocking hangs down from the origin.</summary>
+    /// <summary>Draws a stocking filled with presents, hanging down from the origin.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.08f)).AddExtruded(

@@ -2,16 +2,16 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a flag with three stripes that flutters on a pole.</summary>
+/// <summary>3D model of a flag with three stripes, fluttering on a pole.</summary>
 static class FlagModel
 {
     /// <summary>Height of the flag's cloth, in units.</summary>
     const float Height = .82f;
 
-    /// <summary>Height of the middle of the flag's cloth above the ground, in units.</summary>
+    /// <summary>Height of the centre of the flag's cloth above the ground, in units.</summary>
     const float CentreY = 1.82f;
 
-    /// <summary>Width of each of the three sections of the flag's cloth, in units. The sections wave with a phase shift.</summary>
+    /// <summary>Width of each of the three sections of the flag's cloth, in units. The sections wave out of phase.</summary>
     const float SectionWidth = .44f;
 
     /// <summary>Creates a flag with vertical stripes.</summary>

@@ -3,8 +3,8 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a medal with its ribbon.</summary>
 static class MedalModel
 {
-    /// <summary>Draws an upright medal that hangs from a ribbon.</summary>
-    /// <param name="place">Character on the medal, usually the winner's rank, such as '1'.</param>
+    /// <summary>Draws an upright medal hanging from a ribbon.</summary>
+    /// <param name="place">Character on the medal, usually the winner's place, such as '1'.</param>
     public static void Draw(MeshBuilder mesh, Colour metal, Colour ribbon, char place)
     {
         mesh.SetPaint(ribbon.WithGloss(.2f)).ForBothSides(.2f, x => DrawRibbonEnd(mesh, x));

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a rosette with two ribbons.</summary>
+/// <summary>3D model of an award rosette with two ribbons.</summary>
 static class RosetteModel
 {
-    /// <summary>Draws an upright rosette with a golden star in its middle.</summary>
+    /// <summary>Draws an upright award rosette with a golden star at its centre.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .92f, .1f);

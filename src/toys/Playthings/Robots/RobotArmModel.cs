@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of the arm of a robot, which hangs down from the shoulder at the origin.</summary>
+/// <summary>3D model of a robot's arm, hanging down from the shoulder at the origin.</summary>
 static class RobotArmModel
 {
     const float ElbowY = -.45f;
     const float WristY = -.9f;
 
-    /// <summary>Draws the arm of a robot, which hangs down from the shoulder at the origin.</summary>
-    /// <param name="style"><see cref="RobotStyle.Walker"/> for a claw, <see cref="RobotStyle.Crawler"/> for a hand, or <see
-    /// cref="RobotStyle.Wheeler"/> for a spanner.</param>
+    /// <summary>Draws a robot's arm, hanging down from the shoulder at the origin.</summary>
+    /// <param name="style"><see cref="RobotStyle.Walker"/> for a claw, <see cref="RobotStyle.Crawler"/> for a hand, or
+    /// <see cref="RobotStyle.Wheeler"/> for a spanner.</param>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
         DrawShoulder(mesh.SetPaint(colour));

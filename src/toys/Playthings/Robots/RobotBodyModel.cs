@@ -1,21 +1,21 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a robot's body, to which a head, arms and legs can be attached.</summary>
+/// <summary>3D model of a robot's body, for attaching a head, arms and legs.</summary>
 static class RobotBodyModel
 {
     const float Width = 1.5f;
     const float Height = 1.5f;
 
-    /// <summary>Position at which a robot's head is attached to its body.</summary>
+    /// <summary>Position of the robot's neck, where its head is attached.</summary>
     public static readonly Vector3 Neck = new(0, Height + .08f, 0);
 
-    /// <summary>Position at which a robot's right arm is attached to its body. The left shoulder is its mirror image.</summary>
+    /// <summary>Position of the robot's right shoulder, where its arm is attached. The left shoulder is its mirror image.</summary>
     public static readonly Vector3 RightShoulder = new(Width / 2 + .18f, 1.12f, 0);
 
-    /// <summary>Paint of the dark joints between the parts of a robot.</summary>
+    /// <summary>Paint for the dark joints between the parts of a robot.</summary>
     public static readonly Paint JointPaint = Palette.Night.Mix(Palette.Sky, .15f);
 
-    /// <summary>Draws the body of a robot, with a control panel on its front.</summary>
+    /// <summary>Draws a robot's body with a control panel on its front.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour trim)
     {
         mesh.SetPaint(colour).AddStandingBox(new(Width, Height, 1), edgeRadius: .2f, steps: 4);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a robot's two legs with boots.</summary>
+/// <summary>3D model of a robot's two legs, with boots.</summary>
 static class RobotBootsModel
 {
     public static void Draw(MeshBuilder mesh, Colour boot, Colour knee) => mesh.ForBothSides(.38f, x =>

@@ -1,15 +1,15 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of the head of a robot, with lamps as eyes.</summary>
+/// <summary>3D model of a robot's head with lamps for eyes.</summary>
 static class RobotHeadModel
 {
     // Z coordinates at which the face of a box-shaped and of a dome-shaped head begins.
     const float BoxFrontZ = -.46f;
     const float DomeFrontZ = -.55f;
 
-    /// <summary>Draws the head of a robot, with lamps as eyes.</summary>
-    /// <param name="style"><see cref="RobotStyle.Walker"/> for a rounded box, <see cref="RobotStyle.Crawler"/> for a dome, or <see
-    /// cref="RobotStyle.Wheeler"/> for a box with a single eye.</param>
+    /// <summary>Draws a robot's head with lamps for eyes.</summary>
+    /// <param name="style"><see cref="RobotStyle.Walker"/> for a rounded box, <see cref="RobotStyle.Crawler"/> for a dome, or
+    /// <see cref="RobotStyle.Wheeler"/> for a box with a single eye.</param>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
         mesh.Paint = colour;
@@ -60,7 +60,7 @@ static class RobotHeadModel
     static void DrawDomeSkull(MeshBuilder mesh) => mesh.AddRevolved(segments: 30, mesh.CreateSmoothProfile(
         new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
 
-    /// <summary>Draws the dark screen of a robot's face, on which its eyes glow.</summary>
+    /// <summary>Draws the dark screen on a robot's face, behind its glowing eyes.</summary>
     static void DrawScreen(MeshBuilder mesh, float z) =>
         mesh.SetPaint(RobotBodyModel.JointPaint).AddBox(0, .52f, z, size: new(.95f, .46f, .14f), edgeRadius: .07f, steps: 3);
 

@@ -1,14 +1,14 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D models of the lower part of a robot: legs, tracks or a wheel.</summary>
+/// <summary>3D models of a robot's undercarriage: two legs, two tracks or a wheel.</summary>
 static class RobotLegsModel
 {
-    /// <summary>Paint of a robot's rubber tracks, and of the tyre on its wheel.</summary>
+    /// <summary>Paint for the rubber of a robot's tracks and tyre.</summary>
     public static readonly Paint RubberPaint = Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f);
 
-    /// <summary>Draws the legs of a robot, or the tracks or the wheel that replace them.</summary>
-    /// <param name="style"><see cref="RobotStyle.Walker"/> for two boots, <see cref="RobotStyle.Crawler"/> for two tracks, or <see
-    /// cref="RobotStyle.Wheeler"/> for a wheel.</param>
+    /// <summary>Draws a robot's undercarriage: two legs, two tracks or a wheel.</summary>
+    /// <param name="style"><see cref="RobotStyle.Walker"/> for two boots, <see cref="RobotStyle.Crawler"/> for two tracks, or
+    /// <see cref="RobotStyle.Wheeler"/> for a wheel.</param>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
         switch (style)

@@ -2,12 +2,12 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a complete robot that dances.</summary>
+/// <summary>3D model of a complete, dancing robot.</summary>
 static class RobotModel
 {
     const float LegHeight = .82f;
 
-    /// <summary>Creates a robot that stands on two boots, and dances while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Creates a robot with two boots. It dances while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour, Colour trim) => new()
     {
         Name = "Robot",

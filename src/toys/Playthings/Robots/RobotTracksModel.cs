@@ -17,7 +17,7 @@ static class RobotTracksModel
         mesh.SetPaint(chassis).AddStandingBox(0, .3f, 0, size: new(.9f, .52f, .8f), edgeRadius: .12f);
     }
 
-    /// <summary>Draws one of a robot's two tracks, which runs along the x axis over three wheels.</summary>
+    /// <summary>Draws one of a robot's two tracks, running along the x axis over three wheels.</summary>
     static void DrawTrack(MeshBuilder mesh, Colour wheels)
     {
         var outline =
@@ -28,7 +28,7 @@ static class RobotTracksModel
         foreach (float x in wheelPositions) DrawWheel(mesh, x);
     }
 
-    /// <summary>Draws a wheel of a robot's track as two discs, one on each side of the track.</summary>
+    /// <summary>Draws a wheel of a robot's track, as a disc on each side of the track.</summary>
     static void DrawWheel(MeshBuilder mesh, float x)
     {
         var outline = Outline.Circle(default, radius: .17f, mesh.GetStepCount(16, min: 8));

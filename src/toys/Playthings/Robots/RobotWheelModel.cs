@@ -17,7 +17,7 @@ static class RobotWheelModel
         mesh.SetPaint(hub).AddCentredDisc(radius: .24f, halfThickness: .24f, edgeRadius: .05f, segments: 22);
     }
 
-    /// <summary>Draws the fork that holds a robot's wheel, and the plate above it on which the body stands.</summary>
+    /// <summary>Draws the fork that holds a robot's wheel, and the plate above it that carries the body.</summary>
     static void DrawFork(MeshBuilder mesh)
     {
         mesh.ForBothSides(.32f, x => mesh.AddTube(radius: .08f, segments: 8, new(x, WheelRadius, 0), new(x * 1.1f, .85f, 0)));

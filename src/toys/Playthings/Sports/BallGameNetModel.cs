@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a net between two posts for ball games.</summary>
+/// <summary>3D model of a net between two posts, for ball games such as volleyball and tennis.</summary>
 static class BallGameNetModel
 {
     const float HalfWidth = 2.5f;
     const float NetHeight = .9f;
 
-    /// <summary>Draws a net that is five toy units wide.</summary>
+    /// <summary>Draws a net between two posts, five units wide.</summary>
     /// <param name="height">Height of the net's upper edge above the ground, in units.</param>
     public static void Draw(MeshBuilder mesh, Colour posts, float height)
     {
@@ -28,7 +28,7 @@ static class BallGameNetModel
         if (mesh.Level == DetailLevel.Middle) DrawCords(mesh, columnCount: 9, rowCount: 2.25f);
     }
 
-    /// <summary>Draws the tapes along the upper and the lower edge of a volleyball or tennis net.</summary>
+    /// <summary>Draws the tapes along the upper and lower edges of the net.</summary>
     static void DrawTapes(MeshBuilder mesh)
     {
         mesh.AddBox(0, NetHeight, 0, size: new(2 * HalfWidth, .13f, .05f), edgeRadius: .02f, steps: 1);

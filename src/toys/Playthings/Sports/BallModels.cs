@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D models of balls with a radius of 1 around the origin.</summary>
+/// <summary>3D models of balls with a radius of 1, centred on the origin.</summary>
 static class BallModels
 {
     /// <summary>Creates the model of a basketball with two crossed seams and two curved ones.</summary>
@@ -11,7 +11,7 @@ static class BallModels
     public static Model CreateTennisBall(Colour skin, Colour seam) =>
         Create(skin.WithGloss(.08f), cellSize: .07f, [new(GetTennisSeamDistance, seam.WithGloss(.08f))]);
 
-    /// <summary>Creates the model of a ball with a pattern on its surface.</summary>
+    /// <summary>Creates the model of a ball with a painted surface pattern.</summary>
     public static Model Create(Paint skin, float cellSize, PaintRegion[] pattern) =>
         ShapeMesher.Build(Sdf.Sphere(1), skin, pattern, cellSize);
 

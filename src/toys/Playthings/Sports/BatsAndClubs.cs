@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D models of bats, sticks and clubs that hit a ball or a puck.</summary>
+/// <summary>3D models of bats, sticks and clubs for hitting a ball or puck.</summary>
 static class BatsAndClubs
 {
     static readonly Paint wood = Materials.Pine.WithGloss(.45f);
 
-    /// <summary>Draws a baseball bat that stands on its grip.</summary>
+    /// <summary>Draws a baseball bat standing on its grip.</summary>
     public static void DrawBaseballBat(MeshBuilder mesh, Colour gripColour)
     {
         const float KnobHeight = .1f;

@@ -14,7 +14,7 @@ static class FootballModel
     public static Model Create(Colour patchColour) =>
         BallModels.Create(Palette.Milk, cellSize: .08f, [new(GetPentagonDistance, patchColour)]);
 
-    /// <summary>Returns the signed distance from a position on the football to the edge of the nearest dark pentagon.</summary>
+    /// <summary>Returns the signed distance from a point on the football's surface to the edge of the nearest dark pentagon.</summary>
     static float GetPentagonDistance(Vector3 position)
     {
         const float DistanceFromCentreToEdge = .27f;
@@ -23,7 +23,7 @@ static class FootballModel
         return nearest.EdgeDirections.Max(edge => Vector3.Dot(direction, edge)) - DistanceFromCentreToEdge;
     }
 
-    /// <summary>Returns the pentagons of a football. Their centres are the corners of an icosahedron.</summary>
+    /// <summary>Returns the pentagons of a football, centred on the vertices of an icosahedron.</summary>
     static Pentagon[] CreatePentagons()
     {
         Vector3[] centres = [.. CreateIcosahedron().Select(Vector3.Normalize)];

@@ -1,20 +1,20 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a football goal, four toy units wide.</summary>
+/// <summary>3D model of a football goal, four units wide.</summary>
 static class GoalModel
 {
     const float HalfWidth = 2;
     const float Height = 2.4f;
     const float Depth = 1.3f;
 
-    /// <summary>Height of the goal's bars that lie on the ground, in units.</summary>
+    /// <summary>Height of the goal's ground bars, in units.</summary>
     const float GroundY = .07f;
 
     // Radii of the goal's posts and crossbar, and of the thinner bars that hold the net.
     const float PostRadius = .1f;
     const float StayRadius = .06f;
 
-    /// <summary>Draws a football goal, four toy units wide.</summary>
+    /// <summary>Draws a football goal, four units wide.</summary>
     public static void Draw(MeshBuilder mesh, Colour frame)
     {
         DrawFrame(mesh.SetPaint(frame));
@@ -31,7 +31,7 @@ static class GoalModel
         mesh.AddCrossbar(StayRadius, left: -HalfWidth, right: HalfWidth, segments: 7, y: GroundY, z: Depth);
     }
 
-    /// <summary>Draws one side of a goal: a post, the stay that slopes down behind it, and the bar on the ground.</summary>
+    /// <summary>Draws one side of a goal: a post, the sloping stay behind it, and the ground bar.</summary>
     static void DrawSide(MeshBuilder mesh, float x)
     {
         mesh.AddPole(PostRadius, bottom: PostRadius, top: Height, segments: 9, x);
@@ -49,7 +49,8 @@ static class GoalModel
     }
 
     /// <summary>Draws the horizontal cords of a goal's net, which run along the sloping back and then forward on both sides.</summary>
-    /// <param name="meshesPerWidth">Number of meshes between the posts. There are half as many between the crossbar and the ground.</param>
+    /// <param name="meshesPerWidth">Number of net openings between the posts. There are half as many between the crossbar and the
+    /// ground.</param>
     static void DrawLevelCords(MeshBuilder mesh, int meshesPerWidth)
     {
         for (int i = 1; i < meshesPerWidth / 2; i++)

@@ -23,10 +23,10 @@ static class Skates
         DrawStopper(mesh.SetPaint(Palette.Poppy));
     }
 
-    /// <summary>Draws the rubber stopper at the toe of a roller skate.</summary>
+    /// <summary>Draws the toe stop of a roller skate.</summary>
     static void DrawStopper(MeshBuilder mesh) => mesh.AddTube(radius: .08f, segments: 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
 
-    /// <summary>Draws an ice skate that points to the right.</summary>
+    /// <summary>Draws an ice skate pointing to the right.</summary>
     public static void DrawIceSkate(MeshBuilder mesh, Colour boot)
     {
         const float SoleHeight = .29f;
@@ -37,7 +37,7 @@ static class Skates
         DrawBlade(mesh.SetPaint(Materials.Steel));
     }
 
-    /// <summary>Draws the boot of a skate, which stands on its sole and points to the right.</summary>
+    /// <summary>Draws the boot of a skate, standing on its sole and pointing to the right.</summary>
     static void DrawBoot(MeshBuilder mesh) => mesh.AddMetaballs(
         [
             new(-.22f, .25f, 0, .26f), new(.12f, .17f, 0, .2f), new(.36f, .13f, 0, .17f), new(-.24f, .55f, 0, .23f),
@@ -52,7 +52,7 @@ static class Skates
                 mesh.AddTube(radius: .025f, segments: 5, new(0, 0, -.14f), new(.03f, .03f, 0), new(0, 0, .14f));
     }
 
-    /// <summary>Draws the blade of an ice skate, and the two posts that hold it.</summary>
+    /// <summary>Draws the blade of an ice skate, with the two posts that hold it.</summary>
     static void DrawBlade(MeshBuilder mesh)
     {
         var outline = mesh.RoundedOutline(radius: .05f,

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a skipping rope that forms an upright loop.</summary>
+/// <summary>3D model of a skipping rope in an upright loop.</summary>
 static class SkippingRopeModel
 {
-    /// <summary>Draws a skipping rope as an upright loop.</summary>
+    /// <summary>Draws a skipping rope in an upright loop.</summary>
     public static void Draw(MeshBuilder mesh, Colour grips)
     {
         var rope = Enumerable.Range(0, 15).Select(i =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a skittle with a face.</summary>
+/// <summary>3D model of a skittle (bowling pin) with a face.</summary>
 static class SkittleModel
 {
     /// <summary>Draws an upright skittle with two stripes around its neck.</summary>

@@ -5,7 +5,7 @@ static class SledgeModel
 {
     const float RunnerZ = .5f;
 
-    /// <summary>Draws a wooden sledge for two figures, which faces along the z axis.</summary>
+    /// <summary>Draws a wooden sledge for two figures, facing along the z axis.</summary>
     public static void Draw(MeshBuilder mesh, Colour cushion)
     {
         using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);

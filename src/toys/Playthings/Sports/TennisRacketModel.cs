@@ -24,7 +24,7 @@ static class TennisRacketModel
 
     static void DrawGrip(MeshBuilder mesh) => mesh.AddPole(radius: .065f, bottom: .065f, top: .5f, segments: 9);
 
-    /// <summary>Draws the fork of a tennis racket: the two bars between the grip and the rim.</summary>
+    /// <summary>Draws the throat of a tennis racket: the two bars between the grip and the rim.</summary>
     static void DrawFork(MeshBuilder mesh) =>
         mesh.ForBothSides(.16f, x => mesh.AddTube(radius: .04f, segments: 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
 
@@ -35,7 +35,7 @@ static class TennisRacketModel
         mesh.AddTube(radius: .05f, segments: 8, [.. points]);
     }
 
-    /// <summary>Draws the vertical and horizontal strings of a tennis racket, which end inside the rim.</summary>
+    /// <summary>Draws the vertical and horizontal strings of a tennis racket. They end inside the rim.</summary>
     static void DrawStrings(MeshBuilder mesh)
     {
         const int StringsPerSide = 3;

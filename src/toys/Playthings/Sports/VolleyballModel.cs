@@ -4,8 +4,8 @@ namespace Toybox.Toys.Playthings;
 static class VolleyballModel
 {
     /// <summary>
-    /// Creates a volleyball. Its surface is divided like the six sides of a cube, each with three stripes at right angles to those of its
-    /// neighbours.
+    /// Creates a volleyball. Its surface is divided like the six sides of a cube, with three stripes on each side at right angles to those
+    /// of the neighbouring sides.
     /// </summary>
     public static Model Create(Colour colour, Colour secondColour)
     {

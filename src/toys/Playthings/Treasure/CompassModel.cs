@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a compass whose needle swings while the animator parameter "IsWorking" is set.</summary>
+/// <summary>3D model of a compass with a swinging needle.</summary>
 static class CompassModel
 {
     /// <summary>Creates a compass whose needle swings while the animator parameter "IsWorking" is set.</summary>

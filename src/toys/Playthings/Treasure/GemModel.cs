@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a gem that is cut like a diamond.</summary>
+/// <summary>3D model of a gem cut like a diamond.</summary>
 static class GemModel
 {
     const int SideCount = 8;
@@ -8,7 +8,8 @@ static class GemModel
     static readonly Vector3 centre = new(0, .6f, 0);
 
     /// <summary>
-    /// Corners of the gem in rings, from the lower tip to the middle of the flat top. The upper rings are turned by half a side.
+    /// Vertices of the gem in horizontal rings, from the lower tip to the centre of the flat top. The upper rings are rotated by half a
+    /// side.
     /// </summary>
     static readonly Vector3[][] rings =
     [
@@ -19,7 +20,7 @@ static class GemModel
         CreateRing(radius: 0, y: .92f, startAngle: 180f / SideCount),
     ];
 
-    /// <summary>Draws a gem that is cut like a diamond, with facets of different brightness.</summary>
+    /// <summary>Draws a gem cut like a diamond, with facets of varying brightness.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         for (int row = 1; row < rings.Length; row++)
@@ -33,7 +34,7 @@ static class GemModel
     static Vector3[] CreateRing(float radius, float y, float startAngle = 0) =>
         [.. GroundPlan.PointsOnCircle(SideCount, radius, y, startAngle)];
 
-    /// <summary>Draws the two triangles between two rings of corners on one side of the gem.</summary>
+    /// <summary>Draws the two triangles on one side of the gem, between two rings of vertices.</summary>
     static void DrawFacets(MeshBuilder mesh, Vector3[] lower, Vector3[] upper, int side)
     {
         int next = (side + 1) % SideCount;
@@ -41,7 +42,7 @@ static class GemModel
         DrawFacet(mesh, lower[next], upper[side], upper[next]);
     }
 
-    /// <summary>Draws a flat triangle. Has no effect if two of its corners coincide, as they do at the tip.</summary>
+    /// <summary>Draws a flat-shaded triangle. Skips degenerate triangles, such as those at the tip of the gem.</summary>
     static void DrawFacet(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c)
     {
         const float MinSquaredArea = 1e-9f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>3D model of a key.</summary>
 static class KeyModel
 {
-    /// <summary>Adds an upright key whose bow has three leaves to the mesh.</summary>
+    /// <summary>Adds an upright key with a trefoil bow (handle) to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.Mix(Palette.Carrot, .08f);

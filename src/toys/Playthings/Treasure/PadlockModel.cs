@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a padlock whose shackle springs up when it opens.</summary>
+/// <summary>3D model of a padlock whose shackle pops up when it opens.</summary>
 static class PadlockModel
 {
     const float ShackleRadius = .27f;
 
-    /// <summary>Creates a padlock whose shackle springs up when it opens.</summary>
+    /// <summary>Creates a padlock whose shackle pops up when it opens.</summary>
     public static Toy Create(Colour colour)
     {
         const Joint Shackle = Joint.Lid;

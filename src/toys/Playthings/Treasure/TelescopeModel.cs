@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a telescope that consists of three tubes and points to the left.</summary>
+/// <summary>3D model of a hand-held telescope with three tubes, pointing to the left.</summary>
 static class TelescopeModel
 {
-    /// <summary>Draws a telescope that consists of three tubes and points to the left.</summary>
+    /// <summary>Draws a hand-held telescope with three tubes, pointing to the left.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(new Vector3(.85f, .24f, 0), roll: 90);

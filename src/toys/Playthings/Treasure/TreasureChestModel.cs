@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>3D model of a treasure chest that can be opened and contains gold and jewels.</summary>
+/// <summary>3D model of a treasure chest with a lid that opens, filled with gold and jewels.</summary>
 sealed class TreasureChestModel(Colour wood)
 {
     const float HalfWidth = .95f;
@@ -31,7 +31,7 @@ sealed class TreasureChestModel(Colour wood)
         };
     }
 
-    /// <summary>Draws the box of a treasure chest as three rows of planks in slightly different shades.</summary>
+    /// <summary>Draws the box of a treasure chest from three rows of planks in slightly different shades.</summary>
     void DrawPlanks(MeshBuilder mesh)
     {
         DrawRow(y: 0, Palette.Milk);
@@ -53,7 +53,7 @@ sealed class TreasureChestModel(Colour wood)
         DrawLock(mesh);
     }
 
-    /// <summary>Draws the upright bands on the front and the back of the chest.</summary>
+    /// <summary>Draws a vertical band on the front and back of the chest.</summary>
     static void DrawBand(MeshBuilder mesh, float x) => mesh.ForBothSides(Depth / 2, z =>
         mesh.AddStandingBox(x, 0, z, size: new(.2f, .92f, .08f), edgeRadius: .03f));
 

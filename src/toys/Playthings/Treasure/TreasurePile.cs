@@ -12,7 +12,7 @@ static class TreasurePile
         DrawGem(mesh, x: 0, z: .2f, Palette.Ocean);
     }
 
-    /// <summary>Draws rows of coins that are tilted at random.</summary>
+    /// <summary>Draws rows of randomly tilted coins.</summary>
     static void DrawCoins(MeshBuilder mesh)
     {
         const int CoinCount = 16, CoinsPerRow = 6, MaxTilt = 35;

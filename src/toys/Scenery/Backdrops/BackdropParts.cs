@@ -4,7 +4,7 @@ namespace Toybox.Toys.Scenery;
 public static class BackdropParts
 {
     /// <summary>
-    /// Creates a model with the same mesh for all levels of detail. Otherwise, a large backdrop would be drawn twice during the cross-fade
+    /// Creates a model that uses the same mesh for all levels of detail. This avoids drawing a large backdrop twice during the cross-fade
     /// between two levels.
     /// </summary>
     public static Model CreateSingleLevelModel(Mesh mesh) => Model.Create(_ => mesh);
@@ -16,7 +16,7 @@ public static class BackdropParts
         return CreateSingleLevelModel(mesh.Build());
     }
 
-    /// <summary>Adds a child object to the backdrop. It is lit and receives shadows, but casts no shadow and has no collider.</summary>
+    /// <summary>Adds a child object to the backdrop. It is lit and receives shadows, but casts none and has no collider.</summary>
     public static SceneObject AddModel(this SceneObject parent, string name, Model model, Vector3 position = default, float scale = 1)
     {
         var part = parent.AddChild(name, position, scale: scale);
@@ -26,8 +26,8 @@ public static class BackdropParts
         return part;
     }
 
-    /// <summary>Adds copies of a model side by side, until they cover a width. The row is centred on the object.</summary>
-    /// <param name="spacing">Distance between two neighbouring copies.</param>
+    /// <summary>Adds copies of a model side by side to cover the given width. The row is centred on the object.</summary>
+    /// <param name="spacing">Distance between neighbouring copies.</param>
     public static void AddModelRow(this SceneObject parent, string name, Model model, float spacing, float width, float z)
     {
         int countPerSide = (int)MathF.Ceiling((width / spacing - 1) / 2);

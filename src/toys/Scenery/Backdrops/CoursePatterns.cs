@@ -39,8 +39,8 @@ static class CoursePatterns
         DrawMasonry(mesh, pattern, new(Columns: 3, Rows: 4, Joint: .05f, Shift: .5f), mortar: pattern.FirstColour.Mix(Palette.Night, .16f),
             variation: 1);
 
-    /// <summary>Draws masonry: courses of bricks or slabs, each in a random shade between the two colours of the pattern.</summary>
-    /// <param name="variation">Maximum proportion of the second colour in the shade of a brick or slab, from 0 to 1.</param>
+    /// <summary>Draws masonry: courses of bricks or slabs, each in a random blend of the pattern's two colours.</summary>
+    /// <param name="variation">Maximum proportion of the second colour in the blend, from 0 to 1.</param>
     static void DrawMasonry(MeshBuilder mesh, Pattern pattern, Courses courses, Colour mortar, float variation)
     {
         PatternGrid grid = new(courses.Columns);
@@ -48,7 +48,7 @@ static class CoursePatterns
             (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, variation * grid.GetRandomFraction(column, 0, seed: row)));
     }
 
-    /// <summary>Draws rows of rectangular tiles, bricks or boards.</summary>
+    /// <summary>Draws courses (rows) of rectangular tiles, bricks or boards.</summary>
     /// <param name="getColour">Returns the colour of the piece in a column and row.</param>
     static void DrawCourses(MeshBuilder mesh, Pattern pattern, Courses courses, Colour jointColour, Func<int, int, Colour> getColour)
     {
@@ -68,7 +68,7 @@ static class CoursePatterns
         mesh.AddFlatRectangle(0, 0, Side, Side, y: -EdgeRadius / 3);
     }
 
-    /// <summary>Arrangement of rectangular tiles, bricks or boards in rows.</summary>
+    /// <summary>Layout of rectangular tiles, bricks or boards in courses (rows).</summary>
     /// <param name="Joint">Width of the joints between the pieces.</param>
     /// <param name="Shift">Offset of each row relative to the previous row, as a fraction of a piece's width.</param>
     readonly record struct Courses(int Columns, int Rows, float Joint, float Shift = 0);

@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>
-/// Prefab of a flickering fire that is two units high and lights its surroundings, even by day. Scale it down for a candle.
-/// </summary>
+/// <summary>Prefab of a flickering fire, two units high. It lights its surroundings, even by day. Scale it down for a candle.</summary>
 public sealed record Flame : IPrefab
 {
     static readonly Model tongue = Model.Create(mesh =>
@@ -18,7 +16,7 @@ public sealed record Flame : IPrefab
 
     public Colour InnerColour { get; init; } = new(0xFFE460);
 
-    /// <summary>Whether smaller flames burn on both sides of the large one. A candle has none.</summary>
+    /// <summary>Whether smaller flames burn on both sides of the main flame. Set to false for a candle.</summary>
     public bool HasSideFlames { get; init; } = true;
 
     /// <inheritdoc cref="Glow.Range"/>

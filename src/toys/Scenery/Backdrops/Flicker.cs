@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Animates the flames of a <see cref="Flame"/> and its light.</summary>
+/// <summary>Animates a <see cref="Flame"/> and its light.</summary>
 public sealed class Flicker : Component
 {
     public readonly List<Transform> tongues = [];
@@ -9,7 +9,7 @@ public sealed class Flicker : Component
     /// <summary>Relative size of the fire, from 0 for no fire to 1 for the normal size. Changes are smoothed.</summary>
     public float strength = 1;
 
-    /// <summary>Relative speed at which the fire flickers. 1 is the normal speed.</summary>
+    /// <summary>Speed multiplier for the flickering. 1 is the normal speed.</summary>
     public float speed = 1;
 
     const float StrengthChangePerSecond = 2.5f;

@@ -13,7 +13,7 @@ public sealed record FloorPanel(Pattern Pattern) : IPrefab
     /// <summary>Z coordinate of the floor's back edge.</summary>
     public float BackZ { get; init; } = 14;
 
-    /// <summary>Whether the floor has a collider, on which falling objects land.</summary>
+    /// <summary>Whether the floor has a collider, so that falling objects land on it.</summary>
     public bool IsSolid { get; init; } = true;
 
     public void Build(SceneObject sceneObject)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Particle effect and sound for the ground of a scene. They are played while the player drags a finger across it.</summary>
+/// <summary>Particle effect and sound that play while the player drags a finger across the ground.</summary>
 public sealed class GroundParticles
 {
     readonly Func<Pattern, ParticleEffect> createEffect;
@@ -47,13 +47,13 @@ public sealed class GroundParticles
         system.Shape = EmissionShape.Sphere(.3f);
     }));
 
-    /// <summary>Name of the rustling sound that is played while the player drags a finger across the ground.</summary>
+    /// <summary>Name of the rustling sound that plays while the player drags a finger across the ground.</summary>
     public string Sound { get; }
 
     /// <summary>Creates the particle effect, with colours that match the ground.</summary>
     public ParticleEffect CreateEffect(Pattern ground) => createEffect(ground);
 
-    /// <summary>Creates a particle effect of small objects, such as blades of grass, that fly up, spin and fall to the ground.</summary>
+    /// <summary>Creates a particle effect of small bits, such as blades of grass, that fly up, spin and fall to the ground.</summary>
     static ParticleEffect CreateBits(Model model, float size, float gravity, params RgbaColour[] colours) => new("Bits", system =>
     {
         system.Model = model;

@@ -1,16 +1,16 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefab of open ground with a skyline behind it. Both together fill the view below the sky.</summary>
+/// <summary>Prefab of open ground with a skyline behind it. Together, they fill the view below the sky.</summary>
 public sealed record LandBackdrop(Pattern Ground, Skyline Skyline) : IPrefab
 {
     public string Name => "Land";
 
     public float Width { get; init; } = 80;
 
-    /// <summary>Z coordinate of the back edge of the ground, where the skyline begins.</summary>
+    /// <summary>Z coordinate of the ground's back edge, where the skyline begins.</summary>
     public float BackZ { get; init; } = 16;
 
-    /// <summary>Z coordinate of the front edge of the ground. A low or distant camera needs more ground.</summary>
+    /// <summary>Z coordinate of the ground's front edge. A low or distant camera needs more ground in front.</summary>
     public float FrontZ { get; init; } = -16;
 
     public void Build(SceneObject sceneObject)

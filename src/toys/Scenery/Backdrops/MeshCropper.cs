@@ -12,7 +12,7 @@ sealed class MeshCropper
 
     MeshCropper() { }
 
-    /// <summary>Returns a mesh that is cropped to a rectangle.</summary>
+    /// <summary>Returns the part of a horizontal mesh that is inside a rectangle.</summary>
     /// <param name="low">Corner of the rectangle with the smallest x and z.</param>
     /// <param name="high">Corner of the rectangle with the largest x and z.</param>
     public static Mesh Crop(Mesh mesh, Vector2 low, Vector2 high)
@@ -48,7 +48,7 @@ sealed class MeshCropper
         return indexByVertex[vertex];
     }
 
-    /// <summary>Clips a polygon against a plane. Uses the Sutherland–Hodgman algorithm.</summary>
+    /// <summary>Clips a polygon against a plane, using the Sutherland–Hodgman algorithm.</summary>
     static List<Vertex> ClipToPlane(Plane edge, List<Vertex> corners)
     {
         List<Vertex> kept = [];

@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Floor that emits particles and plays a soft sound where the player drags a finger over it. The particles match the pattern of the floor.
+/// Floor that emits particles and plays a soft sound where the player drags a finger across it. The particles match the floor's pattern.
 /// </summary>
 public sealed class ParticleFloor : Floor
 {

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Seamless pattern for a floor, a wall or a cloth. Even detailed patterns have no overdraw.</summary>
+/// <summary>Seamless surface pattern for floors, walls and fabrics. Even detailed patterns have no overdraw.</summary>
 public sealed record Pattern
 {
-    /// <summary>Length after which a pattern with a <see cref="Size"/> of 1 repeats, in units.</summary>
+    /// <summary>Length after which the pattern repeats at a <see cref="Size"/> of 1, in units.</summary>
     public const float RepeatLength = 8;
 
     Pattern(Action<MeshBuilder, Pattern> draw, Colour firstColour, Colour secondColour, float gloss, float size = 1)
@@ -19,16 +19,16 @@ public sealed record Pattern
 
     public Colour SecondColour { get; init; }
 
-    /// <summary>Gloss of the patterned surface, from 0 for felt to 1 for a wet surface.</summary>
+    /// <summary>Gloss of the surface, from 0 (felt) to 1 (wet).</summary>
     public float Gloss { get; init; }
 
     /// <summary>Scale of the pattern. At 2, tiles, stripes and dots are twice as large.</summary>
     public float Size { get; init; }
 
-    /// <summary>Whether the pattern is rotated by 90 degrees, for example for upright boards or horizontal stripes.</summary>
+    /// <summary>Whether the pattern is rotated by 90 degrees, for example for vertical boards or horizontal stripes.</summary>
     public bool IsRotated { get; init; }
 
-    /// <summary>Kind of particles that fly up when the player drags a finger over the pattern.</summary>
+    /// <summary>Particles that fly up when the player drags a finger across the pattern.</summary>
     public GroundParticles GroundParticles { get; init; } = GroundParticles.Dust;
 
     internal Action<MeshBuilder, Pattern> Draw { get; }
@@ -37,8 +37,8 @@ public sealed record Pattern
 
     internal Paint SecondPaint => SecondColour.WithGloss(Gloss);
 
-    /// <summary>Returns a blend of the pattern's two colours as a paint.</summary>
-    /// <param name="amount">Amount of the second colour, from 0 to 1.</param>
+    /// <summary>Returns a paint that blends the pattern's two colours.</summary>
+    /// <param name="amount">Proportion of the second colour, from 0 to 1.</param>
     internal Paint MixPaints(float amount) => FirstColour.Mix(SecondColour, amount).WithGloss(Gloss);
 
     /// <summary>Returns the paint of a stripe: the first colour for even numbers, the second for odd ones.</summary>
@@ -57,11 +57,11 @@ public sealed record Pattern
 
     public static Pattern Waves(Colour colour, Colour secondColour) => new(PrintedPatterns.DrawWaves, colour, secondColour, gloss: .1f);
 
-    /// <summary>Returns a pattern of folds for a curtain. On the ground, the folds look like furrows.</summary>
+    /// <summary>Returns a pattern of curtain folds. On the ground, the folds look like furrows.</summary>
     public static Pattern Folds(Colour colour, Colour? secondColour = null) =>
         new(PrintedPatterns.DrawFolds, colour, secondColour ?? colour, gloss: .15f);
 
-    /// <summary>Returns a pattern of glazed tiles, a few of which have another colour.</summary>
+    /// <summary>Returns a pattern of glazed tiles, with a few tiles in an accent colour.</summary>
     public static Pattern Tiles(Colour glaze, Colour? accent = null) =>
         new(CoursePatterns.DrawTiles, glaze, accent ?? glaze, gloss: .7f, size: 1.25f);
 
@@ -80,7 +80,7 @@ public sealed record Pattern
     public static Pattern Cobbles(Colour colour, Colour? secondColour = null) =>
         new(CobblePattern.DrawCobbles, colour, secondColour ?? colour.Mix(Palette.Milk, .22f), gloss: .4f, size: 1.25f);
 
-    /// <summary>Returns a pattern of fields with hedges between them, as seen from the air.</summary>
+    /// <summary>Returns a pattern of fields and hedges, as seen from the air.</summary>
     public static Pattern Patchwork(Colour colour, Colour secondColour) =>
         new(PatchworkPattern.DrawPatchwork, colour, secondColour, gloss: .1f, size: 2);
 

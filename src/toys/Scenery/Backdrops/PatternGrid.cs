@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Grid of a seamless pattern. Each cell has its own random numbers, which repeat with the pattern.</summary>
+/// <summary>Grid of a seamless pattern, with random numbers for each cell. The numbers repeat with the pattern.</summary>
 /// <param name="CellsPerSide">Number of cells along each side of the pattern.</param>
 readonly record struct PatternGrid(int CellsPerSide)
 {
@@ -15,8 +15,8 @@ readonly record struct PatternGrid(int CellsPerSide)
         return (Hash(bits) >> 8) / (float)(1 << 24);
     }
 
-    /// <summary>Draws a motif at a random position in each cell, and in a border of one cell around the grid.</summary>
-    /// <param name="seed">Random seed. Calls draw independent random numbers if their seeds differ by at least 3.</param>
+    /// <summary>Draws a motif at a random position in each cell, and also in a border of one cell around the grid.</summary>
+    /// <param name="seed">Random seed. For independent random numbers, use seeds that differ by at least 3.</param>
     /// <param name="draw">Draws the motif. The arguments are its position and a random number from 0 to 1.</param>
     public void Scatter(int seed, Action<Vector2, float> draw)
     {

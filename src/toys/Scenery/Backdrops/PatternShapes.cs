@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the flat shapes of patterns, which face upwards. Draw the topmost shapes first, to avoid overdraw.</summary>
+/// <summary>Draws the flat, upward-facing shapes of patterns. Draw the topmost shapes first to avoid overdraw.</summary>
 static class PatternShapes
 {
     /// <summary>Height of a motif above the background of the pattern.</summary>
@@ -14,7 +14,7 @@ static class PatternShapes
         mesh.AddQuad(AddCorner(0, 0), AddCorner(width, 0), AddCorner(width, depth), AddCorner(0, depth));
     }
 
-    /// <summary>Adds the ground below a pattern of separate pieces, such as cobblestones. It is visible in the gaps between them.</summary>
+    /// <summary>Adds the ground below a pattern of separate pieces, such as cobblestones. It shows in the gaps between them.</summary>
     public static void AddGroundBelow(this MeshBuilder mesh, Paint paint)
     {
         const float Depth = .03f;
@@ -22,7 +22,7 @@ static class PatternShapes
         mesh.AddFlatRectangle(0, 0, Side, Side, y: -Depth);
     }
 
-    /// <summary>Adds a flat shape to the ground of a pattern, as a triangle fan around its centre.</summary>
+    /// <summary>Adds a flat shape to a pattern, as a triangle fan around its centre.</summary>
     /// <param name="outline">Corners relative to the centre. The centre must be visible from all of them.</param>
     public static void AddMotif(this MeshBuilder mesh, Vector2 centre, IEnumerable<Vector2> outline, float y = MotifHeight)
     {
@@ -40,9 +40,9 @@ static class PatternShapes
         mesh.AddQuad(AddCorner(along), AddCorner(across), AddCorner(-along), AddCorner(-across));
     }
 
-    /// <summary>Adds flat ground to the mesh that is shaded as if it were uneven, like a bump map.</summary>
-    /// <param name="getHeight">Returns the apparent height at a position. The arguments are x and z as angles in radians, which make a full
-    /// turn over the length of the pattern.</param>
+    /// <summary>Adds flat ground to the mesh, shaded as if it were uneven, like a bump map.</summary>
+    /// <param name="getHeight">Returns the apparent height at a position. The arguments are x and z as angles, with 2π radians for the
+    /// length of the pattern.</param>
     public static void AddRelief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> getHeight)
     {
         const float Step = .01f;

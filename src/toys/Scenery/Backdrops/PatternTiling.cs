@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Covers rectangles with the tiles of a pattern. All whole tiles share one model, and tiles at the edges are cropped.</summary>
+/// <summary>Fills rectangles with the tiles of a pattern. All whole tiles share one model, and tiles at the edges are cropped.</summary>
 sealed class PatternTiling
 {
     const float TileSide = Pattern.RepeatLength;
@@ -25,7 +25,7 @@ sealed class PatternTiling
     public static PatternTiling ForPattern(Pattern pattern) => cache.GetOrCreate(pattern, static pattern => new(pattern));
 
     /// <summary>
-    /// Fills a horizontal rectangle with tiles of the pattern. Rectangles with the same parent share one grid of tiles, so that the pattern
+    /// Fills a horizontal rectangle with the tiles of the pattern. Rectangles with the same parent share one tile grid, so that the pattern
     /// continues across them.
     /// </summary>
     /// <param name="parent">Parent of the tiles.</param>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws the patterns of wallpapers and fabrics.</summary>
+/// <summary>Draws the patterns of wallpapers and printed fabrics.</summary>
 static class PrintedPatterns
 {
     const float Side = Pattern.RepeatLength;

@@ -7,7 +7,7 @@ static class RockPatterns
 {
     const int Layers = 7;
 
-    /// <summary>Number of sections into which a layer of rock is divided.</summary>
+    /// <summary>Number of segments along a layer of rock.</summary>
     const int Steps = 16;
 
     /// <summary>Draws layers of rock in different shades, with wavy boundaries between them.</summary>
@@ -46,7 +46,7 @@ static class RockPatterns
         return shadeIndex / (Layers - 1f);
     }
 
-    /// <summary>Returns the index of a layer within the pattern, which repeats seamlessly.</summary>
+    /// <summary>Wraps the index of a rock layer, so that the pattern repeats seamlessly.</summary>
     static int GetRepeatedLayer(int layer) => (layer + Layers) % Layers;
 
     public static void DrawCraters(MeshBuilder mesh, Pattern pattern)

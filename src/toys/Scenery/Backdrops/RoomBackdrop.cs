@@ -27,7 +27,7 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
 
     public IReadOnlyList<WallWindow> Windows { get; init; } = [];
 
-    /// <summary>Skyline that is visible through the windows of the wall.</summary>
+    /// <summary>Skyline visible through the windows of the wall.</summary>
     public Skyline View { get; init; } = Skyline.Trees();
 
     /// <summary>Pattern of the ground outside the room. The ground is only added if a window is low enough to show it.</summary>

@@ -10,7 +10,7 @@ public sealed record SeaBackdrop : IPrefab
 
     public float Width { get; init; } = 80;
 
-    /// <summary>Z coordinate at which the reef behind the sea floor begins.</summary>
+    /// <summary>Z coordinate of the front of the reef, where the sea floor ends.</summary>
     public float ReefZ { get; init; } = 14;
 
     public Pattern Ground { get; init; } = Pattern.Sand(new(0xF6E6BC));

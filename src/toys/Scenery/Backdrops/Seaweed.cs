@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefab of a tall plant that sways in the current.</summary>
+/// <summary>Prefab of tall seaweed that sways in the current.</summary>
 public sealed record Seaweed : IPrefab
 {
     const float JointSpacing = 1.5f;
@@ -30,7 +30,7 @@ public sealed record Seaweed : IPrefab
         mesh.AddSphere(new(.1f, JointSpacing, -.15f), radius: .14f, detail: 3);
     });
 
-    /// <summary>Adds the seaweed's leaves as a chain. Each leaf is a child of the leaf below and sways with it.</summary>
+    /// <summary>Adds the seaweed's leaves as a chain. Each leaf is a child of the leaf below, and sways with it.</summary>
     static void AddStem(SceneObject root, Model leaf)
     {
         var segment = root;

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Prefab of a view from high up in the air: small fields far below, and a bank of clouds at the horizon. Objects cannot land on the
+/// Prefab of a view from high up in the air, with small fields far below and a bank of clouds at the horizon. Objects cannot land on the
 /// ground.
 /// </summary>
 public sealed record SkyBackdrop : IPrefab

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Prefab of three rows of distant scenery, each paler than the row in front of it. The rows repeat, so that they can scroll endlessly.
+/// Prefab of three rows of distant scenery, which get paler with distance. The rows repeat, so that they can scroll endlessly.
 /// </summary>
 public sealed record Skyline : IPrefab
 {
-    /// <summary>Length after which a row of the skyline repeats, in units.</summary>
+    /// <summary>Length after which the skyline repeats, in units.</summary>
     public const float RepeatLength = 48;
 
     internal const int RowCount = 3;

@@ -40,7 +40,7 @@ static class SkylineForests
             new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f), new(0, 4.3f));
     }
 
-    /// <summary>Returns the paint of a tree: the colour of its row, mixed with a varying amount of another colour.</summary>
+    /// <summary>Returns the paint of a tree: the colour of its row, blended with a varying amount of the tint.</summary>
     static Paint GetLeafPaint(SkylineRow row, float variation, Colour tint, float maxTint) =>
         row.Colour.Mix(tint, SkylineRow.DeriveVariation(variation, factor: 5, maxTint)).WithGloss(.15f);
 }

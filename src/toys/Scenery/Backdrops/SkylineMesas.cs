@@ -5,7 +5,7 @@ static class SkylineMesas
 {
     const int LayerCount = 4;
 
-    /// <summary>Decrease of the half width from one rock layer of a mesa to the next, relative to the half width of the mesa.</summary>
+    /// <summary>Taper of a mesa: how much narrower each rock layer is than the layer below it, relative to the mesa's width.</summary>
     const float Taper = .07f;
 
     public static void DrawMesas(SkylineRow row)

@@ -3,15 +3,14 @@ using static System.MathF;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// One of the rows of distant scenery that form a <see cref="Skyline"/>. Contains the drawing methods for a section that is repeated
-/// horizontally.
+/// Row of distant scenery in a <see cref="Skyline"/>. Has methods for drawing a section, which is then repeated horizontally.
 /// </summary>
 /// <param name="Number">Index of the row, from the nearest (0) to the farthest (2).</param>
 sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
 {
     const float Width = Skyline.RepeatLength;
 
-    /// <summary>Y coordinate of the scenery's lower edge, which is hidden below the horizon.</summary>
+    /// <summary>Y coordinate of the scenery's bottom edge, which is hidden below the horizon.</summary>
     public const float BottomY = -4;
 
     public Colour Colour { get; } = Skyline.NearColour.Mix(Skyline.FarColour, Number / 2f);
@@ -39,12 +38,12 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
     }
 
     /// <summary>
-    /// Derives another random number from an object's random number. It varies faster, so that the two seem independent.
+    /// Derives a second random number from an object's random number. It varies faster, so that the two seem independent.
     /// </summary>
     /// <returns>Number from 0 to <paramref name="max"/>.</returns>
     public static float DeriveVariation(float variation, int factor, float max) => variation * factor % max;
 
-    /// <summary>Draws wavy hills, which hide the lower ends of the objects behind them.</summary>
+    /// <summary>Draws rolling hills, which hide the bottom of the objects behind them.</summary>
     public void DrawHills(float height, float waveHeight, Colour? colour = null)
     {
         DrawSilhouette(colour ?? Colour, steps: 64, GetTop, BottomY);
@@ -52,10 +51,8 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
         float GetTop(float angle) => height + waveHeight * (Sin(angle * (3 - Number % 2) + Number * 2.3f) + .4f * Sin(angle * 5 + Number));
     }
 
-    /// <summary>
-    /// Draws a flat silhouette with a brighter upper edge. Its left and right ends match, so that it can be repeated seamlessly.
-    /// </summary>
-    /// <param name="steps">Number of sections into which the silhouette is divided.</param>
+    /// <summary>Draws a flat silhouette with a brighter upper edge. Its left and right ends match, so that it repeats seamlessly.</summary>
+    /// <param name="steps">Number of segments along the silhouette.</param>
     /// <param name="getTop">Returns the height of the upper edge. The argument increases from 0 to 2π along the row.</param>
     public void DrawSilhouette(Colour colour, int steps, Func<float, float> getTop, float bottom)
     {
@@ -71,7 +68,7 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
         }
     }
 
-    /// <summary>Adds three vertices above each other: at the bottom, below the bright edge, and at the top.</summary>
+    /// <summary>Adds a column of three vertices to a silhouette: at the bottom, just below the bright edge, and at the top.</summary>
     uint[] AddColumn(float x, float angle, Func<float, float> getTop, float bottom)
     {
         const float EdgeWidth = 1.4f, MinHeight = 2;

@@ -26,7 +26,7 @@ static class SkylineSea
         }
     }
 
-    /// <summary>Draws a layer of waves. The upper edge of each layer is higher than that of the layer in front of it.</summary>
+    /// <summary>Draws a layer of waves. Each layer is higher than the layer in front of it.</summary>
     /// <param name="layer">Index of the layer. The nearest layer, 0, is the foam.</param>
     static void DrawWaves(SkylineRow row, int layer)
     {

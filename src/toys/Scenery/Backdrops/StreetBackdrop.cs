@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Prefab of a road or square with a pavement and a row of house fronts. Their windows light up in the dark. The street repeats like a <see
-/// cref="Skyline"/>, so it can scroll endlessly.
+/// Prefab of a road or square with a pavement and a row of house fronts, whose windows light up in the dark. It repeats like a
+/// <see cref="Skyline"/>, so that it can scroll endlessly.
 /// </summary>
 public sealed record StreetBackdrop : IPrefab
 {
@@ -15,7 +15,7 @@ public sealed record StreetBackdrop : IPrefab
     /// <summary>Z coordinate of the house fronts along the street.</summary>
     public float HousesZ { get; init; } = 14;
 
-    /// <summary>Z coordinate at which the pavement begins. The pavement is level with the road.</summary>
+    /// <summary>Z coordinate of the kerb, where the pavement begins. The pavement is level with the road.</summary>
     public float KerbZ { get; init; } = 7;
 
     /// <summary>Paving pattern of a town square that replaces the road. Null for a road with white lane markings.</summary>
@@ -25,12 +25,12 @@ public sealed record StreetBackdrop : IPrefab
 
     public Pattern Pavement { get; init; } = Pattern.Slabs(new(0xE0D2C4));
 
-    /// <summary>Colours of the house fronts, which repeat in this order.</summary>
+    /// <summary>Colours of the house fronts, used in a repeating sequence.</summary>
     public IReadOnlyList<Colour> HouseColours { get; init; } = [new(0xF8C4C8), new(0xFBE4A4), new(0xB4E2D0), new(0xCCC0EC), new(0xFAC8A0)];
 
     public Colour RoofColour { get; init; } = new(0xC87C78);
 
-    /// <summary>Number of storeys of the houses. Every third house has one more.</summary>
+    /// <summary>Number of storeys per house. Every third house has one more.</summary>
     public int StoreyCount { get; init; } = 2;
 
     public void Build(SceneObject sceneObject)

@@ -1,18 +1,16 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Rotates an object slowly from side to side. The phase depends on the x coordinate, so that neighbouring objects sway like a wave.
+/// Sways an object slowly from side to side. The phase depends on the x coordinate, so that neighbouring objects sway like a wave.
 /// </summary>
 public sealed class Swaying : Component
 {
     public float degrees = 7;
 
-    /// <summary>Period of the sway: the time for one full swing back and forth, in seconds.</summary>
+    /// <summary>Period of the sway, in seconds.</summary>
     public float seconds = 5;
 
-    /// <summary>
-    /// Phase lag of the object's sway, in seconds. If the lag increases towards the tip of a plant, the plant bends as it sways.
-    /// </summary>
+    /// <summary>Phase lag of the sway, in seconds. To bend a plant as it sways, increase the lag towards its tip.</summary>
     public float delay;
 
     Renderer? visual;

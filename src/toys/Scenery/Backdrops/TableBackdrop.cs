@@ -21,7 +21,7 @@ public sealed record TableBackdrop(Pattern Cloth) : IPrefab
     /// <summary>Pattern of the table top around the cloth.</summary>
     public Pattern Table { get; init; } = Pattern.Boards(new(0xD8A068)) with { Size = 2 };
 
-    /// <summary>Width and depth of the cloth, or null for a cloth that covers the whole table.</summary>
+    /// <summary>Width and depth of the cloth. Null to cover the whole table.</summary>
     public Vector2? ClothSize { get; init; }
 
     public void Build(SceneObject sceneObject)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a terraced house's front, for a <see cref="StreetBackdrop"/>. Some of the windows are lit at night.</summary>
+/// <summary>3D model of the front of a terraced house, for a <see cref="StreetBackdrop"/>. Some of its windows are lit at night.</summary>
 sealed record TownHouse
 {
     public const float Width = 6;
@@ -17,7 +17,7 @@ sealed record TownHouse
 
     public required int StoreyCount { get; init; }
 
-    /// <summary>Index of the window column in which the door replaces a window, counted from the left.</summary>
+    /// <summary>Index of the window column with the front door on the ground floor, counted from the left.</summary>
     public required int DoorColumn { get; init; }
 
     public required RoofShape Roof { get; init; }
@@ -26,10 +26,10 @@ sealed record TownHouse
 
     public required Colour RoofColour { get; init; }
 
-    /// <summary>Height at which the roof of the house begins, in units.</summary>
+    /// <summary>Height of the eaves, where the roof begins, in units.</summary>
     float EavesHeight => StoreyCount * StoreyHeight + .5f + (Roof == RoofShape.Mansard ? .4f : 0);
 
-    /// <summary>Corner points of the roof's outline, from right to left.</summary>
+    /// <summary>Vertices of the roof's outline, from right to left.</summary>
     Vector2[] RoofLine
     {
         get

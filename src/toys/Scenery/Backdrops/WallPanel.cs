@@ -9,7 +9,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
 
     public float Height { get; init; } = 24;
 
-    /// <summary>Pattern of the lower part of the wall, below a rail. Null for a wall with a single pattern.</summary>
+    /// <summary>Pattern of the lower part of the wall, below a dado rail. Null for a wall with a single pattern.</summary>
     public Pattern? LowerPattern { get; init; }
 
     public float LowerHeight { get; init; } = 3.4f;
@@ -36,7 +36,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         if (hasTrim) sceneObject.AddModel("Trim", BackdropParts.CreateModel(DrawTrim));
     }
 
-    /// <summary>Covers the wall with a pattern, from one height to another. The windows are left open.</summary>
+    /// <summary>Covers the wall with a pattern between two heights, leaving the windows open.</summary>
     void Cover(SceneObject face, Pattern pattern, float bottom, float top)
     {
         var tiling = PatternTiling.ForPattern(pattern);
@@ -47,7 +47,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         }
     }
 
-    /// <summary>Returns rectangles that together cover the wall except for its windows.</summary>
+    /// <summary>Returns rectangles that cover the whole wall except for its windows.</summary>
     IEnumerable<WallArea> GetSolidAreas() =>
         [.. GetSectionsBetween(Windows), .. Windows.SelectMany(window => window.GetSurroundings(Height))];
 
@@ -58,7 +58,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         foreach (var window in Windows) window.Draw(mesh, Trim);
     }
 
-    /// <summary>Draws a horizontal rail along the wall, with gaps at the windows.</summary>
+    /// <summary>Draws a horizontal rail along the wall, interrupted at the windows.</summary>
     void DrawRail(MeshBuilder mesh, float bottom, float height)
     {
         float top = bottom + height;
@@ -67,7 +67,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
             mesh.AddStandingBox((from.X + to.X) / 2, bottom, -.05f, size: new(to.X - from.X, height, .34f), edgeRadius: .08f);
     }
 
-    /// <summary>Returns the areas between the windows, and at both ends of the wall, over the full height of the wall.</summary>
+    /// <summary>Returns the full-height wall sections between the windows and at both ends of the wall.</summary>
     IEnumerable<WallArea> GetSectionsBetween(IEnumerable<WallWindow> windows)
     {
         float left = -Width / 2;

@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Window in a <see cref="WallPanel"/>: an opening with a frame, through which the scenery behind the wall is visible. With a sill height
-/// of 0, the window is a glazed door.
+/// Window in a <see cref="WallPanel"/>: a framed opening that shows the scenery behind the wall. With a sill height of 0, it is a glazed
+/// door.
 /// </summary>
 /// <param name="X">X coordinate of the window's centre. Windows can be placed side by side, but not above each other.</param>
 public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f, float SillHeight = 4.6f)
 {
-    /// <summary>Number of panes in the window, as columns and rows.</summary>
+    /// <summary>Number of window panes, as columns and rows.</summary>
     public (int Columns, int Rows) Panes { get; init; } = (2, 2);
 
     public Colour? Curtains { get; init; }
 
-    /// <summary>Whether the top of the window is rounded.</summary>
+    /// <summary>Whether the window has an arched top.</summary>
     public bool IsArched { get; init; }
 
     internal float Left => X - Width / 2;
@@ -21,10 +21,10 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
 
     internal float Top => SillHeight + Height;
 
-    /// <summary>Height above the sill at which the arch of the window begins, in units.</summary>
+    /// <summary>Height above the sill where the arch of the window begins, in units.</summary>
     float ArchStart => Height - Width / 2;
 
-    /// <summary>Returns the wall areas below and above the window. If the window is arched, also returns areas beside the arch.</summary>
+    /// <summary>Returns the wall areas below and above the window, and beside its arch if it has one.</summary>
     internal IEnumerable<WallArea> GetSurroundings(float wallHeight)
     {
         yield return new(Left, 0, Right, SillHeight);
@@ -38,8 +38,8 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
     }
 
     /// <summary>
-    /// Approximates the area beside the window's arch with narrow rectangles, whose uneven edge is hidden by the frame. The x coordinates
-    /// are distances from the centre of the window.
+    /// Approximates the wall area beside the window's arch with narrow rectangles. The frame hides their stepped edge. X coordinates are
+    /// distances from the centre of the window.
     /// </summary>
     IEnumerable<(float InnerX, float OuterX, float Bottom)> GetStepsBesideArch()
     {

@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Particle effects that fill the whole view, such as falling snow. Add them at the centre of the ground.</summary>
+/// <summary>Particle effects that fill the view, such as falling snow. Add them at the centre of the ground.</summary>
 public static class Weather
 {
     static readonly KeyframeCurve fadeInOut = KeyframeCurve.Linear((0, 0), (.15f, 1), (.85f, 1), (1, 0));
 
     public static ParticleEffect Snow { get; } = CreateEffect("Snowfall", rate: 30, size: (.25f, .5f), system => system.Gravity = 1.1f);
 
-    /// <summary>Particle effect of specks that drift under water, or of dust in a beam of light.</summary>
+    /// <summary>Particle effect of specks drifting under water, or of dust in a beam of light.</summary>
     public static ParticleEffect Specks { get; } = CreateEffect("Specks", rate: 12, size: (.12f, .3f),
         system => system.StartColourChoices = [new(.85f, 1, 1, Alpha: .6f)]);
 

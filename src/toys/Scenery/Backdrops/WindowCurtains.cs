@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the curtains of a <see cref="WallWindow"/>, which hang from a rod and are tied back on both sides.</summary>
+/// <summary>3D model of the curtains of a <see cref="WallWindow"/>, hanging from a rod and tied back on both sides.</summary>
 sealed record WindowCurtains(float WindowWidth, float WindowHeight, Colour Cloth)
 {
     public void Draw(MeshBuilder mesh)

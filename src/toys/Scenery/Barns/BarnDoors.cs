@@ -2,7 +2,7 @@ using static Toybox.Toys.Scenery.Barns;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the open double door of a barn.</summary>
+/// <summary>3D model of a barn's open double doors.</summary>
 static class BarnDoors
 {
     public static void Draw(MeshBuilder mesh, Colour boards, Colour trim)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Scenery.Barns;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the gable of a barn, with planks and a round window.</summary>
+/// <summary>3D model of a barn's gable, with planks and a round window.</summary>
 static class BarnGable
 {
     // Outline of the barn's gable. It has a steep lower part from the eaves to the bend, and a flat upper part up to the ridge.
@@ -17,7 +17,7 @@ static class BarnGable
         using (mesh.PushTransform(0, 5.4f, FrontZ - .05f)) DrawRoundWindow(mesh, trim);
     }
 
-    /// <summary>Draws the gables at the front and the back of the barn.</summary>
+    /// <summary>Draws the gable walls at the front and back of the barn.</summary>
     static void DrawWalls(MeshBuilder mesh)
     {
         const float HalfWidthAtEaves = HalfWidth - .02f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Scenery.Barns;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the gambrel roof of a barn.</summary>
+/// <summary>3D model of a barn's gambrel roof.</summary>
 static class BarnRoof
 {
     static readonly Vector2[] roofLine = [new(-4.75f, 3.55f), new(-3.45f, 5.95f), new(0, 7.6f), new(3.45f, 5.95f), new(4.75f, 3.55f)];

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the golden weathercock on the roof of a barn.</summary>
+/// <summary>3D model of the golden weathercock on a barn roof.</summary>
 static class Weathercock
 {
     public static void Draw(MeshBuilder mesh)

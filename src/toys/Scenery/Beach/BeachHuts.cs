@@ -20,7 +20,7 @@ public static class BeachHuts
         DrawSign(mesh);
     }
 
-    /// <summary>Draws the walls of a beach hut as upright boards, whose upper ends follow the slope of the roof.</summary>
+    /// <summary>Draws the walls of a beach hut as vertical boards, which follow the slope of the roof at the top.</summary>
     static void DrawWalls(MeshBuilder mesh, Colour stripe)
     {
         const int BoardCount = 8;
@@ -34,7 +34,7 @@ public static class BeachHuts
         }
     }
 
-    /// <summary>Draws one side of a beach hut's roof as a row of boards from the front to the back.</summary>
+    /// <summary>Draws one side of a beach hut's roof as a row of boards from front to back.</summary>
     static void DrawRoofSide(MeshBuilder mesh, Colour colour, float side)
     {
         const int BoardCount = 4;

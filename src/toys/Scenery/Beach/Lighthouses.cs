@@ -7,7 +7,7 @@ public static class Lighthouses
     const float StripeHeight = 1;
     const float TowerY = 1.6f;
 
-    /// <summary>Height of the lighthouse's gallery, on which the lamp room stands.</summary>
+    /// <summary>Height of the gallery (outer walkway) at the foot of the lighthouse's lamp room.</summary>
     const float GalleryY = TowerY + StripeCount * StripeHeight;
 
     const float RoofY = GalleryY + 1.1f;
@@ -29,7 +29,7 @@ public static class Lighthouses
             blendDistance: .3f, detail: 10, floor: -.5f);
     }
 
-    /// <summary>Draws the tower of a lighthouse as a stack of white and coloured rings, which become narrower towards the top.</summary>
+    /// <summary>Draws the tower of a lighthouse as a stack of white and coloured rings that taper towards the top.</summary>
     static void DrawTower(MeshBuilder mesh, Colour stripe)
     {
         const float Taper = .09f;
@@ -55,7 +55,7 @@ public static class Lighthouses
         mesh.AddRevolved(new(0, GalleryY + .2f, 0), segments: 20, edgeRadius: .05f, new(.55f, 0), new(.55f, .95f), new(0, .95f));
     }
 
-    /// <summary>Draws the railing of a lighthouse's gallery, and the window bars around the lamp.</summary>
+    /// <summary>Draws the railing of a lighthouse's gallery, and the glazing bars around the lamp.</summary>
     static void DrawBars(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;

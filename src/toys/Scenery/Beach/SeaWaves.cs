@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the waves of the sea.</summary>
+/// <summary>3D model of sea waves.</summary>
 public static class SeaWaves
 {
     /// <summary>
-    /// Adds a wave of the sea to the mesh: a flat board with pointed crests and a thin line of foam. Several boards behind each other look
-    /// like the sea, and can be rocked.
+    /// Adds a sea wave to the mesh: a flat board with pointed crests and a thin line of foam. Several boards behind each other look like
+    /// the sea, and can be rocked.
     /// </summary>
     /// <param name="phase">Phase of the waves at the left end, in radians.</param>
     public static void AddWave(this MeshBuilder mesh, float width, float height, int crests, Colour water, Colour foam, float phase = 0)

@@ -11,7 +11,7 @@ public static class Seashells
         mesh.AddExtruded(mesh.RoundedOutline(radius: .13f, [.. points]), thickness: .2f, edgeRadius: .09f);
     }
 
-    /// <summary>Adds a ribbed, open seashell to the mesh.</summary>
+    /// <summary>Adds an open, ribbed seashell to the mesh.</summary>
     public static void AddSeashell(this MeshBuilder mesh, Colour colour)
     {
         const int RibCount = 7, MiddleRib = 3;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the hose tower of a fire station, in which hoses are hung up to dry. There is a bell below its roof.</summary>
+/// <summary>3D model of a fire station's hose tower, where hoses hang to dry, with a bell below its roof.</summary>
 static class HoseTower
 {
     public static void Draw(MeshBuilder mesh)
@@ -14,7 +14,7 @@ static class HoseTower
             mesh.DrawAt(new(0, y, -Depth / 2), static mesh => mesh.AddHouseWindow(width: .95f, height: 1.2f));
     }
 
-    /// <summary>Draws the top of a fire station's hose tower: a pointed roof on four posts, with a bell below it.</summary>
+    /// <summary>Draws the top of a fire station's hose tower: a pointed roof on four posts, and a bell below it.</summary>
     static void DrawBellRoof(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk.WithGloss(.6f);

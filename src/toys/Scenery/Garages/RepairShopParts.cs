@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D models of the decoration of a car repair shop: two stacks of tyres in front of it, and a spanner above its door.</summary>
+/// <summary>3D models of the decorations of a car repair shop: two stacks of tyres in front, and a spanner above the door.</summary>
 static class RepairShopParts
 {
     public static void DrawTyreStacks(MeshBuilder mesh)

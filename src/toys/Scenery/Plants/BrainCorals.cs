@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a round coral with a maze-like surface.</summary>
+/// <summary>3D model of a brain coral: a round coral with a maze-like surface.</summary>
 public static class BrainCorals
 {
     // Dimensions of the coral, which is half an ellipsoid with a radius of 1, slightly above the ground.
@@ -10,7 +10,7 @@ public static class BrainCorals
     /// <summary>Depth of the coral, relative to its width.</summary>
     const float RelativeDepth = .9f;
 
-    /// <summary>Adds a round coral with a maze-like surface to the mesh.</summary>
+    /// <summary>Adds a brain coral to the mesh: a round coral with a maze-like surface.</summary>
     public static void AddBrainCoral(this MeshBuilder mesh, Colour colour)
     {
         DrawDome(mesh.SetPaint(colour.WithGloss(.5f)));
@@ -24,7 +24,7 @@ public static class BrainCorals
             mesh.AddRevolved(segments: 30, Outline.Arc(new(1, DomeHeight), mesh.GetStepCount(12, min: 6), fromDegrees: 75.6f));
     }
 
-    /// <summary>Draws wavy ridges around the coral.</summary>
+    /// <summary>Draws the wavy ridges around the coral.</summary>
     static void DrawRidges(MeshBuilder mesh)
     {
         const int RidgeCount = 5;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Branch of a coral, which forks into thinner branches.</summary>
+/// <summary>Branch of a coral. It forks into thinner branches.</summary>
 /// <param name="Lean">Angle between the branch and the vertical, in degrees. Positive to the left.</param>
-/// <param name="Angle">Rotation about the vertical axis, in degrees.</param>
-/// <param name="ForkCount">Number of times that the branch and its side branches fork. 0 for a tip.</param>
+/// <param name="Angle">Rotation around the vertical axis, in degrees.</param>
+/// <param name="ForkCount">Number of successive forks along the branch and its side branches. 0 for a tip.</param>
 readonly record struct CoralBranch(Vector3 Start, float Lean, float Angle, float Length, float Thickness, int ForkCount)
 {
     Vector3 End => Start + Vector3.Transform(Vector3.UnitY, Toybox.Angle.Euler(0, Angle, Lean)) * Length;

@@ -16,7 +16,7 @@ public static class Corals
         foreach (var trunk in trunks) trunk.Draw(mesh);
     }
 
-    /// <summary>Adds a coral of round tubes with different heights to the mesh.</summary>
+    /// <summary>Adds a tube coral to the mesh, with tubes of different heights.</summary>
     public static void AddTubeCoral(this MeshBuilder mesh, Colour colour)
     {
         const float MaxHeight = 1.7f;

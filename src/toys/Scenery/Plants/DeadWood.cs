@@ -7,7 +7,7 @@ public static class DeadWood
 
     static Paint BarkPaint => Palette.Cocoa.WithGloss(.35f);
 
-    /// <summary>Adds a tree stump with annual rings to the mesh.</summary>
+    /// <summary>Adds a tree stump with growth rings to the mesh.</summary>
     public static void AddStump(this MeshBuilder mesh)
     {
         mesh.Paint = BarkPaint;
@@ -33,7 +33,7 @@ public static class DeadWood
         }
     }
 
-    /// <summary>Adds a log to the mesh. It lies along the x axis.</summary>
+    /// <summary>Adds a log to the mesh, lying along the x axis.</summary>
     public static void AddLog(this MeshBuilder mesh, float length = 3)
     {
         using var _ = mesh.PushTransform(new Vector3(-length / 2, .5f, 0), roll: -90);

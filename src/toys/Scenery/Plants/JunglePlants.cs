@@ -5,7 +5,7 @@ public static class JunglePlants
 {
     static readonly (float X, float Z, float Height)[] bambooCanes = [(-.5f, .1f, 4.6f), (.05f, -.15f, 5.4f), (.55f, .15f, 3.9f)];
 
-    /// <summary>Adds a liana that hangs down from a point to the mesh.</summary>
+    /// <summary>Adds a liana to the mesh, hanging down from a point.</summary>
     public static void AddLiana(this MeshBuilder mesh, Vector3 from, float length, int phase = 0)
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).WithGloss(.4f);
@@ -20,7 +20,7 @@ public static class JunglePlants
         Vector3 GetPoint(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + phase), -length * t, .05f * MathF.Cos(t * 5));
     }
 
-    /// <summary>Adds a plant with large leaves around its centre to the mesh.</summary>
+    /// <summary>Adds a large-leaved plant to the mesh. The leaves surround its centre.</summary>
     public static void AddBroadLeaf(this MeshBuilder mesh, Colour leaves, int count = 6, float height = 1.6f)
     {
         for (int i = 0; i < count; i++)
@@ -43,7 +43,7 @@ public static class JunglePlants
             mesh.AddTube(segments: 8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), midrib);
     }
 
-    /// <summary>Adds three jointed canes of bamboo to the mesh.</summary>
+    /// <summary>Adds three segmented bamboo canes to the mesh.</summary>
     public static void AddBamboo(this MeshBuilder mesh, Colour colour)
     {
         foreach (var (x, z, height) in bambooCanes)

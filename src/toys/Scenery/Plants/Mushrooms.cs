@@ -35,9 +35,7 @@ public static class Mushrooms
         mesh.AddRevolved(new(0, .82f, 0), segments: 26, top);
     }
 
-    /// <summary>
-    /// Draws the dots of a mushroom's cap as spheres that are sunk into it, so that only a small part of each is visible.
-    /// </summary>
+    /// <summary>Draws the dots of a mushroom's cap as spheres that are mostly sunk into it.</summary>
     static void DrawDots(MeshBuilder mesh)
     {
         // Distance from the middle of the cap to the centre of a dot's sphere, as a fraction of the distance to the surface.
@@ -47,7 +45,7 @@ public static class Mushrooms
             mesh.AddSphere(GetPointOnCap(angle, lean) * Depth + new Vector3(0, CapBottom, 0), radius: .2f, detail: 5);
     }
 
-    /// <summary>Returns a point on the surface of a mushroom's cap, relative to the middle of its lower edge.</summary>
+    /// <summary>Returns a point on the surface of a mushroom's cap, relative to the centre of its lower edge.</summary>
     static Vector3 GetPointOnCap(float angle, float lean)
     {
         const float CapRadius = .93f, CapHeight = .8f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a palm with coconuts.</summary>
+/// <summary>3D model of a palm tree with coconuts.</summary>
 public static class Palms
 {
     public static void AddPalm(this MeshBuilder mesh, float lean = .8f)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Ring of leaves or needles. A tree is a stack of rings, which become narrower and thinner towards the top.</summary>
+/// <summary>Ring of leaves or needles. A tree is a stack of rings that get narrower and thinner towards the top.</summary>
 /// <param name="Bottom">Height of the lower edge above the ground.</param>
 /// <param name="Radius">Radius at the lower edge.</param>
 readonly record struct TreeRing(float Bottom, float Radius, float Thickness)
@@ -10,7 +10,7 @@ readonly record struct TreeRing(float Bottom, float Radius, float Thickness)
     /// <summary>Radius at the upper edge, relative to the radius at the lower edge.</summary>
     const float TopScale = .62f;
 
-    /// <summary>Height at which the next ring begins, slightly inside this ring.</summary>
+    /// <summary>Height of the next ring's lower edge, slightly inside this ring.</summary>
     public float NextBottom => Bottom + (Thickness - Overlap);
 
     /// <summary>Returns the rings of a tree, from the lowest to the highest.</summary>
@@ -28,7 +28,7 @@ readonly record struct TreeRing(float Bottom, float Radius, float Thickness)
 
     /// <summary>Returns a point on the sloping side of the ring.</summary>
     /// <param name="direction">Horizontal direction from the trunk, as a unit vector.</param>
-    /// <param name="relativeHeight">Height within the ring, from 0 for the lower edge to 1 for the upper edge.</param>
+    /// <param name="relativeHeight">Height within the ring, from 0 (lower edge) to 1 (upper edge).</param>
     public Vector3 GetSurfacePoint(Vector2 direction, float relativeHeight) =>
         direction.AtRadius(Radius * (1 - (1 - TopScale) * relativeHeight), Bottom + Thickness * relativeHeight);
 

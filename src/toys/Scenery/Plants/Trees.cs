@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Extension methods that add trees to a mesh. Each trunk fits on one peg.</summary>
+/// <summary>Extension methods that add trees to a mesh. Each trunk fits on a single peg.</summary>
 public static class Trees
 {
     /// <summary>Adds a tree with a cloud-shaped crown to the mesh, with or without fruit.</summary>
@@ -35,7 +35,7 @@ public static class Trees
         foreach (var position in positions) mesh.AddSphere(position, radius: .24f, detail: 5);
     }
 
-    /// <summary>Adds a tree of stacked rings to the mesh, with the largest ring at the bottom.</summary>
+    /// <summary>Adds a tree of stacked rings to the mesh, such as a fir, with the largest ring at the bottom.</summary>
     public static void AddRingTree(this MeshBuilder mesh, Colour dark, Colour light, int rings = 4)
     {
         DrawTrunk(mesh, height: 1.2f, radius: .3f);
@@ -50,7 +50,7 @@ public static class Trees
         mesh.AddSphere(new(0, stack[^1].NextBottom + .12f, 0), radius: .3f, detail: 5);
     }
 
-    /// <summary>Adds a slim, egg-shaped tree for avenues to the mesh.</summary>
+    /// <summary>Adds a slim, egg-shaped tree to the mesh, for example to line an avenue.</summary>
     public static void AddEggTree(this MeshBuilder mesh, Colour leaves, float height = 4)
     {
         DrawTrunk(mesh, height: 1.2f, radius: .26f);

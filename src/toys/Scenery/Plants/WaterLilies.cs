@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>3D model of a water lily.</summary>
 public static class WaterLilies
 {
-    /// <summary>Adds a floating leaf with a blossom to the mesh.</summary>
+    /// <summary>Adds a water lily to the mesh: a floating leaf with a blossom.</summary>
     public static void AddLily(this MeshBuilder mesh, Colour petals)
     {
         DrawLeaf(mesh);

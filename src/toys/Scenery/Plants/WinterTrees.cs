@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D models of firs under snow, and trees without leaves.</summary>
+/// <summary>3D models of snow-covered firs and bare trees.</summary>
 public static class WinterTrees
 {
     // Boughs of the bare tree, each from the trunk or a thicker bough to its tip.
@@ -28,8 +28,8 @@ public static class WinterTrees
         mesh.AddSphere(new(0, stack[^1].NextBottom + .1f, 0), radius: .3f, detail: 5);
     }
 
-    /// <summary>Adds a tree without leaves to the mesh.</summary>
-    /// <param name="snow">Whether snow lies on the boughs.</param>
+    /// <summary>Adds a bare (leafless) tree to the mesh.</summary>
+    /// <param name="snow">Whether snow lies on the branches.</param>
     public static void AddBareTree(this MeshBuilder mesh, Colour bark, bool snow)
     {
         mesh.Paint = bark.WithGloss(.4f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a playground slide. Also calculates the positions of a figure that slides down.</summary>
+/// <summary>3D model of a playground slide. Also calculates the position of a figure on its way down.</summary>
 public static class PlaygroundSlide
 {
     /// <summary>Height of the platform at the top of the slide, in units.</summary>
@@ -10,7 +10,7 @@ public static class PlaygroundSlide
     static readonly Vector2[] chute =
         [new(.2f, DeckHeight), new(.9f, DeckHeight - .06f), new(1.6f, DeckHeight - .45f), new(4.3f, .95f), new(5f, .62f), new(6.1f, .56f)];
 
-    /// <summary>Creates a playground slide with a standing position for a figure at the top.</summary>
+    /// <summary>Creates a playground slide with a spot for a figure to stand at the top.</summary>
     internal static Toy CreateToy(Colour frame, Colour slide, Colour roof) => new()
     {
         Name = "Slide",
@@ -19,7 +19,7 @@ public static class PlaygroundSlide
     };
 
     /// <summary>
-    /// Adds a playground slide to the mesh: a tower with a ladder and a roof, from which the slide runs down along the positive x axis.
+    /// Adds a playground slide to the mesh: a tower with a ladder and a roof, and a chute that runs down along the positive x axis.
     /// </summary>
     public static void AddSlide(this MeshBuilder mesh, Colour frameColour, Colour slideColour, Colour roofColour)
     {
@@ -40,7 +40,7 @@ public static class PlaygroundSlide
         return mesh.RoundedOutline(radius: .05f, [.. upperEdge, .. lowerEdge]);
     }
 
-    /// <summary>Returns the position of a figure on a playground slide, and the slope at that position in degrees.</summary>
+    /// <summary>Returns the position of a figure on a playground slide, and the slope at that position, in degrees.</summary>
     /// <param name="progress">Progress along the slide, from 0 at the top to 1 at the end.</param>
     public static (Vector3 At, float Tilt) GetSlidePoint(float progress)
     {

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a merry-go-round with bars to hold on to.</summary>
+/// <summary>3D model of a playground roundabout (merry-go-round) with handrails.</summary>
 public static class Roundabouts
 {
-    /// <summary>Creates a merry-go-round that turns while the animator parameter "IsWorking" is set. Riders face outwards.</summary>
+    /// <summary>Creates a playground roundabout that spins while the animator parameter "IsWorking" is set. Riders face outwards.</summary>
     internal static Toy CreateToy(params Colour[] colours)
     {
         const float SeatDistance = 1.15f, SeatHeight = .26f;
@@ -20,7 +20,7 @@ public static class Roundabouts
         };
     }
 
-    /// <summary>Creates the rigged model of a merry-go-round with bars to hold on to.</summary>
+    /// <summary>Creates the rigged model of a playground roundabout with handrails.</summary>
     public static RiggedModel CreateRoundabout(params Colour[] colours)
     {
         var model = new RiggedModel { UnitSize = 1 };

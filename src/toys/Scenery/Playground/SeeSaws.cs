@@ -23,7 +23,7 @@ public static class SeeSaws
         };
     }
 
-    /// <summary>Creates a see-saw that lies along the x axis. It has a seat at each end, and riders face each other.</summary>
+    /// <summary>Creates the rigged model of a see-saw along the x axis, with a seat at each end. Riders face each other.</summary>
     public static RiggedModel CreateSeeSaw(Colour board, Colour seats, Colour foot)
     {
         var model = new RiggedModel { UnitSize = 1 };

@@ -3,10 +3,10 @@ namespace Toybox.Toys.Scenery;
 /// <summary>3D models of the frame of a swing set, and of a single swing.</summary>
 public static class SwingParts
 {
-    /// <summary>Height of the bar from which the swings hang.</summary>
+    /// <summary>Height of the crossbar from which the swings hang.</summary>
     internal const float BarHeight = 4.6f;
 
-    /// <summary>Position of a swing's seat, relative to the bar from which the swing hangs.</summary>
+    /// <summary>Position of a swing's seat, relative to the crossbar from which the swing hangs.</summary>
     public static readonly Vector3 SwingSeat = new(0, -3.35f, 0);
 
     /// <summary>Adds the frame of a swing set to the mesh. Its two swings hang 1.3 units to the left and right of its centre.</summary>
@@ -22,7 +22,9 @@ public static class SwingParts
         });
     }
 
-    /// <summary>Creates a swing that hangs from the bar of a swing frame. Its origin is on the ground below the bar.</summary>
+    /// <summary>
+    /// Creates the rigged model of a swing that hangs from the crossbar of a swing frame. Its origin is on the ground below the crossbar.
+    /// </summary>
     public static RiggedModel CreateSwing(Colour seat)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -31,7 +33,7 @@ public static class SwingParts
         return model;
     }
 
-    /// <summary>Creates the model of a swing. Its origin is at the bar from which it hangs.</summary>
+    /// <summary>Creates the model of a swing. Its origin is at the crossbar from which it hangs.</summary>
     internal static Model CreateSwingModel(Colour seat) => Model.Create(mesh =>
     {
         DrawRopes(mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)));

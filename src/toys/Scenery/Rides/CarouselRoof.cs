@@ -20,7 +20,9 @@ sealed record CarouselRoof(Colour Colour, Colour LampColour)
         }
     }
 
-    /// <summary>Returns the paints for the twelve sectors of a round floor or roof, alternately coloured and white.</summary>
+    /// <summary>
+    /// Returns the paints for the twelve sectors of a round floor or roof, alternating between the given colour and white.
+    /// </summary>
     public static Paint[] CreateStripes(Colour colour) =>
         [.. Enumerable.Range(0, 12).Select(i => (i % 2 == 0 ? colour : Palette.Milk).WithGloss(.5f))];
 }

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// 3D model of a <see cref="FerrisWheel"/> cabin: an open tub that hangs below a round roof. The origin is at the cabin's pivot.
+/// 3D model of a <see cref="FerrisWheel"/> cabin: an open tub hanging from a round roof. The origin is at the cabin's pivot.
 /// </summary>
 sealed record FerrisWheelCabin(Colour Colour)
 {

@@ -11,7 +11,7 @@ sealed class FerrisWheelRim(float radius, Colour[] lampColours)
 
     readonly float rimRadius = radius - .5f;
 
-    /// <summary>Directions from the hub to the cabins. There is a spoke to each cabin.</summary>
+    /// <summary>Directions from the hub to the cabins, which are also the directions of the spokes.</summary>
     public static IEnumerable<Vector2> CabinDirections => Angle.Directions(RideSeats.Joints.Length, startAngle: 30);
 
     public void Draw(MeshBuilder mesh)

@@ -6,6 +6,6 @@ static class RideSeats
     public static readonly Joint[] Joints =
         [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];
 
-    /// <summary>Returns the name of a seat's socket by its index. Null for the first seat, which has the default name.</summary>
+    /// <summary>Returns the socket name of a seat by its index. Null for the first seat, which has the default name.</summary>
     public static string? GetName(int index) => index == 0 ? null : $"Seat {index + 1}";
 }

@@ -6,7 +6,7 @@ public static class Awnings
     // Fraction of the awning's width that is covered by cloth. The rest is the gaps between neighbouring stripes.
     const float Coverage = .96f;
 
-    /// <summary>Adds a striped awning to the mesh. It slopes towards the camera, and each stripe has a round end.</summary>
+    /// <summary>Adds a striped awning to the mesh. It slopes down towards the camera, and each stripe has a rounded end.</summary>
     public static void AddAwning(this MeshBuilder mesh, float width, float depth, int stripeCount, Colour stripeColour)
     {
         float stripeWidth = width / stripeCount;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a shop sign in the shape of a sponge cake.</summary>
+/// <summary>3D model of a shop sign shaped like a sponge cake.</summary>
 public static class CakeSign
 {
     /// <summary>Adds a sponge cake with icing and a cherry to the mesh.</summary>

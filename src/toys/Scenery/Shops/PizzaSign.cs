@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a shop sign in the shape of a slice of pizza.</summary>
+/// <summary>3D model of a shop sign shaped like a slice of pizza.</summary>
 public static class PizzaSign
 {
     // Angles of the two straight edges of a slice of pizza, in degrees.
     const float PizzaSliceStart = 66, PizzaSliceEnd = 114;
 
-    /// <summary>Draws a slice of pizza that stands on its tip.</summary>
+    /// <summary>Draws a slice of pizza standing on its tip.</summary>
     public static void DrawPizza(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(0, -.1f, 0), roll: -6);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws large signs for the roofs of shops, in the shape of their products. Each sign stands on the origin.</summary>
+/// <summary>3D models of large rooftop shop signs, shaped like the products of the shop. Each sign stands on the origin.</summary>
 public static class ShopSigns
 {
     /// <summary>Adds an ice cream cone with two scoops to the mesh.</summary>
@@ -18,7 +18,7 @@ public static class ShopSigns
         mesh.AddSphere(new(.05f, ConeHeight + 1.6f, 0), radius: .2f, detail: 4);
     }
 
-    /// <summary>Draws a loaf of bread with slashes in its crust.</summary>
+    /// <summary>Draws a loaf of bread with a scored crust.</summary>
     public static void DrawBread(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .35f).WithGloss(.6f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D models of the products that shops display on their counters and shelves.</summary>
+/// <summary>3D models of the products on shop counters and shelves.</summary>
 static class ShopWares
 {
     public static readonly Wares Loaves = new(Count: 4, Spacing: 1.05f, DrawLoaf);

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefabs of drifting clouds, which rain or snow when the player taps them.</summary>
+/// <summary>Prefabs of drifting clouds that rain or snow when tapped.</summary>
 public static class CloudPrefabs
 {
     static readonly Model flake = Model.Create(static mesh =>
@@ -12,7 +12,7 @@ public static class CloudPrefabs
                 using (mesh.PushTransform(default, roll: i * 60)) mesh.AddBox(new(.9f, .2f, .2f), edgeRadius: .09f);
         });
 
-    /// <summary>Prefab of a cloud that drifts around its initial position. When pressed and released, it rains or snows.</summary>
+    /// <summary>Prefab of a cloud that drifts around its initial position, and rains or snows when pressed and released.</summary>
     public static InteractiveToy RainCloud { get; } = new("Rain cloud", static sceneObject =>
     {
         Toy.Cloud().Build(sceneObject);
@@ -35,7 +35,7 @@ public static class CloudPrefabs
         });
     });
 
-    /// <summary>Prefab of a cloud that drifts across the whole scene, and rains for a while when it is tapped.</summary>
+    /// <summary>Prefab of a cloud that drifts across the whole scene, and rains for a while when tapped.</summary>
     public static InteractiveToy WanderingCloud { get; } = new("Wandering cloud", static sceneObject =>
     {
         Toy.Cloud(kind: 1).Build(sceneObject);

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Scenery;
 public static class Clouds
 {
     /// <summary>Adds a cloud to the mesh.</summary>
-    /// <param name="kind">An even number for a large cloud, an odd number for a small one.</param>
+    /// <param name="kind">Even for a large cloud, odd for a small one.</param>
     /// <param name="hasStick">Whether the cloud stands on a long stick, like the scenery of a toy theatre.</param>
     public static void AddCloud(this MeshBuilder mesh, int kind = 0, bool hasStick = true, Colour? colour = null)
     {

@@ -2,14 +2,14 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefabs of a plane and a seagull that cross the screen.</summary>
+/// <summary>Prefabs of a plane and a seagull that fly across the screen.</summary>
 public static class FlyingPrefabs
 {
     static readonly AnimatorController gullMoves = AnimalControllers.Animal.WithAliases("Bounce = Somersault");
 
     /// <summary>
-    /// Prefab of a plane with a pilot that crosses the screen, puffs smoke and flies loops. The scene starts each flight. See <see
-    /// cref="ScreenCrosser.transitionData"/>.
+    /// Prefab of a plane with a pilot that flies across the screen from time to time. When tapped, it puffs smoke or flies a loop. It only
+    /// appears in the sub-scene of its <see cref="ScreenCrosser.transitionData"/>, which must be set.
     /// </summary>
     public static InteractiveToy Plane { get; } = new("Plane", static sceneObject =>
     {
@@ -30,13 +30,13 @@ public static class FlyingPrefabs
     });
 
     /// <summary>
-    /// Prefab of a seagull that crosses the screen, squawks and bounces. The scene starts each flight. See <see
-    /// cref="ScreenCrosser.transitionData"/>.
+    /// Prefab of a seagull that flies across the screen from time to time. When tapped, it squawks, and bounces or leaves droppings. It
+    /// only appears in the sub-scene of its <see cref="ScreenCrosser.transitionData"/>, which must be set.
     /// </summary>
     public static InteractiveToy Seagull { get; } = CreateSeagull<ScreenCrossingSeagull>();
 
-    /// <summary>Creates the prefab of a seagull like <see cref="Seagull"/>, but with a derived component.</summary>
-    /// <typeparam name="T">Component of the seagull.</typeparam>
+    /// <summary>Creates a variant of the <see cref="Seagull"/> prefab with a derived component.</summary>
+    /// <typeparam name="T">Type of the seagull's component.</typeparam>
     public static InteractiveToy CreateSeagull<T>() where T : ScreenCrossingSeagull, new() => new("Seagull", static sceneObject =>
     {
         Toy.Animal("seagull").Build(sceneObject);
@@ -63,7 +63,7 @@ public static class FlyingPrefabs
         pilot.Require<Animator>().SetBool("IsSitting", true);
     }
 
-    /// <summary>Adds a particle effect behind the plane: three puffs of smoke in succession.</summary>
+    /// <summary>Adds a particle effect behind the plane: three successive puffs of smoke.</summary>
     static ParticleSystem AddSmokePuffs(Transform plane)
     {
         var smoke = ParticleEffect.Smoke.Instantiate(plane, new(0, 0, -4.2f)).Require<ParticleSystem>();

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefabs of a sun and a moon that react to taps.</summary>
+/// <summary>Prefabs of a sun and a moon that respond to taps.</summary>
 public static class SkyPrefabs
 {
     static readonly Model rays = Model.Create(static mesh => mesh.AddSunRays());
@@ -10,8 +10,7 @@ public static class SkyPrefabs
     static readonly Model face = Model.Create(static mesh => mesh.AddSunFace());
 
     /// <summary>
-    /// Prefab of a sun whose rays spin when it is tapped, while its face stays upright. Activities with a changing sky can show and hide
-    /// it.
+    /// Prefab of a sun whose rays spin when it is tapped, while its face stays upright. Activities can show and hide it as the sky changes.
     /// </summary>
     public static InteractiveToy Sun { get; } = new("Sun_Group", static sceneObject =>
     {
@@ -46,7 +45,7 @@ public static class SkyPrefabs
         });
     });
 
-    /// <summary>Prefab of a moon that moves with the camera, and bounces when it is tapped.</summary>
+    /// <summary>Prefab of a moon that moves with the camera, and bounces when tapped.</summary>
     public static InteractiveToy Moon { get; } = new("Moon", static sceneObject =>
     {
         Toy.Moon().Build(sceneObject);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>3D models of clocks for towers and stations.</summary>
 public static class ClockFaces
 {
-    /// <summary>Adds a clock to the mesh. It shows ten past ten.</summary>
+    /// <summary>Adds a clock to the mesh, showing ten past ten.</summary>
     public static void AddClock(this MeshBuilder mesh, Colour rim)
     {
         mesh.AddClockFace(rim);
@@ -13,7 +13,7 @@ public static class ClockFaces
         mesh.AddSphere(new(0, 0, -.22f), radius: .08f, detail: 3);
     }
 
-    /// <summary>Adds a clock face without hands to the mesh, for clocks with moving hands.</summary>
+    /// <summary>Adds a clock face without hands to the mesh, for clocks whose hands move.</summary>
     public static void AddClockFace(this MeshBuilder mesh, Colour rim)
     {
         mesh.Paint = rim;

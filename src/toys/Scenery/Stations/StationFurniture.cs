@@ -31,7 +31,7 @@ public static class StationFurniture
         });
     }
 
-    /// <summary>Adds a post with a lantern to the mesh. Its light is 3.4 units above the ground.</summary>
+    /// <summary>Adds a lamp post with a lantern to the mesh. Its light is 3.4 units above the ground.</summary>
     public static void AddLampPost(this MeshBuilder mesh, Colour metal)
     {
         mesh.Paint = metal;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of the entrance of a railway tunnel: a stone arch with darkness behind it. It is high enough for all trains.</summary>
+/// <summary>3D model of a railway tunnel portal: a stone arch with darkness behind it. It is high enough for all trains.</summary>
 sealed record TunnelPortal(Colour StoneColour)
 {
     const float HalfWidth = 2.1f;

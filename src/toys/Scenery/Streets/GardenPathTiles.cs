@@ -1,12 +1,12 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D models of ground tiles with a garden path of flat stones in sand.</summary>
+/// <summary>3D models of ground tiles with a garden path of stepping stones in sand.</summary>
 static class GardenPathTiles
 {
     const float HalfTile = TileBed.HalfTile;
     const int StoneCount = 5;
 
-    /// <summary>Distance of the stones from the middle of the path. They are on alternating sides.</summary>
+    /// <summary>Distance of the stepping stones from the middle of the path, on alternating sides.</summary>
     const float StoneOffset = .3f;
 
     public static void Draw(MeshBuilder mesh, TileShape shape, Colour sand)

@@ -41,7 +41,7 @@ static class RoadMarkings
         }
     }
 
-    /// <summary>Adds the markings of a bend to the mesh: lines along both edges, and two dashes in the middle.</summary>
+    /// <summary>Adds the markings of a bend to the mesh: a line along each edge, and two dashes in the middle.</summary>
     static void DrawBend(MeshBuilder mesh)
     {
         const float OuterRadius = Grid.TileSize;
@@ -54,7 +54,7 @@ static class RoadMarkings
             DrawStrip(mesh, Angle.RingSector(inner, outer, from, to, steps), new(-HalfTile, -HalfTile));
     }
 
-    /// <summary>Adds the markings of a crossing to the mesh: the corners at which the edge lines of the two roads meet.</summary>
+    /// <summary>Adds the markings of a crossing to the mesh: the corners where the edge lines of the two roads meet.</summary>
     static void DrawCorners(MeshBuilder mesh)
     {
         foreach (float x in Drawing.BothSides)
@@ -62,7 +62,7 @@ static class RoadMarkings
                 DrawLine(mesh, x * (HalfTile - LineInset), z * (HalfTile - LineInset), LineWidth, LineWidth);
     }
 
-    /// <summary>Adds the markings of a dead end to the mesh: edge lines that are joined by a semicircle.</summary>
+    /// <summary>Adds the markings of a dead end to the mesh: edge lines joined by a semicircle.</summary>
     static void DrawDeadEnd(MeshBuilder mesh)
     {
         const float ArcX = -.08f;
@@ -72,8 +72,8 @@ static class RoadMarkings
         DrawDash(mesh, -HalfTile / 2);
     }
 
-    /// <summary>Draws a line along each side of a straight road.</summary>
-    /// <param name="endX">X coordinate at which the lines end.</param>
+    /// <summary>Draws the edge lines on both sides of a straight road.</summary>
+    /// <param name="endX">X coordinate where the lines end.</param>
     static void DrawSideLines(MeshBuilder mesh, float endX)
     {
         foreach (float side in Drawing.BothSides)

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>3D models of road signs.</summary>
 public static class RoadSigns
 {
-    /// <summary>Draws a road sign: a post with a plate.</summary>
+    /// <summary>Draws a road sign: a post with the given plate.</summary>
     public static void DrawSign(MeshBuilder mesh, Action<MeshBuilder> drawPlate)
     {
         mesh.Paint = Palette.Milk;
@@ -12,7 +12,7 @@ public static class RoadSigns
         using (mesh.PushTransform(0, 2.9f, -.16f)) drawPlate(mesh);
     }
 
-    /// <summary>Adds an octagonal stop sign with a hand to the mesh.</summary>
+    /// <summary>Adds an octagonal stop sign with a raised hand to the mesh.</summary>
     public static void DrawStopPlate(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
@@ -23,7 +23,7 @@ public static class RoadSigns
         using (mesh.PushTransform(0, -.05f, -.12f)) DrawHand(mesh);
     }
 
-    /// <summary>Adds a round sign with an arrow to the mesh.</summary>
+    /// <summary>Adds a round road sign with an arrow to the mesh.</summary>
     /// <param name="angle">Direction of the arrow in degrees, anticlockwise from the right.</param>
     public static void DrawArrowPlate(MeshBuilder mesh, Colour colour, float angle)
     {
@@ -50,7 +50,7 @@ public static class RoadSigns
         mesh.AddTube(radius: .08f, segments: 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
     }
 
-    /// <summary>Draws the arrow of a road sign, which points to the right.</summary>
+    /// <summary>Draws the arrow of a road sign, pointing to the right.</summary>
     static void DrawArrow(MeshBuilder mesh)
     {
         Vector2[] arrow =

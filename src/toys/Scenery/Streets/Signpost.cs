@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>3D model of a signpost with arrow-shaped boards that point to alternating sides.</summary>
+/// <summary>3D model of a signpost with arrow-shaped boards pointing to alternating sides.</summary>
 /// <param name="boardColours">Colours of the boards, from the top.</param>
 sealed class Signpost(params Colour[] boardColours)
 {
     const float TopBoardY = 3.1f;
     const float BoardSpacing = .8f;
 
-    /// <summary>Distance of the signpost's boards from the middle of its post.</summary>
+    /// <summary>Distance of the signpost's boards from the centre of its post.</summary>
     const float BoardOffset = .2f;
 
     public void Draw(MeshBuilder mesh)
@@ -20,7 +20,7 @@ sealed class Signpost(params Colour[] boardColours)
     }
 
     /// <summary>
-    /// Draws a board of the signpost, in front of the post. A board that points to the left is turned around, and is behind the post.
+    /// Draws a board of the signpost in front of the post. A board that points to the left is turned around, and is behind the post.
     /// </summary>
     static void DrawBoard(MeshBuilder mesh, bool pointsLeft, float skew)
     {

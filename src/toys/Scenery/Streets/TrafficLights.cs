@@ -15,7 +15,7 @@ static class TrafficLights
     ];
 
     /// <summary>
-    /// Creates a traffic light. Its lamps are the model's parts 1 to 3, from red to green, so that scenes can recolour them.
+    /// Creates a traffic light. Its lamps are parts 1 to 3 of the model, from red to green, so that scenes can recolour them.
     /// </summary>
     public static Toy CreateTrafficLight()
     {

@@ -9,8 +9,8 @@ public static class SplashPrefabs
     static readonly Model crown = Model.Create(DrawCrown);
 
     /// <summary>
-    /// Creates the inactive template of a splash in the shape of a crown. The splash deactivates itself at its end, as <see
-    /// cref="SplashController"/> requires.
+    /// Creates the prefab (an inactive object) of a crown-shaped water splash. The splash deactivates itself when it ends, as
+    /// <see cref="SplashController"/> requires.
     /// </summary>
     public static SceneObject CreateSplashCrown(Transform parent)
     {
@@ -19,7 +19,9 @@ public static class SplashPrefabs
         return splash;
     }
 
-    /// <summary>Creates the inactive template of a splash that does not deactivate itself at the end of its animation.</summary>
+    /// <summary>
+    /// Creates the prefab (an inactive object) of a crown-shaped water splash that does not deactivate itself when its animation ends.
+    /// </summary>
     internal static SceneObject CreateLastingSplashCrown(Transform? parent = null)
     {
         var splash = new SceneObject(name: "Splash", parent, isActive: false);
@@ -29,7 +31,7 @@ public static class SplashPrefabs
         return splash;
     }
 
-    /// <summary>Prefab of the controller that shows the water splashes in a scene. Add one to each scene with water.</summary>
+    /// <summary>Prefab of the controller for the water splashes in a scene. Add one to each scene with water.</summary>
     public static InteractiveToy Splashes { get; } = new("Splashes", static sceneObject => sceneObject.Add<SplashController>(controller =>
     {
         controller.splashPrefab = CreateSplashCrown(sceneObject.Transform);

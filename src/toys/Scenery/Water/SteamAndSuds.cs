@@ -7,8 +7,7 @@ namespace Toybox.Toys.Scenery;
 public static class SteamAndSuds
 {
     /// <summary>
-    /// Creates a prefab of steam that rises from the upward-facing parts of a surface. Call <see cref="Mobbi.Steam.StartSteam"/> to start
-    /// it.
+    /// Creates a prefab of steam rising from the upward-facing parts of a surface. Start it with <see cref="Mobbi.Steam.StartSteam"/>.
     /// </summary>
     /// <param name="outletModel">Model of the surface from which the steam rises.</param>
     public static InteractiveToy CreateSteam(Model outletModel) => new("Steam", sceneObject =>
@@ -22,7 +21,7 @@ public static class SteamAndSuds
     });
 
     /// <summary>
-    /// Creates a prefab of soap bubbles that rise in columns above a tub. Call <see cref="MobbiSuds.StartSuds"/> to start them.
+    /// Creates a prefab of soap bubbles rising in columns above a tub. Start them with <see cref="MobbiSuds.StartSuds"/>.
     /// </summary>
     /// <param name="width">Distance from the first to the last column, in units.</param>
     public static InteractiveToy CreateSuds(int columns, float width) => new("Suds", sceneObject =>

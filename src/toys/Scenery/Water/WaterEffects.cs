@@ -6,7 +6,9 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Prefabs of ripples on water, and of a cross-section of the sea.</summary>
 public static class WaterEffects
 {
-    /// <summary>Creates a prefab of rings that spread on the water. Call <see cref="WaterWave.StartWaves"/> to start them.</summary>
+    /// <summary>
+    /// Creates a prefab of ripples: rings that spread across the water. Start them with <see cref="WaterWave.StartWaves"/>.
+    /// </summary>
     /// <param name="width">Width of the largest ring.</param>
     public static InteractiveToy CreateRings(float width) => new("Rings", sceneObject =>
     {
@@ -31,7 +33,7 @@ public static class WaterEffects
     });
 
     /// <summary>Turns an object into a cross-section of the sea: a sheet of water with waves along its upper edge.</summary>
-    /// <param name="svgGradientStops">Colours from the upper edge down, as stops of an SVG gradient.</param>
+    /// <param name="svgGradientStops">Colours from top to bottom, as the stops of an SVG gradient.</param>
     public static ProceduralWater AddWaterSection(this SceneObject sceneObject, Vector2 size, string svgGradientStops)
     {
         var water = sceneObject.Add<ProceduralWater>();

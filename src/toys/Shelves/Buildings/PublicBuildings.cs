@@ -14,7 +14,7 @@ public partial record Toy
     public static Toy School(Colour? walls = null) =>
         GetOrBuild(walls, () => new School(walls ?? Palette.Honey).CreateToy());
 
-    /// <summary>Returns a control tower with a rotating antenna. A controller can stand behind the windows.</summary>
+    /// <summary>Returns an airport control tower with a rotating antenna. A figure can stand behind its windows.</summary>
     public static Toy AirportTower(Colour? trim = null) =>
         GetOrBuild(trim, () => new AirportTower(trim ?? Palette.Carrot).CreateToy());
 
@@ -25,7 +25,7 @@ public partial record Toy
     public static Toy Garage(Colour? walls = null, Colour? door = null) =>
         GetOrBuild((walls, door), () => Garages.CreateRepairShop(walls ?? Palette.Carrot, door ?? Palette.Ocean).CreateToy());
 
-    /// <summary>Returns a car wash that cars drive through along the x axis.</summary>
+    /// <summary>Returns a drive-through car wash. Cars drive through it along the x axis.</summary>
     public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
         GetOrBuild((frame, brushes), () => new CarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky).CreateToy());
 

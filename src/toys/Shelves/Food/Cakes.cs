@@ -14,7 +14,7 @@ public partial record Toy
             CreateStaticToy("Cake layer", mesh => CakeLayers.DrawLayer(mesh, radius, sponge ?? FoodColours.SpongeCake))
                 .WithSockets(CreateHoldSocket("Top", CakeLayers.LayerHeight)));
 
-    /// <summary>Returns icing for the top of a cake layer. It runs down the sides.</summary>
+    /// <summary>Returns icing for the top of a cake layer, running down its sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) =>
         GetOrBuild((colour, radius), () =>
             CreateStaticToy("Cake icing", mesh => CakeLayers.DrawIcing(mesh, radius, colour ?? Palette.Blossom))

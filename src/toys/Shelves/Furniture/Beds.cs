@@ -42,7 +42,7 @@ public partial record Toy
                 CreateSleepingSocket(new(.2f, 1.45f, 0), joint: Joint.Body));
         });
 
-    /// <summary>Creates a socket for a figure that lies on its back.</summary>
+    /// <summary>Creates a socket for a figure lying on its back.</summary>
     static Socket CreateSleepingSocket(Vector3 position, string name = "Sleeper", Joint? joint = null) =>
         new(SocketKind.Hold, position, GetSleepingAngles(), joint, name);
 

@@ -11,7 +11,7 @@ public partial record Toy
             CreateStaticToy("Floor lamp", mesh => LampModels.DrawFloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey))
                 .WithLamp(new(0, 3.5f, -1), radius: 2.8f));
 
-    /// <summary>Returns a ceiling lamp, which hangs down from its origin.</summary>
+    /// <summary>Returns a ceiling lamp, hanging down from its origin.</summary>
     public static Toy CeilingLamp(Colour? shade = null) =>
         GetOrBuild(shade, () => CreateStaticToy("Ceiling lamp", mesh => LampModels.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
             .WithLamp(new(0, -1.9f, -1), radius: 2.8f));

@@ -18,8 +18,8 @@ public partial record Toy
     public static Toy Bluebell(Colour? petals = null) =>
         GetOrBuildStatic(petals, "Bluebell", mesh => BluebellModel.Draw(mesh, petals ?? Palette.Ocean));
 
-    /// <summary>Returns a young plant.</summary>
-    /// <param name="stage">Stage of growth, from 0 for a seed to 3 for a plant with a bud.</param>
+    /// <summary>Returns a seedling.</summary>
+    /// <param name="stage">Growth stage, from 0 (seed) to 3 (plant with a bud).</param>
     public static Toy Seedling(int stage = 2, Colour? bud = null) =>
         GetOrBuildStatic((stage, bud), "Seedling", mesh => SeedlingModel.Draw(mesh, stage, bud ?? Palette.Blossom));
 

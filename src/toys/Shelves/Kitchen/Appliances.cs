@@ -10,7 +10,7 @@ public partial record Toy
     public static Toy Toaster(Colour? colour = null) =>
         GetOrBuild(colour, () => ToasterModel.Create(colour ?? Palette.Poppy));
 
-    /// <summary>Returns a mixer with a whisk that spins and a head that can be lifted.</summary>
+    /// <summary>Returns a stand mixer with a spinning whisk and a head that can be lifted.</summary>
     public static Toy Mixer(Colour? colour = null, Colour? bowl = null) =>
         GetOrBuild((colour, bowl), () => StandMixerModel.Create(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
 

@@ -4,14 +4,14 @@ namespace Toybox.Toys;
 // animator parameter "Open" or "IsOpen".
 public partial record Toy
 {
-    /// <summary>Returns a cooker with an oven that opens. Four pots fit on top.</summary>
+    /// <summary>Returns a cooker with an oven that opens and room for four pots on top.</summary>
     public static Toy Cooker(Colour? colour = null) =>
         GetOrBuild(colour, () => CookerModel.Create(colour ?? Palette.Milk));
 
     public static Toy Fridge(Colour? colour = null) =>
         GetOrBuild(colour, () => FridgeModel.Create(colour ?? Palette.Sky));
 
-    /// <summary>Returns a sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
+    /// <summary>Returns a sink with a tap that runs while the animator parameter "IsOpen" is set.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((doors, frame), () => SinkModel.Create(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 

@@ -11,7 +11,7 @@ public partial record Toy
                 CreateTrunkCollider(radius: .6f, height: 5),
                 CollisionShape.Sphere(1.7f, new(.2f, 5.6f, 0))));
 
-    /// <summary>Returns a liana that hangs down from its origin.</summary>
+    /// <summary>Returns a liana, hanging down from its origin.</summary>
     public static Toy Liana(float length = 3) =>
         GetOrBuildStatic(length, "Liana", mesh => mesh.AddLiana(default, length));
 

@@ -7,7 +7,7 @@ public partial record Toy
         GetOrBuildStatic((rock, width, height, hasSnow), "Mountain",
             mesh => mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, hasSnow));
 
-    /// <summary>Returns an island: a flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
+    /// <summary>Returns a flat island for the background, such as distant land at sea or at the edge of a desert.</summary>
     public static Toy Island(float width = 14, float height = 4, Colour? land = null) =>
         GetOrBuild((width, height, land), () => CreateBackdropToy("Island", mesh =>
             {

@@ -33,7 +33,7 @@ public partial record Toy
             Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey)
                 .WithName("Autumn tree"));
 
-    /// <summary>Returns a fir that consists of stacked rings, with the largest at the bottom.</summary>
+    /// <summary>Returns a fir of stacked rings, with the largest at the bottom.</summary>
     public static Toy Fir(Colour? dark = null, Colour? light = null, int rings = 4) =>
         GetOrBuild((dark, light, rings), () =>
             CreateStaticToy(
@@ -41,7 +41,7 @@ public partial record Toy
                 mesh => mesh.AddRingTree(dark ?? Palette.Pine, light ?? Palette.Leaf.Mix(Palette.Lime, .2f), rings),
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
-    /// <summary>Returns a poplar: a slim tree, for example for avenues.</summary>
+    /// <summary>Returns a poplar: a slim tree, for example to line an avenue.</summary>
     public static Toy Poplar(Colour? leaves = null) =>
         GetOrBuild(leaves, () =>
             CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
@@ -87,7 +87,7 @@ public partial record Toy
     public static Toy Mushroom(Colour? cap = null, Colour? dots = null) =>
         GetOrBuildStatic((cap, dots), "Mushroom", mesh => mesh.AddMushroom(cap ?? Palette.Poppy, dots ?? Palette.Milk));
 
-    /// <summary>Returns a tree stump on which a figure can sit.</summary>
+    /// <summary>Returns a tree stump that a figure can sit on.</summary>
     public static Toy Stump() =>
         GetOrBuild(() =>
             CreateStaticToy("Stump", mesh => mesh.AddStump())

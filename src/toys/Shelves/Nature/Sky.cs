@@ -8,7 +8,7 @@ public partial record Toy
 
     public static Toy Moon() => GetOrBuild(Heavens.CreateMoon);
 
-    /// <summary>Returns a cloud. It can have a stick, like the scenery of a toy theatre.</summary>
+    /// <summary>Returns a cloud, optionally on a stick like the scenery of a toy theatre.</summary>
     public static Toy Cloud(int kind = 0, bool hasStick = false, Colour? colour = null) =>
         GetOrBuild((kind, hasStick, colour), () => Heavens.CreateCloud(kind, hasStick, colour ?? Palette.Milk));
 

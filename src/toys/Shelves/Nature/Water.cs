@@ -19,7 +19,7 @@ public partial record Toy
         GetOrBuildStatic(petals, "Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom));
 
     /// <summary>
-    /// Returns a sea wave: a flat board with a wavy upper edge and foam. Several of them, one behind the other, look like the sea.
+    /// Returns a sea wave: a flat board with a wavy upper edge and foam. Several waves, one behind the other, look like the sea.
     /// </summary>
     public static Toy Wave(float width = 30, float height = .7f, Colour? water = null, float phase = 0) =>
         GetOrBuild((width, height, water, phase), () =>

@@ -22,11 +22,11 @@ public partial record Toy
         return toy.WithLamps(bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), Radius: .6f)));
     });
 
-    /// <summary>Returns a rotating disco ball that hangs down from its origin.</summary>
+    /// <summary>Returns a rotating disco ball. It hangs from its origin.</summary>
     public static Toy DiscoBall(Colour? colour = null) =>
         GetOrBuild(colour, () => DiscoBallModel.Create(colour ?? Palette.Sky));
 
-    /// <summary>Returns a paper lantern that hangs down from its origin.</summary>
+    /// <summary>Returns a paper lantern. It hangs from its origin.</summary>
     public static Toy PaperLantern(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Paper lantern", mesh => PaperLanternModel.Draw(mesh, colour ?? Palette.Poppy))
             .WithLamp(new(0, -.95f, -.7f), radius: 1.3f));

@@ -15,7 +15,7 @@ public partial record Toy
     public static Toy PartyPopper(Colour? colour = null) =>
         GetOrBuild(colour, () => PartyPopperModel.Create(colour ?? Palette.Plum));
 
-    /// <summary>Returns a kite on a line. Its origin is the end of the line, where a hand holds it.</summary>
+    /// <summary>Returns a kite on a line. Its origin is the end of the line that is held in the hand.</summary>
     public static Toy Kite(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () => new KiteModel(colour ?? Palette.Poppy, secondColour ?? Palette.Honey).Create());
 }

@@ -17,11 +17,11 @@ public partial record Toy
             CreateStaticToy("Festive tree", FestiveTreeModel.Draw)
                 .WithLamp(new(0, 2.2f, -1.6f), radius: 2));
 
-    /// <summary>Returns a bauble that hangs down from its origin.</summary>
+    /// <summary>Returns a Christmas bauble. It hangs from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Bauble", mesh => BaubleModel.Draw(mesh, colour ?? Palette.Poppy));
 
-    /// <summary>Returns a stocking that hangs down from its origin.</summary>
+    /// <summary>Returns a Christmas stocking. It hangs from its origin.</summary>
     public static Toy Stocking(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Stocking", mesh => StockingModel.Draw(mesh, colour ?? Palette.Poppy));
 

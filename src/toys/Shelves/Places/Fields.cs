@@ -14,7 +14,7 @@ public partial record Toy
     public static Toy SoilBed(float width = 6, float depth = 1.5f) =>
         GetOrBuildStatic((width, depth), "Soil bed", mesh => mesh.AddSoilBed(width, depth));
 
-    /// <summary>Returns a vegetable bed with five carrots. Each carrot has its own hold socket, so that it can be pulled out.</summary>
+    /// <summary>Returns a vegetable bed with five carrots that can be pulled out. Each one is at its own hold socket.</summary>
     public static Toy VegetableBed() => GetOrBuild(() =>
     {
         Vector3[] holes = [.. Enumerable.Range(0, 5).Select(i => new Vector3((i - 2) * 1.2f, .28f, 0))];
@@ -23,7 +23,7 @@ public partial record Toy
         return SoilBed().WithName("Vegetable bed").WithSockets([.. sockets]).WithPieces(carrots);
     });
 
-    /// <summary>Returns a carrot that grows with its tip in the soil.</summary>
+    /// <summary>Returns a growing carrot with its tip in the soil.</summary>
     public static Toy CarrotPlant() =>
         GetOrBuildStatic("Carrot", mesh => mesh.AddCarrot());
 

@@ -4,8 +4,8 @@ namespace Toybox.Toys;
 public partial record Toy
 {
     /// <summary>
-    /// Returns a playground slide that runs down along the positive x axis. For the position of a figure on the slide, see <see
-    /// cref="PlaygroundSlide.GetSlidePoint"/>.
+    /// Returns a playground slide that slopes down along the positive x axis. To move a figure down the slide, use
+    /// <see cref="PlaygroundSlide.GetSlidePoint"/>.
     /// </summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
         GetOrBuild((frame, slide, roof), () =>

@@ -7,8 +7,8 @@ public partial record Toy
     public static Toy Track(float length = 2 * Grid.TileSize) =>
         GetOrBuild(length, () => CreateBackdropToy("Track", mesh => mesh.AddStraightTrack(length)));
 
-    /// <summary>Returns a railway track in a curve around the origin.</summary>
-    /// <param name="from">Angle at which the track starts, in degrees. 0 is to the right of the origin, and 90 is behind it.</param>
+    /// <summary>Returns a curved railway track around the origin.</summary>
+    /// <param name="from">Start angle in degrees. 0 is to the right of the origin, and 90 is behind it.</param>
     public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) =>
         GetOrBuild((radius, from, to), () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
 
@@ -16,7 +16,7 @@ public partial record Toy
         GetOrBuildStatic((width, depth, stone), "Platform",
             mesh => mesh.AddPlatform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f)));
 
-    /// <summary>Returns a tunnel entrance that is high enough for all trains.</summary>
+    /// <summary>Returns a tunnel entrance with enough headroom for all trains.</summary>
     public static Toy Tunnel(Colour? stone = null) =>
         GetOrBuild(stone, () =>
             CreateStaticToy(

@@ -3,10 +3,10 @@ namespace Toybox.Toys;
 // Factory methods for objects beside the road.
 public partial record Toy
 {
-    /// <summary>Returns a traffic light. Its lamps are the renderer's parts 1 to 3, from red to green.</summary>
+    /// <summary>Returns a traffic light. Parts 1 to 3 of its renderer are the red, amber and green lamps.</summary>
     public static Toy TrafficLight() => GetOrBuild(TrafficLights.CreateTrafficLight);
 
-    /// <summary>Returns a barrier with a boom that can be raised.</summary>
+    /// <summary>Returns a barrier with a boom that can be raised, as at a level crossing.</summary>
     public static Toy Barrier() => GetOrBuild(Barriers.CreateBarrier);
 
     public static Toy StopSign() =>

@@ -44,11 +44,11 @@ public partial record Toy
                 Panels: Palette.Poppy,
                 Floor: Palette.Cocoa.Mix(Palette.Straw, .35f)) { HasWindow = hasWindow, HasDoor = hasDoor }.CreateToy("Cabin"));
 
-    /// <summary>Returns a door with a dark space behind it.</summary>
+    /// <summary>Returns a door with a frame and a dark opening behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
         GetOrBuild((leaf, frame), () => new RoomDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk).CreateToy());
 
-    /// <summary>Returns a window for a brick wall.</summary>
+    /// <summary>Returns a window that fits into a wall of toy bricks.</summary>
     /// <param name="width">Width in pegs.</param>
     /// <param name="height">Height in bricks.</param>
     public static Toy Window(int width = 3, int height = 3, Colour? frame = null) =>

@@ -3,7 +3,7 @@ namespace Toybox.Toys;
 // Factory methods for letters, numbers and board games.
 public partial record Toy
 {
-    /// <summary>Returns a letter or digit that faces the camera. It consists of round bars.</summary>
+    /// <summary>Returns a letter or digit made of round bars. It faces the camera.</summary>
     public static Toy Sign(char sign = 'A', Colour? colour = null) =>
         GetOrBuildStatic((sign, colour), char.ToUpperInvariant(sign).ToString(),
             mesh => mesh.SetPaint(colour ?? Palette.Poppy).AddGlyph(sign, height: 1.1f, thickness: .11f));
@@ -17,14 +17,13 @@ public partial record Toy
             mesh => ToyBlockModel.Draw(mesh, colour ?? Palette.Ocean, (char)('0' + number % 10)));
 
     /// <summary>
-    /// Returns a piece of a jigsaw puzzle with four by four pieces. The values are 1 for a side with a knob, -1 for a side with a hole, and
-    /// 0 for a straight edge.
+    /// Returns a piece of a 4 × 4 jigsaw puzzle. Each side is 1 for a tab, -1 for a blank (hole), or 0 for a straight edge.
     /// </summary>
     public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int bottom = -1, int top = 1) =>
         GetOrBuildStatic((colour, left, right, bottom, top), "Jigsaw piece",
             mesh => JigsawPieceModel.Draw(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top));
 
-    /// <summary>Returns a playing card.</summary>
+    /// <summary>Returns a playing card with a picture, such as a heart.</summary>
     public static Toy Card(CardMotif motif = CardMotif.Heart, Colour? colour = null) =>
         GetOrBuildStatic((motif, colour), "Card", mesh => PlayingCardModel.Draw(mesh, colour ?? Palette.Ocean, motif));
 

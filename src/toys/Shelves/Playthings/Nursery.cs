@@ -17,14 +17,14 @@ public partial record Toy
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
         GetOrBuild((coat, mane, saddle), () => RockingHorseModel.Create(coat ?? wood, mane ?? Palette.Cocoa, saddle ?? Palette.Poppy));
 
-    /// <summary>Returns a jack-in-the-box that jumps out when the box opens.</summary>
+    /// <summary>Returns a jack-in-the-box. The clown springs up when the box opens.</summary>
     public static Toy JackInTheBox(Colour? box = null, Colour? hat = null) =>
         GetOrBuild((box, hat), () => JackInTheBoxModel.Create(box ?? Palette.Ocean, hat ?? Palette.Lime));
 
     public static Toy PullDuck(Colour? colour = null) =>
         GetOrBuild(colour, () => PullDuckModel.Create(colour ?? Palette.Honey));
 
-    /// <summary>Returns a toy train with an engine and two wagons, which faces left.</summary>
+    /// <summary>Returns a toy train with an engine and two wagons. It faces left.</summary>
     public static Toy ToyTrain() =>
         GetOrBuildStatic("Toy train", mesh => mesh.AddToyTrain());
 
@@ -37,7 +37,7 @@ public partial record Toy
         GetOrBuildStatic((walls, roof), "Doll's house",
             mesh => DollsHouseModel.Draw(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy));
 
-    /// <summary>Returns a pram whose hood folds back when it opens.</summary>
+    /// <summary>Returns a pram with a folding hood. Opening the pram folds the hood back.</summary>
     public static Toy Pram(Colour? colour = null, Colour? wheels = null) =>
         GetOrBuild((colour, wheels), () => DollsPramModel.Create(colour ?? Palette.Plum, wheels ?? Palette.Honey));
 }

@@ -53,8 +53,8 @@ public partial record Toy
     public static Toy Net(Colour? posts = null, float height = 2.6f) =>
         GetOrBuildStatic((posts, height), "Net", mesh => BallGameNetModel.Draw(mesh, posts ?? Palette.Ocean, height));
 
-    /// <summary>Creates a ball that lies on the ground.</summary>
-    /// <param name="ball">Model with a radius of 1.</param>
+    /// <summary>Creates a ball that rests on the ground.</summary>
+    /// <param name="ball">Model of the ball, with a radius of 1.</param>
     static Toy CreateBall(string name, Model ball, float radius) => new()
     {
         Name = name,

@@ -35,7 +35,7 @@ public partial record Toy
     public static Toy Trophy(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Trophy", mesh => TrophyModel.Draw(mesh, colour ?? Palette.Honey));
 
-    /// <summary>Returns a medal for the first, second or third place.</summary>
+    /// <summary>Returns a medal for first, second or third place.</summary>
     public static Toy Medal(int place = 1, Colour? ribbon = null) =>
         GetOrBuild((place, ribbon), () =>
         {

@@ -10,7 +10,7 @@ public partial record Toy
     public static Toy Lever(Colour? colour = null) =>
         GetOrBuild(colour, () => LeverModel.Create(colour ?? Palette.Poppy));
 
-    /// <summary>Returns a conveyor belt along the x axis.</summary>
+    /// <summary>Returns a conveyor belt that runs along the x axis.</summary>
     public static Toy ConveyorBelt(float length = 5, Colour? frame = null) =>
         GetOrBuild((length, frame), () => ConveyorBeltModel.Create(length, frame ?? Palette.Lagoon));
 

@@ -37,7 +37,7 @@ public partial record Toy
             CreateStaticToy("Paint pot", mesh => PaintPotModel.Draw(mesh, paint ?? Palette.Sky))
                 .WithSockets(CreateGripSocket(height: 1.3f, z: .2f), CreateHoldSocket("Paint", height: .76f)));
 
-    /// <summary>Returns a ladder that leans against something.</summary>
+    /// <summary>Returns an upright ladder without a stand, for leaning against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
     public static Toy Ladder(Colour? colour = null, int rungs = 5) =>
         GetOrBuildStatic((colour, rungs), "Ladder", mesh => LadderModels.DrawLadder(mesh, rungs, colour ?? Palette.Honey));
@@ -56,7 +56,7 @@ public partial record Toy
     public static Toy Rope(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Rope", mesh => RopeModel.Draw(mesh, colour ?? Palette.Straw));
 
-    /// <summary>Returns a tool box that opens.</summary>
+    /// <summary>Returns a toolbox that opens.</summary>
     public static Toy ToolBox(Colour? colour = null) =>
         GetOrBuild(colour, () => ToolBoxModel.Create(colour ?? Palette.Poppy));
 

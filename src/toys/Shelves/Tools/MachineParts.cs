@@ -12,8 +12,7 @@ public partial record Toy
         GetOrBuildStatic(colour, "Nut", mesh => NutModel.Draw(mesh, colour ?? Palette.Honey));
 
     /// <summary>
-    /// Returns a gear that faces the camera and rotates while the animator parameter "IsWorking" is set. Its radius is a tenth of the
-    /// number of teeth, in units.
+    /// Returns a gear that faces the camera and rotates while the animator parameter "IsWorking" is set. Its radius is 0.1 units per tooth.
     /// </summary>
     public static Toy Gear(Colour? colour = null, int teeth = 8) => GetOrBuild((colour, teeth), () =>
     {

@@ -22,7 +22,7 @@ public partial record Toy
     public static Toy Raft(Colour? sail = null) =>
         GetOrBuild(sail, () => new Raft(sail ?? Palette.Honey).Create());
 
-    /// <summary>Returns a steamer with pegs on its foredeck.</summary>
+    /// <summary>Returns a steamship with brick pegs on its foredeck.</summary>
     public static Toy Ship(Colour? hull = null, Colour? trim = null) =>
         GetOrBuild((hull, trim), () => new Ship(hull ?? Palette.Ocean, trim ?? Palette.Poppy).Create());
 

@@ -3,18 +3,18 @@ namespace Toybox.Toys;
 // Factory methods for lorries, vans and buses.
 public partial record Toy
 {
-    /// <summary>Returns a fire engine with a ladder that rotates, rises and extends. There is a basket at its end.</summary>
+    /// <summary>Returns a fire engine with a ladder that rotates, rises and extends. At the end of the ladder is a basket.</summary>
     public static Toy FireEngine(Colour? colour = null) =>
         GetOrBuild(colour, () => new FireEngine(colour ?? Palette.Poppy).Create());
 
-    /// <summary>Returns a lorry with pegs on its bed, onto which bricks can be clipped.</summary>
+    /// <summary>Returns a flatbed lorry with pegs for bricks on its bed.</summary>
     public static Toy Lorry(Colour? cab = null, Colour? bed = null) =>
         GetOrBuild((cab, bed), () => new FlatbedLorry(cab ?? Palette.Ocean, bed ?? Palette.Honey).Create());
 
     public static Toy RubbishLorry(Colour? body = null, Colour? cab = null) =>
         GetOrBuild((body, cab), () => new RubbishLorry(body ?? Palette.Leaf, cab ?? Palette.Carrot).Create());
 
-    /// <summary>Returns a dump truck with a bed that tips up.</summary>
+    /// <summary>Returns a dump truck with a tipping bed.</summary>
     public static Toy Dumper(Colour? cab = null, Colour? bed = null) =>
         GetOrBuild((cab, bed), () => new Dumper(cab ?? Palette.Honey, bed ?? Palette.Carrot).Create());
 
@@ -35,7 +35,7 @@ public partial record Toy
     public static Toy HoneyVan() =>
         GetOrBuild(() => new ShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.DrawHoneyPot).Create());
 
-    /// <summary>Returns a camper van with a roof that can be raised.</summary>
+    /// <summary>Returns a camper van with a pop-up roof.</summary>
     public static Toy CamperVan(Colour? lower = null, Colour? upper = null) =>
         GetOrBuild((lower, upper), () => new CamperVan(lower ?? Palette.Lagoon, upper ?? Palette.Milk).Create());
 
@@ -43,7 +43,7 @@ public partial record Toy
     public static Toy SchoolBus(Colour? colour = null) =>
         GetOrBuild(colour, () => new SchoolBus(colour ?? Palette.Honey).Create());
 
-    /// <summary>Returns a double-decker bus with seats on both decks. The upper deck is open.</summary>
+    /// <summary>Returns an open-top double-decker bus with seats on both decks.</summary>
     public static Toy Bus(Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((colour, trim), () => new DoubleDeckerBus(colour ?? Palette.Poppy, trim ?? Palette.Milk).Create());
 }

@@ -4,8 +4,8 @@ namespace Toybox.Toys;
 public partial record Toy
 {
     /// <summary>
-    /// Returns a railway engine with a friendly face at the front. Place the first carriage at a distance of <see
-    /// cref="Trains.EngineToCarriageDistance"/>.
+    /// Returns a railway engine with a friendly face at the front. <see cref="Trains.EngineToCarriageDistance"/> is the distance to the
+    /// first carriage.
     /// </summary>
     public static Toy TrainEngine(Colour? body = null, Colour? trim = null) => GetOrBuild((body, trim), () => new()
     {
@@ -19,7 +19,7 @@ public partial record Toy
     public static Toy Carriage(Colour? body = null, Colour? roof = null) =>
         GetOrBuild((body, roof), () => new RailwayCarriage(body ?? Palette.Sky, roof ?? Palette.Poppy).Create());
 
-    /// <summary>Returns an open railway wagon with pegs, onto which bricks can be clipped. Figures sit on the middle pegs.</summary>
+    /// <summary>Returns a flat railway wagon with pegs for bricks. Figures sit on the middle pegs.</summary>
     public static Toy Wagon(Colour? floor = null, Colour? ends = null, Colour? wheels = null) =>
         GetOrBuild((floor, ends, wheels), () => new()
         {

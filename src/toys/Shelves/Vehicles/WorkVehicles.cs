@@ -11,7 +11,7 @@ public partial record Toy
         Sockets = [new(SocketKind.Seat, Vehicles.Tractor.DriverPosition, ParentJoint: Joint.Body)],
     });
 
-    /// <summary>Returns a digger whose turret, boom, stick and scoop move.</summary>
+    /// <summary>Returns a digger with a movable turret, boom, stick and bucket (<see cref="Joint.Scoop"/>).</summary>
     public static Toy Digger(Colour? body = null, Colour? arm = null) =>
         GetOrBuild((body, arm), () => new Digger(body ?? Palette.Honey, arm ?? Palette.Carrot).Create());
 

@@ -4,8 +4,8 @@ namespace Toybox.Toys.Sounds;
 static class EventSoundGroups
 {
     /// <summary>
-    /// Maps sound events that do not follow the naming rules to the sound groups that they play. Activity code checks whether these groups
-    /// are playing.
+    /// Sound groups of the events that do not follow the naming rules, by event name. Activity code checks whether these groups are
+    /// playing.
     /// </summary>
     static readonly Dictionary<string, string> exceptions = new()
     {
@@ -22,9 +22,7 @@ static class EventSoundGroups
         ["Rover_Satellite_Spin"] = "sfx_se_rover_satellite_spin",
     };
 
-    /// <summary>
-    /// Index of the known sound groups by the suffixes of their names. For example, "brick_click" finds "sfx_fr_brick_click".
-    /// </summary>
+    /// <summary>Names of the known sound groups by suffix. For example, "brick_click" finds "sfx_fr_brick_click".</summary>
     static readonly ILookup<string, string> groupsBySuffix = SoundNameList.All
         .Where(entry => IsGroup(entry.Name))
         .SelectMany(entry => SoundEventName.GetSuffixes(entry.Name).Select(suffix => (Suffix: suffix, entry.Name)))
@@ -34,8 +32,8 @@ static class EventSoundGroups
     public static readonly HashSet<string> AllNames = new(SoundNameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>
-    /// Returns the sound group that a sound event starts. Prefers a known group whose name ends with the event's name and that has the same
-    /// recipe. If there is none, returns the event's name.
+    /// Returns the name of the sound group that a sound event starts. Apart from a few exceptions, this is a known group whose name ends
+    /// with the event's name and that has the same recipe. If there is none, returns the event's name.
     /// </summary>
     public static string Find(string eventName)
     {

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Controls the music playlist of the current scene. Called by sound events.</summary>
+/// <summary>Controls the music playlist of the current scene in response to sound events.</summary>
 static class ScenePlaylist
 {
     const float FadeSeconds = .5f;
 
-    /// <summary>Resumes the playlist. If the playlist is empty, starts a default tune.</summary>
+    /// <summary>Resumes the playlist. If the playlist is empty, plays the default tune.</summary>
     public static void Resume(string defaultTune)
     {
         var playlist = Sound.GetPlaylist();
@@ -13,15 +13,15 @@ static class ScenePlaylist
         playlist.Play();
     }
 
-    /// <summary>Interrupts the playlist with another tune. The playlist then continues.</summary>
+    /// <summary>Interrupts the playlist with another tune, which repeats until the playlist is resumed.</summary>
     public static void Play(string tune) => Sound.GetPlaylist().Play(tune);
 
-    /// <summary>Replaces the playlist by a single tune.</summary>
+    /// <summary>Replaces the playlist with a single tune, and plays it.</summary>
     public static void Replace(string tune) => Sound.GetPlaylist().SetTunes(tune).Play();
 
     public static bool IsPlaying(string tune) => Sound.GetPlaylist().CurrentName == tune;
 
-    /// <summary>Ends a tune. If it has interrupted the playlist, the playlist continues. Otherwise, the music fades out.</summary>
+    /// <summary>Stops a tune. If the tune has interrupted the playlist, resumes the playlist. Otherwise, fades out the music.</summary>
     public static void End(string tune)
     {
         var playlist = Sound.GetPlaylist();

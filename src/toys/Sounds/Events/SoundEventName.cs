@@ -4,8 +4,8 @@ namespace Toybox.Toys.Sounds;
 static class SoundEventName
 {
     /// <summary>
-    /// Returns the sound that a sound event stops, for names such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music".
-    /// Null if the event starts a sound.
+    /// Returns the name of the sound that a sound event stops, for events such as "truck_engine_loop_stop", "StopHoseLoop" or
+    /// "stop_calmcomfort_music". Null if the event starts a sound.
     /// </summary>
     public static string? GetStoppedSound(string name)
     {
@@ -17,16 +17,18 @@ static class SoundEventName
         return stopped is not null && char.IsUpper(stopped[0]) ? stopped : null;
     }
 
-    /// <summary>Returns the name of a sound event without a suffix such as "_start", which means that the sound is started.</summary>
+    /// <summary>Strips the suffix "_start" or "_Play" from the name of a sound event. Returns other names unchanged.</summary>
     public static string RemoveStartSuffix(string name) => RemoveAffixes(name, end: "_start") ?? RemoveAffixes(name, end: "_Play") ?? name;
 
-    /// <summary>Returns a name without a prefix and a suffix. Null if the name does not have both, or if nothing would remain.</summary>
+    /// <summary>
+    /// Strips a prefix and a suffix from a name. Returns null if the name does not have both, or if nothing would remain.
+    /// </summary>
     public static string? RemoveAffixes(string name, string start = "", string end = "") =>
         name.Length > start.Length + end.Length && name.StartsWith(start, StringComparison.Ordinal)
         && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
 
     /// <summary>
-    /// Returns all suffixes of a name that follow an underscore, in lower case: "brick_click" and "click" for "sfx_brick_click".
+    /// Returns the part of a name after each underscore, in lower case. For example, "sfx_brick_click" gives "brick_click" and "click".
     /// </summary>
     public static IEnumerable<string> GetSuffixes(string name)
     {

@@ -3,22 +3,22 @@ using System.Runtime.CompilerServices;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Handles sound events by name. Most events start or stop the sound group with a matching name: "campfire_burning_loop_start" starts
-/// "sfx_fr_campfire_burning_loop". Exceptions are listed in <see cref="SpecialSoundEvents"/> and <see cref="EventSoundGroups"/>.
+/// Handles sound events by name. Most events start or stop the sound group with a matching name. For example, "campfire_burning_loop_start"
+/// starts "sfx_fr_campfire_burning_loop". For exceptions, see <see cref="SpecialSoundEvents"/> and <see cref="EventSoundGroups"/>.
 /// </summary>
 static class SoundEvents
 {
     /// <summary>Prefix of events that mute or unmute a sound group.</summary>
     const string TogglePrefix = "toggle_";
 
-    /// <summary>Suffixes of events that report the start or the end of another event.</summary>
+    /// <summary>Suffixes of notification events, which report that another event has started or ended.</summary>
     static readonly string[] notificationSuffixes = ["_started", "_ended"];
 
     // Cache of the actions by event name. Initially contains the exceptions. The actions for all other events are added when they are first
     // raised.
     static readonly Dictionary<string, Action<Transform?>> actions = new(SpecialSoundEvents.Actions);
 
-    /// <summary>Initialises the tables of sound events in the background, so that the first event does not have to wait for them.</summary>
+    /// <summary>Loads the tables of sound events in the background, so that the first event is not delayed.</summary>
     public static void InitialiseInBackground() => Task.Run(static () =>
     {
         RuntimeHelpers.RunClassConstructor(typeof(EventSoundGroups).TypeHandle);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Table of sound events with special actions, other than starting or stopping the sound with a matching name.</summary>
+/// <summary>Sound events with custom actions, other than starting or stopping the sound with a matching name.</summary>
 static class SpecialSoundEvents
 {
     public static readonly Dictionary<string, Action<Transform?>> Actions = new()
@@ -30,7 +30,7 @@ static class SpecialSoundEvents
         ["lower_springup_music_volume"] = _ => SetVolumes("springup_level", volume: .5f),
     };
 
-    /// <summary>Sets the volume of all sound groups whose names contain a text.</summary>
+    /// <summary>Sets the volume of all sound groups whose names contain the given text.</summary>
     static void SetVolumes(string text, float volume)
     {
         foreach (string name in EventSoundGroups.AllNames)

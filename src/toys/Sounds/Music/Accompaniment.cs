@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Generates an accompaniment from the chords of a score, for parts without written notes. Rhythms are patterns with one character for each
-/// eighth note. Every fourth bar has fewer notes, because the melody ends a phrase there.
+/// Generates an accompaniment from the chords of a score, for parts without written notes. Rhythm patterns have one character per eighth
+/// note. In some styles, every fourth bar has fewer notes, because the melody ends a phrase there.
 /// </summary>
 static class Accompaniment
 {

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Determines which parts of a tune are audible, according to the words in a sound's name.</summary>
+/// <summary>Selects the audible parts of a tune by the words in a sound's name, such as "layer_02" for only the second part.</summary>
 static class AudibleParts
 {
-    /// <summary>Returns a predicate for the parts that are audible. Its argument is the index of a part.</summary>
+    /// <summary>Returns a predicate that tells whether the part with a given index is audible.</summary>
     public static Func<int, bool> Select(SoundName name, string tune)
     {
         // "layer_02" is only the second part, and "level_02" is the first two parts together.

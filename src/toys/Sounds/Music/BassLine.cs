@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Generates the bass notes of an accompaniment for a chord.</summary>
+/// <summary>Generates the bass line under a chord of an accompaniment.</summary>
 sealed class BassLine(Chord chord, ChordSpan span)
 {
     /// <summary>MIDI note number of the lowest possible root note.</summary>
@@ -11,7 +11,8 @@ sealed class BassLine(Chord chord, ChordSpan span)
     readonly int root = chord.GetBassKey(LowestKey);
 
     /// <summary>
-    /// Returns a bass line that alternates between the root and the fifth of the chord, in a rhythm that fits the time signature.
+    /// Returns a bass line in a rhythm that fits the time signature. The root alternates with the fifth of the chord, except in bars with
+    /// three beats, which only have the root.
     /// </summary>
     public IEnumerable<Note> PlayRoots() => span.BeatsPerBar switch
     {
@@ -20,8 +21,8 @@ sealed class BassLine(Chord chord, ChordSpan span)
         _ => Play("r...f...", length: 1.8),
     };
 
-    /// <summary>Returns the notes of a bass line for the chord.</summary>
-    /// <param name="rhythm">Rhythm of bass notes: "r" is the root of the chord, "f" the nearest fifth, and "o" the octave above the
+    /// <summary>Returns a bass line for the chord in the given rhythm.</summary>
+    /// <param name="rhythm">Pattern of bass notes: "r" is the root of the chord, "f" the nearest fifth, and "o" the octave above the
     /// root.</param>
     public IEnumerable<Note> Play(string rhythm, double length)
     {

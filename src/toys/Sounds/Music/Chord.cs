@@ -2,9 +2,9 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Musical chord such as "Am7".</summary>
+/// <summary>Musical chord, such as "Am7".</summary>
 /// <param name="Root">Interval from C to the root, in semitones.</param>
-/// <param name="Tones">Interval from the root to each tone, in semitones.</param>
+/// <param name="Tones">Interval from the root to each chord tone, in semitones.</param>
 public sealed record Chord(int Root, int[] Tones)
 {
     static readonly Dictionary<string, int[]> kinds = new()
@@ -20,7 +20,7 @@ public sealed record Chord(int Root, int[] Tones)
         ["dim"] = [0, 3, 6],
     };
 
-    /// <summary>Parses the name of a musical chord, such as "Am7".</summary>
+    /// <summary>Parses a chord symbol, such as "Am7".</summary>
     public static Chord Parse(string name)
     {
         int rootLength = name.Length > 1 && name[1] is ('#' or 'b') ? 2 : 1;
@@ -30,12 +30,12 @@ public sealed record Chord(int Root, int[] Tones)
     }
 
     /// <summary>
-    /// Returns the MIDI note numbers of the chord's tones, all within the octave that starts at <paramref name="lowest"/>. Keeping all
-    /// chords of a tune within one octave gives smooth voice leading.
+    /// Returns the MIDI note numbers of the chord, voiced within the octave that starts at <paramref name="lowest"/>. If all chords of a
+    /// tune use the same octave, the voice leading is smooth.
     /// </summary>
     public int[] GetKeys(int lowest) => [.. Tones.Select(tone => MoveIntoOctave(Root + tone, lowest)).Distinct().Order()];
 
-    /// <summary>Returns the MIDI note number of the chord's root, within the octave that starts at <paramref name="lowest"/>.</summary>
+    /// <summary>Returns the MIDI note number of the chord's root in the octave that starts at <paramref name="lowest"/>.</summary>
     public int GetBassKey(int lowest) => MoveIntoOctave(Root, lowest);
 
     static int MoveIntoOctave(int key, int lowest) => lowest + ((key - lowest) % 12 + 12) % 12;

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Generates the notes of a chord in several playing styles: strummed, plucked or as short stabs.</summary>
+/// <summary>Generates accompaniment patterns for a chord: strumming, fingerpicking, arpeggios and stabs.</summary>
 sealed class ChordFigure(Chord chord, ChordSpan span)
 {
     // MIDI note number of the lowest possible note in a chord.
@@ -11,14 +11,14 @@ sealed class ChordFigure(Chord chord, ChordSpan span)
     /// <summary>MIDI note numbers of the chord, from the lowest to the highest.</summary>
     readonly int[] keys = chord.GetKeys(LowestKey);
 
-    /// <summary>Returns all notes of the chord, played simultaneously.</summary>
+    /// <summary>Returns a block chord, in which all notes start together.</summary>
     public IEnumerable<Note> Play(double beat, double length) => keys.Select(key => new Note(beat, length, key));
 
-    /// <summary>Returns stabs, which are short chords, in the given rhythm.</summary>
+    /// <summary>Returns chord stabs (short, simultaneous notes) in the given rhythm.</summary>
     public IEnumerable<Note> Stab(string rhythm, double length, int eighthsPerBeat = 2) =>
         span.ReadRhythm(rhythm, eighthsPerBeat: eighthsPerBeat).SelectMany(stroke => Play(stroke.Beat, length));
 
-    /// <summary>Returns the chord strummed down (D) and up (U). The last chord of a phrase has fewer strokes.</summary>
+    /// <summary>Returns a strumming pattern of downstrokes and upstrokes. The last bar of a phrase has fewer strokes.</summary>
     public IEnumerable<Note> Strum()
     {
         string pattern = span.IsPhraseEnd ? "D...D.DU" : "D.DU.UDU";
@@ -28,7 +28,7 @@ sealed class ChordFigure(Chord chord, ChordSpan span)
 
     public IEnumerable<Note> Pluck() => PluckStrings(span.IsPhraseEnd ? "01210121" : "01212121", keys, length: 1, upperLoudness: .75);
 
-    /// <summary>Returns an arpeggio from the lowest string to the highest string and back.</summary>
+    /// <summary>Returns an arpeggio from the lowest string up to the highest and back.</summary>
     public IEnumerable<Note> Roll()
     {
         int root = chord.GetBassKey(BassLine.LowestKey);
@@ -49,9 +49,9 @@ sealed class ChordFigure(Chord chord, ChordSpan span)
         return strings.Select((key, i) => new Note(beat + StringDelay * i, .5, key, loudness * accent));
     }
 
-    /// <summary>Returns the notes of a fingerpicking pattern, which are plucked on single strings.</summary>
-    /// <param name="rhythm">Rhythm in which each digit is the index of a string, starting with the lowest.</param>
-    /// <param name="upperLoudness">Loudness of all notes that are not on the lowest string, from 0 to 1.</param>
+    /// <summary>Returns the notes of a fingerpicking pattern.</summary>
+    /// <param name="rhythm">Rhythm pattern. Each digit is the index of the string to pluck, starting with the lowest.</param>
+    /// <param name="upperLoudness">Loudness of all strings except the lowest, from 0 to 1.</param>
     IEnumerable<Note> PluckStrings(string rhythm, int[] strings, double length, double upperLoudness) =>
         span.ReadRhythm(rhythm).Select(stroke =>
         {

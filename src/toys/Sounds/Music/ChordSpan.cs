@@ -9,10 +9,11 @@ readonly record struct ChordSpan(double Start, double Beats, double BeatsPerBar)
     public bool IsPhraseEnd => (int)(Start / BeatsPerBar) % 4 == 3;
 
     /// <summary>
-    /// Returns the symbols of a rhythm pattern with their positions in beats. The pattern repeats until the end of the chord.
+    /// Returns the symbols of a rhythm pattern, without rests, and their positions in beats. The pattern repeats until the end of the
+    /// chord.
     /// </summary>
-    /// <param name="rhythm">Pattern for a whole bar. A dot is a rest. The caller interprets all other symbols.</param>
-    /// <param name="firstStroke">Symbol that is used if the pattern has a rest at the start of the chord, so that a new chord is heard
+    /// <param name="rhythm">Pattern for a whole bar. A dot is a rest. The meaning of all other symbols is up to the caller.</param>
+    /// <param name="firstStroke">Symbol that replaces a rest at the start of the chord, so that each new chord is heard
     /// immediately.</param>
     public IEnumerable<(double Beat, char Symbol)> ReadRhythm(string rhythm, char firstStroke = Rest, int eighthsPerBeat = 2)
     {

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recordings of drum sounds. In scores, each drum has a letter: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle
-/// bells (j) and tom (t).
+/// Recorded drum hits. Scores use a letter for each drum: bass drum (k), rim (s), shaker (h), brush (b), wood block (w), jingle bells (j)
+/// and tom (t).
 /// </summary>
 static class DrumKit
 {
@@ -20,6 +20,6 @@ static class DrumKit
 
     public static Audio Hit(string letter) => Hit(ParseDrum(letter));
 
-    /// <summary>Returns the recording of the drum with the given index.</summary>
+    /// <summary>Returns a recorded hit of the drum with the given index.</summary>
     public static Audio Hit(int drum) => RecordedNotes.ForInstrument("drums")[drum];
 }

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Musical instrument, which generates the audio of single notes.</summary>
+/// <summary>Musical instrument that generates the audio of single notes.</summary>
 /// <param name="Generate">Generates a note. The first argument is the MIDI note number or, for percussion, the index of the drum. The
 /// second is the length in seconds.</param>
 public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
@@ -44,16 +44,17 @@ public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
     ];
 
     /// <summary>
-    /// Interval between the written and the sounding pitch, in semitones. Allows all parts of a score to be written around middle C.
+    /// Interval from the written to the sounding pitch, in semitones. This way, all parts of a score can be written around middle C.
     /// </summary>
     public int Transposition { get; init; }
 
     /// <summary>
-    /// Whether the instrument sustains a note for its written length and then ends it. If not, each note rings until it has faded out.
+    /// Whether the instrument sustains notes for their written length, like an organ. If not, notes ring until they fade out, like those of
+    /// a piano.
     /// </summary>
     public bool IsHeld { get; init; }
 
-    /// <summary>Whether the instrument is a drum kit, whose notes select a drum instead of a pitch.</summary>
+    /// <summary>Whether the instrument is a drum kit. Its notes select a drum instead of a pitch.</summary>
     public bool IsPercussion { get; init; }
 
     /// <summary>Returns the instrument with the given name. Throws a <see cref="FormatException"/> if there is none.</summary>
@@ -65,8 +66,8 @@ public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
     }
 
     /// <summary>
-    /// Generates a note of the instrument with a little reverb. All notes of all instruments have the same loudness, so that volumes in a
-    /// score are comparable.
+    /// Generates a note with a little reverb. The loudness is the same for all notes and instruments, so that the volumes in a score are
+    /// comparable.
     /// </summary>
     /// <param name="key">MIDI note number as written in the score, before the instrument's transposition.</param>
     public Audio CreateNote(int key, double seconds)
@@ -88,7 +89,7 @@ public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
     static Instrument Singer(string name, SpeechVoice voice) =>
         new(name, (key, seconds) => SynthesisedNotes.Sing(voice, key, seconds)) { IsHeld = true };
 
-    /// <summary>Returns a copy of the instrument with a low-pass filter, which removes overtones that buzz or are out of tune.</summary>
+    /// <summary>Returns a copy of the instrument with a low-pass filter, which removes buzzing or out-of-tune overtones.</summary>
     /// <param name="cutoffRatio">Cut-off frequency of the filter, as a multiple of each note's frequency.</param>
     Instrument LowPassed(double cutoffRatio = 1.3) =>
         this with { Generate = (key, seconds) => Generate(key, seconds).LowPass(cutoffRatio * Pitch.FromMidiKey(key)) };

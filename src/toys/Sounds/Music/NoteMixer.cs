@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Mixes the currently audible notes of a tune, without allocating memory. Each part of the tune has its own volume.</summary>
+/// <summary>
+/// Mixes the notes of a tune that are currently playing, without allocating memory. Each part of the tune has its own volume.
+/// </summary>
 /// <param name="volumes">Initial volume of each part.</param>
 sealed class NoteMixer(float[] volumes)
 {
@@ -10,9 +12,9 @@ sealed class NoteMixer(float[] volumes)
     readonly RingingNote[] notes = new RingingNote[MaxNoteCount];
     int noteCount;
 
-    /// <summary>Fades a part to a new volume.</summary>
+    /// <summary>Fades the volume of a part to a new value.</summary>
     /// <param name="part">Index of the part.</param>
-    /// <param name="isImmediate">Whether to set the volume immediately, without a fade.</param>
+    /// <param name="isImmediate">Whether to change the volume immediately, without a fade.</param>
     public void SetVolume(int part, float volume, bool isImmediate)
     {
         partVolumes[part].Target = volume;
@@ -20,7 +22,8 @@ sealed class NoteMixer(float[] volumes)
     }
 
     /// <summary>
-    /// Starts a note. If its audio is still being generated, waits for it. Has no effect if the maximum number of notes is already playing.
+    /// Starts playing a note. Blocks while the note's audio is still being generated. Has no effect if the maximum number of notes is
+    /// already playing.
     /// </summary>
     /// <param name="skippedFrames">Number of audio frames to skip at the start of the note.</param>
     public void Add(in ScheduledNote note, int skippedFrames)
@@ -33,7 +36,7 @@ sealed class NoteMixer(float[] volumes)
     /// <summary>Stops all notes immediately.</summary>
     public void Clear() => noteCount = 0;
 
-    /// <summary>Adds the next audio frames of all notes to a buffer.</summary>
+    /// <summary>Mixes the next audio frames of all notes into a buffer, on top of its contents.</summary>
     /// <param name="stereo">Buffer of interleaved stereo samples.</param>
     public void Mix(Span<float> stereo)
     {
@@ -79,11 +82,12 @@ sealed class NoteMixer(float[] volumes)
         public readonly bool HasEnded => FramesPlayed >= Samples.Length;
     }
 
-    /// <summary>Volume of one part of a tune, which fades smoothly to its target.</summary>
+    /// <summary>Volume of one part of a tune. Changes fade smoothly.</summary>
     struct PartVolume
     {
         /// <summary>
-        /// Fraction by which the volume approaches its target in each audio frame. A fade takes about a quarter of a second.
+        /// Smoothing factor: the fraction of the remaining change that is made in each audio frame. A fade takes about a quarter of a
+        /// second.
         /// </summary>
         const float Smoothing = .0003f;
 

@@ -3,7 +3,7 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Turns a score into a humanised performance: timing and loudness vary slightly, and the parts are panned to different stereo positions.
+/// Humanised performance of a score: note timing and loudness vary slightly, and the parts are panned across the stereo field.
 /// </summary>
 sealed class Performance(Score score)
 {
@@ -12,16 +12,16 @@ sealed class Performance(Score score)
     /// <summary>Maximum random delay of a note, in seconds.</summary>
     const double MaxDelaySeconds = .01;
 
-    /// <summary>Minimum random factor of a note's loudness.</summary>
+    /// <summary>Minimum of the random loudness multiplier for each note. The maximum is 1.</summary>
     const double MinLoudnessFactor = .88;
 
-    /// <summary>Distance of the parts at the sides from the centre of the stereo image, from 0 to 1.</summary>
+    /// <summary>Pan of the parts on the left and right, from 0 (centre) to 1 (hard left or right).</summary>
     const double PanWidth = .3;
 
     readonly SeededRandom random = new(1);
     readonly Dictionary<NoteSound, Task<Audio>> recordings = [];
 
-    /// <summary>Returns the notes of the score in chronological order, and starts to generate their audio in the background.</summary>
+    /// <summary>Returns the notes of the score in chronological order, and starts generating their audio in the background.</summary>
     public ScheduledNote[] ScheduleNotes()
     {
         int lastFrame = Audio.ToSampleCount(score.Seconds) - 1;
@@ -57,8 +57,8 @@ sealed class Performance(Score score)
     }
 
     /// <summary>
-    /// Returns the stereo position of a part of the tune, from -1 for left to 1 for right. The first part and the bass are in the centre,
-    /// and the other parts alternate between left and right.
+    /// Returns the pan of a part, from -1 (left) to 1 (right). The first part and the bass are in the centre, and the other parts alternate
+    /// between left and right.
     /// </summary>
     static double GetPan(int part, Instrument instrument)
     {
@@ -75,18 +75,18 @@ sealed class Performance(Score score)
         return recording;
     }
 
-    /// <summary>Note of the performance.</summary>
+    /// <summary>Note as performed, with humanised timing and loudness.</summary>
     /// <param name="Start">Start time, in seconds.</param>
     /// <param name="Part">Index of the part that plays the note.</param>
-    /// <param name="Pan">Stereo position, from -1 (left) to 1 (right).</param>
+    /// <param name="Pan">Pan, from -1 (left) to 1 (right).</param>
     readonly record struct PlayedNote(double Start, int Part, NoteSound Sound, double Loudness, double Pan);
 
-    /// <summary>Key that identifies the audio of a note, so that identical notes can share it.</summary>
+    /// <summary>Cache key for the audio of a note, so that identical notes share it.</summary>
     /// <param name="Seconds">Length of the note in seconds, or 0 if the instrument's notes fade out by themselves.</param>
     readonly record struct NoteSound(Instrument Instrument, int Key, double Seconds)
     {
         /// <summary>
-        /// Creates the key for the audio of a note. The length is rounded, so that notes of similar length share their audio.
+        /// Creates the cache key for the audio of a note. Rounds the length, so that notes of similar length share their audio.
         /// </summary>
         public static NoteSound Create(Instrument instrument, int key, double seconds) =>
             new(instrument, key, instrument.IsHeld ? RoundUp(Math.Max(.1, seconds)) : 0);

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recorded notes of an instrument. A single file contains all notes in succession, and lists their MIDI note numbers. The file is loaded
-/// when a tune first needs it, and released after all notes of the tune have been generated.
+/// Recorded notes of an instrument. They are in a single file, one after another, with a list of their MIDI note numbers. The file is
+/// loaded when a tune first needs it, and released once all notes of the tune have been generated.
 /// </summary>
 public sealed class RecordedNotes
 {
@@ -27,11 +27,11 @@ public sealed class RecordedNotes
         }
     }
 
-    /// <summary>Returns a recorded note of the instrument at its original pitch.</summary>
+    /// <summary>Returns the recorded note with the given index, at its original pitch.</summary>
     public Audio this[int index] => file.Value.GetPart(index, file.Value.Keys.Length);
 
-    /// <summary>Generates a note of any pitch from the nearest recorded note, by changing its playback speed.</summary>
-    /// <param name="maxSeconds">Maximum length in seconds, after which the note fades out.</param>
+    /// <summary>Generates a note of any pitch by changing the playback speed of the nearest recorded note.</summary>
+    /// <param name="maxSeconds">Maximum length in seconds. Longer notes are faded out.</param>
     /// <param name="key">MIDI note number.</param>
     public Audio CreateNote(int key, double maxSeconds = double.MaxValue)
     {

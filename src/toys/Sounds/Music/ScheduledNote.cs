@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Note of a tune with its start time. The audio is generated in the background.</summary>
+/// <summary>Note of a tune that is scheduled for playback. Its audio is generated in the background.</summary>
 /// <param name="Start">Start time, in audio frames.</param>
 /// <param name="Part">Index of the part that plays the note.</param>
 /// <param name="Left">Volume of the left stereo channel.</param>

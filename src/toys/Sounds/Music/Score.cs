@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Musical score: the notes of all parts of a tune. <see cref="ScoreParser"/> describes its text format.</summary>
+/// <summary>Musical score with the notes of all parts of a tune. For its text format, see <see cref="ScoreParser"/>.</summary>
 public sealed class Score
 {
     /// <summary>Tempo of the score, in beats per minute.</summary>
@@ -11,13 +11,14 @@ public sealed class Score
     public double BeatsPerBar { get; internal set; } = 4;
 
     /// <summary>
-    /// Delay of the second eighth note of each beat, as a fraction of an eighth note: 0 for straight rhythm, .33 for full swing.
+    /// Amount of swing: the delay of the second eighth note of each beat, as a fraction of an eighth note. 0 is a straight rhythm, and .33
+    /// is full swing.
     /// </summary>
     public double Swing { get; internal set; }
 
     public List<Part> Parts { get; } = [];
 
-    /// <summary>Names of the parts in each stem, by the stem's name. A stem is a selection of parts that is played alone.</summary>
+    /// <summary>Stems of the score: the names of the parts that are played together, by the name of the stem.</summary>
     public Dictionary<string, string[]> Stems { get; } = [];
 
     /// <summary>Length of the score, in beats.</summary>
@@ -26,9 +27,9 @@ public sealed class Score
     public double Seconds => TotalBeats * 60 / Tempo;
 
     /// <summary>Parses the text of a musical score.</summary>
-    /// <param name="pace">Multiplier of the tempo. Higher values are faster.</param>
-    /// <param name="playsOnce">Whether to play the sections of the line "once" instead of those of the line "play", if the score has such a
-    /// line.</param>
+    /// <param name="pace">Tempo multiplier. Higher values are faster.</param>
+    /// <param name="playsOnce">Whether to play the sections that are listed in the line "once" instead of the line "play", if the score has
+    /// such a line.</param>
     public static Score Parse(string text, double pace = 1, bool playsOnce = false)
     {
         bool hasSingleVersion = text.Contains("\nonce ", StringComparison.Ordinal);
@@ -37,7 +38,7 @@ public sealed class Score
         return score;
     }
 
-    /// <summary>Converts a position in the score from beats to seconds. Swing delays the second half of each beat.</summary>
+    /// <summary>Converts a position in the score from beats to seconds, taking swing into account.</summary>
     public double ToSeconds(double beats)
     {
         double wholeBeats = Math.Floor(beats + 1e-6);
@@ -49,8 +50,8 @@ public sealed class Score
     }
 
     /// <summary>
-    /// Guesses the key of the tune from its accidentals, in semitones above C. Only C, F and G major are recognised. A minor is treated as
-    /// C major.
+    /// Guesses the key of the tune from its accidentals, and returns the tonic in semitones above C. Recognises only C, F and G major. A
+    /// minor counts as C major.
     /// </summary>
     public int GuessTonic()
     {

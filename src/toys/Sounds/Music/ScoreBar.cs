@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Bar of a score, with its start and length in beats. Parses the notes of a bar, and appends them to a part.</summary>
+/// <summary>Bar of a score, with its start and length in beats. Parses the notes of the bar and appends them to a part.</summary>
 readonly record struct ScoreBar(double Start, double Beats)
 {
     const int MiddleC = 60;
@@ -32,7 +32,7 @@ readonly record struct ScoreBar(double Start, double Beats)
     }
 
     /// <summary>
-    /// Returns the relative loudness of a note. The first beat of each bar is accented, and notes between the beats are soft.
+    /// Returns the relative loudness of a note by its position in the bar. The first beat is accented, and off-beat notes are soft.
     /// </summary>
     double GetAccent(double start)
     {

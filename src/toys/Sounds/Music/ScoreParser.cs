@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Parser for the text format of musical scores. Lines such as "tempo 108" contain settings. All other lines contain the name of a part and
-/// its bars, separated by "|". All notes in a bar have the same length: "c d e c" are four notes, starting at middle C. "c'" is an octave
-/// higher, and "c," an octave lower. "-" extends the previous note, and "." is a rest. "(d e)" are two notes in the time of one. "c+e" are
-/// two notes at the same time.
+/// Parser for the text format of musical scores. Lines such as "tempo 108" are settings. All other lines contain the name of a part and its
+/// bars, separated by "|". All notes in a bar have the same length: "c d e c" is four notes, starting at middle C. "c'" is an octave
+/// higher, and "c," an octave lower. "-" extends the previous note, and "." is a rest. "(d e)" is two notes in the time of one. "c+e" is
+/// two simultaneous notes.
 /// </summary>
-/// <param name="playsOnce">Whether to use the order of sections for a single performance (line "once") instead of that for a loop (line
+/// <param name="playsOnce">Whether to use the section order for a single performance (line "once") instead of the one for a loop (line
 /// "play").</param>
 sealed class ScoreParser(bool playsOnce)
 {
@@ -82,8 +82,7 @@ sealed class ScoreParser(bool playsOnce)
     }
 
     /// <summary>Adds a part to the score.</summary>
-    /// <param name="style">Accompaniment style for the chords, or the name of an earlier part whose notes are doubled. Null for
-    /// neither.</param>
+    /// <param name="style">Accompaniment style for the chords, or the name of an earlier part to double. Null for neither.</param>
     void AddPart(string name, Instrument instrument, double loudness, string? style)
     {
         bool isDouble = score.Parts.Exists(part => part.Name == style);
@@ -95,7 +94,7 @@ sealed class ScoreParser(bool playsOnce)
     }
 
     /// <summary>
-    /// Appends sections to the score. "A" is the whole section "A", and "A-melody-beat" is the same section without the parts "melody" and
+    /// Appends sections to the score. "A" is the whole section "A", and "A-melody-beat" is that section without the parts "melody" and
     /// "beat".
     /// </summary>
     void AppendSections(string[] names)

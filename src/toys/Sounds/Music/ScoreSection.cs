@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Section of a score, such as a verse. Contains the unparsed bars of each part.</summary>
+/// <summary>Section of a score, such as a verse, with the unparsed bars of each part.</summary>
 sealed class ScoreSection
 {
     // Name of the line in a score that contains the chords.
@@ -10,11 +10,11 @@ sealed class ScoreSection
 
     int BarCount => lines.Values.Max(bars => bars.Length);
 
-    /// <summary>Appends bars to a part. The bars of a part can be spread over several lines.</summary>
+    /// <summary>Appends bars to a part. Can be called repeatedly if a part extends over several lines of the score.</summary>
     public void AddBars(string part, string[] bars) => lines[part] = [.. lines.GetValueOrDefault(part, []), .. bars];
 
     /// <summary>Appends the notes of the section to the end of a score.</summary>
-    /// <param name="omittedLines">Names of the parts that are silent.</param>
+    /// <param name="omittedLines">Names of the parts to leave out.</param>
     public void AppendTo(Score score, string[] omittedLines)
     {
         var playingParts = score.Parts.Where(part => !omittedLines.Contains(part.Line)).ToList();
@@ -33,7 +33,7 @@ sealed class ScoreSection
     }
 
     /// <summary>
-    /// Returns a bar of a part in this section, or null if the section has no such part. If the part has too few bars, they are repeated.
+    /// Returns a bar of a part, or null if the section does not contain the part. If the part has too few bars, they repeat.
     /// </summary>
     string? FindBar(string part, int index) => lines.TryGetValue(part, out string[]? bars) ? bars[index % bars.Length] : null;
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Symbol in a musical score: a note, a chord, a rest or a hold. Its start and length are in beats.</summary>
+/// <summary>Symbol in a musical score: a note, chord, rest or hold. Its start and length are in beats.</summary>
 readonly record struct ScoreSymbol(double Start, double Beats, string Text)
 {
     public bool IsRest => Text == ".";
@@ -9,8 +9,8 @@ readonly record struct ScoreSymbol(double Start, double Beats, string Text)
     public bool IsHold => Text == "-";
 
     /// <summary>
-    /// Parses the symbols of a bar, which all have the same length. Symbols in brackets share the length of a single one. Holds are merged
-    /// with the previous symbol, except at the start of the bar.
+    /// Parses a bar into symbols of equal length. Symbols in brackets share the length of a single one. A hold is merged with the symbol
+    /// before it, except at the start of the bar.
     /// </summary>
     public static List<ScoreSymbol> ParseBar(string bar, double start, double beats)
     {

@@ -2,11 +2,11 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Composes stings: short pieces of music for rewards and jokes.</summary>
+/// <summary>Composes stings: short musical phrases for rewards and jokes.</summary>
 static class Sting
 {
     /// <summary>
-    /// Melodies for the fanfares. Each number is a degree of the pentatonic scale with the length of an eighth note, and null is a rest.
+    /// Melodies of the reward fanfares. Each number is a degree of the pentatonic scale, played as an eighth note. Null is a rest.
     /// </summary>
     static readonly int?[][] motifs =
     [
@@ -18,7 +18,7 @@ static class Sting
     // MIDI note numbers of a C major chord, from middle C to the C above it.
     static readonly int[] cMajor = [60, 64, 67, 72];
 
-    /// <summary>Composes a fanfare for a reward. The name of the sound is the seed for the choice of melody and instrument.</summary>
+    /// <summary>Composes a reward fanfare. The melody and the instrument are random, seeded by the sound's name and take.</summary>
     public static Audio Compose(SoundRequest request)
     {
         // Length of an eighth note, in seconds.
@@ -51,7 +51,7 @@ static class Sting
         yield return (start, Instrument.Find("bass").CreateNote(lowestKey, seconds: .6) * .6);
     }
 
-    /// <summary>Generates sneaky bassoon music for a character that is up to mischief.</summary>
+    /// <summary>Composes sneaky bassoon music for a character who is up to mischief.</summary>
     public static Audio ComposeSneaking(SoundRequest request)
     {
         // Length of an eighth note in the music of the train wash, in seconds. This sound is played during that music.

@@ -25,7 +25,7 @@ static class SynthesisedNotes
         return (highTone + lowTone) * FadeInOut(.3, .45);
     }
 
-    /// <summary>Generates a sung note on the syllable "la". In longer notes, the vowel is longer and the vibrato is stronger.</summary>
+    /// <summary>Generates a sung note on the syllable "la". Longer notes have a longer vowel and a stronger vibrato.</summary>
     public static Audio Sing(SpeechVoice voice, int key, double seconds)
     {
         var singer = voice with { Pitch = Pitch.FromMidiKey(key), Vibrato = seconds > .4 ? .22 : .1, Breathiness = .09 };

@@ -3,15 +3,15 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Playable tune, which is generated from a score. The constructor waits until the first seconds are ready. The rest is generated in the
+/// Playable tune, generated from a score. The constructor blocks until the first seconds are ready, and the rest is generated in the
 /// background.
 /// </summary>
 public sealed class Tune : ITune
 {
-    /// <summary>Duration of the tune's first section, which must be generated before the tune can start, in seconds.</summary>
+    /// <summary>Length of the opening of a tune that must be generated before playback can start, in seconds.</summary>
     const double PreloadSeconds = 4;
 
-    /// <summary>Number of channels of the rendered samples: left and right.</summary>
+    /// <summary>Number of audio channels in a rendered tune (stereo).</summary>
     const int ChannelCount = 2;
 
     /// <summary>Initial volume of each part of the tune.</summary>
@@ -42,13 +42,13 @@ public sealed class Tune : ITune
     /// <summary>Notes of the tune in chronological order.</summary>
     internal ScheduledNote[] Notes { get; }
 
-    /// <summary>Returns a copy of the tune in which only some parts are initially audible.</summary>
-    /// <param name="plays">Returns whether a part is audible. The argument is the index of the part.</param>
+    /// <summary>Returns a copy of the tune with only some parts audible at the start.</summary>
+    /// <param name="plays">Whether the part with the given index is audible.</param>
     public Tune WithParts(Func<int, bool> plays) => new(this, [.. Parts.Select((_, part) => plays(part) ? 1f : 0)]);
 
     public ITunePlayer Open() => new TunePlayer(this, volumes);
 
-    /// <summary>Renders the whole tune as a seamless loop of interleaved stereo samples.</summary>
+    /// <summary>Renders the whole tune to interleaved stereo samples that loop seamlessly.</summary>
     /// <param name="part">Name of the only part to render, or null for all parts.</param>
     public float[] Render(string? part = null)
     {

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Cache of the generated tunes that are still in use. All sounds with the same version of a tune share it. Thread-safe.</summary>
+/// <summary>Cache of the generated tunes that are in use. Sounds with the same version of a tune share it. Thread-safe.</summary>
 static class TuneCache
 {
     static readonly Dictionary<TuneVersion, WeakReference<Tune>> tunes = [];
 
-    /// <summary>Returns a tune that is still in use, or generates it.</summary>
+    /// <summary>Returns a tune from the cache, or generates it if it is not in use.</summary>
     public static Tune GetOrGenerate(TuneVersion version)
     {
         lock (tunes)

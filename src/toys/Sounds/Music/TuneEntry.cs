@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Entry of the tune catalogue: the title of a tune, and word patterns that also select it in sound names.</summary>
-/// <param name="WordPatterns">An asterisk matches any letters. Words that are joined by a plus must all be in the name.</param>
+/// <summary>Entry of the tune catalogue. The tune plays for sound names that contain its title or match a word pattern.</summary>
+/// <param name="WordPatterns">An asterisk matches any letters. Words joined by a plus must all be in the name.</param>
 sealed record TuneEntry(string Title, params string[] WordPatterns)
 {
     // Entries in order of priority: the first one that matches the name of a sound is used. Short words such as "fr" and "sd" are the

@@ -3,22 +3,22 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Plays a tune in a seamless loop: notes at the end of the tune ring on over its beginning. Muted parts continue silently, so that they
-/// are still in sync when they are unmuted.
+/// Plays a tune in a seamless loop: the last notes ring on into the next repetition. Muted parts keep running silently, so that they are in
+/// sync when they are unmuted.
 /// </summary>
 /// <param name="volumes">Initial volume of each part.</param>
 sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
 {
-    /// <summary>Maximum number of frames that are mixed before the volumes are updated.</summary>
+    /// <summary>Maximum number of audio frames to mix between two volume updates.</summary>
     const int MaxBlockLength = 1024;
 
-    /// <summary>Maximum length of a note, in frames.</summary>
+    /// <summary>Maximum length of a note, in audio frames.</summary>
     const int MaxNoteLength = 5 * Audio.SampleRate;
 
     readonly NoteMixer mixer = new(volumes);
     int position;
 
-    /// <summary>Index of the next note that has not started yet.</summary>
+    /// <summary>Index of the next note to start.</summary>
     int nextNote;
 
     // Start of the next note in audio frames, or the end of the tune if there is none.
@@ -59,9 +59,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         nextNote = 0;
     }
 
-    /// <summary>
-    /// Starts all notes whose start time has been reached. After a seek, also resumes earlier notes that are still ringing.
-    /// </summary>
+    /// <summary>Starts all notes that are due. After a seek, also resumes earlier notes that would still be ringing.</summary>
     /// <param name="canBlock">Whether to wait for notes whose audio is not ready yet. If false, such notes are skipped.</param>
     void StartDueNotes(bool canBlock)
     {

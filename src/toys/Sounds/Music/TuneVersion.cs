@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Version of a tune. Sounds with the same version share the generated notes.</summary>
-/// <param name="Pace">Multiplier of the tempo.</param>
-/// <param name="PlaysOnce">Whether the tune is played once, in its short form, instead of in a loop.</param>
+/// <summary>Version of a tune with a certain tempo and length. Sounds with the same version share the generated notes.</summary>
+/// <param name="Pace">Tempo multiplier. Higher values are faster.</param>
+/// <param name="PlaysOnce">Whether the tune plays once, in its short form, instead of looping.</param>
 readonly record struct TuneVersion(string Title, double Pace, bool PlaysOnce)
 {
     public static TuneVersion Find(SoundName name) => new(TuneCatalogue.FindTune(name), FindPace(name), TuneCatalogue.IsOneShot(name));

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Finds the recipe for a sound by the words in the sound's name. The first matching recipe is used, so recipes for actions (splash, open,
-/// laugh) come before recipes for objects and characters (a duck, a door, a child).
+/// Finds the recipe for a sound by the words in its name. The first match wins, so recipes for actions (splash, open, laugh) come before
+/// recipes for objects and characters (a duck, a door, a child).
 /// </summary>
 public static class RecipeBook
 {
@@ -22,8 +22,8 @@ public static class RecipeBook
     ];
 
     /// <summary>
-    /// Recipes for animal calls, by animal. If a sound's name contains an animal, they are used instead of any recipe with <see
-    /// cref="SoundRecipe.PrefersAnimalVoice"/>.
+    /// Recipes for animal calls. If a sound's name contains an animal, its call replaces any recipe with
+    /// <see cref="SoundRecipe.PrefersAnimalVoice"/>.
     /// </summary>
     static readonly SoundRecipe[] animalRecipes =
     [
@@ -31,7 +31,7 @@ public static class RecipeBook
         .. SmallAnimalRecipes.All, .. FantasyCreatureRecipes.All,
     ];
 
-    /// <summary>All sound recipes, each with the sound book that contains it, or null for shared recipes.</summary>
+    /// <summary>All sound recipes, each with the sound book to which it belongs, or null for shared recipes.</summary>
     internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All
     {
         get
@@ -43,7 +43,7 @@ public static class RecipeBook
         }
     }
 
-    /// <summary>Returns the recipe for a sound. Recipes of the sound's activity have priority over shared ones.</summary>
+    /// <summary>Returns the recipe for a sound. Recipes of an activity take precedence over shared ones.</summary>
     public static SoundRecipe Find(SoundName name) => InstalledBooks.FindRecipe(name) ?? FindShared(name);
 
     internal static SoundRecipe FindShared(SoundName name)

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Parsed name of a sound effect. Its words determine how the sound is synthesised. For example, "sfx_farm_door_open_02" is the second
-/// variant of a door that opens.
+/// Parsed name of a sound. Its words determine how the sound is synthesised. For example, "sfx_farm_door_open_02" is the second variant of
+/// a door opening.
 /// </summary>
 public sealed partial class SoundName
 {
@@ -34,8 +34,8 @@ public sealed partial class SoundName
     public string Text { get; }
 
     /// <summary>
-    /// Prefix before the slash, which is the title of an activity's <see cref="SoundBook"/>: "farm" in "farm/door_open". Null if there
-    /// is no prefix.
+    /// Title of the activity's <see cref="SoundBook"/>, which is the prefix before the slash: "farm" in "farm/door_open". Null if there is
+    /// no prefix.
     /// </summary>
     public string? BookTitle { get; }
 
@@ -43,8 +43,8 @@ public sealed partial class SoundName
     public int[] Numbers { get; }
 
     /// <summary>
-    /// Last number in the sound's name. If the name has no digits, the value of an ordinal word, or the position of a colour word in the
-    /// rainbow, starting at 1. Otherwise 0.
+    /// Last number in the sound's name. Without digits, the number of an ordinal or of a colour in the rainbow: 2 for "second" or "orange".
+    /// 0 if there is none.
     /// </summary>
     public int LastNumber { get; }
 
@@ -54,7 +54,7 @@ public sealed partial class SoundName
     public bool IsMusic => HasAny("mus", "music", "playlist");
 
     /// <summary>
-    /// Whether the sound's name contains a word. An asterisk matches any letters: "splash*" matches "splashes", and "*splash" matches
+    /// Whether the sound's name contains a word. An asterisk is a wildcard: "splash*" matches "splashes", and "*splash" matches
     /// "screensplash".
     /// </summary>
     public bool Has(string word)
@@ -74,7 +74,7 @@ public sealed partial class SoundName
         return hasOpenStart ? word.EndsWith(text) : word.StartsWith(text);
     }
 
-    /// <summary>Whether the sound's name contains at least one of the words. See <see cref="Has"/>.</summary>
+    /// <summary>Whether the sound's name contains any of the given words. See <see cref="Has"/> for wildcards.</summary>
     public bool HasAny(params ReadOnlySpan<string> candidates)
     {
         foreach (string word in candidates)

@@ -2,11 +2,11 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipe for generating the sounds whose names contain certain keywords.</summary>
-/// <param name="Words">Keywords, separated by spaces. Keywords that are joined by a plus must all be in the name of the sound. Keywords
-/// after a minus must not be in it.</param>
+/// <summary>Recipe for synthesising all sounds whose names contain certain keywords.</summary>
+/// <param name="Words">Keywords, separated by spaces. Keywords joined by a plus must all be in the sound's name. Keywords after a minus
+/// must not be in it.</param>
 /// <param name="Loudness">Loudness of the finished sound, in LUFS.</param>
-/// <param name="PrefersAnimalVoice">Whether to use an animal's own voice instead if the name contains an animal.</param>
+/// <param name="PrefersAnimalVoice">Whether to use the call of an animal instead if the sound's name contains one.</param>
 public sealed record SoundRecipe(string Words, double Loudness, Func<SoundRequest, Audio> Generate, bool PrefersAnimalVoice = false)
 {
     const float VoiceCooldown = 30;
@@ -17,7 +17,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     readonly float? customCooldown;
 
     /// <summary>
-    /// Keywords, separated by spaces. The recipe is used for sounds whose names match them. See <see cref="WordQuery"/> for the syntax.
+    /// Keywords that select the recipe by the name of a sound, separated by spaces. For the syntax, see <see cref="WordQuery"/>.
     /// </summary>
     public string Words
     {
@@ -29,14 +29,14 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
         }
     } = Words;
 
-    /// <summary>Name of the recipe for lists and messages: the class and the name of the method that generates the sound.</summary>
+    /// <summary>Display name of the recipe: the class and method that generate the sound, such as "DoorSounds.Gate".</summary>
     public string Title => $"{Source.Name}.{Generate.Method.Name}";
 
-    /// <summary>Category of the sound for mixing. For example, voices lower the volume of the music.</summary>
+    /// <summary>Category of the sound in the mix. For example, voices duck the music.</summary>
     public SoundKind Kind { get; init; }
 
     /// <summary>
-    /// Cooldown of the sound: the minimum interval between two plays that the player has not triggered with a touch, in seconds. By
+    /// Minimum interval between two plays of the sound, in seconds. Does not apply when the player triggers the sound with a touch. By
     /// default, 30 for voices and 0 for all other sounds.
     /// </summary>
     public float Cooldown
@@ -46,28 +46,31 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     }
 
     /// <summary>
-    /// Volume of the sound for characters that the player is not playing with. Low for footsteps and frequent utterances.
+    /// Volume multiplier for characters that the player is not playing with. Low for frequent sounds, such as footsteps and remarks.
     /// </summary>
     public float BackgroundVolume { get; init; } = 1;
 
-    /// <summary>Whether the sound is a prompt that invites the player to act. A prompt does not count as a response to a tap.</summary>
+    /// <summary>
+    /// Whether the sound is a prompt, which invites an idle player to act. Prompts do not count as the response to a tap.
+    /// </summary>
     public bool IsInvitation { get; init; }
 
-    /// <summary>Whether the sound ends with a C major chord. If so, it is transposed to the key of the current music.</summary>
+    /// <summary>Whether to transpose the sound to the key of the current music. Only for sounds that end on a C major chord.</summary>
     public bool MatchesMusicKey { get; init; }
 
     /// <summary>
-    /// Name of another sound with the same meaning, which this sound may resemble. Null if there is none. See <see cref="SimilarSounds"/>.
+    /// Name of another sound with the same meaning, which may therefore sound alike. Null if there is none. See
+    /// <see cref="SimilarSounds"/>.
     /// </summary>
     public string? SharedSound { get; init; }
 
-    /// <summary>Loudness as linear power instead of decibels. See <see cref="SoundClip.Power"/>.</summary>
+    /// <summary>Loudness converted from decibels to linear power. See <see cref="SoundClip.Power"/>.</summary>
     internal double Power => Math.Pow(10, Loudness / 10);
 
-    /// <summary>Whether the recipe is only used for names that no other recipe matches.</summary>
+    /// <summary>Whether this is the fallback recipe for names that no other recipe matches.</summary>
     internal bool IsFallback => Words == "*";
 
-    /// <summary>Whether the recipe generates a sting: a short piece of music for a reward or a joke.</summary>
+    /// <summary>Whether the recipe generates a sting: a short musical phrase for a reward or a joke.</summary>
     internal bool IsSting => Source == typeof(Sting);
 
     internal bool IsSilent => Loudness <= SilentLoudness;
@@ -80,14 +83,13 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
         new(words, loudness, generate) { Kind = SoundKind.Voice };
 
     /// <summary>
-    /// Creates a recipe for a bark: a short, frequent utterance of a person. It is soft if the player is not playing with that person.
+    /// Creates a recipe for a bark: a short, frequent remark by a person. It is quieter if the player is not playing with that person.
     /// </summary>
     internal static SoundRecipe Remark(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         Voice(words, loudness, generate) with { BackgroundVolume = RemarkBackgroundVolume };
 
     /// <summary>
-    /// Creates a recipe for the call or movement of an animal. It has the volume of a sound effect, but the <see cref="Cooldown"/> of a
-    /// voice.
+    /// Creates a recipe for an animal's call or movement. It is mixed like a sound effect, but has the <see cref="Cooldown"/> of a voice.
     /// </summary>
     internal static SoundRecipe AnimalSound(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         new(words, loudness, generate) { Cooldown = VoiceCooldown };
@@ -97,8 +99,8 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
 
     public bool Matches(SoundName name) => query.Matches(name);
 
-    /// <summary>Creates a recipe that uses an existing shared sound for additional sound names.</summary>
-    /// <param name="words">Keywords in the additional names, in the format of <see cref="Words"/>.</param>
+    /// <summary>Creates a recipe that reuses a shared sound for additional names.</summary>
+    /// <param name="words">Keywords of the additional names, in the format of <see cref="Words"/>.</param>
     /// <param name="shared">Name of the shared sound.</param>
     public static SoundRecipe Alias(string words, string shared)
     {

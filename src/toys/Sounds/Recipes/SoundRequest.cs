@@ -3,9 +3,9 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Request to synthesise a take of a sound. Recipes adapt the sound to the words in its name: for example, "small" makes it shorter.
+/// Request to synthesise one take of a sound. Recipes adapt the sound to the words in its name. For example, "small" makes it shorter.
 /// </summary>
-/// <param name="take">Index of the sound's take. The takes of a sound differ slightly and are played in turn.</param>
+/// <param name="take">Index of the take. The takes of a sound differ slightly and are played in turn.</param>
 public sealed class SoundRequest(SoundName name, int take = 0)
 {
     // Difference between the seeds of two takes. A prime number, so that the takes of other sounds hardly ever have the same seeds.
@@ -22,21 +22,21 @@ public sealed class SoundRequest(SoundName name, int take = 0)
 
     public SoundName Name => name;
 
-    /// <summary>Index of the sound's take. The takes of a sound differ slightly and are played in turn.</summary>
+    /// <summary>Index of the take. The takes of a sound differ slightly and are played in turn.</summary>
     public int Take => take;
 
-    /// <summary>Random number generator that is seeded by the name and the take, which makes the sound reproducible.</summary>
+    /// <summary>Random number generator for the sound. It is seeded by the name and the take, so that the result is reproducible.</summary>
     public SeededRandom Random { get; } = new((uint)NameHash.Compute(name.Text) + (uint)take * SeedsPerTake);
 
     /// <inheritdoc cref="SoundName.IsLoop"/>
     public bool IsLoop => name.IsLoop;
 
-    /// <summary>Whether the sound's name contains a word for closing.</summary>
+    /// <summary>Whether the sound's name says that something closes, for example a door.</summary>
     public bool IsClosing => HasAny("close*", "shut");
 
     /// <summary>
-    /// Relative size that the sound's name suggests: below 1 for small or short objects and young animals, and above 1 for large or long
-    /// ones.
+    /// Size multiplier from the words in the sound's name: below 1 for small or short objects and young animals, above 1 for large or long
+    /// objects, otherwise 1.
     /// </summary>
     public double Size
     {

@@ -2,12 +2,10 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Generates sounds from their names: finds the recipe for a name, synthesises the sound, and masters the result.</summary>
+/// <summary>Generates sounds from their names: finds the matching recipe, synthesises the sound and masters it.</summary>
 public static class SoundSynthesis
 {
-    /// <summary>
-    /// Generates a sound from its name. The takes of a sound differ slightly, so that repeated taps do not always sound the same.
-    /// </summary>
+    /// <summary>Generates a sound from its name. Takes differ slightly, so that repeated sounds are less monotonous.</summary>
     public static Audio Generate(string text, int take = 0)
     {
         var name = new SoundName(text);
@@ -20,7 +18,7 @@ public static class SoundSynthesis
         return Master(sound, recipe.Loudness);
     }
 
-    /// <summary>Generates a looping sound that consists of three takes with pauses between them.</summary>
+    /// <summary>Generates a loop from three takes of a sound, with pauses between them.</summary>
     static Audio CreateLoop(SoundRecipe recipe, SoundName name, int firstTake)
     {
         const double Pause = .35;
@@ -32,7 +30,10 @@ public static class SoundSynthesis
         Audio GenerateTake(int take) => recipe.Generate(new(name, take));
     }
 
-    /// <summary>Masters a generated sound: removes very low and very high frequencies, trims the sound, and sets its loudness.</summary>
+    /// <summary>
+    /// Masters a generated sound: filters out very low and very high frequencies, trims silence unless the sound loops, and normalises the
+    /// loudness.
+    /// </summary>
     static Audio Master(Audio sound, double loudness)
     {
         if (!sound.Loops)

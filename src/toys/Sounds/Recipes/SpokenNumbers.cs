@@ -4,8 +4,7 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recordings of spoken numbers, which are the only spoken words in the app. The recordings of each language are in a separate subfolder of
-/// the folder Numbers.
+/// Recordings of spoken numbers, the only real words that the app speaks. Each language has its own subfolder of the folder Numbers.
 /// </summary>
 public static class SpokenNumbers
 {
@@ -31,17 +30,17 @@ public static class SpokenNumbers
     static readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
 
     /// <summary>
-    /// Returns the two-letter code of a language by its name, such as "German" or "Spanish_EU". Null if there are no recordings.
+    /// Returns the two-letter code of a language, given its name, such as "German" or "Spanish_EU". Null if the language has no recordings.
     /// </summary>
     public static string? FindCode(string language) =>
         languageCodes.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
 
-    /// <summary>Returns the recordings of spoken numbers in a language. Empty if there are none.</summary>
+    /// <summary>Returns the sound clips of all spoken numbers in a language. Empty if there are none.</summary>
     /// <param name="language">Name of the language, such as "German".</param>
     public static IReadOnlyList<SoundClip> GetClips(string language) =>
         FindCode(language) is { } code ? [.. Enumerable.Range(1, HighestNumber).Select(number => GetClip(code, number))] : [];
 
-    /// <summary>Returns the clip of a spoken number. In all languages, the clip is named after the English word.</summary>
+    /// <summary>Returns the sound clip of a spoken number. Its name is the English word in all languages.</summary>
     /// <param name="languageCode">Two-letter code, such as "de".</param>
     public static SoundClip GetClip(string languageCode, int number) => clips.GetOrAdd((languageCode, number), static key =>
     {
@@ -49,7 +48,7 @@ public static class SpokenNumbers
         return new(words[number - 1], () => LoadRecording(languageCode, number), kind: SoundKind.Voice);
     });
 
-    /// <summary>Loads the recording of a spoken number, at the loudness of a voice.</summary>
+    /// <summary>Loads the recording of a spoken number, normalised to the loudness of voices.</summary>
     /// <param name="languageCode">Two-letter code, such as "de".</param>
     public static Audio LoadRecording(string languageCode, int number) =>
         Loudness.Normalize(new RecordedSound($"{languageCode}/{number}").FullRecording, -23);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Query for words in sound names. Alternatives are separated by spaces. Words that are joined by a plus must all be in the name. Words
-/// after a minus must not be in it. An asterisk matches any letters. For example, "shuttle+-alarm horn*" matches the names with "shuttle"
-/// but without "alarm", and the names with a word that starts with "horn".
+/// Query that matches sound names by keywords. Spaces separate alternatives. Keywords joined by a plus must all be in the name, and
+/// keywords after a minus must not be in it. An asterisk is a wildcard. For example, "shuttle+-alarm horn*" matches names with "shuttle"
+/// but without "alarm", and names with a word that starts with "horn".
 /// </summary>
 sealed class WordQuery(string text)
 {

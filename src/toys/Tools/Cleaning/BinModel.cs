@@ -4,7 +4,7 @@ namespace Toybox.Toys.Tools;
 static class BinModel
 {
     /// <summary>Creates a waste bin with a lid that opens.</summary>
-    /// <param name="sign">Draws a picture on the front, or null for none.</param>
+    /// <param name="sign">Draws a picture on the front. Null for none.</param>
     public static Toy Create(Colour colour, string name, Action<MeshBuilder>? sign)
     {
         const float Height = 1.45f;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a bucket with foam on top.</summary>
+/// <summary>3D model of a mop bucket full of foam.</summary>
 static class MopBucketModel
 {
-    /// <summary>Adds a bucket with foam on top to the mesh.</summary>
+    /// <summary>Adds a mop bucket full of foam to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.AddBucket(colour, Palette.Milk);

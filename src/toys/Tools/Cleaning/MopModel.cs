@@ -3,7 +3,9 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a mop.</summary>
 static class MopModel
 {
-    /// <summary>Golden angle, in degrees. Rotating successive parts by this angle distributes them evenly around an axis.</summary>
+    /// <summary>
+    /// Golden angle, in degrees. Parts that are each rotated by this angle from the previous one are spread evenly around an axis.
+    /// </summary>
     public const float GoldenAngle = 137.5f;
 
     /// <summary>Adds a mop to the mesh.</summary>

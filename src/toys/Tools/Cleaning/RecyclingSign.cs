@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a recycling sign: three arrows that form a ring.</summary>
+/// <summary>3D model of the recycling symbol: three arrows in a ring.</summary>
 public static class RecyclingSign
 {
-    /// <summary>Draws a recycling sign: three arrows that form a ring.</summary>
+    /// <summary>Adds the recycling symbol, three arrows in a ring, to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         for (int i = 0; i < 3; i++)
@@ -13,7 +13,7 @@ public static class RecyclingSign
         }
     }
 
-    /// <summary>Creates the outline of one of the curved arrows that form the ring of the sign.</summary>
+    /// <summary>Creates the outline of one of the three curved arrows.</summary>
     /// <param name="start">Angle of the arrow's tail, in degrees.</param>
     /// <param name="headStart">Angle at which the arrow's head begins, in degrees.</param>
     /// <param name="tip">Angle of the arrow's tip, in degrees.</param>

@@ -2,16 +2,15 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>
-/// 3D model of a vacuum cleaner with eyes above its hose, which moves like a trunk while the animator parameter "IsWorking" is set.
-/// </summary>
+/// <summary>3D model of a vacuum cleaner with eyes and a hose like an elephant's trunk.</summary>
 static class VacuumCleanerModel
 {
     // Z coordinate of the front part of the hose, in the coordinates of its joint.
     const float HoseZ = -.25f;
 
     /// <summary>
-    /// Creates a vacuum cleaner with eyes above its hose. The hose moves like a trunk while the animator parameter "IsWorking" is set.
+    /// Creates a vacuum cleaner with eyes and a hose like an elephant's trunk. The hose swings while the animator parameter "IsWorking" is
+    /// set.
     /// </summary>
     public static Toy Create(Colour colour, Colour trim)
     {

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a conveyor belt.</summary>
 static class ConveyorBeltModel
 {
-    /// <summary>Creates a conveyor belt that runs to the right while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Creates a conveyor belt. It runs to the right while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(float length, Colour frame)
     {
         const Joint Slats = Joint.Stick;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a lever.</summary>
 static class LeverModel
 {
-    /// <summary>Creates a lever that is pulled over while the animator parameter "IsOpen" is set.</summary>
+    /// <summary>Creates a lever. It is pulled while the animator parameter "IsOpen" is set.</summary>
     public static Toy Create(Colour colour)
     {
         var model = ToyRig.Create(DrawHousing);

@@ -6,7 +6,7 @@ static class ParcelModel
     const Joint LeftFlap = Joint.ArmLeft;
     const Joint RightFlap = Joint.ArmRight;
 
-    /// <summary>Creates a parcel with flaps that open.</summary>
+    /// <summary>Creates a parcel with flaps that open at the top.</summary>
     public static Toy Create(Colour paper, Colour tape)
     {
         const float Width = 1.2f;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a push button.</summary>
 static class PushButtonModel
 {
-    /// <summary>Creates a push button that is pressed and released while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Creates a push button. It is pressed repeatedly while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour)
     {
         const Joint Knob = Joint.Stick;

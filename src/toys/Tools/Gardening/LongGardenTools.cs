@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D models of garden tools with a long handle.</summary>
+/// <summary>3D models of long-handled garden tools.</summary>
 static class LongGardenTools
 {
     const float HandleTop = 2.3f;
@@ -39,7 +39,7 @@ static class LongGardenTools
         mesh.AddTube(radius: .075f, segments: 8, new(0, .45f, -.03f), new(0, .95f, 0));
     }
 
-    /// <summary>Adds a wooden handle with a coloured upper end to the mesh.</summary>
+    /// <summary>Adds a long wooden handle with a coloured top to the mesh.</summary>
     static void DrawLongHandle(MeshBuilder mesh, Colour colour, float bottom)
     {
         mesh.Paint = Materials.Pine.WithGloss(.4f);
@@ -48,7 +48,7 @@ static class LongGardenTools
         mesh.AddPole(radius: .09f, bottom: 1.95f, top: HandleTop + .05f, segments: 9);
     }
 
-    /// <summary>Draws a triangular grip at the upper end of a long handle.</summary>
+    /// <summary>Adds a triangular grip to the top of a long handle.</summary>
     static void DrawGrip(MeshBuilder mesh)
     {
         mesh.ForBothSides(.16f, x => mesh.AddTube(radius: .06f, segments: 7, new(x * .2f, HandleTop, 0), new(x, HandleTop + .2f, 0)));

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a trowel.</summary>
+/// <summary>3D model of a garden trowel.</summary>
 static class TrowelModel
 {
-    /// <summary>Adds a small trowel for flower pots to the mesh.</summary>
+    /// <summary>Adds a garden trowel to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Tools;
 static class WateringCanModel
 {
     /// <summary>Adds a watering can to the mesh.</summary>
-    /// <param name="rose">Colour of the sprinkler head.</param>
+    /// <param name="rose">Colour of the rose (sprinkler head).</param>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour rose)
     {
         DrawCan();

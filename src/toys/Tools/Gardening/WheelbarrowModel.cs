@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a wheelbarrow, which rolls along the z axis.</summary>
+/// <summary>3D model of a wheelbarrow that rolls along the z axis.</summary>
 static class WheelbarrowModel
 {
     const float WheelRadius = .36f;
 
-    /// <summary>Distance from the centre of the wheelbarrow forward to its wheel, in units.</summary>
+    /// <summary>Distance of the wheel in front of the wheelbarrow's centre, in units.</summary>
     const float WheelPosition = 1.05f;
 
     const float TrayThickness = .11f;

@@ -7,7 +7,7 @@ static class DrillModel
 {
     const Joint Chuck = Joint.Rotor;
 
-    /// <summary>Creates a drill that points to the left. Its bit rotates while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Creates a cordless drill that points to the left. Its bit spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour)
     {
         var model = ToyRig.Create(mesh =>

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a claw hammer.</summary>
 static class HammerModel
 {
-    /// <summary>Draws a hammer that stands on its handle, with its claw to the right.</summary>
+    /// <summary>Draws a claw hammer that stands on its handle, with its claw to the right.</summary>
     public static void Draw(MeshBuilder mesh, Colour handle)
     {
         ToolHandle.Draw(mesh, handle, height: .95f);

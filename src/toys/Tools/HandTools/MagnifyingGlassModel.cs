@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a magnifying glass.</summary>
 static class MagnifyingGlassModel
 {
-    /// <summary>Draws the handle and the rim of a magnifying glass. <see cref="DrawLens"/> draws its lens.</summary>
+    /// <summary>Draws the handle and rim of a magnifying glass. For the lens, see <see cref="DrawLens"/>.</summary>
     public static void Draw(MeshBuilder mesh, Colour rim)
     {
         ToolHandle.Draw(mesh, rim, height: .55f, radius: .085f);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a handsaw.</summary>
 static class SawModel
 {
-    /// <summary>Draws a saw that lies along the x axis, with its teeth towards the ground and its handle on the left.</summary>
+    /// <summary>Draws a handsaw that lies along the x axis, with its teeth down and its handle on the left.</summary>
     public static void Draw(MeshBuilder mesh, Colour handle)
     {
         DrawBlade(mesh.SetPaint(Materials.Steel));

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a spanner with a ring at the lower end and jaws at the upper end.</summary>
+/// <summary>3D model of a combination spanner, with a ring at the bottom and open jaws at the top.</summary>
 static class SpannerModel
 {
-    /// <summary>Draws a spanner with a ring at the lower end and jaws at the upper end.</summary>
+    /// <summary>Draws an upright combination spanner, with a ring at the bottom and open jaws at the top.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .02f, 0);

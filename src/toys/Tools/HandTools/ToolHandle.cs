@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of the handle of a hand tool.</summary>
+/// <summary>3D model of a hand tool's handle.</summary>
 static class ToolHandle
 {
-    /// <summary>Adds an upright handle with a bright ring to the mesh.</summary>
+    /// <summary>Adds the upright handle of a hand tool to the mesh. It is decorated with a bright ring.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, float height, float radius = .1f)
     {
         mesh.Paint = colour;

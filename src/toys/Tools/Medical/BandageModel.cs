@@ -5,7 +5,7 @@ static class BandageModel
 {
     const float Height = .42f;
 
-    /// <summary>Draws a roll of bandage whose free end is held by a plaster with a cross.</summary>
+    /// <summary>Draws a roll of bandage. A plaster with a cross holds its loose end.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         Paint cloth = Palette.Milk.WithGloss(.08f);

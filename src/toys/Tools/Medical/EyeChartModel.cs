@@ -49,7 +49,7 @@ static class EyeChartModel
         }
     }
 
-    /// <summary>Picture that replaces a letter on the eye chart.</summary>
+    /// <summary>Picture on the eye chart, used instead of a letter.</summary>
     enum Sign
     {
         Heart, Star, Dot, Flower,

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a height chart that looks like a giraffe.</summary>
+/// <summary>3D model of a giraffe-shaped height chart for measuring children.</summary>
 static class HeightChartModel
 {
-    /// <summary>Draws a height chart that looks like a giraffe.</summary>
+    /// <summary>Draws a giraffe-shaped height chart for measuring children.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.WithGloss(.3f);

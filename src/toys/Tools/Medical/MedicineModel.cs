@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a medicine bottle with a spoon.</summary>
 static class MedicineModel
 {
-    /// <summary>Draws a medicine bottle, and a spoon on its right.</summary>
+    /// <summary>Draws a medicine bottle with a spoon to its right.</summary>
     public static void Draw(MeshBuilder mesh, Colour juice)
     {
         Vector2[] bottle = [new(0, 0), new(.3f, 0), new(.3f, .58f), new(.13f, .72f), new(0, .72f)];

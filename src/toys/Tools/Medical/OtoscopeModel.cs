@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of an otoscope, a medical instrument with a lamp for examining ears.</summary>
+/// <summary>3D model of an otoscope, a doctor's lamp for examining ears.</summary>
 static class OtoscopeModel
 {
     /// <summary>Draws an otoscope that stands on its handle and points to the left.</summary>

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a thick syringe with a smile, and with a ball instead of a needle.</summary>
+/// <summary>3D model of a friendly syringe, with a smile and a ball instead of a needle.</summary>
 static class SyringeModel
 {
-    /// <summary>Draws a thick syringe with a smile, and with a ball instead of a needle.</summary>
+    /// <summary>Draws a friendly syringe, with a smile and a ball instead of a needle.</summary>
     public static void Draw(MeshBuilder mesh, Colour juice)
     {
         DrawBarrel();

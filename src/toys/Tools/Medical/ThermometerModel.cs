@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a clinical thermometer.</summary>
 static class ThermometerModel
 {
-    /// <summary>Adds an upright thermometer with a red column to the mesh.</summary>
+    /// <summary>Adds an upright clinical thermometer with a red column to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         var tube = mesh.CreateRoundedRectangle(.13f, left: -.14f, bottom: .28f, right: .14f, top: 1.5f);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of an X-ray screen that shows the bones of a hand.</summary>
+/// <summary>3D model of a screen with an X-ray image of a hand.</summary>
 static class XRayScreenModel
 {
-    /// <summary>Draws an X-ray screen that shows the bones of a hand.</summary>
+    /// <summary>Draws a screen with an X-ray image of a hand.</summary>
     public static void Draw(MeshBuilder mesh, Colour frame)
     {
         DrawFrame(mesh.SetPaint(frame));

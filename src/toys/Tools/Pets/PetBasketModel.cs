@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of an oval wicker basket with a cushion.</summary>
+/// <summary>3D model of an oval wicker pet basket with a cushion.</summary>
 static class PetBasketModel
 {
-    /// <summary>Draws an oval wicker basket with a cushion. The upper rim is open at the front.</summary>
+    /// <summary>Draws an oval wicker pet basket with a cushion. Its rim is lower at the front, so that pets can climb in.</summary>
     public static void Draw(MeshBuilder mesh, Colour wicker, Colour cushion)
     {
         const float DepthScale = .8f;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a pet brush with bristles.</summary>
+/// <summary>3D model of a brush for grooming pets.</summary>
 static class PetBrushModel
 {
-    /// <summary>Adds a pet brush with bristles to the mesh.</summary>
+    /// <summary>Adds a brush for grooming pets to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a hydrant.</summary>
+/// <summary>3D model of a fire hydrant.</summary>
 static class HydrantModel
 {
-    /// <summary>Adds a hydrant to the mesh.</summary>
+    /// <summary>Adds a fire hydrant to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a road barrier.</summary>
+/// <summary>3D model of a barrier for roadworks.</summary>
 static class RoadBarrierModel
 {
-    /// <summary>Draws a striped barrier on two feet, with a warning lamp.</summary>
+    /// <summary>Draws a striped roadworks barrier on two feet, with a warning lamp.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         const float PostX = 1.05f;

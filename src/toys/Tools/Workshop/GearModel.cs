@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a gear wheel.</summary>
+/// <summary>3D model of a gear.</summary>
 static class GearModel
 {
-    /// <summary>Draws an upright gear. Its teeth mesh with gears of any size.</summary>
+    /// <summary>Draws an upright gear that meshes with gears of any size.</summary>
     public static void Draw(MeshBuilder mesh, int toothCount, Colour colour)
     {
         float radius = toothCount * .1f;

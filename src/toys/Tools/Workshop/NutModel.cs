@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a metal nut for screws.</summary>
+/// <summary>3D model of a hex nut.</summary>
 static class NutModel
 {
-    /// <summary>Adds a metal nut for screws to the mesh.</summary>
+    /// <summary>Adds a hex nut to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a coil of rope.</summary>
 static class RopeModel
 {
-    /// <summary>Draws a coil of rope whose loose end lies on the ground.</summary>
+    /// <summary>Draws a coil of rope with its loose end on the ground.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.15f);

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>3D model of a tool box with tools inside and a lid that opens.</summary>
+/// <summary>3D model of a toolbox with tools inside and a lid that opens.</summary>
 static class ToolBoxModel
 {
-    /// <summary>Creates a tool box with tools inside and a lid that opens.</summary>
+    /// <summary>Creates a toolbox with tools inside and a lid that opens.</summary>
     public static Toy Create(Colour colour)
     {
         const float GripHeight = .5f;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>3D model of a workbench.</summary>
 static class WorkbenchModel
 {
-    /// <summary>Draws a workbench with a vice, and with tools on the wall behind it.</summary>
+    /// <summary>Draws a workbench with a vice, and a wall of tools behind it.</summary>
     public static void Draw(MeshBuilder mesh, Colour wood, Colour trim)
     {
         DrawTable();

@@ -18,7 +18,7 @@ public abstract class AirportFixture
     protected void WaitForVisitors() => play.WaitUntil(() => airport.AirportVisitors.Count == airport.gateCapacity
         && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), timeout: 60);
 
-    /// <summary>Returns a visible, idle visitor. Waits until there is one.</summary>
+    /// <summary>Waits until an idle visitor is visible, and returns that visitor.</summary>
     protected AirportVisitor FindFreeVisitor()
     {
         AirportVisitor? visitor = null;

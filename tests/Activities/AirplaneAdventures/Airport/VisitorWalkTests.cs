@@ -59,7 +59,7 @@ public sealed class VisitorWalkTests : AirportFixture
         play.WaitUntil(visitor.IsInSceneView, timeout: 20);
     }
 
-    /// <summary>Tests both directions of the conveyor belt. A positive speed is against the visitor's walking direction.</summary>
+    /// <summary>Covers both directions of the conveyor belt. At a positive speed, the belt runs against the visitor.</summary>
     [Theory]
     [InlineData(1.8f)]
     [InlineData(4)]

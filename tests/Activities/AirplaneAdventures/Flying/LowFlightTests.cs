@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-/// <summary>Tests for flying and landing close to the ground, which is possible once all stars have been collected.</summary>
+/// <summary>Tests for low-altitude flight and landing, which are possible once all stars have been collected.</summary>
 public sealed class LowFlightTests : FlightFixture
 {
     public LowFlightTests() => CollectAllStars();

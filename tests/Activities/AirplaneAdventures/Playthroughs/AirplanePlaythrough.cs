@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures.Tests;
 /// <summary>Base class for automated playthroughs of the four airplane scenes.</summary>
 abstract class AirplanePlaythrough(string place) : Playthrough($"AirplaneAdventures/{place}")
 {
-    /// <summary>Drags a component onto a peg, and corrects the finger's course in every frame. Times out after two seconds.</summary>
+    /// <summary>Drags a component onto a peg, and re-aims the finger every frame. Times out after two seconds.</summary>
     protected void DragOntoPeg(Component component, BaseSnapPeg peg)
     {
         const int maxFrames = 120;

@@ -27,8 +27,8 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
         TakeScreenshot("Hurray!");
     }
 
-    /// <summary>Returns an alien that is peeping out of its hole and can be tapped, or null.</summary>
-    /// <param name="isRed">Whether to look for a red alien.</param>
+    /// <summary>Returns a tappable alien that has popped out of its hole, or null if there is none.</summary>
+    /// <param name="isRed">True to find a temporarily red alien, false to find a normal one.</param>
     Mole? FindMole(bool isRed) =>
         aliens.activeMoles.Find(mole => mole.IsOut && mole.isTemporarilyRed == isRed && CanTouch(mole.alien));
 
@@ -44,7 +44,7 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
         Wait(.2f);
     }
 
-    /// <summary>Taps aliens until the score reaches the next goal, at which the astronauts cheer.</summary>
+    /// <summary>Taps aliens until the score reaches the next goal and the astronauts cheer.</summary>
     void TapUntilNextGoal()
     {
         int goal = new[] { 10, 30, 45 }.FirstOrDefault(score => aliens.Score < score, LastGoal);

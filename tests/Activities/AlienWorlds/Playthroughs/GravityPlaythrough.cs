@@ -1,7 +1,8 @@
 namespace Mobbi.SpaceShuttle.Tests;
 
 /// <summary>
-/// Automated playthrough of the gravity scene: throws and drops figures and objects in weightlessness, on the moon and on a heavy planet.
+/// Automated playthrough of the gravity scene: throws and drops figures and objects in zero gravity, on the moon and on a high-gravity
+/// planet.
 /// </summary>
 sealed class GravityPlaythrough() : Playthrough("AlienWorlds/Gravity")
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceShuttle.Tests;
 
-/// <summary>Automated playthrough of the constellation game: connects the stars by taps and drags until the picture is complete.</summary>
+/// <summary>
+/// Automated playthrough of the constellation game: connects the stars with taps and drags until the picture is complete.
+/// </summary>
 sealed class StarsPlaythrough() : Playthrough("AlienWorlds/Stars")
 {
     SceneController_CNST game = null!;

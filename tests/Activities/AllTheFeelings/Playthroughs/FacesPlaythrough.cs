@@ -3,8 +3,8 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 namespace Mobbi.FeelingGood.Tests;
 
 /// <summary>
-/// Automated playthrough of the facial expression game: changes the body parts of the figure, and finds the head with the same feeling as
-/// on the signpost.
+/// Automated playthrough of the facial expression game: swaps the figure's body parts, and finds the head that matches the feeling on the
+/// signpost.
 /// </summary>
 sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
 {

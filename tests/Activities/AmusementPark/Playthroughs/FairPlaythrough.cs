@@ -12,7 +12,7 @@ sealed class FairPlaythrough() : Playthrough("AmusementPark/Fair")
 
     HorseCarousel Carousel => game.stationCarousel;
 
-    /// <summary>Idle visitors who stand on the ground and can be touched.</summary>
+    /// <summary>Idle, touchable visitors standing on the ground.</summary>
     List<FU_Tottle> FreeVisitors => IdleVisitors.FindAll(static visitor => !visitor.IsAttached);
 
     List<FU_Tottle> IdleVisitors =>

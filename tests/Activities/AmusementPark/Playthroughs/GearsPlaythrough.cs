@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark.Tests;
 
 /// <summary>
-/// Automated playthrough of the gear puzzle: places a gear on each peg of the chain, alternately by drag and by tap, and turns the big gear
-/// until the train has left.
+/// Automated playthrough of the gear puzzle: places a gear on each peg of the chain, alternating between drags and taps, and turns the
+/// large gear until the train has left.
 /// </summary>
 sealed class GearsPlaythrough() : Playthrough("AmusementPark/Gears")
 {

@@ -56,7 +56,7 @@ sealed class SlidePlaythrough() : Playthrough("AmusementPark/Slide")
         });
     }
 
-    /// <summary>Returns the top seat of a slide that ends where another slide begins, or null.</summary>
+    /// <summary>Returns the top seat of a slide that leads into another slide, or null if there is none.</summary>
     SlideAttachPoint? FindUpperSeat()
     {
         var slides = Slides;

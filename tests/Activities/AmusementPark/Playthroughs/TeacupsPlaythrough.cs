@@ -8,7 +8,9 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;
 
-    /// <summary>Whether a figure was waiting outside the cups in this ride, so that the playthrough could seat it.</summary>
+    /// <summary>
+    /// Whether any figure has been waiting for a seat during the current ride. If not, the playthrough plays another ride.
+    /// </summary>
     bool hasHadWaitingRider;
 
     SpinningTeacup FrontCup => game.ride.ActiveCup;

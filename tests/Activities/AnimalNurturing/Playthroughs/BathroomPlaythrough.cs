@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Automated playthrough of the pet's bathroom: fulfils a wish of the pet there.</summary>
+/// <summary>Automated playthrough of the pet's bathroom: fulfils one of the pet's wishes there.</summary>
 sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
 {
     protected override void Play()

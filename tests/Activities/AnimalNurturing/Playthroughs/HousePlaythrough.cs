@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
 /// <summary>
-/// Base class for automated playthroughs of the pet's house. Goes to the room where the pet's wish can be fulfilled, and taps the brick
-/// with the picture of the wish.
+/// Base class for automated playthroughs of the pet's house. Fulfils the pet's wishes: goes to the right room, and taps the brick that
+/// shows the wish.
 /// </summary>
 abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{place}")
 {
@@ -43,7 +43,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
         if (alarm.IsTouchable) Tap(alarm);
     });
 
-    /// <summary>Grants the pet's wishes one by one, until one has been granted in the given room.</summary>
+    /// <summary>Fulfils the pet's wishes one by one, until one has been fulfilled in the given room.</summary>
     protected void GrantWishIn(RoomState room)
     {
         bool isDone = false;

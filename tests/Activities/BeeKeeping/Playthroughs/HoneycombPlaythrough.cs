@@ -1,7 +1,7 @@
 namespace Mobbi.BeeKeeping.Tests;
 
 /// <summary>
-/// Automated playthrough of the memory game on the honeycomb: turns cards, remembers their pictures, and finds all pairs.
+/// Automated playthrough of the memory game on the honeycomb: turns over cards, remembers their pictures, and finds all pairs.
 /// </summary>
 sealed class HoneycombPlaythrough() : Playthrough("BeeKeeping/Honeycomb")
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.BeeKeeping.Tests;
 
 /// <summary>
-/// Automated playthrough of the meadow: leads the bee from flower to flower by taps and drags, and back to the hive when the progress bar
+/// Automated playthrough of the meadow: leads the bee from flower to flower with taps and drags, and back to the hive once the progress bar
 /// is full.
 /// </summary>
 sealed class MeadowPlaythrough() : Playthrough("BeeKeeping/Meadow")

@@ -59,7 +59,7 @@ public sealed class SelectionPanelTests : WorkshopFixture
 
     void DragFromFirstSlot(Vector2 target) => play.Touch(GetTopLeftCorner(Slots[0])).MoveTo(target, seconds: .5f).Lift();
 
-    /// <summary>Returns a point slightly inside the upper left corner of a slot in the parts panel, in pixels.</summary>
+    /// <summary>Returns a screen position just inside the top left corner of a slot in the parts panel, in pixels.</summary>
     static Vector2 GetTopLeftCorner(BuildACarUIElement slot)
     {
         var rect = slot.Object.Get<UiRect>()!;

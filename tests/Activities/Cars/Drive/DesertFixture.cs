@@ -1,6 +1,6 @@
 namespace Mobbi.Cars.Tests;
 
-/// <summary>Base class for tests of the drive through the desert. Each test starts at the first stop of the car.</summary>
+/// <summary>Base class for tests of the desert drive. Each test starts at the car's first stop.</summary>
 public abstract class DesertFixture
 {
     protected readonly PlaySession play;
@@ -17,7 +17,7 @@ public abstract class DesertFixture
     }
 
     /// <summary>
-    /// Waits until the car brakes at the next station. Resets the idle timeout meanwhile, because it would also stop the car.
+    /// Waits until the car brakes for the next station. Keeps resetting the idle timer, because an idle timeout would also stop the car.
     /// </summary>
     protected void WaitUntilCarBrakes() => play.WaitUntil(() =>
     {

@@ -8,8 +8,8 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
     BuildACarController controller = null!;
 
     /// <summary>
-    /// Whether this playthrough follows the customer's wishes when it chooses car parts. One playthrough in three does not, because the
-    /// game accepts any part.
+    /// Whether this playthrough chooses the car parts that the customer wants. One playthrough in three does not, because the game accepts
+    /// any part.
     /// </summary>
     bool followsWish;
 
@@ -30,7 +30,7 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
         WatchDeparture();
     }
 
-    /// <summary>Waits until a condition is true or the scene has changed, which happens when the finished car drives off.</summary>
+    /// <summary>Waits until a condition is true, or until the finished car drives off and the scene changes.</summary>
     void WaitInScene(string until, Func<bool> condition) => WaitUntil(until, () => !IsInScene || condition());
 
     void CloseLargeBubble()

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars.Tests;
 
-/// <summary>Automated playthrough of the car maze: drives a car to the goal with arrow buttons, drags and taps.</summary>
+/// <summary>Automated playthrough of the car maze: drives a car to the goal with the arrow buttons, drags and taps.</summary>
 sealed class CarMazePlaythrough() : AbstractMazePlaythrough<CarMazeController>("Cars/Maze")
 {
     protected override void Play()

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars.Tests;
 
-/// <summary>Automated playthrough of the desert drive: stops at every station on the road, where the car or its driver is served.</summary>
+/// <summary>Automated playthrough of the desert drive: stops at every roadside station, where the car or its driver is served.</summary>
 sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
 {
     DB_SceneController controller = null!;
@@ -25,7 +25,7 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
         WaitForReward("off it goes", () => controller.ActiveStation is null && controller.car.IsDriving && !CanSee(station.attendant));
     }
 
-    /// <summary>Taps the car until the car or its driver needs a service, and returns the station that provides it.</summary>
+    /// <summary>Taps the car to drive until the car or its driver needs a service, and returns the station that provides it.</summary>
     DB_Station DriveUntilServiceIsNeeded()
     {
         // The attendant of the previous station may still be saying goodbye, so the playthrough waits.

@@ -19,7 +19,8 @@ public sealed class BrickPlacementTests
     }
 
     /// <summary>
-    /// The door of the cottage falls to the ground. The window of the tower house falls past the top of the door beside it.
+    /// Test cases: the door of the cottage, which falls to the ground, and the window of the tower house, which falls past the top of the
+    /// door beside it.
     /// </summary>
     [Theory]
     [InlineData("Cottage", 0, 1.4f)]

@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite.Tests;
 
-/// <summary>Test helpers that simulate a player who builds a house: they tap, drag and drop bricks by hand and with the crane.</summary>
+/// <summary>
+/// Test helpers that simulate a player building a house: tapping, dragging and dropping bricks by hand and with the crane.
+/// </summary>
 static class BuildActions
 {
     /// <summary>Opens the scene, and waits until all bricks of a house lie in front of it.</summary>
@@ -29,7 +31,7 @@ static class BuildActions
         }
     }
 
-    /// <summary>Hides all loose bricks except one, because the crane's hook or a tap could reach another brick first.</summary>
+    /// <summary>Hides all loose bricks except one, so that a tap or the crane's hook cannot reach another brick first.</summary>
     public static void HideOtherLooseBricks(List<BuildItKiroBrick> bricks, BuildItKiroBrick visibleBrick)
     {
         foreach (var brick in bricks.Where(static brick => !brick.IsClicked))
@@ -48,7 +50,7 @@ static class BuildActions
         play.Wait(1);
     }
 
-    /// <summary>Drags a brick to a position without releasing it. Returns the finger.</summary>
+    /// <summary>Drags a brick to a position, and returns the finger, which still holds it.</summary>
     public static TestFinger DragBrick(PlaySession play, BuildItKiroBrick brick, Vector3 position)
     {
         var grip = TestScene.GetPixel(brick.meshRenderer.Bounds.Centre);
@@ -56,7 +58,7 @@ static class BuildActions
         return play.Touch(grip).MoveTo(grip + movement);
     }
 
-    /// <summary>Moves the hook of the crane to a brick until it picks up the brick. Returns the finger.</summary>
+    /// <summary>Moves the crane's hook to a brick until it picks the brick up. Returns the finger, which stays on the screen.</summary>
     public static TestFinger PickUpWithCrane(PlaySession play, BuildItController controller, BuildItKiroBrick brick)
     {
         var crane = controller.buildItCrane;

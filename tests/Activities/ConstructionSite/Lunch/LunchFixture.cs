@@ -8,6 +8,6 @@ public abstract class LunchFixture
 
     protected LunchFixture() => (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
 
-    /// <summary>Taps the first worker in the queue, who then takes a meal if one has been served.</summary>
+    /// <summary>Taps the first worker in the queue, who then takes a meal if one is ready.</summary>
     protected void ServeFirstInQueue() => controller.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
 }

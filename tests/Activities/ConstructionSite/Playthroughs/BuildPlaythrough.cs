@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite.Tests;
 
 /// <summary>
-/// Automated playthrough of the house construction: places all bricks of a house by crane, drag and tap, and collects the star.
+/// Automated playthrough of the house building: places all bricks of a house with the crane, drags and taps, and collects the star.
 /// </summary>
 sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.ConstructionSite.Tests;
 
-/// <summary>Automated playthrough of the construction site maze: drives a vehicle to the goal with arrow buttons, drags and taps.</summary>
+/// <summary>
+/// Automated playthrough of the construction site maze: drives a vehicle to the goal with the arrow buttons, drags and taps.
+/// </summary>
 sealed class MazePlaythrough() : AbstractMazePlaythrough<MazeController>("ConstructionSite/Maze")
 {
     protected override void Play()

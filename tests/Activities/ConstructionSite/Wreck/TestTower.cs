@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite.Tests;
 
-/// <summary>Test helper that builds towers for the wrecking ball without the animation of the builders.</summary>
+/// <summary>Test helper that builds towers for the wrecking ball directly, without the builders and their animation.</summary>
 static class TestTower
 {
     public static WreckTower.Structure Build(PlaySession play, KeepOnWreckingActivityController controller, WreckTower.Structure plan)

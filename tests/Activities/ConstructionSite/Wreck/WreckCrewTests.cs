@@ -55,7 +55,7 @@ public sealed class WreckCrewTests
         AssertApart(controller.keepOnWreckers, minDistance: .7f);
     }
 
-    /// <summary>Opens the scene, and waits until the tower stands and all builders watch the crane.</summary>
+    /// <summary>Opens the scene, and waits until the tower is complete and all builders are watching the crane.</summary>
     static (PlaySession Play, KeepOnWreckingActivityController Controller) WaitForSpectators()
     {
         var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");

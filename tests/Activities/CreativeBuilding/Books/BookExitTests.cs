@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for leaving a puzzle book: its exits, the bricks that it keeps, and the reported play time.</summary>
+/// <summary>Tests for leaving a puzzle book: its exits, the bricks that it preserves, and the reported play time.</summary>
 public sealed class BookExitTests : BookTest
 {
     [Fact]

@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the people and animals on the pages of a puzzle book.</summary>
+/// <summary>Tests for the characters on the pages of a puzzle book.</summary>
 public sealed class BookFigureTests : BookTest
 {
     [Fact]

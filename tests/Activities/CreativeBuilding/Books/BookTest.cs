@@ -46,7 +46,7 @@ public abstract class BookTest
         return (spot, spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsLocked)!);
     }
 
-    /// <summary>Drops a brick at a position directly, without a simulated drag.</summary>
+    /// <summary>Drops a brick at a position without simulating a drag.</summary>
     protected static void PlaceBrick(FreeBuildKiroBrick brick, Vector3 position)
     {
         brick.Rigidbody!.IsDynamic = false;

@@ -60,7 +60,7 @@ public sealed class MisplacedBrickTests : BookTest
         return duck;
     }
 
-    /// <summary>Bricks of the duck, the first model of the book, in the order in which they are built.</summary>
+    /// <summary>Bricks of the duck, the first model in the book, in building order.</summary>
     sealed record DuckBricks(FreeBuildKiroBrick[] All)
     {
         public FreeBuildKiroBrick Belly => All[0];

@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for bricks that only some puzzle books have: the layers and candles of cakes, and bricks with numbers.</summary>
+/// <summary>Tests for bricks that only occur in some puzzle books: cake layers, candles and number bricks.</summary>
 public sealed class SpecialBrickTests : BookTest
 {
     [Fact]

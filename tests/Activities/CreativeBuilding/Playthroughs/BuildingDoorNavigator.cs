@@ -4,7 +4,7 @@ using Mobbi.CreativeBuilding;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Scene navigator for tests that moves between the puzzle book and the free building scene, through the door in each scene.
+/// Scene navigator for tests of the puzzle book and the free building scene, which are connected by a door in each scene.
 /// </summary>
 sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
 {

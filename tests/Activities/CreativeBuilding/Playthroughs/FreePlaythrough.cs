@@ -90,8 +90,8 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
     }
 
     /// <summary>
-    /// Returns the x coordinate for the next brick of the tower: up to one peg closer to the centre than the brick below, so that the top
-    /// of the tower does not end up behind a button.
+    /// Returns the x coordinate for the next brick of the tower: up to one peg closer to the middle than the brick below, so that the tower
+    /// does not grow behind a button.
     /// </summary>
     float GetXAbove(KiroBrick highest)
     {

@@ -1,4 +1,4 @@
 namespace Toybox.Activities.Tests;
 
-/// <summary>Gestures with which an automated playthrough moves bricks.</summary>
+/// <summary>Gestures that an automated playthrough uses to move bricks.</summary>
 public enum Hand { Taps, Drags, Both }

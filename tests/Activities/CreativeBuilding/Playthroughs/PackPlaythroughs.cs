@@ -4,8 +4,8 @@ using static Mobbi.MobbiIAPProductID;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Base class for automated playthroughs of the puzzle packs. Skips the two playthroughs that <see
-/// cref="CreativeBuildingPlaythroughTests"/> already runs.
+/// Base class for automated playthroughs of the puzzle packs. Skips the two end-to-end tests that
+/// <see cref="CreativeBuildingPlaythroughTests"/> already runs.
 /// </summary>
 abstract class PackPlaythrough(MobbiIAPProductID pack) : BookPlaythrough($"{pack}")
 {

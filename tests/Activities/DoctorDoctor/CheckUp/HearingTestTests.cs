@@ -53,7 +53,7 @@ public sealed class HearingTestTests
     static void WaitForCards(PlaySession play, CheckupHearingController game) =>
         play.WaitUntil(() => game.hearingMatch!.activeCards.TrueForAll(static card => card.isTappable));
 
-    /// <summary>Taps the card of an animal, and then the card with the sound of this animal.</summary>
+    /// <summary>Taps a matching pair: an animal's card, and the card with the sound of that animal.</summary>
     static void TapMatchingCards(PlaySession play, List<CheckupHearingCard> cards)
     {
         var sound = cards[^1];

@@ -4,7 +4,7 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor.Tests;
 
-/// <summary>Automated playthrough of the check-up: completes three examinations, after which the patient gets a teddy bear.</summary>
+/// <summary>Automated playthrough of the check-up: completes three examinations, which earn the patient a teddy bear.</summary>
 sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
 {
     enum MeasuringMethod { Arrows, Drag, Tap }

@@ -4,7 +4,7 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 
 namespace Mobbi.DoctorDoctor.Tests;
 
-/// <summary>Automated playthrough of the heartbeat game: treats a patient until the heart beats healthily.</summary>
+/// <summary>Automated playthrough of the heartbeat game: treats a patient until the heartbeat is healthy.</summary>
 sealed class HeartbeatPlaythrough() : Playthrough("DoctorDoctor/Heartbeat")
 {
     HeartbeatSceneController room = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping.Tests;
 
-/// <summary>Automated playthrough of the campfire: lights the fire, lets the family sing, and puts a figure to sleep in the tent.</summary>
+/// <summary>
+/// Automated playthrough of the campfire: lights the fire, lets the family sing, and puts a character to sleep in the tent.
+/// </summary>
 sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
 {
     enum FeedingMethod { TapFood, DragFood, TapEater }

@@ -2,7 +2,7 @@ using static Mobbi.FamilyCamping.JigsawPuzzlesController;
 
 namespace Mobbi.FamilyCamping.Tests;
 
-/// <summary>Automated playthrough of the jigsaw puzzle: chooses a number of pieces and joins all of them.</summary>
+/// <summary>Automated playthrough of the jigsaw puzzle: chooses the number of pieces, and joins them all.</summary>
 sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
 {
     JigsawPuzzlesController controller = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
-/// <summary>Automated playthrough of the swimming pool: drags a figure into the water and back to the bank.</summary>
+/// <summary>Automated playthrough of the swimming pool: drags a character into the water and back to the bank.</summary>
 sealed class SwimPlaythrough() : Playthrough("FamilyCamping/Swim")
 {
     protected override void Play()

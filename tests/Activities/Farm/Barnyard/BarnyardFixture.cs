@@ -2,9 +2,7 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>
-/// Base class for tests in the barnyard. Each test begins when the children have arrived and the animals are still asleep.
-/// </summary>
+/// <summary>Base class for tests in the barnyard. Each test starts when the kids have arrived and the animals are still asleep.</summary>
 public abstract class BarnyardFixture
 {
     // Free positions in the yard, in front of the barn.

@@ -4,7 +4,7 @@ using Mobbi.Farm;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the barnyard: wakes all animals, sends both children to feed and water them, and feeds an animal by hand.
+/// Automated playthrough of the barnyard: wakes all animals, sends both kids to feed and water them, and feeds an animal by hand.
 /// </summary>
 sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
 {

@@ -4,8 +4,8 @@ using Mobbi.Farm;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the farm at bedtime: builds a bed by taps, closes its door and watches the dream. Meanwhile, lets a waiting
-/// sheep jump over the fence.
+/// Automated playthrough of the farm at bedtime: builds a bed with taps, closes its door and watches the dream. In the meantime, makes a
+/// waiting sheep jump over the fence.
 /// </summary>
 sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
 {

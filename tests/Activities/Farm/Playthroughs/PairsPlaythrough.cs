@@ -3,7 +3,7 @@ using Mobbi.Farm;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the memory game: finds all pairs in two rounds. The second round has baby animals or animal sounds.
+/// Automated playthrough of the memory game: finds all pairs in two rounds. The second round features baby animals or animal sounds.
 /// </summary>
 sealed class PairsPlaythrough() : Playthrough("Farm/Pairs")
 {

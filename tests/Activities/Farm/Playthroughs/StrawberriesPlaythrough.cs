@@ -4,8 +4,8 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the strawberry field: waters the plants until all are ripe, and serves each customer the ordered number of
-/// strawberries.
+/// Automated playthrough of the strawberry field: waters the plants until all strawberries are ripe, and serves each customer the number
+/// ordered.
 /// </summary>
 sealed class StrawberriesPlaythrough() : Playthrough("Farm/Strawberries")
 {

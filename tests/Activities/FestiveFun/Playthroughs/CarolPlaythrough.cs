@@ -1,8 +1,8 @@
 namespace Mobbi.FestiveFun.Tests;
 
 /// <summary>
-/// Automated playthrough of the carol singing: starts a single singer, then the whole choir, stops them, opens a window, spins a star, and
-/// lets Santa conduct the whole carol.
+/// Automated playthrough of the carol singing: starts a single singer and then the whole choir, stops them, opens a window, spins a star,
+/// and lets Santa conduct the whole carol.
 /// </summary>
 sealed class CarolPlaythrough() : Playthrough("FestiveFun/Carol")
 {

@@ -3,8 +3,8 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.FestiveFun.Tests;
 
 /// <summary>
-/// Automated playthrough of the cookie decorating: gives the gingerbread man a face, taps, turns and throws away a sticker, changes the
-/// picture, and clears it with the vacuum cleaner.
+/// Automated playthrough of the cookie decorating: gives the gingerbread man a face, taps, mirrors and throws away a sticker, switches to
+/// another picture, and clears it with the vacuum cleaner.
 /// </summary>
 sealed class CookiesPlaythrough() : Playthrough("FestiveFun/Cookies")
 {
@@ -88,7 +88,7 @@ sealed class CookiesPlaythrough() : Playthrough("FestiveFun/Cookies")
         return stickers;
     }
 
-    /// <summary>Adds facial features to the gingerbread man, or similar stickers if the tray does not contain them.</summary>
+    /// <summary>Gives the gingerbread man hair, eyes and a mouth, or similar stickers if the tray does not offer these.</summary>
     void MakeFace()
     {
         (string Part, string Alternative, float X, float Y)[] face =

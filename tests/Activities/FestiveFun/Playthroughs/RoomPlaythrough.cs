@@ -114,7 +114,10 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
         });
     }
 
-    /// <summary>Returns the nearest peg with room for a present. Presents that are already on the building may be off target.</summary>
+    /// <summary>
+    /// Returns the index of the peg nearest to the given one that has room for a present. Takes into account that presents may have landed
+    /// off target.
+    /// </summary>
     int FindPegForGift(int peg)
     {
         const int LastPeg = 7;
@@ -127,7 +130,7 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
             gifts.TrueForAll(gift => MathF.Abs(gift.Transform.Position.X - GetPlinthPosition(other, 0).X) > minDistance);
     }
 
-    /// <summary>Returns a brick that covers a position on the building, or null.</summary>
+    /// <summary>Returns a touchable brick that blocks a position on the building, or null if there is none.</summary>
     KiroBrick? FindObstacle(Vector3 position)
     {
         float minDistance = Grid.GetPosition(2, 0, 0).X;

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue.Tests;
 
 /// <summary>
-/// Automated playthrough of the hose puzzle: draws the hose around the sleeping figures to the outlet at the height of the fire, the flower
-/// or the flag, until all three have been watered.
+/// Automated playthrough of the hose puzzle: routes the hose around the sleeping figures to the outlet level with the fire, the flower or
+/// the flag, until all three have been watered.
 /// </summary>
 sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
 {
@@ -81,8 +81,8 @@ sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
     }
 
     /// <summary>
-    /// Returns the path of the finger: back along the existing hose to its start, and from there the shortest way to an outlet. Empty if
-    /// the outlet cannot be reached.
+    /// Returns the path for the finger: back along the existing hose to its start, then by the shortest route to an outlet. Empty if the
+    /// outlet is unreachable.
     /// </summary>
     static List<WhoseHoseBrick> FindPath(WhoseHoseSystem board, WhoseHoseBrick goal)
     {

@@ -82,7 +82,7 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
         WaitUntil("it has left", () => truck is { IsDriving: false, CurrentState: GoingOnRescue });
     }
 
-    /// <summary>Waits until all figures have gone upstairs and sat down. Seats those whose usual place is occupied.</summary>
+    /// <summary>Waits until all figures are sitting upstairs. Drags those whose usual seat is taken to a free one.</summary>
     void WaitUntilAllAreUpstairs()
     {
         RepeatUntil("the brigade is upstairs", IsEverybodyUpstairs, () =>

@@ -125,7 +125,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
 
     /// <summary>
     /// Waits for almost a second, to make sure that a staff member is idle and not just between two steps of a task. Returns false as soon
-    /// as the member starts to work.
+    /// as they start working.
     /// </summary>
     bool TryWaitWhileIdle(StaffAtCornerCafe staff)
     {

@@ -1,8 +1,7 @@
 namespace Toybox.FoodFun.Tests;
 
 /// <summary>
-/// Automated playthrough of the cake delivery: drives to each customer on the order sheet and delivers the cake that the customer wishes
-/// for.
+/// Automated playthrough of the cake delivery: drives to each customer on the order sheet, and delivers the cake they ordered.
 /// </summary>
 sealed class DeliveryPlaythrough() : Playthrough("FoodFun/Delivery")
 {

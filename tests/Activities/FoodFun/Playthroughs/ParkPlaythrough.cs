@@ -37,7 +37,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
         return PickRandom(true, false) ? WayToServe.ToAnybody : WayToServe.AtStall;
     }
 
-    /// <summary>Performs the next step of serving a pizza to a customer and letting the customer eat it.</summary>
+    /// <summary>Takes the next step towards a customer eating a pizza, such as baking or serving it.</summary>
     void TakeNextStep(WayToServe way)
     {
         var holder = FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsMoving);
@@ -96,7 +96,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
         Wait(1.5f);
     }
 
-    /// <summary>Taps a customer with a pizza until the pizza is eaten.</summary>
+    /// <summary>Makes a customer eat a pizza, by tapping one of them.</summary>
     /// <param name="tapped">Customer with a pizza, or the pizza itself.</param>
     void Eat(Component tapped)
     {
@@ -183,7 +183,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
             else Tap(park.pizzaGuy);
         });
 
-    /// <summary>Drags a customer so that the customer's feet reach a peg.</summary>
+    /// <summary>Drags a customer until they snap to a peg. Does nothing if there is no peg or no customer with empty hands.</summary>
     void DragCustomerTo(BaseSnapPeg? peg)
     {
         var customer = FindReachable(candidate => !candidate.Motions.IsMoving && candidate.HasEmptyHands);

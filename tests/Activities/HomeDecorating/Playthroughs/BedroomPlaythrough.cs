@@ -4,7 +4,7 @@ using Toybox.Toys.Household;
 namespace Mobbi.HomeDecorating.Tests;
 
 /// <summary>
-/// Automated playthrough of the bedroom: paints the wall, lets the girl climb her slide and slide down, and switches on the star.
+/// Automated playthrough of the bedroom: paints the wall, makes the girl climb up and go down her slide, and switches on the star.
 /// </summary>
 sealed class BedroomPlaythrough() : Playthrough("HomeDecorating/Bedroom")
 {

@@ -3,8 +3,8 @@ using static Mobbi.HomeSweetHome.FunBall;
 namespace Mobbi.HomeSweetHome.Tests;
 
 /// <summary>
-/// Automated playthrough of the bedtime scene: lifts both children out of bed, lets them play ball, carries one to the parents, and listens
-/// to the story until both sleep.
+/// Automated playthrough of the bedtime scene: lifts both kids out of bed, lets them play ball, carries one to the parents, and listens to
+/// the story until both are asleep.
 /// </summary>
 sealed class BedtimePlaythrough() : Playthrough("HomeSweetHome/Bedtime")
 {

@@ -3,8 +3,8 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome.Tests;
 
 /// <summary>
-/// Automated playthrough of a whole day at home: the family leaves by car, the pets run at noon, everyone returns for dinner, and the dog
-/// hides in the dark.
+/// Automated playthrough of a whole day at home: the family leaves by car, the pets run about at noon, everyone returns for dinner, and the
+/// dog hides in the dark.
 /// </summary>
 sealed class DayPlaythrough() : Playthrough("HomeSweetHome/Day")
 {

@@ -3,8 +3,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.HomeSweetHome.Tests;
 
 /// <summary>
-/// Automated playthrough of the house with several rooms: runs the mixer until it splatters, washes hands, reads a book, grows tomatoes,
-/// and scares the bird.
+/// Automated playthrough of the multi-room house: runs the mixer until it splatters, washes hands, reads a book, grows tomatoes, and scares
+/// the bird away.
 /// </summary>
 sealed class RoomsPlaythrough() : Playthrough("HomeSweetHome/Rooms")
 {

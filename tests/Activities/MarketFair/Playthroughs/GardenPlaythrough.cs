@@ -2,7 +2,7 @@ namespace Mobbi.MarketFair.Tests;
 
 /// <summary>
 /// Automated playthrough of the vegetable garden: gives a plant rain, water and sun until its vegetable is ripe, and has all vegetables
-/// carried off.
+/// carried away.
 /// </summary>
 sealed class GardenPlaythrough() : Playthrough("MarketFair/Garden")
 {

@@ -3,7 +3,7 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair.Tests;
 
 /// <summary>
-/// Automated playthrough of the scales: balances them with weights that the player drags or the child throws, and waits for the prize.
+/// Automated playthrough of the scales: balances them with weights that the player drags or the kid throws, and waits for the prize.
 /// </summary>
 sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
 {

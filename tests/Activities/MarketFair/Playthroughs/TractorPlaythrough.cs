@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair.Tests;
 
 /// <summary>
-/// Automated playthrough of the tractor scene: reassembles the vegetables on the trailers by taps and drags, and sends the tractor to the
+/// Automated playthrough of the tractor scene: reassembles the vegetables on the trailers with taps and drags, and sends the tractor to the
 /// fair.
 /// </summary>
 sealed class TractorPlaythrough() : Playthrough("MarketFair/Tractor")

@@ -4,7 +4,7 @@ using Mobbi.NumberTrain;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the building station: builds a tower on the train until all figures admire it, seats a child on it, and clears
+/// Automated playthrough of the building station: builds a tower on the train until all characters admire it, seats a kid on it, and clears
 /// it with the vacuum cleaner.
 /// </summary>
 sealed class BuildPlaythrough() : StationPlaythrough<BuildingStation>("Build")

@@ -52,8 +52,8 @@ abstract class HuntPlaythrough(string season) : TrainPlaythrough(season)
     }
 }
 
-/// <summary>Automated playthrough of the hidden-object game at Easter.</summary>
+/// <summary>Automated playthrough of the Easter hidden-object game.</summary>
 sealed class EasterPlaythrough() : HuntPlaythrough("Easter");
 
-/// <summary>Automated playthrough of the hidden-object game at Halloween.</summary>
+/// <summary>Automated playthrough of the Halloween hidden-object game.</summary>
 sealed class HalloweenPlaythrough() : HuntPlaythrough("Halloween");

@@ -3,8 +3,8 @@ using Mobbi.NumberTrain;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the loading station: loads each brick into the carriage of its colour by drag or by two taps until the rainbow
-/// appears, and repeats this with two carriages.
+/// Automated playthrough of the loading station: loads each brick into the carriage of the same colour, with a drag or two taps, until the
+/// rainbow appears. Then repeats this with two carriages.
 /// </summary>
 sealed class LoadUpPlaythrough() : StationPlaythrough<LoadUpStation>("LoadUp")
 {

@@ -10,7 +10,9 @@ sealed class NumberTrainNavigator(string place, Type stationType) : SceneNavigat
 {
     const int PointerId = 90;
 
-    /// <summary>Maximum distance from a station at which the train counts as being in the station's scene, in units.</summary>
+    /// <summary>
+    /// Maximum distance between the train and a station for the train to count as being in the station's scene, in units.
+    /// </summary>
     const float StationHalfWidth = 20;
 
     public override bool IsInScene

@@ -3,7 +3,7 @@ using Mobbi.NumberTrain;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the number station: places the numbers on the train in order by taps and drags, until nine have been counted
+/// Automated playthrough of the number station: places the numbers on the train in order with taps and drags, until nine have been counted
 /// and a balloon says "ten".
 /// </summary>
 sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers")

@@ -3,8 +3,8 @@ using Mobbi.NumberTrain;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the party station: feeds a child a cake, lifts another one into the air with two balloons, brings it down
-/// again, and plays with a present.
+/// Automated playthrough of the party station: feeds a kid a cake, makes another kid float with two balloons and lands them again, and
+/// plays with a present.
 /// </summary>
 sealed class PartyPlaythrough() : StationPlaythrough<CelebrationStation>("Party")
 {

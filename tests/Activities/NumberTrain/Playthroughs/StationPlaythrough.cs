@@ -32,7 +32,7 @@ abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where
         });
     }
 
-    /// <summary>Whether a component can be touched. If a figure covers it, drags the figure away and returns false.</summary>
+    /// <summary>Whether a component can be touched. If a character covers it, drags the character aside and returns false.</summary>
     protected bool CanReach(Component component)
     {
         if (CanTouch(component)) return true;

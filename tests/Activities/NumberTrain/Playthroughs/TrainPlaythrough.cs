@@ -19,7 +19,7 @@ abstract class TrainPlaythrough(string door) : Playthrough($"{NumberTrainSet.Sce
     /// <summary>Drives the train to the previous station with a flick.</summary>
     protected void DriveBack() => FlickTrain(-.5f);
 
-    /// <param name="distance">Length of the flick to the right, as a fraction of the screen height.</param>
+    /// <param name="distance">Length of the flick, as a fraction of the screen height. Positive to the right.</param>
     void FlickTrain(float distance)
     {
         var initialStation = Train.CurrentStation;

@@ -9,7 +9,7 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
     /// <summary>Width of the gap in the bridge, in pegs.</summary>
     const int GapWidth = 8;
 
-    /// <summary>Widths of the bricks in the menu, in pegs, with the indices of their buttons. The widest brick is first.</summary>
+    /// <summary>Widths of the bricks in the menu, in pegs, and the indices of their buttons. Sorted from widest to narrowest.</summary>
     static readonly (int Width, int Button)[] menuBricks = [(8, 3), (4, 0), (3, 2), (2, 1)];
 
     BB_SceneController game = null!;
@@ -50,9 +50,7 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
         TakeScreenshot("Thank you!");
     }
 
-    /// <summary>
-    /// Drags a brick to the lowest free position in the gap of the bridge. Returns whether the brick has become part of the bridge.
-    /// </summary>
+    /// <summary>Drags a brick to the lowest free position in the gap. Returns whether the brick has become part of the bridge.</summary>
     bool TryPlaceBrick()
     {
         if (FindFreeSection() is not { } section) return false;
@@ -83,7 +81,7 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
         return null;
     }
 
-    /// <summary>Returns the first row of adjacent free pegs at a height, or null if all pegs are taken.</summary>
+    /// <summary>Returns the first run of adjacent free pegs at a given height, or null if all pegs are taken.</summary>
     (int First, int Count)? FindFreePegs(float y)
     {
         int first = 0;

@@ -106,7 +106,7 @@ sealed class CampPlaythrough() : Playthrough("OnTheRoad/Camp")
         TakeScreenshot("Somebody listens");
     }
 
-    /// <summary>Makes a camper finish a drink, so that the camper's hands are free afterwards.</summary>
+    /// <summary>Taps a camper who is holding a drink, so that they finish it and have their hands free.</summary>
     void FinishDrink()
     {
         if (Campers.Find(camper => camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } drinker) Tap(drinker);
@@ -157,9 +157,7 @@ sealed class CampPlaythrough() : Playthrough("OnTheRoad/Camp")
         else Drag(camper, camper.bedAttachPoint);
     }
 
-    /// <summary>
-    /// Clears the view of a target: drags away the camper in front of it, or taps the animal in front of it to chase it away.
-    /// </summary>
+    /// <summary>Uncovers a target: drags aside a camper in front of it, or chases off an animal in front of it with a tap.</summary>
     /// <param name="x">Horizontal position to which the camper is dragged, as a fraction of the screen width.</param>
     void Uncover(Target target, float x = .42f)
     {

@@ -8,7 +8,7 @@ namespace Mobbi.OnTheRoad.Tests;
 /// </summary>
 sealed class TripPlaythrough() : Playthrough("OnTheRoad/Trip")
 {
-    /// <summary>One-based number of the slowest radio station whose music counts as fast.</summary>
+    /// <summary>Number of the first radio station with fast music, counting from 1.</summary>
     const int FirstFastStation = 3;
 
     RoadtripSceneController game = null!;

@@ -50,7 +50,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
     }
 
     /// <summary>
-    /// Sends the kid to a spot in the bathroom with a tap, or carries him there. If another figure is in the way, carries that figure aside
+    /// Sends the kid to a spot in the bathroom with a tap, or carries him there. If another character occupies the spot, carries them aside
     /// instead.
     /// </summary>
     void SendOrCarryKidTo(BathroomSpot spot)

@@ -1,9 +1,11 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Base class for automated playthroughs of the play house, whose figures can be dragged by any part of the body.</summary>
+/// <summary>Base class for automated playthroughs of the play house, whose characters can be dragged by any part of the body.</summary>
 abstract class HousePlaythrough(string room) : Playthrough($"PlayHouse/{room}")
 {
-    /// <summary>Drags a figure so that its feet reach a position. If another figure covers it, drags that figure aside instead.</summary>
+    /// <summary>
+    /// Drags a character and drops them with their feet at a position. If another character covers them, drags that one aside instead.
+    /// </summary>
     protected void Carry(Component figure, Vector3 feet)
     {
         if (!CanTouch(figure) && ObjectInFrontOf(figure)?.Get<Animal>() is { } other && other != figure)

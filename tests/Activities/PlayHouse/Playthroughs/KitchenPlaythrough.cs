@@ -33,8 +33,8 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
     }
 
     /// <summary>
-    /// Visits the dining area and returns if no grown-up is in view, so that one follows into the kitchen area. This happens if the player
-    /// seats both at the table on a wide screen, and the screen then becomes too narrow to show the table.
+    /// If no grown-up is visible in the kitchen area, visits the dining area and returns, so that one follows. This is necessary if both
+    /// were seated at the table on a wide screen, which has since become too narrow to show the table.
     /// </summary>
     void EnsureGrownUpIsInView()
     {
@@ -43,7 +43,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         LookAt(Area.Kitchen, "Left arrow");
     }
 
-    /// <summary>Drags food from the fridge to a target. If the fridge is closed, opens the fridge instead.</summary>
+    /// <summary>Drags food from the fridge to a target. If the fridge is closed, only opens it.</summary>
     void OpenFridgeOrDragFood(Target to)
     {
         var fridge = Require<FridgeActivity>();

@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse.Tests;
 /// </summary>
 sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
 {
-    /// <summary>X coordinate on the left to which children are dragged to clear the way, in units.</summary>
+    /// <summary>X coordinate on the left to which kids are dragged to clear the way, in units.</summary>
     const float AsideX = -3.4f;
 
     PlayroomController room = null!;
@@ -41,13 +41,13 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
             () => room.radio.discoBall.IsRevealed && room.KidsInScene.Any(kid => kid.IsDancing));
     }
 
-    /// <summary>Drags a child off a peg. Has no effect if the peg is free.</summary>
+    /// <summary>Drags a kid off a peg. Does nothing if the peg is free.</summary>
     void Vacate(BaseSnapPeg peg)
     {
         if (peg.AttachedItem is PlayroomKid sitter) Carry(sitter, new(PickRandom(AsideX, -2.8f, -.4f), 0, sitter.dragZ));
     }
 
-    /// <summary>Drags a child onto a peg, or first drags another child off it.</summary>
+    /// <summary>Drags a kid onto a peg. If another kid occupies the peg, drags that one off instead.</summary>
     void CarryOnto(BaseSnapPeg peg, PlayroomKid kid)
     {
         if (peg.AttachedItem is PlayroomKid) Vacate(peg);

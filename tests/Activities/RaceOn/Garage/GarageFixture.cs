@@ -6,6 +6,6 @@ public abstract class GarageFixture
     protected readonly PlaySession play = RaceOnTestScenes.Open("Garage");
     protected readonly SceneController_BYRC pit = SceneController_BYRC.Instance;
 
-    /// <summary>Opens the race scene and returns to the garage, where the car is then broken.</summary>
+    /// <summary>Visits the race scene, and returns to the garage, where the car is now broken.</summary>
     protected void ReturnFromRace() => play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Wait(1);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars.Tests;
 
-/// <summary>Automated playthrough of the race track maze: drives a vehicle to the goal with arrow buttons, drags and taps.</summary>
+/// <summary>Automated playthrough of the race track maze: drives a vehicle to the goal with the arrow buttons, drags and taps.</summary>
 sealed class MazePlaythrough() : AbstractMazePlaythrough<MazeController_FTFL>("RaceOn/Maze")
 {
     protected override void Play()

@@ -31,7 +31,7 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
         TakeScreenshot("Off it goes");
     }
 
-    /// <summary>Takes screenshots of the most important moments of the race, and greets the other cars.</summary>
+    /// <summary>Takes screenshots of the highlights of the race, and taps other cars to greet them.</summary>
     void ShowHighlights()
     {
         var road = race.roadManager;
@@ -57,7 +57,7 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
         TakeScreenshot(Caption);
     }
 
-    /// <summary>Taps the first car that can be touched, unless a screenshot with the given caption has already been taken.</summary>
+    /// <summary>Taps the first touchable car, and takes a screenshot. Does nothing if the caption has already been used.</summary>
     void TapOnce(IEnumerable<Component> cars, string caption)
     {
         var car = cars.FirstOrDefault(car => car.Object.IsActiveInHierarchy && CanTouch(car));
@@ -71,7 +71,7 @@ sealed class RacePlaythrough() : Playthrough("RaceOn/Race")
         if (condition && shownCaptions.Add(caption)) TakeScreenshot(caption);
     }
 
-    /// <summary>Moves the car to the lane of the next star, either with a tap on the lane or, in one of three cases, with a drag.</summary>
+    /// <summary>Moves the car to the lane of the next star, by tapping the lane or, one time in three, by dragging.</summary>
     void SteerToNextStar()
     {
         const float MaxDistance = 25;

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo.Tests;
 
-/// <summary>Automated playthrough of the dustcart maze: drives a vehicle to the goal with arrow buttons, drags and taps.</summary>
+/// <summary>Automated playthrough of the dustcart maze: drives a vehicle to the goal with the arrow buttons, drags and taps.</summary>
 sealed class BinDayPlaythrough() : AbstractMazePlaythrough<BinDaySceneController>("RecycleAndGo/BinDay")
 {
     protected override void Play()

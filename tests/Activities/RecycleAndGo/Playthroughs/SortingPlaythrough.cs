@@ -1,7 +1,8 @@
 namespace Mobbi.RecycleAndGo.Tests;
 
 /// <summary>
-/// Automated playthrough of the waste sorting: drags bags into the open bins or taps helpers who do so, and watches the next bin arrive.
+/// Automated playthrough of the waste sorting: drags rubbish bags into the open bins or taps helpers to do it, and watches the next bin
+/// arrive.
 /// </summary>
 sealed class SortingPlaythrough() : Playthrough("RecycleAndGo/Sorting")
 {

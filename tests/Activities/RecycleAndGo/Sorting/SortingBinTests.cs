@@ -56,7 +56,7 @@ public sealed class SortingBinTests : SortingFixture
         Assert.Equal(0, bin.body.LocalPosition.Y, .01f);
     }
 
-    /// <summary>Asserts that every rubbish bag is accounted for: on a belt, held, moving or waiting off the screen.</summary>
+    /// <summary>Asserts that every rubbish bag is accounted for: on a belt, held, moving or waiting off-screen.</summary>
     void AssertNoBagIsLost()
     {
         const int BagCount = 20;

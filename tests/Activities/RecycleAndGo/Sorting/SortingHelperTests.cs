@@ -29,7 +29,7 @@ public sealed class SortingHelperTests : SortingFixture
         finger.Lift().WaitUntil(() => figure.IsVisible && !figure.IsBusy, timeout: 12);
     }
 
-    /// <summary>Makes a free helper catch a bag from a belt. The bag may still be in the air when this method returns.</summary>
+    /// <summary>Makes a free helper catch a bag from a belt. The bag may still be in mid-air when this method returns.</summary>
     (SO_Fig Helper, SO_Bag Bag) LetHelperCatchBag()
     {
         play.WaitUntil(() => controller.figs.Exists(static figure => figure.CanCatch)

@@ -47,8 +47,8 @@ sealed class FirePlaythrough() : Playthrough("RescueAdventure/Fire")
     }
 
     /// <summary>
-    /// Makes a fireman spray water at a fire, by holding him and dragging towards it. Ends when the fire is out, when he runs away, or
-    /// after a timeout.
+    /// Makes a fireman spray water, by holding him and dragging towards a fire. Ends when the fire is out, when he runs away, or after a
+    /// timeout.
     /// </summary>
     void SprayAt(Fire fire)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays.Tests;
 
 /// <summary>
-/// Automated playthrough of the school bus: changes lanes, speeds up, boards each waiting child, and drives on until the children wave at
-/// the school and the next trip begins.
+/// Automated playthrough of the school bus: changes lanes, speeds up, picks up each waiting kid, and drives on until the kids wave at the
+/// school and the next trip begins.
 /// </summary>
 sealed class BusPlaythrough() : Playthrough("SchoolDays/Bus")
 {

@@ -30,8 +30,8 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
         WaitForReward("confetti for nine", confetti);
     }
 
-    /// <summary>Counts objects from the cupboard until a round of the counting game begins.</summary>
-    /// <param name="targetRound">Number of the round. 10 stands for the end of the game.</param>
+    /// <summary>Counts objects from the cupboard until the given round of the counting game begins.</summary>
+    /// <param name="targetRound">Number of the round, or 10 for the end of the game.</param>
     void CountTo(int targetRound) => RepeatUntil("they have flown off", () => HasReached(targetRound), () =>
     {
         if (room.door.IsFullyOpen) PlaceNextObject();
@@ -148,7 +148,7 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
         Wait(1.2f);
     }
 
-    /// <summary>Drags any free figure of the classroom to an attach point.</summary>
+    /// <summary>Drags any free figure in the classroom to an attach point.</summary>
     void SeatSomebodyOn(AttachPoint attachPoint)
     {
         var freeFigures = room.figs.FindAll(figure => IsFree(figure) && figure.attachPoints.Contains(attachPoint)

@@ -100,7 +100,8 @@ sealed class YardPlaythrough() : Playthrough("SchoolDays/Yard")
         });
 
     /// <summary>
-    /// Drags a child to an attach point. Prefers children who are standing. If there is no free child, launches the rocket.
+    /// Drags a free kid to an attach point, preferably one who is standing. If there is none, launches the occupied rocket, whose
+    /// passengers are free after the flight.
     /// </summary>
     void SeatSomebodyOn(AttachPoint attachPoint)
     {

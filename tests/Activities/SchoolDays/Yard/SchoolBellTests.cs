@@ -60,7 +60,7 @@ public sealed class SchoolBellTests : YardFixture
         Assert.Equal(kid.offSceneStandingPoint.Position, kid.Transform.Position);
     }
 
-    /// <summary>Rings the bell, and waits until all children have gone inside.</summary>
+    /// <summary>Rings the bell, and waits until all kids have gone inside.</summary>
     void EndBreak()
     {
         Yard.bell.OnTouchedBellButton();

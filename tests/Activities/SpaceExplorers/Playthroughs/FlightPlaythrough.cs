@@ -22,7 +22,9 @@ sealed class FlightPlaythrough() : Playthrough("SpaceExplorers/Flight")
         WaitForReward("the camera follows it", () => !IsInScene);
     }
 
-    /// <summary>Scene navigator for tests of the flight between two scenes, which the play time report for parents does not list.</summary>
+    /// <summary>
+    /// Scene navigator for tests of the flight between two scenes. The flight is not listed in the play time report for parents.
+    /// </summary>
     sealed class FlightNavigator(string place) : SubSceneNavigator(place)
     {
         public override bool IsListedInReport => false;

@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceExplorers.Tests;
 
 /// <summary>
-/// Automated playthrough of the space junk scene: brings all lost items back on board, by drags or by tapping the astronaut.
+/// Automated playthrough of the space junk scene: brings all lost items back on board, by dragging them or by sending out the astronaut.
 /// </summary>
 sealed class JunkPlaythrough() : ShuttlePlaythrough("SpaceExplorers/Junk")
 {
@@ -42,7 +42,7 @@ sealed class JunkPlaythrough() : ShuttlePlaythrough("SpaceExplorers/Junk")
     }
 
     /// <summary>
-    /// Brings a lost item back into the shuttle. The astronaut fetches every second item, and the player drags the others.
+    /// Brings a lost item back into the shuttle. Alternates between tapping the item, which sends out the astronaut, and dragging it.
     /// </summary>
     void Fetch(Cargo item)
     {

@@ -50,7 +50,7 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
         WaitUntil("the rover has its flag", () => !game.IsCollectingNewFlag);
     }
 
-    /// <summary>Drags the rover up and drops it. If it lands on its back, a tap turns it over.</summary>
+    /// <summary>Drags the rover up and drops it, so that it may land upside down. A later tap turns it over again.</summary>
     void DropRover()
     {
         if (CanTouch(game.rover)) Drag(game.rover, Target.OnScreen(.6f, .9f));

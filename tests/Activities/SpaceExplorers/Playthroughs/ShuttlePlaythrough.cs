@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceExplorers.Tests;
 
 /// <summary>
-/// Base class for automated playthroughs of shuttle scenes. The shuttle leaves by itself, so the scene may end at any time.
+/// Base class for automated playthroughs of shuttle scenes. The scene may end at any time, because the shuttle leaves on its own.
 /// </summary>
 abstract class ShuttlePlaythrough(string scene) : Playthrough(scene)
 {
@@ -12,7 +12,7 @@ abstract class ShuttlePlaythrough(string scene) : Playthrough(scene)
     protected void RepeatInSceneUntil(string outcome, Func<bool> condition, Action attempt) =>
         RepeatUntil(outcome, () => !IsInScene || condition(), attempt);
 
-    /// <summary>Takes a screenshot after some seconds, unless the shuttle has already left the scene.</summary>
+    /// <summary>Takes a screenshot after a delay in seconds, unless the shuttle has already left the scene.</summary>
     protected void TakeScreenshotAfter(float seconds, string caption)
     {
         if (IsInScene) Wait(seconds);

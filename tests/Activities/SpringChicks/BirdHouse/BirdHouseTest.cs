@@ -3,9 +3,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>
-/// Base class for tests of the bird house. Each test starts when the house already has some bricks and an egg is waiting.
-/// </summary>
+/// <summary>Base class for tests of the bird house. Each test starts with a few bricks on the house and an egg that is waiting.</summary>
 public abstract class BirdHouseTest
 {
     // Touch points at the two ends of a long brick, relative to the brick.

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Tests for the child at the bird house, who fetches eggs and rides on bricks.</summary>
+/// <summary>Tests for the kid at the bird house, who fetches eggs and rides on bricks.</summary>
 public sealed class BuilderChildTests : BirdHouseTest
 {
     HumanTottle_TWET Child => scene.humanTottle;

@@ -4,8 +4,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife.Tests;
 
 /// <summary>
-/// Automated playthrough of the bird house: builds until an egg arrives, drags the egg onto a brick or has it put on top, and clears
-/// everything with the vacuum cleaner.
+/// Automated playthrough of the bird house: builds until an egg arrives, drags the egg onto a brick or makes the boy carry it to the top,
+/// and clears everything with the vacuum cleaner.
 /// </summary>
 sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
 {
@@ -29,7 +29,7 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
     }
 
     /// <summary>Builds until an egg arrives, brings the egg to the top of the bird house, and waits until it hatches.</summary>
-    /// <param name="byHand">Whether to drag the egg. If not, taps on the egg make the boy carry it.</param>
+    /// <param name="byHand">True to drag the egg, false to tap it so that the boy carries it.</param>
     void HatchEgg(bool byHand)
     {
         WaitForEgg();

@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife.Tests;
 
 /// <summary>
-/// Automated playthrough of the falling egg puzzle: tips each tree towards the next one until the egg is in the nest. Plays all levels with
-/// taps alone.
+/// Automated playthrough of the falling egg puzzle: tips each tree towards the next one until the egg is in the nest. Completes all levels
+/// using only taps.
 /// </summary>
 sealed class EggDropPlaythrough() : Playthrough("SpringChicks/EggDrop")
 {

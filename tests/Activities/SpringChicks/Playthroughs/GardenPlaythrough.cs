@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife.Tests;
 
 /// <summary>
-/// Automated playthrough of the spring garden: taps all four flowers until they are open, and then taps them in the order in which the bee
-/// visited them.
+/// Automated playthrough of the spring garden: taps all four flowers until they are open, and then repeats the order in which the bee
+/// visits them.
 /// </summary>
 sealed class GardenPlaythrough() : Playthrough("SpringChicks/Garden")
 {

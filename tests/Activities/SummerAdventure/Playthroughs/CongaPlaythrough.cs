@@ -3,8 +3,8 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure.Tests;
 
 /// <summary>
-/// Automated playthrough of the conga line: calls the dancers onto the vine in the order of the panel by taps and drags, and removes wrong
-/// ones.
+/// Automated playthrough of the conga line: calls dancers onto the vine with taps and drags, in the order shown on the panel, and removes
+/// wrong ones.
 /// </summary>
 sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
 {
@@ -84,7 +84,7 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
         if (point.Attached is CongaAnimal dancer && CanTouch(dancer)) Drag(dancer, Target.OnScreen(.5f, .12f));
     }
 
-    /// <summary>Calls the next dancer of the pattern onto the vine, alternately with a tap and a drag.</summary>
+    /// <summary>Calls the next dancer of the pattern onto the vine, alternating between taps and drags.</summary>
     void AddNextDancer(CongaAnimalID[] hangingIds)
     {
         int count = hangingIds.Count(static id => id != CongaAnimalID.None);

@@ -5,7 +5,7 @@ namespace Mobbi.SummerAdventure.Tests;
 /// </summary>
 sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
 {
-    /// <summary>Half the width of the base plate on which bricks can stand, in units.</summary>
+    /// <summary>Half the width of the base plate's building area, in units.</summary>
     const float PlateHalfWidth = 3.6f;
 
     RHSceneController game = null!;

@@ -66,10 +66,10 @@ public sealed class TrackKitTests
     }
 
     /// <summary>
-    /// Asserts that a position on a curved track lies on the tangent of a sample point. Returns the distance of the position from the start
-    /// of the track.
+    /// Asserts that a point on a curved track lies on the tangent at the given sample point. Returns the distance of the point from the
+    /// start of the track.
     /// </summary>
-    /// <param name="offset">Distance of the position from the sample point.</param>
+    /// <param name="offset">Distance of the point from the sample point, in units. Negative before the sample point.</param>
     static float AssertIsOnTangentOfSample(int sample, float offset)
     {
         float distance = sample * cornerSamples[1].Length() + offset;

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class IncidentalTests
 {
-    /// <summary>Height to which a bird flies up from its perch, in units.</summary>
+    /// <summary>Height that a bird reaches when it flies up from its perch, in units.</summary>
     const float FlightHeight = 15;
 
     // Undefined enum value, for which there is no animation.

@@ -9,7 +9,9 @@ public class LandTests
 {
     const float Stride = 1.5f;
 
-    /// <summary>Maximum number of renderers at the edge of the view that may be culled in only one of the two compared frames.</summary>
+    /// <summary>
+    /// Maximum number of renderers at the edge of the view that may be culled in one of two compared frames but not the other.
+    /// </summary>
     const int MaxRenderersAtEdge = 6;
 
     [Theory, InlineData(1), InlineData(-1)]

@@ -7,10 +7,10 @@ namespace Toybox.Activities.Tests;
 /// <summary>Test helpers that open the train yard, and build a train there with simulated touches.</summary>
 static class YardBuilding
 {
-    /// <summary>Height of a carriage's base plate, on which bricks stand, in units.</summary>
+    /// <summary>Height at which bricks rest on the base plate of a carriage, in units.</summary>
     public const float DeckHeight = Grid.LayerHeight;
 
-    /// <summary>Horizontal distance of a seat from the middle of its carriage's base plate, in units.</summary>
+    /// <summary>Horizontal distance of a seat from the middle of the carriage's base plate, in units.</summary>
     public const float SeatOffset = TrainBrick.SeatOffset;
 
     public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
@@ -47,7 +47,7 @@ static class YardBuilding
         return play.WaitUntil(() => play.GetConductor() is { IsAttached: true, IsIdle: true });
     }
 
-    /// <summary>Drags a brick by its middle to a target, and holds it there before releasing it.</summary>
+    /// <summary>Drags a brick by its middle to a target, and holds it there briefly before releasing it.</summary>
     public static PlaySession DragBrick(this PlaySession play, Component piece, Vector3 to)
     {
         return play.Touch(piece.Transform.Position + new Vector3(0, .5f, 0)).MoveTo(to).Wait(.3f).Lift().Wait(.1f);

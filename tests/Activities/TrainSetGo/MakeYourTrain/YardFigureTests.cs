@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the figures in the train yard, which take a seat in the train when they are tapped.</summary>
+/// <summary>Tests for the figures in the train yard, which take a seat on the train when tapped.</summary>
 public class YardFigureTests
 {
     [Fact]

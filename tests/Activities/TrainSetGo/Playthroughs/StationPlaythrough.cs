@@ -23,7 +23,8 @@ abstract class StationPlaythrough<T>(string door) : Playthrough($"{TrainSetGoSet
     }
 
     /// <summary>
-    /// Returns to the station with an arrow button if the train has left it. A touch beside a tool may have dragged the train away.
+    /// Returns to the station with an arrow button if the train has left it, for example because a touch missed a tool and dragged the
+    /// train.
     /// </summary>
     protected void ReturnToStation()
     {

@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Automated playthrough of the station stop: orders food for a guest who eats it, and then puts a guest on the toilet.</summary>
+/// <summary>Automated playthrough of the station stop: orders food, lets a guest eat it, and puts a guest on the toilet.</summary>
 sealed class StopPlaythrough() : StationPlaythrough<SceneController_PSTP>("Stop")
 {
     FoodCounter_PSTP Counter => Station.foodCounter!;

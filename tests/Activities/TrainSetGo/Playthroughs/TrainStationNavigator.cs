@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.TrainRide;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Scene navigator for tests of the train set, whose stations are all in one scene. Rides the train from station to station.
+/// Scene navigator for tests of the train set, which has all its stations in one scene. Drives the train from station to station.
 /// </summary>
 /// <param name="station">Type of the station's controller, or null for the line between the stations.</param>
 sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator(place)

@@ -78,7 +78,10 @@ public sealed class LuggageTowerTests : RailStationFixture
         Assert.False(Tower.IsTowerDropped);
     }
 
-    /// <summary>Drags a piece of luggage out of the tower, and holds it until the pieces above have fallen.</summary>
+    /// <summary>
+    /// Drags a piece of luggage out of the tower, and waits until the pieces above have fallen. Returns the finger, which still holds the
+    /// piece.
+    /// </summary>
     TestFinger PullOut(WobblingTowerProp piece) => play.Touch(piece.Name).MoveTo(Screen.Size * new Vector2(.5f, .8f)).Wait(4);
 
     void LoadRemainingPieces()

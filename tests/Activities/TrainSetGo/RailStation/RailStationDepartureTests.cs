@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests that the rail station is reset correctly when the train leaves in the middle of an action.</summary>
+/// <summary>Tests that the railway station is reset correctly if the train leaves in the middle of an action.</summary>
 public sealed class RailStationDepartureTests : RailStationFixture
 {
     // Test cases by name: actions that lead to the moment at which the train leaves.

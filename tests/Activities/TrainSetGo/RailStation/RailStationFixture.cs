@@ -4,7 +4,9 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Base class for tests at the rail station, with helpers that load luggage into the train and drag figures and objects.</summary>
+/// <summary>
+/// Base class for tests at the railway station, with helpers that load luggage into the train and drag figures and objects.
+/// </summary>
 public abstract class RailStationFixture
 {
     protected const string Porter = "Porter";
@@ -26,9 +28,9 @@ public abstract class RailStationFixture
 
     protected void TapTrain() => play.Tap(Train.Transform.Position + new Vector3(-1, .5f, -1));
 
-    /// <summary>Has a figure fetch a piece of luggage and throw it into the train.</summary>
-    /// <param name="fetch">Touch that makes the figure fetch the piece.</param>
-    /// <param name="load">Touch that makes the figure throw the piece.</param>
+    /// <summary>Makes a figure fetch a piece of luggage and throw it into the train.</summary>
+    /// <param name="fetch">Touch that makes the figure fetch the luggage.</param>
+    /// <param name="load">Touch that makes the figure throw the luggage.</param>
     protected void LoadPiece(string name, Action fetch, Action load)
     {
         int count = Tower.FindAllPieces().Count;

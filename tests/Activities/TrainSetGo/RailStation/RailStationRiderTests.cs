@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for figures of the rail station that have taken a seat in the train.</summary>
+/// <summary>Tests for figures at the railway station that have taken a seat on the train.</summary>
 public sealed class RailStationRiderTests : RailStationFixture
 {
     [Fact]

@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the hen at the rail station: her owner spins her round, and she always returns to the screen.</summary>
+/// <summary>Tests for the hen at the railway station, which her owner can spin round, and which never stays off-screen.</summary>
 public sealed class StationHenTests : RailStationFixture
 {
     [Fact]

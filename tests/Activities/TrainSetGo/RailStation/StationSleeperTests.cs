@@ -3,7 +3,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the character who falls asleep on the bench at the train station.</summary>
+/// <summary>Tests for the figure who falls asleep on the bench at the railway station.</summary>
 public sealed class StationSleeperTests : RailStationFixture
 {
     [Fact]

@@ -5,7 +5,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for guests with food or drink, who look for a chair and cannot do anything else until they have finished.</summary>
+/// <summary>Tests for guests with food or drink, who look for a chair and are busy until they have finished.</summary>
 public sealed class GuestMealTests : StationStopFixture
 {
     [Fact]

@@ -41,7 +41,7 @@ public abstract class StationStopFixture
         return (BaseProp)counter.spawnPoint!.Attached!;
     }
 
-    /// <summary>Orders food, and waits until it lies on the counter.</summary>
+    /// <summary>Orders food, and waits until it is on the counter.</summary>
     protected BaseProp OrderFoodToCounter(string dish)
     {
         var item = OrderFood(dish);

@@ -26,7 +26,7 @@ public sealed class BarrierTests
         return play.Wait(seconds);
     }
 
-    /// <summary>Keeps the train at full speed until the barrier takes over the controls.</summary>
+    /// <summary>Keeps the train at full speed until the barrier hides the driving controls to stop it.</summary>
     void DriveAtFullSpeedUntilStopped(int direction, float timeout = 30) => play.WaitUntil(() =>
     {
         Train.sSpeed = direction * Train.sMaxSpeed;
@@ -37,7 +37,7 @@ public sealed class BarrierTests
 
     static bool IsEngineBeforeBarrier(int direction) => EngineOffset * direction < 0;
 
-    /// <summary>Opens the barrier with a tap, and waits until the engine drives through.</summary>
+    /// <summary>Opens the barrier with a tap, and waits until the engine has driven through.</summary>
     PlaySession TapBoomAndPass(int direction) => TapBoom().WaitUntil(() => EngineOffset * direction > 2, timeout: 6);
 
     [Theory]

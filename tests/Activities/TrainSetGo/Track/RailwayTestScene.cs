@@ -42,7 +42,7 @@ sealed class RailwayTestScene(int startSection) : Scene
         this.ConnectTrain(play, train);
     }
 
-    /// <summary>Stub of a station controller, without any activity.</summary>
+    /// <summary>Station controller stub without any activity.</summary>
     public sealed class EmptyStation : TrainStationController_TSG
     {
         public int PromptCount { get; private set; }

@@ -24,7 +24,7 @@ public class SpokenNumberTests
         Assert.False(NumberVoice.IsPlaying);
     }
 
-    /// <summary>Requests the same spoken number in every frame until its sound has ended. Returns the number of frames.</summary>
+    /// <summary>Requests the same spoken number every frame until the voice has finished. Returns the number of frames.</summary>
     static int CountFramesWhileSpeaking(PlaySession play, int number)
     {
         const int MaxFrames = 200;

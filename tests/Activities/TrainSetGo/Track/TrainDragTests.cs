@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for dragging and flicking the train with a finger.</summary>
 public class TrainDragTests
 {
-    /// <summary>Point at which the finger grabs the train, relative to the engine.</summary>
+    /// <summary>Point where the finger grabs the train, relative to the engine.</summary>
     static readonly Vector3 engineHandle = new(-1, .3f, -1.1f);
 
     [Theory]

@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for position limits, which keep the train within a section of the railway line.</summary>
+/// <summary>Tests for the position limits that keep the train within a section of the railway line.</summary>
 public class TrainLimitTests
 {
     [Fact]

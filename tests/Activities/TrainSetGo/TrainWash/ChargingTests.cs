@@ -9,10 +9,10 @@ public class ChargingTests
     const float ChargePerTurn = .05f;
     const int TurnsUntilFull = 16;
 
-    /// <summary>Delay between the last turn of the rotor and the moment when the battery begins to drain, in seconds.</summary>
+    /// <summary>Delay after the last turn of the rotor before the battery starts to drain, in seconds.</summary>
     const float DrainDelay = 4;
 
-    /// <summary>Maximum time that a full battery takes to drain, in seconds.</summary>
+    /// <summary>Maximum time for a full battery to drain, in seconds.</summary>
     const float DrainTime = 8;
 
     readonly PlaySession play = WashTestScene.Open();

@@ -137,7 +137,7 @@ public class TrainWashTests
         play.WaitUntil(() => cloth.Points[^1].X < restX - .7f, timeout: 3).WaitUntil(() => cloth.IsAsleep);
     }
 
-    /// <summary>Asserts that a tool of the train wash draws attention to itself with a hop and a sound.</summary>
+    /// <summary>Asserts that a tool of the train wash prompts the player with a hop and a sound.</summary>
     /// <param name="within">Timeout in seconds.</param>
     static void AssertIsPointedAt(WashPlaythrough playthrough, WashTool tool, float within = 9)
     {

@@ -17,7 +17,7 @@ sealed class WashTestScene : Scene
         return play.Wait(.1f);
     }
 
-    /// <summary>Returns the screen position of a point relative to the middle of the train wash.</summary>
+    /// <summary>Converts a position relative to the middle of the train wash to a screen position.</summary>
     public static Vector2 GetScreenPosition(float x, float y, float z) => OnScreen(new(middle + x, y, z));
 
     protected override void Build()

@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse.Tests;
 
 /// <summary>
-/// Automated playthrough of the treehouse dream: sends a child into a dream, climbs its tree to the golden door, and flies home with the
+/// Automated playthrough of the treehouse dream: sends a kid into a dream, climbs the tree to the golden door, and flies home with the
 /// umbrella.
 /// </summary>
 sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")

@@ -196,7 +196,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         Wait(1);
     }
 
-    /// <summary>Taps a target. If something covers the target, clears it away instead.</summary>
+    /// <summary>Taps a target. If something covers the target, clears that away instead.</summary>
     void TapOrClear(Target target)
     {
         if (CanTouch(target)) Tap(target);
@@ -226,7 +226,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
     }
 
     /// <summary>
-    /// Makes a figure touchable that is behind another figure or a door: drags the other figure to the attach point, or opens the door.
+    /// Uncovers a figure that is behind another figure or a door: drags the figure in front to the attach point, or opens the door.
     /// </summary>
     void UncoverFigure(List<Tottle_TH> freeFigures, AttachPoint attachPoint)
     {

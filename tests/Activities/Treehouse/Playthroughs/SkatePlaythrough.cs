@@ -1,7 +1,8 @@
 namespace Mobbi.Treehouse.Tests;
 
 /// <summary>
-/// Automated playthrough of the skate park: moves every skater to the deck of its colour, by taps and by drags, until all skaters fly off.
+/// Automated playthrough of the skate park: moves every skater to the deck of the same colour, with taps and drags, until all skaters fly
+/// off.
 /// </summary>
 sealed class SkatePlaythrough() : Playthrough("Treehouse/Skate")
 {

@@ -2,7 +2,7 @@ using Toybox.Toys.Diving;
 
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Map of the cave in the treasure hunt, for pathfinding between its cells.</summary>
+/// <summary>Map of the treasure hunt's cave, for pathfinding between its cells.</summary>
 sealed class CaveMap(CaveGenerator cave)
 {
     CaveLayout Layout => cave.Layout!;
@@ -17,7 +17,7 @@ sealed class CaveMap(CaveGenerator cave)
         return cell.Y < CaveLayout.BottomRow - .5f ? Layout.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
     }
 
-    /// <summary>Returns the cells on the shortest path between two cells, including both. Null if there is no path.</summary>
+    /// <summary>Returns the shortest path between two cells, including both of them. Null if there is no path.</summary>
     public List<Cell>? FindPath(Cell start, Cell goal)
     {
         // Breadth-first search.

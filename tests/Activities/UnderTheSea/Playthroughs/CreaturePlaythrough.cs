@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea.Tests;
 
 /// <summary>
-/// Automated playthrough of the sea creature building: builds with a brick from the menu, a flower and a seaweed, spins the flower, and
-/// plays with the diver.
+/// Automated playthrough of the sea creature scene: builds a creature with a brick from the menu, a flower and a seaweed, spins the flower,
+/// and plays with the diver.
 /// </summary>
 sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
 {
@@ -58,8 +58,9 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
         });
     }
 
-    /// <summary>Drags a brick from the menu onto the creature. Repeats this until a brick stays attached.</summary>
-    /// <param name="column">X coordinate at which the brick is dropped first, in pegs from the centre.</param>
+    /// <summary>Drags bricks from the menu onto the creature until one stays attached.</summary>
+    /// <param name="button">Name of the menu button that supplies the brick.</param>
+    /// <param name="column">X coordinate of the first attempt, in pegs from the centre. Later attempts use random pegs.</param>
     void Build(string button, float column)
     {
         int countBefore = building.AnchoredKiroBricks.Count;

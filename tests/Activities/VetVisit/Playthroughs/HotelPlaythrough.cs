@@ -60,7 +60,7 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
         if (owner.speechBubble.IsFullyOpen) Tap(owner.speechBubble);
     }
 
-    /// <summary>Opens a box that contains a distractor instead of a pet, and taps the distractor.</summary>
+    /// <summary>Opens a box that contains a surprise object instead of a pet, and taps the object.</summary>
     void LookAt(PickProp surprise)
     {
         var box = controller.petHotel.petBoxes.First(box => ReferenceEquals(box.attachPoint.Attached, surprise));

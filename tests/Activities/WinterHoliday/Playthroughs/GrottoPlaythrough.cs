@@ -1,8 +1,8 @@
 namespace Mobbi.WinterHoliday.Tests;
 
 /// <summary>
-/// Automated playthrough of Santa's grotto: gives one present to a child through Santa and another one directly, makes the reindeer float,
-/// and takes photos.
+/// Automated playthrough of Santa's grotto: gives presents to two kids, one through Santa and one directly, makes the reindeer float, and
+/// takes photos.
 /// </summary>
 sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
 {
@@ -13,7 +13,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
     SantaGrottoActivityController grotto = null!;
     SantaQueueController queue = null!;
 
-    /// <summary>First child in the queue if it is ready for a present, or null.</summary>
+    /// <summary>First kid in the queue if they are ready for a present, or null.</summary>
     QueueingHuman? ReadyChild => queue.First is { IsReadyForPresent: true } child ? child : null;
 
     protected override void Play()
@@ -32,7 +32,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
     }
 
     /// <summary>
-    /// Drags Santa onto a free stump, if there is one. While he is there, tapped presents fly directly to the first child.
+    /// Drags Santa onto a free stump, if there is one. While he is there, tapped presents fly directly to the first kid in the queue.
     /// </summary>
     void PutSantaOnStump()
     {
@@ -43,7 +43,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         TakeScreenshot("Santa on a stump");
     }
 
-    /// <summary>Taps presents until Santa has given one to a child. Returns this child.</summary>
+    /// <summary>Taps presents until Santa has given one to a kid, and returns the kid.</summary>
     QueueingHuman GivePresentThroughSanta()
     {
         RepeatUntil("a present is on its way to the child", () => FindChildWithPresent() is not null, () =>
@@ -91,7 +91,10 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         TakeScreenshot("A photo of the line");
     }
 
-    /// <summary>Moves Santa off a stump, where he would keep the presents that he gets. Has no effect if he is not on one.</summary>
+    /// <summary>
+    /// Gets Santa off a stump, where he would keep his presents. If he is holding one, hands that over instead. Does nothing if he is not
+    /// on a stump.
+    /// </summary>
     void FreeSanta()
     {
         if (grotto.santa.SnapPeg is null) return;

@@ -2,7 +2,7 @@ namespace Mobbi.WinterHoliday.Tests;
 
 /// <summary>
 /// Automated playthrough of the ice rink: taps skaters until one does a trick, two spin together and one falls. Also drags a skater, and
-/// makes a resting one skate again.
+/// makes a resting skater get going again.
 /// </summary>
 sealed class IcePlaythrough() : Playthrough("WinterHoliday/Ice")
 {

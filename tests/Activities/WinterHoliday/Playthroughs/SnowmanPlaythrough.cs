@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday.Tests;
 
 /// <summary>
-/// Automated playthrough of the snowman activity: builds a snowman, throws snowballs until a child runs away, and clears the base plate.
+/// Automated playthrough of the snowman activity: builds a snowman, throws snowballs until a kid runs away, and clears the base plate.
 /// </summary>
 sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
 {
@@ -32,7 +32,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         TakeScreenshot("The snowman");
     }
 
-    /// <summary>Whether there is space for a snowman: the base plate is empty, or carries nothing but a large snowball.</summary>
+    /// <summary>Whether there is room for a snowman: the base plate is empty, or holds only a large snowball.</summary>
     bool HasRoomForSnowman()
     {
         // The first brick is the base plate.
@@ -72,7 +72,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
             .Max(static peg => peg.Position.Y);
     }
 
-    /// <summary>Makes a child throw snowballs at the second child, until the second child runs away and comes back.</summary>
+    /// <summary>Makes a kid throw snowballs at another kid, until the other one runs away and comes back.</summary>
     void DriveKidAway()
     {
         var isHit = Watch(() => FindAll<SnowbuildingKid>().Exists(IsReactingToHit));
@@ -93,7 +93,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         Wait(.4f);
     }
 
-    /// <summary>Drags the throwing child to an x coordinate from which a throw reaches the other child.</summary>
+    /// <summary>Drags a kid to an x coordinate that is within snowball range of the other kid.</summary>
     void BringIntoReach(SnowbuildingKid thrower, float x)
     {
         if (thrower.IsBusy || MathF.Abs(thrower.Transform.Position.X - x) <= .5f || !CanTouch(thrower)) return;

@@ -12,7 +12,7 @@ sealed class CastleSpace(ImmovableBrick castle)
     // Height above the origin of a brick at which the player holds it.
     const float GrabHeight = .45f;
 
-    /// <summary>Returns the first brick that fits on the castle, and the point to which it must be dragged. Null if none fits.</summary>
+    /// <summary>Returns the first brick that fits on the castle, and the world position to drag it to. Null if none fits.</summary>
     public (Brick Brick, Vector3 Point)? FindFittingBrick(List<Brick> bricks)
     {
         foreach (var brick in bricks)
@@ -20,7 +20,7 @@ sealed class CastleSpace(ImmovableBrick castle)
         return null;
     }
 
-    /// <summary>Returns the lowest position on the castle's free pegs where a brick fits, or null.</summary>
+    /// <summary>Returns the lowest position where a brick fits onto a free peg of the castle, or null if there is none.</summary>
     Vector3? FindFreePosition(Brick brick)
     {
         var holeOffset = GetHoleOffset(brick);
@@ -33,7 +33,7 @@ sealed class CastleSpace(ImmovableBrick castle)
     }
 
     /// <summary>
-    /// Returns the position of the first hole in the upright brick, relative to the brick. A leaning brick is set upright as soon as it is
+    /// Returns the offset of a brick's first hole from the brick's origin when upright. A leaning brick is set upright as soon as it is
     /// touched.
     /// </summary>
     static Vector3 GetHoleOffset(Brick brick) => Vector3.Transform(

@@ -3,7 +3,7 @@ using Mobbi.WorldAnimals;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the fishing scene: catches something three times and throws it into the bin. Taps divers that appear in the
+/// Automated playthrough of the fishing scene: makes three catches, and throws each one into the bin. Taps divers that appear in the
 /// meantime.
 /// </summary>
 sealed class FishingPlaythrough() : Playthrough("WorldAnimals/Fishing")

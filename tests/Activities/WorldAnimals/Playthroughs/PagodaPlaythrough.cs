@@ -48,8 +48,8 @@ sealed class PagodaPlaythrough() : Playthrough("WorldAnimals/Pagoda")
     }
 
     /// <summary>
-    /// Returns a closed door whose animal completes a pair with one that the player has already seen. If there is none, returns any door
-    /// that has not been opened yet.
+    /// Returns a closed door whose animal matches one that the player has already seen. If there is none, returns any door that has not
+    /// been opened yet.
     /// </summary>
     PagodaDoor ChooseDoor()
     {

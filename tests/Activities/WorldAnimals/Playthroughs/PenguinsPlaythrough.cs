@@ -43,7 +43,7 @@ sealed class PenguinsPlaythrough() : Playthrough("WorldAnimals/Penguins")
         TakeScreenshot("Down on its belly");
     }
 
-    /// <summary>Whether a penguin has returned to the steps or to one of the two lines.</summary>
+    /// <summary>Whether a penguin is back on the steps or in one of the two queues.</summary>
     bool IsBack(Penguin penguin) => penguin.OccupiedStep is not null || game.queueLine.QueueingPenguins.Contains(penguin)
         || game.skittleLine.QueueingPenguins.Contains(penguin);
 

@@ -4,16 +4,14 @@ using Mobbi.WorldAnimals;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of the sandcastle: builds with three bricks from the bucket, puts a child on them, takes a brick off, and taps the
+/// Automated playthrough of the sandcastle: builds with three bricks from the bucket, puts a kid on them, takes a brick off, and taps the
 /// toucan.
 /// </summary>
 sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
 {
     const int BricksToBuild = 3;
 
-    /// <summary>
-    /// Number of failed attempts to find a brick that fits, after which the playthrough takes something off the castle to make room.
-    /// </summary>
+    /// <summary>Number of failed searches for a fitting brick before the playthrough makes room on the castle.</summary>
     const int SearchesBeforeClearing = 6;
 
     CastleSpace space = null!;
@@ -56,7 +54,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         Wait(.6f);
     }
 
-    /// <summary>Taps the bucket, which shoots out another brick. After several bricks that do not fit, makes room on the castle.</summary>
+    /// <summary>Taps the bucket to get another brick. If several bricks in a row did not fit, makes room on the castle instead.</summary>
     void GetAnotherBrick()
     {
         failedSearches++;
@@ -116,7 +114,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
     List<Brick> FindLooseBricks() =>
         FindAll<Brick>().FindAll(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick));
 
-    /// <summary>Drags a seated child onto the sand. If none can be touched, takes something else off first.</summary>
+    /// <summary>Drags a seated kid onto the sand. If none can be touched, takes something else off the castle instead.</summary>
     void TakeKidOff()
     {
         if (FindSeatedKid() is { } kid) Drag(kid, onto: Target.OnScreen(.6f, .15f));
@@ -125,7 +123,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
 
     SandcastleKid? FindSeatedKid() => FindAll<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid));
 
-    /// <summary>Removes the highest touchable brick from the castle or, if there is none, a seated child or a loose brick.</summary>
+    /// <summary>Removes the highest touchable brick from the castle. If there is none, removes a seated kid or a loose brick.</summary>
     void TakeSomethingOff()
     {
         var removableBricks = FindAll<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick));
@@ -136,7 +134,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         Wait(.4f);
     }
 
-    /// <summary>Taps a component. If a child covers it, drags the child away instead.</summary>
+    /// <summary>Taps a component. If a kid covers it, drags the kid aside instead.</summary>
     void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);

@@ -38,7 +38,7 @@ sealed class BuildComponentTestScene
 
     public static string JoinNames(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(component => component.Name));
 
-    /// <summary>Creates an inactive brick one or two units wide. Its origin is the middle of its lower edge.</summary>
+    /// <summary>Creates an inactive brick, one or two units wide. Its origin is its bottom centre.</summary>
     /// <param name="outline">Corners of the brick, or null for a rectangle.</param>
     public static BuildComponentProp CreateTemplate(string name, int width = 1, Vector2[]? outline = null)
     {
@@ -86,8 +86,7 @@ sealed class BuildComponentTestScene
         });
 
     /// <summary>
-    /// Drags an object to a position and returns the finger, which still holds it. The finger touches the object half a unit above its
-    /// origin.
+    /// Drags an object to a position and returns the finger, which still holds it. Grips the object half a unit above its origin.
     /// </summary>
     public TestFinger DragAndHold(Component component, float x, float y, float seconds = .5f)
     {

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of a building area with a base plate, on which simulated fingers stack bricks.</summary>
+/// <summary>Base class for tests that stack bricks on the base plate of a building area, with simulated fingers.</summary>
 public abstract class BuildingAreaFixture
 {
     private protected readonly BuildComponentTestScene site = new();

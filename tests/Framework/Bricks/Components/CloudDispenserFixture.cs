@@ -4,9 +4,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>
-/// Base class for tests of a cloud that dispenses red and blue bricks above a building area, and of a vacuum cleaner button.
-/// </summary>
+/// <summary>Base class for tests of a building area with a cloud that dispenses red and blue bricks, and a vacuum cleaner button.</summary>
 public abstract class CloudDispenserFixture
 {
     // Duration of the cloud's movement into view, in seconds.

@@ -7,7 +7,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for the cloud dispenser, a menu along the upper edge of the screen with two slots that supply bricks. It is 200 pixels high.
+/// Tests for the cloud dispenser, a menu along the top edge of the screen with two slots that dispense bricks. It is 200 pixels high.
 /// </summary>
 public sealed class CloudDispenserTests : CloudDispenserFixture
 {

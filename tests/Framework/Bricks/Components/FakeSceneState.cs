@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double of the scene state, which tests can set. Records the calls that restart or cancel the idle timer.</summary>
+/// <summary>Test double for the scene state, which tests can set. Records the calls that reset or cancel the idle timer.</summary>
 public sealed class FakeSceneState : Component, IActiveSceneCheck, ITimeOutController
 {
     readonly List<string> events = [];

@@ -113,9 +113,7 @@ public sealed class PieceSnappingTests : BuildingAreaFixture
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true });
     }
 
-    /// <summary>
-    /// Drags an arch, which carries a piece on its right end, over another piece. Returns whether it snaps there.
-    /// </summary>
+    /// <summary>Drags an arch with a piece on its right end over another piece. Returns whether the arch snaps there.</summary>
     /// <param name="outline">Corners of the other piece.</param>
     bool SnapsArchOver(Vector2[] outline)
     {

@@ -14,7 +14,7 @@ static class AirfieldModels
     public static readonly Toy WindsockPole = CreateProp("Windsock", mesh => mesh.SetPaint(Palette.Milk)
         .AddTube(radius: .12f, segments: 8, default, new(0, 5, 0)), [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
 
-    /// <summary>3D model of a windsock without its pole. The pivot is the open end, and the sock extends along the y axis.</summary>
+    /// <summary>3D model of a windsock without its pole. The pivot is at the open end, and the sock extends along the y axis.</summary>
     public static readonly Model Windsock = Model.Create(mesh =>
     {
         const float StripeHeight = .55f;

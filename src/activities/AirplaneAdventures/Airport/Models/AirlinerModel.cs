@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>3D model of the airliner that visitors board. The renderer sets the colour of the belly, the wings and the tail.</summary>
+/// <summary>3D model of the airliner that visitors board. The renderer's tint colours the belly, wings and tail.</summary>
 static class AirlinerModel
 {
     static readonly PaintRegion belly = new(Sdf.Below(1.75f), Paint.Tinted);
@@ -43,7 +43,7 @@ static class AirlinerModel
         mesh.SetPaint(Palette.Milk).ForBothSides(.18f, z => mesh.AddDot(new(7.4f, 4.6f, z), new(0, 0, z), radius: .42f));
     }
 
-    /// <summary>Adds a jet engine to the mesh. Its golden air intake points upwards.</summary>
+    /// <summary>Adds a jet engine to the mesh, with its golden air intake pointing upwards.</summary>
     static void AddEngine(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk)

@@ -3,14 +3,14 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// 3D models of the airport's toilet and X-ray cabin, which share their walls, roof sign and door. They face along the positive z axis.
+/// 3D models of the airport's toilet and X-ray cabin, which share their walls, roof sign and door. The front faces the positive z axis.
 /// </summary>
 static class CabinModels
 {
     public const float ToiletHeight = 1.05f;
     public const float PlatformHeight = .3f;
 
-    /// <summary>Width of the doorway, which the door fills except for a narrow gap, in units.</summary>
+    /// <summary>Width of the cabin doorway, in units. The door is slightly narrower.</summary>
     public const float DoorWidth = 2.8f;
 
     // Distance from the middle of a cabin to its side walls, in units.
@@ -35,7 +35,7 @@ static class CabinModels
     }, collisionShapes: []);
 
     /// <summary>
-    /// 3D model of a half-height cabin door. It hides the body of the visitor inside, but not the face. The origin is at the hinge.
+    /// 3D model of a half-height cabin door, which hides the body of the visitor inside but not the face. The pivot is at the hinge.
     /// </summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
@@ -46,7 +46,7 @@ static class CabinModels
     public static readonly Model ToiletDoorHeart = Model.Create(mesh => mesh.SetPaint(Palette.Milk)
         .AddExtruded(Symbols.CreateHeart(mesh, radius: .5f), thickness: .1f, edgeRadius: .04f));
 
-    /// <summary>3D model of the bar of light that moves across the screen on the X-ray cabin's door.</summary>
+    /// <summary>3D model of the X-ray machine's scan bar: a bar of light that moves across the screen on the door.</summary>
     public static readonly Model ScanBar =
         Model.Create(mesh => mesh.SetPaint(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), edgeRadius: .04f, steps: 1));
 

@@ -7,7 +7,7 @@ static class TerminalModels
 {
     public const float SeatHeight = .8f;
 
-    /// <summary>3D model of a seat in the waiting area. It faces along the positive z axis.</summary>
+    /// <summary>3D model of a waiting-area seat. It faces the positive z axis.</summary>
     public static readonly Toy Seat = CreateProp("Waiting seat", mesh =>
     {
         mesh.SetPaint(PlaneParts.Metal).AddCylinder(radius: .6f, height: .12f);
@@ -19,7 +19,7 @@ static class TerminalModels
             .ForBothSides(.98f, x => mesh.AddTube(radius: .08f, segments: 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
     }, collisionShapes: []);
 
-    /// <summary>3D model of a visitor's suitcase. The renderer sets the main colour.</summary>
+    /// <summary>3D model of a visitor's suitcase. The renderer's tint sets the main colour.</summary>
     public static readonly Toy Suitcase = CreateProp("Suitcase", mesh =>
     {
         mesh.AddStandingBox(new(1.5f, 1.1f, .55f), edgeRadius: .18f);
@@ -31,8 +31,7 @@ static class TerminalModels
     });
 
     /// <summary>
-    /// 3D model of the frame of the terminal's glass wall, with a handrail. The handrail has a gap at the gate, where visitors board the
-    /// airliner.
+    /// 3D model of the terminal's glass wall frame, with a handrail. The gap in the handrail is the gate to the airliner.
     /// </summary>
     public static readonly Toy GlassWall = CreateProp("Glass wall", mesh =>
     {
@@ -78,7 +77,7 @@ static class TerminalModels
     }
 
     /// <summary>
-    /// Adds a row to the departures board: the flag of the country, bars in place of the city's name, and a green status field.
+    /// Adds a flight to the departures board: the country's flag, bars that stand for the city name, and a green status field.
     /// </summary>
     static void AddFlight(MeshBuilder mesh, float y, Colour flag, float nameWidth)
     {

@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Extension method that adds an airliner to the airport.</summary>
 static class AirlinerSetup
 {
-    /// <summary>Adds an airliner with three front seats under a canopy, two back seats, and two places for luggage.</summary>
+    /// <summary>Adds an airliner with three front seats under a canopy, two back seats, and space for two pieces of luggage.</summary>
     public static SceneObject AddAirliner(this Scene scene, AtTheAirportController airport)
     {
         var root = scene.Add(AirlinerModel.Toy, new(2.5f, 0, 6.9f), scale: AirportScene.VisitorScale).MakeCollidersTriggers();

@@ -3,18 +3,16 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Scene of the airport: a terminal with a toilet, an X-ray machine, three seats and a conveyor belt, and an airliner outside.
-/// </summary>
+/// <summary>Airport scene: a terminal with a toilet, an X-ray machine, three seats and a conveyor belt, and an airliner outside.</summary>
 sealed class AirportScene : SubScene
 {
-    /// <summary>Z coordinate of the airport's conveyor belt, and of all dragged objects.</summary>
+    /// <summary>Z coordinate of the airport's conveyor belt and of all objects while they are dragged.</summary>
     public const float FrontZ = -.7f;
 
     /// <summary>Z coordinate of the terminal's back wall.</summary>
     public const float WallZ = 4.2f;
 
-    /// <summary>Scale of the airport visitors, and of the seats, cabins and plane that they use.</summary>
+    /// <summary>Scale of the airport visitors, and of the seats, cabins and plane they use.</summary>
     public const float VisitorScale = 1.15f;
 
     public override float ToyScale => .5f;

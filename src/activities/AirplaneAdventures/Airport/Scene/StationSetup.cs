@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add the seats and waiting places of the airport.</summary>
+/// <summary>Extension methods that add the airport's stations, where visitors sit or wait.</summary>
 static class StationSetup
 {
-    /// <summary>Lets visitors walk to a station. Adds the floor mark to which they walk, and handles their arrival.</summary>
+    /// <summary>Makes a station available to visitors. Adds the floor mark they walk to, and handles their arrival.</summary>
     /// <param name="position">Position of the floor mark.</param>
     /// <param name="yaw">Direction that visitors face on the floor mark, in degrees.</param>
     public static T OpenToVisitors<T>(this Scene scene, T station, Vector3 position, float yaw = 180) where T : Station
@@ -13,8 +13,8 @@ static class StationSetup
         return station;
     }
 
-    /// <summary>Adds the snap point for a visitor to the station.</summary>
-    /// <param name="isSeat">Whether the visitor sits there instead of standing.</param>
+    /// <summary>Adds the station's snap peg, to which a visitor can be attached.</summary>
+    /// <param name="isSeat">Whether the visitor sits on the peg instead of standing.</param>
     public static StationSnapPeg AddPeg(this Station station, float height, bool isSeat)
     {
         var peg = station.Object.AddChild("Peg", new(0, height, 0)).Add<StationSnapPeg>();
@@ -40,7 +40,7 @@ static class StationSetup
         Transform AddSpot(float x, float z, float yaw) => scene.Add("Spot", new(x, 0, z), new(0, yaw, 0)).Transform;
     }
 
-    /// <summary>Adds a seat on which visitors fall asleep.</summary>
+    /// <summary>Adds a waiting-area seat. Visitors who sit on it fall asleep.</summary>
     public static Station AddWaitingSeat(this Scene scene, float x)
     {
         var model = scene.Add(TerminalModels.Seat, new(x, 0, 2.3f), yaw: 180, AirportScene.VisitorScale);

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method that adds the hall of the airport terminal, with its glass wall, departures board and plants.</summary>
+/// <summary>Extension method that adds the airport terminal hall, with its glass wall, departures board and plants.</summary>
 static class Terminal
 {
     static readonly Colour teal = new(0x2FB5B0);

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add the prefabs of the airport visitors and of their suitcases.</summary>
+/// <summary>Extension methods that add the prefabs of the airport visitors and their suitcases.</summary>
 static class VisitorPrefabs
 {
     public static SceneObject AddVisitorPrefab(this Scene scene, Appearance appearance, AtTheAirportController airport)

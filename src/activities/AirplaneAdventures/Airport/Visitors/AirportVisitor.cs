@@ -3,15 +3,14 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Visitor at the airport. When tapped, visitors walk to a seat, the toilet, the X-ray machine or the plane. They can also be dragged
-/// there.
+/// Airport visitor. Tapped visitors walk to a seat, the toilet, the X-ray machine or the plane, and the player can also drag them there.
 /// </summary>
 public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
 {
-    /// <summary>Distance from the destination within which the visitor stops walking, in units.</summary>
+    /// <summary>Stopping distance of a walking visitor from the destination, in units.</summary>
     const float StoppingDistance = .15f;
 
-    /// <summary>Distance from an occupied destination within which the visitor stops and queues, in units.</summary>
+    /// <summary>Distance from an occupied destination at which a visitor stops to queue, in units.</summary>
     const float QueueingDistance = 3;
 
     public string gazzleAudoID = "Gazzle_Generic";
@@ -28,12 +27,12 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
     readonly List<Station> visitedStations = [];
     bool eyesForceClosed;
 
-    /// <summary>Name of the prefab from which the visitor was created.</summary>
+    /// <summary>Name of the prefab from which the visitor was instantiated.</summary>
     public string VisitorPrefabID { get; set; } = "";
 
     public bool IsSleeping => animator.GetBool("isSleeping");
 
-    /// <summary>Whether the visitor is idle and does not occupy a seat or cabin.</summary>
+    /// <summary>Whether the visitor is idle and not in a seat or cabin.</summary>
     public bool IsWaitingAround => Seat is null && IsIdle();
 
     Transform CameraTransform => airport.MainCam.Transform;
@@ -41,8 +40,7 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
     public override void OnTap(PointerEvent eventData) => NextAction();
 
     /// <summary>
-    /// Starts the visitor's next action: walking to a seat or station, waking up, boarding the plane, or waving if nothing else is
-    /// possible.
+    /// Starts the visitor's next action: walking to a seat or station, waking up, boarding the plane, or otherwise waving.
     /// </summary>
     public void NextAction()
     {
@@ -94,8 +92,8 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
     }
 
     /// <summary>
-    /// Cancels the visitor's current task and starts a new one. The returned token is current until the visitor is dragged or gets another
-    /// task.
+    /// Cancels the visitor's current task and starts a new one. The returned token stays current until the visitor is dragged or gets
+    /// another task.
     /// </summary>
     public GenerationCounter.Generation CreateTaskToken() => taskGeneration.StartNew();
 
@@ -142,7 +140,7 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
     }
 
     /// <summary>Makes the visitor gaze at a target in surprise.</summary>
-    /// <param name="duration">Duration of the look, in seconds.</param>
+    /// <param name="duration">Duration of the gaze, in seconds.</param>
     public void GazzleAt(Transform target, float duration)
     {
         this.LookAt(target, duration);

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Base class for airport visitors who can ride the conveyor belt. If it is too fast, they stumble, fall or scream.</summary>
+/// <summary>Base class for airport visitors who can ride the conveyor belt. On a fast belt, they stumble, fall or scream.</summary>
 public abstract class ConveyorBeltRider : TumblingVisitor, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter
 {
     // Tilt of a visitor whom the player holds above the moving belt, in degrees per unit of walking speed.
@@ -28,7 +28,7 @@ public abstract class ConveyorBeltRider : TumblingVisitor, ICanMoveOnConveyorBel
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
     /// <summary>
-    /// Dot product of the visitor's forward direction and the belt's direction: 1 if they are the same, -1 if they are opposite.
+    /// Alignment of the visitor's forward direction with the belt's direction, as a dot product: 1 if they are the same, -1 if opposite.
     /// </summary>
     float BeltAlignment => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
 
@@ -41,7 +41,9 @@ public abstract class ConveyorBeltRider : TumblingVisitor, ICanMoveOnConveyorBel
         scream = new(screamSource);
     }
 
-    /// <summary>Sends the visitor to a station. If the belt runs fast in the opposite direction, the visitor walks around it.</summary>
+    /// <summary>
+    /// Sends the visitor to a station. The visitor walks around the conveyor belt if it runs fast in the opposite direction.
+    /// </summary>
     public override void GoToStation(Station station)
     {
         var target = station.StandingPlace.Position;

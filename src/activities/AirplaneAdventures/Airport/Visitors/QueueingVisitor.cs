@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Base class for airport visitors who queue for an occupied station, and jump onto its snap peg when it is their turn.</summary>
+/// <summary>Base class for airport visitors who queue for an occupied station and jump onto its snap peg when it is their turn.</summary>
 public abstract class QueueingVisitor : ConveyorBeltRider
 {
     public string jumpAudioID = "Jump_Generic";
     public string needToPeeAudioID = "NeedToPee_Generic";
 
-    /// <summary>Station, such as a seat or the toilet, for which the visitor is queueing. Null if the visitor is not queueing.</summary>
+    /// <summary>Station that the visitor is queueing for, such as a seat or the toilet. Null if the visitor is not queueing.</summary>
     Station? queuedStation;
 
     double lastComplaintTime;
@@ -15,7 +15,7 @@ public abstract class QueueingVisitor : ConveyorBeltRider
     /// <summary>Whether the visitor is walking to a seat or cabin, or queueing for one.</summary>
     public bool IsQueueing => TargetStation?.StationPeg is not null;
 
-    /// <summary>Position to which the visitor is walking. The current position if the visitor is not walking.</summary>
+    /// <summary>Destination of the walking visitor, or the current position if the visitor is not walking.</summary>
     public Vector3 TargetPosition => TargetStation is null ? Transform.Position : RequiredWalker.Destination;
 
     protected override bool IsFreeOnFloor => queuedStation is null && base.IsFreeOnFloor;

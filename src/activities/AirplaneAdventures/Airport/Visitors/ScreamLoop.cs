@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Looping scream sound of a visitor, with a fade-in and a fade-out.</summary>
+/// <summary>Looping scream of an airport visitor, which fades in and out.</summary>
 sealed class ScreamLoop(SoundSource screamSource)
 {
-    /// <summary>Duration of a fade between silence and full volume, in seconds.</summary>
+    /// <summary>Fade duration between silence and full volume, in seconds.</summary>
     const float FadeSeconds = .5f;
 
-    /// <summary>Fades the scream towards a target volume from 0 to 1. Called in each frame.</summary>
+    /// <summary>Fades the scream towards a target volume from 0 to 1. Call once per frame.</summary>
     public void FadeTowards(float targetScreamVolume)
     {
         if (screamSource.Volume == targetScreamVolume) return;

@@ -1,18 +1,18 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Base class for airport visitors who stumble or fall when something hits them. A fall also throws their suitcase into the air.
+/// Base class for airport visitors who stumble or fall when something hits them. In a fall, they also toss their suitcase into the air.
 /// </summary>
 public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
 {
     protected const string LoseBalanceTrigger = "LooseBallance";
 
-    /// <summary>Impact speed above which a visitor staggers, as a multiple of the visitor's maximum walking speed.</summary>
+    /// <summary>Minimum impact speed that makes a visitor stagger, as a multiple of the visitor's maximum walking speed.</summary>
     protected const float StaggerFactor = .25f;
 
     const float KnockOverFactor = 1.5f;
 
-    /// <summary>Time for which a visitor who has fallen cannot walk, in seconds.</summary>
+    /// <summary>Recovery time after a fall, during which the visitor cannot walk, in seconds.</summary>
     const float RecoverySeconds = 2;
 
     public AtTheAirportController airport = null!;
@@ -20,13 +20,13 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
     public string knockDownAudioID = "KnockDown_Generic";
     public string loosingBalanceAudioID = "LooseBalance_Generic";
 
-    /// <summary>Whether the visitor has just fallen and cannot walk yet.</summary>
+    /// <summary>Whether the visitor is still recovering from a fall and cannot walk yet.</summary>
     bool overrideWalkSpeed;
 
     Coroutine? tumble;
     double lastBounceOffTime = double.NegativeInfinity;
 
-    /// <summary>Whether the visitor is on the screen, and not close to its left or right edge.</summary>
+    /// <summary>Whether the visitor is on-screen and not close to the left or right edge.</summary>
     public bool IsInSceneView() => IsVisible && airport.MainCam.ToViewport(Transform.Position).X is > .1f and < .9f;
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
@@ -83,13 +83,13 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
         if (overrideWalkSpeed) CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Coroutine that waits for a time in seconds, or until the visitor has a new task.</summary>
+    /// <summary>Coroutine that waits for a number of seconds, or until the visitor gets a new task.</summary>
     static IEnumerator<Wait> WaitWhileCurrent(GenerationCounter.Generation token, float seconds)
     {
         for (float elapsed = 0; elapsed < seconds && token.IsCurrent; elapsed += Time.Delta) yield return Wait.NextFrame;
     }
 
-    /// <summary>Coroutine that waits until the visitor is idle or has a new task.</summary>
+    /// <summary>Coroutine that waits until the visitor is idle or gets a new task.</summary>
     protected IEnumerator<Wait> WaitUntilIdle(GenerationCounter.Generation token)
     {
         while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;

@@ -1,16 +1,16 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Base class for objects that drift through the sky, such as balloons and birds. The objects appear ahead of the plane.</summary>
+/// <summary>Base class for objects that drift through the sky, such as balloons and birds. They spawn ahead of the plane.</summary>
 public abstract class AbstractIncidental : Component, IPointerClick
 {
-    /// <summary>Maximum lifetime of the object, in seconds. An object that is still visible may stay longer.</summary>
+    /// <summary>Maximum lifetime of the object, in seconds. Objects that are still visible may stay longer.</summary>
     protected const float MaxLifetime = 10;
 
     protected ParalaxingTarget target = null!;
 
     public event Action<AbstractIncidental>? OnLeaveScreen;
 
-    /// <summary>Maximum distance beyond the edge of the screen at which the object appears, in units.</summary>
+    /// <summary>Maximum distance off-screen at which the object spawns, in units.</summary>
     protected virtual float EntryMargin => 5;
 
     public virtual void Init(Camera camera, ParalaxingTarget target)
@@ -27,6 +27,6 @@ public abstract class AbstractIncidental : Component, IPointerClick
 
     protected virtual void HandleTap() { }
 
-    /// <summary>Makes the object drift to the left at the given speed. Must be called once per frame.</summary>
+    /// <summary>Moves the object to the left at the given speed. Must be called once per frame.</summary>
     protected void Drift(float unitsPerSecond) => Transform.Position = Transform.Position.Add(x: -unitsPerSecond * Time.Delta);
 }

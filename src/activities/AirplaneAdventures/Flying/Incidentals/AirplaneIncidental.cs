@@ -1,13 +1,14 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Plane that crosses the sky in the opposite direction to the player's plane.</summary>
+/// <summary>Oncoming plane that crosses the sky in the opposite direction to the player's plane.</summary>
 public class AirplaneIncidental : AbstractIncidental
 {
     const float flightSpeed = .25f;
     const float ShrinkSeconds = .5f;
 
     /// <summary>
-    /// Lower limit for the speed of the player's plane when the relative speed of this plane is calculated, in units per second.
+    /// Minimum speed assumed for the player's plane, in units per second. Keeps the oncoming plane moving while the player's plane is
+    /// parked.
     /// </summary>
     const float MinPlaneSpeed = 15;
 
@@ -22,7 +23,7 @@ public class AirplaneIncidental : AbstractIncidental
         Transform.ScaleTo(0, ShrinkSeconds).After(MaxLifetime - ShrinkSeconds).WhenDone(DidLeaveScreen);
     }
 
-    /// <summary>Makes the plane waggle its wings. Called when the player taps it.</summary>
+    /// <summary>Makes the plane waggle its wings when tapped.</summary>
     protected override void HandleTap()
     {
         Sound.Restart("plane_engine_swoop", Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Rainbow between two clouds that drifts through the sky and fades.</summary>
+/// <summary>Rainbow between two clouds, which drifts through the sky and fades out.</summary>
 public sealed class CloudRainbowIncidental : AbstractIncidental
 {
     public FH_CloudOnRainbow rainbow = null!;

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Rainbow of a <see cref="CloudRainbowIncidental"/>, which is removed from the sky when the animation ends.</summary>
+/// <summary>Animated rainbow of a <see cref="CloudRainbowIncidental"/>. Removed from the sky when its animation ends.</summary>
 public sealed class FH_CloudOnRainbow : CloudRainbow
 {
     public AbstractIncidental incidental = null!;

@@ -10,7 +10,7 @@ public sealed class HotAirBalloon : AbstractIncidental
     public FloatRange bobAmountRange = (.6f, 1.6f);
     public FloatRange driftSpeedRange = (.15f, .28f);
 
-    /// <summary>Renderers of the balloon in different colours. One of them is activated at random.</summary>
+    /// <summary>Renderers of the balloon's colour variants. One is activated at random.</summary>
     public Renderer[] textures = [];
 
     float bobAmount;

@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that spawns objects that drift through the sky: balloons, seagulls, planes and rainbows.</summary>
+/// <summary>Spawner for objects that drift through the sky: balloons, seagulls, planes and rainbows.</summary>
 public sealed class IncidentalItemManager : Component, FH_SceneController.ITransitionHandler
 {
     public FH_SceneController game = null!;
 
-    /// <summary>Interval between attempts to spawn an object in the sky, in seconds.</summary>
+    /// <summary>Interval between attempts to spawn an object in the sky, such as a balloon, in seconds.</summary>
     public float addIncidentalTime = 3;
 
     public int maxIncidentalsCount = 5;

@@ -2,9 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Extension methods that add the prefabs of all objects that occasionally drift through the sky, such as balloons and birds.
-/// </summary>
+/// <summary>Extension methods that add the prefabs of all objects that drift through the sky, such as balloons and birds.</summary>
 static class IncidentalPrefabs
 {
     public static void AddIncidentals(this Scene scene, FH_SceneController game)

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>3D models of the clouds between which the planes fly.</summary>
+/// <summary>3D models of the clouds that the planes fly past.</summary>
 static class CloudModels
 {
     public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(kind: 0, hasStick: false));

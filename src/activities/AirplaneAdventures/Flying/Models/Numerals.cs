@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Pictures of the numbers 1 to 10, which are drawn on top of a star.</summary>
+/// <summary>Textures of the numbers 1 to 10, drawn on top of a star.</summary>
 static class Numerals
 {
     const float DigitScale = .76f;
@@ -23,7 +23,7 @@ static class Numerals
         "M14 95 C60 90 68 4 30 4 C-4 4 -4 58 29 58 C42 58 52 48 54 36",
     ];
 
-    /// <summary>Textures of the numbers, starting with 1.</summary>
+    /// <summary>Textures of the numbers 1 to 10, in ascending order.</summary>
     public static readonly Texture[] Textures = [.. Enumerable.Range(1, 10).Select(DrawNumeral)];
 
     static Texture DrawNumeral(int number) => Texture.FromDrawing(width: 384, height: 384, canvas =>

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Pictures of stars for the star counter: empty slots and collected stars.</summary>
+/// <summary>Textures for the star counter: empty slots and collected stars.</summary>
 static class StarPictures
 {
     const string StarPath = "M128 22 L160 86 L230 97 L180 147 L191 217 L128 185 L65 217 L76 147 L26 97 L96 86 Z";
@@ -12,7 +12,7 @@ static class StarPictures
         canvas.FillPath(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), rounding: 8);
     });
 
-    /// <summary>Renders a star to a texture on which a number from <see cref="Numerals.Textures"/> can be overlaid.</summary>
+    /// <summary>Renders a star to a texture, on which a number from <see cref="Numerals.Textures"/> can be overlaid.</summary>
     public static Texture RenderStar(Toy star) => new Portrait(star)
     {
         Width = 512,

@@ -1,13 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// 3D models of the small plane that the player flies, and of its moving parts. The nose points along the positive x axis.
-/// </summary>
+/// <summary>3D models of the player's small plane and its moving parts. The nose points along the positive x axis.</summary>
 static class StuntPlane
 {
     static readonly Model hull = CreateHull();
 
-    /// <summary>3D model of the plane without its front wheels and propeller. Its main colour is the tint of the renderer.</summary>
+    /// <summary>3D model of the plane without its front wheels and propeller. The renderer's tint sets the main colour.</summary>
     public static readonly Model Body = Model.Create(mesh =>
     {
         mesh.AddModel(hull);

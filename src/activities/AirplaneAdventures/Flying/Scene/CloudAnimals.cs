@@ -32,7 +32,7 @@ static class CloudAnimals
         }
     }
 
-    /// <summary>Adds the moon, which is high enough to be visible only when the plane flies high.</summary>
+    /// <summary>Adds the moon, which only comes into view when the plane flies high.</summary>
     public static void AddMoon(this Scene scene, Airplane plane) =>
         scene.AddTappable(plane, Toy.Moon(), new(17, 41, 66), scale: 2.6f, sound: "moon_bounce");
 

@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Builder for the scenery on one tile of the fields. All objects are low or far away, so that the plane never flies through them. No
-/// animal stands behind the parked plane, where it would seem to sit in the cockpit.
+/// Builder for the scenery on one landscape tile. Everything is low or far away, so that the plane never flies through it. No animal stands
+/// behind the parked plane, where it would seem to sit in the cockpit.
 /// </summary>
 /// <param name="tile">Tile to which the scenery is added.</param>
-/// <param name="number">Zero-based index of the tile, by which its scenery differs from that of the others.</param>
+/// <param name="number">Zero-based index of the tile, used to vary its scenery.</param>
 sealed class FieldTile(Scene scene, Airplane plane, ParallaxingElement tile, int number)
 {
     public void AddScenery()

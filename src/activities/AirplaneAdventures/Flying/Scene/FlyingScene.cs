@@ -3,7 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Scene of the flight: a side view of fields at sunrise, in which land, clouds and stars scroll past the plane.</summary>
+/// <summary>Flying scene: a side view of fields at sunrise, with land, clouds and stars that scroll past the plane.</summary>
 sealed class FlyingScene : SubScene
 {
     protected override void Build()

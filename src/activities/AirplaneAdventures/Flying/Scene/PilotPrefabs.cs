@@ -3,10 +3,10 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method that adds the prefabs of the pilots.</summary>
+/// <summary>Extension method that adds the pilots' prefabs.</summary>
 static class PilotPrefabs
 {
-    /// <summary>Adds the inactive prefab of a pilot, with a portrait for the selection panel and the pilot's voice lines.</summary>
+    /// <summary>Adds a pilot's inactive prefab, with a portrait for the selection panel and the pilot's voice lines.</summary>
     public static Pilot AddPilotPrefab(this Scene scene, Appearance appearance, FH_SceneController game)
     {
         var person = scene.Add(Toy.RoundPerson(appearance));

@@ -5,7 +5,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Extension methods that add aerobatic tricks, smoke, a rainbow and an exhaust trail to the player's plane.</summary>
 static class PlaneEffects
 {
-    /// <summary>Adds the component for the plane's aerobatic tricks, such as loops, and the effects that come out of its exhaust.</summary>
+    /// <summary>Adds the plane's aerobatic tricks, such as loops, and the effects that come out of its exhaust.</summary>
     /// <param name="animated">Part of the plane that rolls and loops.</param>
     /// <param name="body">Parent of the exhaust. Unlike <paramref name="animated"/>, it does not roll or loop.</param>
     /// <returns>Exhaust at the tail of the plane.</returns>
@@ -26,7 +26,7 @@ static class PlaneEffects
         return exhaust;
     }
 
-    /// <summary>Adds a trail of exhaust that tapers and fades towards its end.</summary>
+    /// <summary>Adds an exhaust trail that tapers and fades towards its end.</summary>
     public static PropulsionTextureController AddExhaustTrail(this SceneObject exhaust)
     {
         var trail = exhaust.Add<PropulsionTextureController>();

@@ -8,7 +8,7 @@ static class PlaneSetup
     const float ParkedHeight = 1.3f;
 
     /// <summary>
-    /// Adds the player's plane with its model, its tricks and its exhaust trail. The model is hidden until the player chooses a colour.
+    /// Adds the player's plane with its model, aerobatic tricks and exhaust trail. The model is hidden until the player chooses a colour.
     /// </summary>
     public static void AddPlane(this Scene scene, FH_SceneController game)
     {

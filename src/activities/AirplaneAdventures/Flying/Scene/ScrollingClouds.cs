@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add clouds which scroll past the plane.</summary>
+/// <summary>Extension methods that add scrolling clouds to the sky.</summary>
 static class ScrollingClouds
 {
     /// <summary>X coordinate at which clouds wrap around to the other side of the sky.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add the land below the plane: fields, hills at the horizon, and the runway.</summary>
+/// <summary>Extension methods that add the land below the plane: fields, hills on the horizon, and the runway.</summary>
 static class ScrollingLand
 {
-    /// <summary>Z coordinate of the landscape's horizon.</summary>
+    /// <summary>Z coordinate of the horizon.</summary>
     public const float Horizon = 46;
 
     // Scroll speed of the ground, as a multiple of the plane's speed.

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Builder for the panel on which the player chooses the colour of the plane and then the pilot.</summary>
+/// <summary>Builder for the selection panel, on which the player chooses the colour of the plane and then the pilot.</summary>
 sealed class SelectionPanelBuilder(Scene scene, FH_SceneController game)
 {
     const int ButtonCount = 4;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method that adds the cloud that carries the next star for the plane to collect.</summary>
+/// <summary>Extension method that adds the cloud carrying the next collectable star.</summary>
 static class StarCloud
 {
     public static void AddStarCloud(this Scene scene, StarController stars)

@@ -2,9 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Builder for the UI of the star counter: the star bar, the large numbered star, and the dark overlay behind the final star.
-/// </summary>
+/// <summary>Builder for the star counter UI: the star bar, the large numbered star, and the dark overlay behind the final star.</summary>
 sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
 {
     const int SlotCount = 10;

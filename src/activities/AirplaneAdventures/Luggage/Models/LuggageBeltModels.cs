@@ -3,7 +3,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>3D models of the conveyor belt for luggage. The origin is on the surface of the belt.</summary>
+/// <summary>3D models of the conveyor belt for luggage. The pivot is on the surface of the belt.</summary>
 static class LuggageBeltModels
 {
     public const float SlatSpacing = .9f;
@@ -11,7 +11,7 @@ static class LuggageBeltModels
     /// <summary>X coordinate of the right end of the belt.</summary>
     const float EndX = 11;
 
-    /// <summary>Y coordinate of the baggage hall's floor, relative to the surface of the belt.</summary>
+    /// <summary>Y coordinate of the baggage hall floor, relative to the belt surface.</summary>
     const float FloorY = -3.7f;
 
     /// <summary>3D model of the conveyor belt, with an entry hatch and a slide on the left, and an exit hatch on the right.</summary>
@@ -64,7 +64,7 @@ static class LuggageBeltModels
     static void DrawHandrail(MeshBuilder mesh, float z) => mesh.AddTube(radius: .16f, segments: 8,
         new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z));
 
-    /// <summary>Adds a hatch through which luggage enters or leaves the belt. It stands on the floor, and has vents in front.</summary>
+    /// <summary>Adds a hatch through which luggage enters or leaves the belt. It stands on the floor and has vents at the front.</summary>
     /// <param name="curtainSide">Side on which a curtain of rubber strips hangs over the belt: -1 for left, 1 for right.</param>
     static void AddHatch(MeshBuilder mesh, float x, float height, int curtainSide)
     {

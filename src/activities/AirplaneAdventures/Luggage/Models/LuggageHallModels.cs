@@ -21,7 +21,7 @@ static class LuggageHallModels
         mesh.AddRevolved(segments: 20, edgeRadius: .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0));
     }).Scaled(1, 1, .4f);
 
-    /// <summary>Apron on which planes are parked, with a row of lamps along its far side.</summary>
+    /// <summary>3D model of the apron where planes are parked, with a row of lamps along its far side.</summary>
     public static readonly Toy Apron = CreateProp("Apron", mesh =>
     {
         mesh.SetPaint(new Colour(0x5C7CCC)).AddStandingBox(0, -1, 2, new(60, 1, 12), edgeRadius: .05f, steps: 1);
@@ -29,7 +29,7 @@ static class LuggageHallModels
             mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Milk).Unlit()).AddSphere(new(i * 2.4f, .15f, 7), radius: .2f, detail: 3);
     }, collisionShapes: []);
 
-    /// <summary>Floor markings on both sides of the lane on which the luggage train drives.</summary>
+    /// <summary>3D model of the floor markings on both sides of the luggage train's lane.</summary>
     public static readonly Toy Lane = CreateProp("Lane", mesh =>
     {
         mesh.Paint = Palette.Straw.WithGloss(.1f);

@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.LuggageColours;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>3D models of the luggage. The renderers set the main colour.</summary>
+/// <summary>3D models of the luggage. The renderer's tint sets the main colour.</summary>
 static class LuggageModels
 {
     public const float BallRadius = 1.02f;
@@ -51,13 +51,12 @@ static class LuggageModels
     });
 
     /// <summary>
-    /// 3D models of all bags, starting with the standard suitcase. They are stretched vertically, because wider bags would not fit on the
-    /// belt.
+    /// 3D models of all bags, starting with the standard suitcase. Stretched vertically, because wider bags would not fit on the belt.
     /// </summary>
     public static readonly Model[] Bags =
         [.. new[] { suitcase, trunk, hatBox, backpack }.Select(static bag => bag.Scaled(1.03f, 1.25f, 1.2f))];
 
-    /// <summary>3D model of a ball with dots. The pivot is its centre.</summary>
+    /// <summary>3D model of a ball with dots. The pivot is at its centre.</summary>
     public static readonly Model DottedBall = Model.Create(mesh =>
     {
         mesh.AddSphere(default, BallRadius, detail: 8);
@@ -65,7 +64,7 @@ static class LuggageModels
         foreach (var direction in Sdf.PointsOnSphere(9)) mesh.AddDot(direction * (BallRadius - .03f), direction, radius: .18f);
     });
 
-    /// <summary>3D model of a ball with stripes. The pivot is its centre.</summary>
+    /// <summary>3D model of a ball with stripes. The pivot is at its centre.</summary>
     public static readonly Model StripedBall = Model.Create(mesh =>
     {
         mesh.AddSphere(default, BallRadius, detail: 8);

@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.LuggageColours;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>3D models of the luggage train: the truck, the carts and their crates. The front faces along the negative x axis.</summary>
+/// <summary>3D models of the luggage train: the truck, the carts and their crates. The front faces the negative x axis.</summary>
 static class LuggageTrainModels
 {
     public static readonly Model Truck = Model.Create(mesh =>
@@ -37,7 +37,7 @@ static class LuggageTrainModels
             x => mesh.ForBothSides(PostZ, z => mesh.AddStandingBox(x, 0, z, new(.28f, 1.2f, .28f), edgeRadius: .08f)));
     });
 
-    /// <summary>3D model of the light that fills a highlighted crate.</summary>
+    /// <summary>3D model of the light inside a highlighted crate.</summary>
     public static readonly Model CrateLight =
         Model.Create(mesh => mesh.SetPaint(Palette.Milk.Unlit()).AddStandingBox(new(2.7f, 1.9f, 1.7f), edgeRadius: .3f));
 
@@ -60,7 +60,7 @@ static class LuggageTrainModels
         mesh.ForBothSides(1.05f, x => mesh.ForBothSides(1, z => mesh.AddSideWheel(new(x, .45f, z), radius: .45f, Ice)));
     }
 
-    /// <summary>Adds the driver's backrest and steering wheel to the mesh.</summary>
+    /// <summary>Adds the driver's seat back and steering wheel to the mesh.</summary>
     static void AddDriversPlace(MeshBuilder mesh)
     {
         Vector3 hub = new(-.55f, 2.15f, 0);
@@ -75,7 +75,7 @@ static class LuggageTrainModels
         for (int i = 0; i < 4; i++) mesh.AddBox(-.55f + i * .32f, .95f, -1.05f, new(.16f, .22f, .05f), edgeRadius: .02f, steps: 1);
     }
 
-    /// <summary>Adds the headlights, and a beacon on a pole, to the mesh.</summary>
+    /// <summary>Adds the truck's headlights and a beacon on a pole to the mesh.</summary>
     static void AddLamps(MeshBuilder mesh)
     {
         using (mesh.PushTransform(1.5f, 2.4f, .6f))

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method that adds the room of the baggage hall, its lamps, and the apron outside its windows.</summary>
+/// <summary>Extension method that adds the baggage hall with its lamps, and the apron outside its windows.</summary>
 static class BaggageHall
 {
     public static void AddHall(this Scene scene)

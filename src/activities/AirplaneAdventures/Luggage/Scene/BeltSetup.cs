@@ -24,7 +24,7 @@ static class BeltSetup
         return belt;
     }
 
-    /// <summary>Adds the flag above the exit of the conveyor belt, which spins when touched.</summary>
+    /// <summary>Adds the flag above the conveyor belt's exit, which spins when pressed.</summary>
     public static SpinningObject AddFlag(this Scene scene) =>
         scene.Add(LuggageHallModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).Add<SpinningObject>();
 

@@ -3,10 +3,10 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Scene of a baggage hall at night, in shades of blue that make the coloured luggage and carts stand out.</summary>
+/// <summary>Luggage scene: a baggage hall at night, in shades of blue that make the coloured luggage and carts stand out.</summary>
 sealed class LuggageScene : SubScene
 {
-    /// <summary>Y coordinate of the floor in the baggage hall.</summary>
+    /// <summary>Y coordinate of the baggage hall floor.</summary>
     public const float FloorY = Luggage.baseShadowHeight;
 
     public override float ToyScale => .5f;

@@ -6,7 +6,7 @@ namespace Mobbi.AirplaneAdventures;
 static class LuggageSetup
 {
     /// <summary>
-    /// Turns an object into the inactive prefab of a piece of luggage, which moves on the conveyor belt and can be dragged and dropped.
+    /// Turns an object into an inactive luggage prefab. Its instances move on the conveyor belt, and can be dragged and dropped.
     /// </summary>
     public static T MakeLuggage<T>(this SceneObject root, LoadsOfLuggageController game) where T : Luggage, new()
     {

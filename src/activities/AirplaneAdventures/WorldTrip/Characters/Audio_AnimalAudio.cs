@@ -1,8 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Component that plays an animal's calls and eating sounds in response to animation events. Never plays the same clip twice in a row.
-/// </summary>
+/// <summary>Plays an animal's calls and eating sounds in response to animation events. Never plays the same clip twice in a row.</summary>
 public sealed class Audio_AnimalAudio : Component, IClipEventListener
 {
     public SoundSource animalSource = null!;

@@ -1,13 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Makes a character of the world trip eat the food in its hands, one serving at a time.</summary>
+/// <summary>Makes a character of the world trip eat the food it is holding, one serving at a time.</summary>
 sealed class Eating(WW_Character character)
 {
     const float ServingSeconds = 2.5f;
 
     public bool IsEating { get; private set; }
 
-    /// <summary>Coroutine in which the character eats one serving of the food.</summary>
+    /// <summary>Coroutine in which the character eats one serving of food.</summary>
     /// <param name="token">Token that becomes invalid when the character is interrupted. An interrupted serving is not used up.</param>
     public IEnumerator<Wait> EatServing(WW_Item food, GenerationCounter.Generation token)
     {

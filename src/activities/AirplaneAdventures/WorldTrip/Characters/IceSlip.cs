@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Movement of a character who has slipped on the ice: it slides straight on and spins, both more and more slowly.</summary>
+/// <summary>
+/// Movement of a character that has slipped on the ice. It slides in a straight line and spins, and gradually slows down.
+/// </summary>
 sealed class IceSlip
 {
     const float MoveFriction = 4;
@@ -11,7 +13,7 @@ sealed class IceSlip
     float currentIceSpeed;
     float spin;
 
-    /// <param name="bump">Horizontal velocity of the bump that makes the character slip. If zero, the direction is random.</param>
+    /// <param name="bump">Horizontal velocity of the bump that made the character slip. If zero, the direction is random.</param>
     public IceSlip(WW_Character character, Vector3 bump)
     {
         this.character = character;

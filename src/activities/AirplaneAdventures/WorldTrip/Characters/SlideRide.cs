@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Movement of a character down a slide. The steeper the slide, the more the character accelerates.</summary>
+/// <summary>Movement of a character down a slide. The steeper the slide, the faster the character accelerates.</summary>
 sealed class SlideRide(WW_Character character, Line line, float startSpeed)
 {
     /// <summary>Acceleration on a vertical slide, in units per second squared.</summary>
     const float MaxAcceleration = 30;
 
-    /// <summary>Fraction of the speed that is lost per second.</summary>
+    /// <summary>Fraction of the speed lost to drag per second.</summary>
     const float Drag = .5f;
 
     const float JumpSeconds = .5f;
@@ -14,25 +14,25 @@ sealed class SlideRide(WW_Character character, Line line, float startSpeed)
     readonly Vector3 startPosition = character.Transform.Position;
     readonly Quaternion startRotation = character.Transform.Rotation;
 
-    /// <summary>Distance that the character has covered on the slide, in units.</summary>
+    /// <summary>Distance covered on the slide so far, in units.</summary>
     float distance;
 
     /// <summary>Speed of the character on the slide, in units per second.</summary>
     public float Speed { get; private set; } = startSpeed;
 
-    /// <summary>Whether the character has not reached the end of the slide yet.</summary>
+    /// <summary>Whether the character is still on the slide.</summary>
     public bool IsOnSlide => distance < line.Length;
 
     Transform Transform => character.Transform;
 
-    /// <summary>Makes the character jump from its original position to the top of the slide.</summary>
+    /// <summary>Animates the character's jump from its original position to the top of the slide.</summary>
     public Wait JumpOntoSlide() => character.Over(JumpSeconds, t =>
     {
         var position = Vector3.Lerp(startPosition, line.GetPoint(0), t).Add(y: Curves.Arc(t, 0, 1));
         Transform.SetPose(position, Blend.Lerp(startRotation, GetRotation(0), t));
     });
 
-    /// <summary>Accelerates the character according to the slope, and moves it by one frame.</summary>
+    /// <summary>Accelerates the character according to the slope, and moves it. Must be called once per frame.</summary>
     public void Accelerate()
     {
         Transform.Rotation = GetRotation(distance);
@@ -42,7 +42,7 @@ sealed class SlideRide(WW_Character character, Line line, float startSpeed)
         Transform.Position = line.GetPoint(distance);
     }
 
-    /// <summary>Applies the drag of one frame.</summary>
+    /// <summary>Slows the character down by one frame's worth of drag.</summary>
     public void Brake() => Speed *= 1 - Drag * Time.Delta;
 
     /// <summary>Moves the character to the end of the slide immediately.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Toucan that flies higher with each tap and later returns to its branch. It cannot be dragged.</summary>
+/// <summary>Toucan that flies higher with each tap, and later returns to its branch. It cannot be dragged.</summary>
 public sealed class Toucan : WW_Animal
 {
     const float maxHeight = 7.1f;
@@ -10,7 +10,7 @@ public sealed class Toucan : WW_Animal
 
     public SoundClip? flyingSquawkClip;
 
-    /// <summary>Additional flying height of the toucan for each tap, in units.</summary>
+    /// <summary>Height that the toucan gains with each tap, in units.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
     /// <summary>Number of taps after which the toucan leaves its branch, so that another character can sit there.</summary>

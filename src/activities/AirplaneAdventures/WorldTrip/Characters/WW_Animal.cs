@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Animal in the world trip scene. It wriggles and calls when tapped.</summary>
+/// <summary>Animal of the world trip. It wriggles and calls when tapped.</summary>
 public class WW_Animal : WW_Character
 {
     public WW_Controller.AudioId animalOTAudoID = WW_Controller.AudioId.Animal_OT_Generic;
@@ -14,7 +14,7 @@ public class WW_Animal : WW_Character
         return 2;
     }
 
-    /// <summary>Turns the animal to a target, and then greets the target. Has no effect if the animal is sitting or busy.</summary>
+    /// <summary>Turns the animal towards a target, and then greets the target. Has no effect if the animal is sitting or busy.</summary>
     /// <param name="greet">Called after the turn, to start the greeting.</param>
     protected void TurnAndGreet(Transform target, Action greet)
     {

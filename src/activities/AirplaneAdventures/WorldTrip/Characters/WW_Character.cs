@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Base class for the people and animals of the world trip. They can sit, eat, slip on ice and go down slides.</summary>
+/// <summary>Base class for the people and animals of the world trip, who can sit, eat, slip on ice and go down slides.</summary>
 public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITriggerEnter
 {
     public enum CharacterId { Generic, Pilot, Rulla, Gulvo, BabyPanda, Panda, BabyPenguin, Penguin, Toucan, Monkey, BabyElephant,
@@ -11,7 +11,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public WW_Controller game = null!;
     public CharacterId id;
 
-    /// <summary>Whether the character is too large for the seats of the plane and for small snap pegs.</summary>
+    /// <summary>Whether the character is too large for the plane's seats and for small snap pegs.</summary>
     public bool isOversized;
 
     public bool hasHands;
@@ -20,7 +20,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public float maxIceSpeed = 3;
     public float iceFriction = .13f;
 
-    /// <summary>Bounds within which the character stays when slipping on ice, so that the player can reach it.</summary>
+    /// <summary>Bounds for a character that slips on the ice, which keep it within the player's reach.</summary>
     public Bounds playArea;
 
     public AudioId slipping = AudioId.LooseBallance_Generic;
@@ -28,7 +28,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public AudioId collide = AudioId.Bump;
     public AudioId eat = AudioId.Munch_Generic;
 
-    /// <summary>Relative speed of two colliding characters above which one of them falls, in units per second.</summary>
+    /// <summary>Minimum relative speed at which colliding characters knock each other over, in units per second.</summary>
     const float KnockOverSpeed = 3;
 
     readonly Eating eating;
@@ -50,7 +50,9 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public bool IsTappable { get; set; } = true;
 
-    /// <summary>Parent of the character while it is not on a snap peg: the world trip location to which the character belongs.</summary>
+    /// <summary>
+    /// World trip location that the character belongs to. It is the character's parent while the character is not on a snap peg.
+    /// </summary>
     public Transform? DragParent { get; private set; }
 
     public WW_Item? HeldItem => FindHeldItem<WW_Item>();
@@ -75,8 +77,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public virtual void HandleTimeOut() { }
 
-    /// <summary>Makes the character greet the plane. Called when the plane has landed. Does nothing by default.</summary>
-    /// <param name="target">Point towards which the character turns.</param>
+    /// <summary>Makes the character greet the plane after its landing. Does nothing by default.</summary>
+    /// <param name="target">Point that the character turns towards.</param>
     public virtual void Greet(Transform target) { }
 
     public override void OnTap(PointerEvent eventData)
@@ -85,7 +87,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (IsTappable && !IsSliding) PerformInteraction();
     }
 
-    /// <summary>Starts the character's reaction to a tap. Returns false if a previous reaction is still in progress.</summary>
+    /// <summary>Starts the character's reaction to a tap. Returns false if it is still reacting to a previous tap.</summary>
     public bool PerformInteraction()
     {
         if (isPerformingInteraction) return false;
@@ -95,7 +97,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     }
 
     /// <summary>Plays the character's reaction to a tap.</summary>
-    /// <returns>Time during which further taps are ignored, in seconds.</returns>
+    /// <returns>Cooldown during which further taps are ignored, in seconds.</returns>
     protected abstract float PlayTapReaction();
 
     void DoneInteraction()
@@ -163,7 +165,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         return onIce;
     }
 
-    /// <summary>Makes the character stop walking. If it is on ice, it then slips and slides forward.</summary>
+    /// <summary>Makes the character stop walking. On ice, the character also slips and slides forward.</summary>
     public void Slip(bool isOnIce)
     {
         Stop();

@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Person in the world trip scene, who giggles or waves when tapped, and waves at the plane.</summary>
+/// <summary>Person of the world trip, who giggles or waves when tapped, and waves at the plane.</summary>
 public sealed class WW_Human : WW_Character
 {
     public AudioId tickleAudioID = AudioId.Hello_Generic;

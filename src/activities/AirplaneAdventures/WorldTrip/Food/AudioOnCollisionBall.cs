@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Component that plays a sound when a ball collides with another object.</summary>
+/// <summary>Plays a sound when the ball hits another object.</summary>
 public sealed class AudioOnCollisionBall : Component, ICollisionEnter
 {
     public string ballHit = "ball_bounce";

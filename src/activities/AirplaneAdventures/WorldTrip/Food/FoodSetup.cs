@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension methods that add cupboards, and the prefabs of the food and toys in them.</summary>
+/// <summary>Extension methods that add cupboards, and the prefabs of the food and toys inside.</summary>
 static class FoodSetup
 {
     // Width or height of each item, whichever is larger. All items are equally large, so that small children can touch them easily.
@@ -35,8 +35,8 @@ static class FoodSetup
         return food;
     }
 
-    /// <summary>Adds the prefab of an item that characters with hands can hold and throw.</summary>
-    /// <param name="isRound">Whether the item is round, so that it bounces and rolls.</param>
+    /// <summary>Adds the prefab of an item that can be thrown, and held by characters with hands.</summary>
+    /// <param name="isRound">Whether the item bounces and rolls, like a ball.</param>
     public static WW_Item AddItem(this Scene scene, Toy toy, bool isRound = false)
     {
         var root = scene.Add(toy.Name);

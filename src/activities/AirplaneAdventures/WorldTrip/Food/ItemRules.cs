@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Decides where the items from the cupboards can be put, and which characters can hold them.</summary>
+/// <summary>Rules for where items from the cupboards can be put, and which characters can hold them.</summary>
 sealed class ItemRules(WW_Controller game)
 {
-    /// <summary>Registers a new item, so that it can be put on the snap pegs of all locations and of the plane.</summary>
+    /// <summary>Registers a newly spawned item with the snap pegs of all locations and of the plane, so that it can be put there.</summary>
     public void OnSpawnItem(WW_Item item)
     {
         game.ResetTimeout();

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Cupboard with food. If the cupboard is empty when opened, a new item appears in it.</summary>
+/// <summary>Food cupboard. Opening it when empty spawns a new item inside.</summary>
 public sealed class WW_FoodBox : Component
 {
     const float DegreesPerSecond = 140;
@@ -10,7 +10,7 @@ public sealed class WW_FoodBox : Component
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
 
-    /// <summary>Prefabs of the items that can appear in the cupboard.</summary>
+    /// <summary>Prefabs of the items that can spawn in the cupboard.</summary>
     public List<WW_Item> contents = [];
 
     public Transform lidTransform = null!;
@@ -19,9 +19,7 @@ public sealed class WW_FoodBox : Component
     public SoundClip? openClip;
     public SoundClip? closeClip;
 
-    /// <summary>
-    /// Whether new items appear in the cupboard in random order. If false, they appear in the order of <see cref="contents"/>.
-    /// </summary>
+    /// <summary>Whether the cupboard spawns items in random order. If false, it follows the order of <see cref="contents"/>.</summary>
     public bool randomSelection = true;
 
     Coroutine? swinging;

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Food that jumps into the hands of nearby characters while dragged. When released, it stays with a character unless it is thrown.
+/// Food that jumps into the hands of nearby characters while it is dragged. When released, it stays with the character unless it is thrown.
 /// </summary>
 public sealed class WW_FoodItem : DraggableFood
 {

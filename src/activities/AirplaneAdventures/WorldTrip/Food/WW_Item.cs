@@ -9,18 +9,16 @@ public sealed class WW_Item : ThrowableItem
     public bool requiresHands;
     public bool isHoldable = true;
 
-    /// <summary>
-    /// Whether the item snaps to the pegs on the outside of the plane. If false, it snaps to the luggage peg instead.
-    /// </summary>
+    /// <summary>Whether the item snaps to the pegs on the outside of the plane. If false, it snaps to the luggage peg.</summary>
     public bool connectsToStud = true;
 
-    /// <summary>Colour of the crumbs from the food's skin.</summary>
+    /// <summary>Colour of the skin in the food's crumbs.</summary>
     public RgbaColour skinColor = RgbaColour.White;
 
-    /// <summary>Colour of the crumbs from the inside of the food.</summary>
+    /// <summary>Colour of the flesh in the food's crumbs.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
-    /// <summary>Number of servings of the food that are left.</summary>
+    /// <summary>Number of servings left.</summary>
     public int Servings = 1;
 
     public event Action<WW_Item>? OnDestroyEvent;
@@ -29,7 +27,7 @@ public sealed class WW_Item : ThrowableItem
     public event Action<WW_Item>? OnHandleAttachedToPeg;
     public event Action<WW_Item>? HandleTapEvent;
 
-    /// <summary>Parent of the item while no character holds it: the world trip location to which the item belongs.</summary>
+    /// <summary>World trip location that the item belongs to. It is the item's parent while no character is holding it.</summary>
     public Transform? DragParent { get; set; }
 
     public bool Draggable

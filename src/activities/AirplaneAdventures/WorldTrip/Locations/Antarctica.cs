@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Location of the world trip: Antarctica, with ice slides and a round sheet of ice on which characters slip.</summary>
+/// <summary>World trip location in Antarctica, with ice slides and a round ice rink on which characters slip.</summary>
 public sealed class Antarctica : WW_Location
 {
     public Transform iceCenter = null!;
@@ -25,9 +25,7 @@ public sealed class Antarctica : WW_Location
         });
     }
 
-    /// <summary>
-    /// Coroutine that repeatedly sends a character of this location back onto the ice, so that the character slips again.
-    /// </summary>
+    /// <summary>Coroutine that repeatedly sends a character back onto the ice rink, where it slips again.</summary>
     public IEnumerator<Wait> BumpBackOnToIce(WW_Character character)
     {
         yield return Wait.Seconds(GameRandom.Range(5, 18f));

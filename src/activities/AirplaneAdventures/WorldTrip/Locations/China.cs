@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Location of the world trip: a bamboo grove in China, with a branch and a tree stump to sit on.</summary>
+/// <summary>World trip location in China: a bamboo grove with a branch and a tree stump to sit on.</summary>
 public sealed class China : WW_Location
 {
     public BaseSnapPeg pegTree = null!;

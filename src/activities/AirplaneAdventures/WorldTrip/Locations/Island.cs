@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Location of the world trip: the beach of an island, with a branch for the toucan.</summary>
+/// <summary>World trip location on an island: a beach with a branch for the toucan.</summary>
 public sealed class Island : WW_Location
 {
     public BaseSnapPeg pegTree = null!;

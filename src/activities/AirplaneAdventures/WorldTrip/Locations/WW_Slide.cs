@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Ice slide. When tapped, a character at the top slides down.</summary>
+/// <summary>Ice slide. A character at the top slides down when tapped.</summary>
 public sealed class WW_Slide : Component
 {
     public WW_SlideLine slideLine = null!;

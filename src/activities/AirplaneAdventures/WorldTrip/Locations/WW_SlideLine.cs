@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Path along which characters go down an ice slide.</summary>
+/// <summary>Path of an ice slide, which characters follow on their way down.</summary>
 public sealed class WW_SlideLine : Component
 {
-    /// <summary>Points of the slide's path, from top to bottom.</summary>
+    /// <summary>Waypoints of the slide's path, from top to bottom.</summary>
     public Transform[] wayPoints = [];
 
     public Line Line { get; private set; } = null!;

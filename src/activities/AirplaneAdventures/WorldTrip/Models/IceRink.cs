@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>3D models of the round ice rink in Antarctica, and of the slides that lead onto it.</summary>
+/// <summary>3D models of Antarctica's round ice rink, and of the slides that lead onto it.</summary>
 static class IceRink
 {
     public const float Radius = 7;

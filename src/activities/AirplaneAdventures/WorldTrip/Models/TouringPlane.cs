@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>3D model of the plane that flies around the world. Its nose points along the negative x axis.</summary>
+/// <summary>3D model of the world trip's plane. The nose points along the negative x axis.</summary>
 static class TouringPlane
 {
     static readonly Paint trim = Palette.Poppy.WithGloss(1);
@@ -29,7 +29,7 @@ static class TouringPlane
         CollisionShapes = [CollisionShape.Box(new(12, 2.1f, .3f), new(0, 1.5f, 0))],
     };
 
-    /// <summary>Adds the tail of the plane to the mesh: the horizontal stabilisers, and a fin with a globe on both sides.</summary>
+    /// <summary>Adds the plane's tail to the mesh: the horizontal stabilisers, and a fin with a globe on both sides.</summary>
     static void AddTail(MeshBuilder mesh)
     {
         mesh.AddWings(0, 0, halfSpan: 2, chord: 1.3f, sweep: .3f);
@@ -38,7 +38,7 @@ static class TouringPlane
         mesh.SetPaint(Palette.Leaf).ForBothSides(.3f, z => mesh.AddDot(new(.3f, 1.58f, z), new(0, 0, z), radius: .2f));
     }
 
-    /// <summary>Adds studs to a wing, the tail and the nose, on which characters can stand.</summary>
+    /// <summary>Adds pegs to a wing and the tail, for characters to stand on, and to the nose, for luggage.</summary>
     static void AddStuds(MeshBuilder mesh)
     {
         Vector3[] positions = [new(2.5f, 1.4f, -3), new(3.9f, 3.4f, 0), new(-5.1f, 3.3f, 0)];

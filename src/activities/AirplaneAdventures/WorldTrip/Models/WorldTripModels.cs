@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>3D models of scenery for the world trip: a branch on which animals sit, a pagoda, and a food cupboard.</summary>
+/// <summary>3D models of the world trip's scenery: a branch for animals to sit on, a pagoda, and a food cupboard.</summary>
 static class WorldTripModels
 {
     // Dimensions of the food cupboard, in toy units.
@@ -10,7 +10,7 @@ static class WorldTripModels
     const float WallHeight = 2.7f;
     const float BackWallZ = .85f;
 
-    /// <summary>Branch with a flat end on which a character can sit.</summary>
+    /// <summary>3D model of a branch with a flat end for a character to sit on.</summary>
     public static readonly Toy Branch = CreateProp("Branch", mesh =>
     {
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .2f).WithGloss(.3f))
@@ -29,7 +29,7 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), radius: .3f, detail: 4);
     });
 
-    /// <summary>3D model of the open food cupboard, without its door. The renderer sets the colour.</summary>
+    /// <summary>3D model of the open food cupboard, without its door. The renderer's tint sets the colour.</summary>
     public static readonly Toy FoodBox = CreateProp("Food box", mesh =>
     {
         mesh.AddStandingBox(new(BoxWidth, .7f, BoxDepth), edgeRadius: .12f);
@@ -39,7 +39,9 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2.6f, 0, new(2.8f, .3f, 2.2f), edgeRadius: .14f);
     }, [CollisionShape.Box(new(BoxWidth, BoxHeight, .3f), new(0, BoxHeight / 2, BackWallZ))]);
 
-    /// <summary>3D model of the food cupboard's door, with an apple on a white plate as its sign. The origin is at the hinge.</summary>
+    /// <summary>
+    /// 3D model of the food cupboard's door, with a sign that shows an apple on a white plate. The pivot is at the hinge.
+    /// </summary>
     public static readonly Model FoodBoxDoor = Model.Create(mesh =>
     {
         mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), edgeRadius: .07f);

@@ -41,7 +41,7 @@ static class AntarcticaSetup
         antarctica.iceEdge = ice.AddChild("Edge", new(IceRink.Radius, 0, 0)).Transform;
     }
 
-    /// <summary>Adds an ice slide that leads onto the ice.</summary>
+    /// <summary>Adds an ice slide that leads onto the ice rink.</summary>
     /// <param name="side">-1 for the left side of the location, 1 for the right.</param>
     static WW_Slide AddSlide(Antarctica antarctica, float side)
     {

@@ -28,7 +28,7 @@ static class ChinaSetup
         return china;
     }
 
-    /// <summary>Adds the cupboard with the food of China.</summary>
+    /// <summary>Adds the food cupboard of the location in China.</summary>
     public static WW_FoodBox AddChineseFood(this China china)
     {
         var scene = china.Object.Scene;

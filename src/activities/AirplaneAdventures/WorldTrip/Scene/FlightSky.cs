@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method that adds the sky of the world trip, high above the locations. It is only visible during a flight.</summary>
+/// <summary>Extension method that adds the world trip's sky, high above the locations. It is only visible during a flight.</summary>
 static class FlightSky
 {
     const float TileWidth = 44;

@@ -22,7 +22,7 @@ static class IslandSetup
         return island;
     }
 
-    /// <summary>Adds the cupboard with the food of the island, and a beach ball.</summary>
+    /// <summary>Adds the island's food cupboard, which also contains a beach ball.</summary>
     public static WW_FoodBox AddIslandFood(this Island island)
     {
         var scene = island.Object.Scene;

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method that adds the plane of the world trip.</summary>
+/// <summary>Extension method that adds the world trip's plane.</summary>
 static class TouringPlaneSetup
 {
     public static WW_Airplane AddTouringPlane(this Scene scene, WW_Controller game)

@@ -9,7 +9,7 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
     /// <summary>Z coordinate at which the characters of the world trip stand and are dragged.</summary>
     public const float FrontZ = -.7f;
 
-    /// <summary>IDs of all voice clips that the characters of the world trip need.</summary>
+    /// <summary>Ids of all voice clips used by the characters of the world trip.</summary>
     public HashSet<AudioId> VoiceIds { get; } = [AudioId.Munch_Generic];
 
     public void AddCrew()

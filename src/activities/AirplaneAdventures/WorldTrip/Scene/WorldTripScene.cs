@@ -3,7 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Scene of the world trip, with the plane, the three locations that it visits, and the sky between them.</summary>
+/// <summary>World trip scene, with the plane, the three locations it visits, and the sky between them.</summary>
 sealed class WorldTripScene : SubScene
 {
     public override float ToyScale => .5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Builds the props with which the player tries out the gravity of a world.</summary>
+/// <summary>Builds the props for exploring the gravity of a world.</summary>
 sealed class GravityPropParts(SubScene scene, TottleOrbitalBehaviour[] astronauts)
 {
     const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
@@ -10,7 +10,7 @@ sealed class GravityPropParts(SubScene scene, TottleOrbitalBehaviour[] astronaut
 
     ParticleSystem dust = null!;
 
-    /// <summary>Adds the props, which the astronauts can hold.</summary>
+    /// <summary>Adds the props, and lets the astronauts hold them.</summary>
     public GravityPropController Build()
     {
         var controller = scene.Add<GravityPropController>(name: "Things");
@@ -27,7 +27,8 @@ sealed class GravityPropParts(SubScene scene, TottleOrbitalBehaviour[] astronaut
         return controller;
     }
 
-    /// <summary>Adds a prop that is scaled to the given length of its longest side, in units.</summary>
+    /// <summary>Adds a prop, scaled to the given size.</summary>
+    /// <param name="size">Length of the prop's longest side, in units.</param>
     GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition holdPosition)
     {
         var toySize = toy.Bounds.Max - toy.Bounds.Min;
@@ -52,7 +53,7 @@ sealed class GravityPropParts(SubScene scene, TottleOrbitalBehaviour[] astronaut
         });
     }
 
-    /// <summary>Returns the scale at which the longest side of a toy has the given length.</summary>
+    /// <summary>Returns the scale that gives a toy's longest side the length <paramref name="size"/>.</summary>
     static float GetScaleForSize(Vector3 toySize, float size) => size / MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z));
 
     // Adds the model of a toy without its colliders, with its centre at the position of the parent.

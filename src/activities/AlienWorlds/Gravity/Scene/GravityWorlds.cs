@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Builds the four worlds between which the player chooses: a heavy planet, the moon, open space, and home.</summary>
+/// <summary>Builds the four worlds that the player can choose: a heavy planet, the moon, open space, and home.</summary>
 static class GravityWorlds
 {
-    /// <summary>Z coordinate of the ground's front edge. The edge is off the screen, even in a narrow view.</summary>
+    /// <summary>Z coordinate of the ground's front edge, which is always off-screen, even in a narrow view.</summary>
     const float FrontZ = -36;
 
     /// <summary>Adds all worlds. Only open space is visible at first.</summary>

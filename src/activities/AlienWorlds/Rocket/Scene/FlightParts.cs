@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Builds the planets between which the rocket flies, the clouds around them, and the stars that rush past.</summary>
+/// <summary>Builds the scenery of the rocket's flight: the planets, the clouds around them, and the stars that rush past.</summary>
 static class FlightParts
 {
-    /// <summary>Z coordinate of the ground's front edge. The edge is off the screen, even in a narrow view.</summary>
+    /// <summary>Z coordinate of the ground's front edge, which is always off-screen, even in a narrow view.</summary>
     const float FrontZ = -36;
 
-    /// <summary>Adds the planets and the flight between them. The first planet is visible.</summary>
+    /// <summary>Adds the planets and the flight between them. Only the first planet is visible initially.</summary>
     public static PlanetTransitionController_RCKT AddFlight(this SubScene scene, RocketLauncher_RCKT launcher)
     {
         var flight = scene.Add<PlanetTransitionController_RCKT>(name: "Flight");

@@ -1,13 +1,13 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Builds the plinth for the rocket, the bricks of the first rocket, and the dust that its flames blow aside.</summary>
+/// <summary>Builds the rocket's plinth, the bricks of the first rocket, and the dust that the rocket blows aside.</summary>
 static class RocketBuildingParts
 {
-    /// <summary>Z coordinate of the bricks that float next to the building.</summary>
+    /// <summary>Z coordinate of the loose bricks, which float beside the building.</summary>
     const float LooseBrickDepth = -1.4f;
 
     /// <summary>
-    /// Floating positions of the loose bricks. At these positions, no brick is covered by another one, by a button or by the launch panel.
+    /// Floating positions of the loose bricks, chosen so that no brick is covered by another brick, a button or the launch panel.
     /// </summary>
     static readonly (float X, float Y)[] loosePositions =
     [
@@ -15,7 +15,7 @@ static class RocketBuildingParts
         (-2.8f, 5.6f), (2.8f, 4.85f),
     ];
 
-    /// <summary>Adds the plinth on which rockets are built, and the bricks of the first rocket.</summary>
+    /// <summary>Adds the plinth for building rockets, and the bricks of the first rocket.</summary>
     public static Brickbuilder_RCKT AddBuilding(this SubScene scene, RocketLauncher_RCKT launcher)
     {
         var building = scene.Add<Brickbuilder_RCKT>(name: "Building");
@@ -59,7 +59,7 @@ static class RocketBuildingParts
         return brick;
     }
 
-    /// <summary>Adds a loose brick that cannot be used to build the rocket.</summary>
+    /// <summary>Adds a brick that is not part of the rocket, such as its plinth.</summary>
     public static KiroBrick AddBrick(this SubScene scene, BrickShape shape, Colour colour) =>
         scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
 

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Builds the ball that the astronauts can hold, and the invisible floor on which it lands.</summary>
+/// <summary>Builds the ball that the astronauts can hold, and its invisible floor.</summary>
 static class SpaceBall
 {
     /// <summary>Z coordinate of the ball.</summary>
@@ -38,7 +38,7 @@ static class SpaceBall
         model.DisableColliders();
     }
 
-    /// <summary>Adds an invisible floor on which the ball lands.</summary>
+    /// <summary>Adds an invisible floor for the ball to land on.</summary>
     static void AddFloor(this SubScene scene) => scene.Add("Floor", new(0, -.5f, Depth)).WithBoxCollider(new(60, 1, 1));
 
     static PhysicsBody AddPhysics(SceneObject ball) => ball.Add<PhysicsBody>(static body =>

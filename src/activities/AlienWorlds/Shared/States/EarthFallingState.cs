@@ -1,8 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>
-/// State in which an astronaut falls with normal gravity. An astronaut who was upside down is upright again before landing.
-/// </summary>
+/// <summary>State of an astronaut falling under normal gravity. An upside-down astronaut turns upright before landing.</summary>
 public sealed class EarthFallingState() : FallingState(MobbiTottle.FacingCamera)
 {
     protected override void HandleUpdate(float deltaTime)

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>State in which an astronaut falls to the ground almost instantly.</summary>
+/// <summary>State of an astronaut falling under high gravity, almost instantly.</summary>
 public sealed class HeavyGravityFallingState : FallingState
 {
     public HeavyGravityFallingState() : base(MobbiTottle.FacingCamera) => g = -300;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>State in which an astronaut slowly sinks to the ground.</summary>
+/// <summary>State of an astronaut falling under low gravity, slowly sinking to the ground.</summary>
 public sealed class LowGravityFallingState : FallingState
 {
     public LowGravityFallingState() : base(MobbiTottle.FacingCamera) => g = -.5f;

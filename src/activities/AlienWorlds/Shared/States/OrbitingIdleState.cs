@@ -1,29 +1,29 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// State of a weightless astronaut, who drifts around and tumbles after a throw. The state ends when the player drags the astronaut.
+/// State of a weightless astronaut, who drifts around and tumbles after a throw. It ends when the player drags the astronaut.
 /// </summary>
-/// <param name="drift">Movement of the astronaut.</param>
+/// <param name="drift">Movement of the astronaut in zero gravity.</param>
 public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
 {
-    /// <summary>Minimum height of the floating astronaut's centre, in units.</summary>
+    /// <summary>Minimum height of a floating astronaut's centre, in units.</summary>
     const float MinHeight = 1.5f;
 
-    /// <summary>Maximum height of the floating astronaut's centre, in units.</summary>
+    /// <summary>Maximum height of a floating astronaut's centre, in units.</summary>
     const float MaxHeight = 3.9f;
 
     /// <summary>Distance between the astronaut's feet and centre, in units.</summary>
     const float CentreOffset = 1;
 
-    /// <summary>Rotation of the tumbling astronaut per unit of horizontal distance, in degrees.</summary>
+    /// <summary>Rotation of a tumbling astronaut per unit of horizontal distance, in degrees.</summary>
     const float TumbleDegreesPerUnit = 34;
 
-    /// <summary>Height of the astronaut's centre.</summary>
+    /// <summary>Target height of the astronaut's centre.</summary>
     readonly FloatingHeight height = new(MinHeight, MaxHeight, maxDifference: 1.2f);
 
     Vector3 velocity;
 
-    /// <summary>Roll of the astronaut (rotation around the z axis), in degrees.</summary>
+    /// <summary>Roll of the astronaut about the z axis, in degrees.</summary>
     float roll;
 
     Vector3 Centre => tottle.Transform.Position + CentreOffset * tottle.Transform.Up;
@@ -53,7 +53,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         velocity = Camera.GetCameraOf(tottle).GetReturnVelocity(Centre, newVelocity, GravityProp.FloatingEdgeMargin);
     }
 
-    /// <summary>Makes a fast astronaut tumble, and rotates a slow one to the upright position.</summary>
+    /// <summary>Updates the astronaut's roll. A fast astronaut tumbles, and a slow one turns upright.</summary>
     void UpdateRoll(float deltaTime)
     {
         const float MinTumblingSpeed = .5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>State in which an astronaut floats. A derived class or a tween controls the position.</summary>
+/// <summary>State of a floating astronaut. A derived class or a tween controls the position.</summary>
 public class SpaceJumpState : IdleState
 {
     protected override bool RequiresGround => false;

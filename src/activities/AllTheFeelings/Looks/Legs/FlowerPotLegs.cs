@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.LegParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Draws a flower pot, which the giant mix-and-match figure can have in place of legs.</summary>
+/// <summary>Draws a flower pot for the giant mix-and-match figure, in place of legs.</summary>
 static class FlowerPotLegs
 {
     public static void Draw(MeshBuilder mesh)

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>3D models of all pairs of legs that the giant figure can have.</summary>
+/// <summary>3D models of all the giant figure's interchangeable legs.</summary>
 static class LegModels
 {
     public const float Height = 1.12f;

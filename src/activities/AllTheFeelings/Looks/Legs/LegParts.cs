@@ -1,9 +1,9 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Draws parts that several leg models share: hips, trousers and wheels.</summary>
+/// <summary>Draws parts shared by several leg models: hips, trousers and wheels.</summary>
 static class LegParts
 {
-    /// <summary>Horizontal distance from the centre of the figure to each leg.</summary>
+    /// <summary>Horizontal distance of each leg from the centre of the figure.</summary>
     public const float LegX = .34f;
 
     public static void AddHips(MeshBuilder mesh, Colour colour) =>

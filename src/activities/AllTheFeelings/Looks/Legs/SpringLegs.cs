@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.LegParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Draws a coil spring, which the giant mix-and-match figure can have in place of legs.</summary>
+/// <summary>Draws a coil spring for the giant mix-and-match figure, in place of legs.</summary>
 static class SpringLegs
 {
     public static void Draw(MeshBuilder mesh)

@@ -2,7 +2,7 @@ using static Mobbi.FeelingGood.LegParts;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Draws a unicycle, which the giant mix-and-match figure can have in place of legs.</summary>
+/// <summary>Draws a unicycle for the giant mix-and-match figure, in place of legs.</summary>
 static class UnicycleLegs
 {
     public static void Draw(MeshBuilder mesh)

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>3D models of all torsos that the giant figure can have.</summary>
+/// <summary>3D models of all the giant figure's interchangeable torsos.</summary>
 static class TorsoModels
 {
     public const float Height = 1.12f;

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Draws parts that several torso models share: a chest and arms.</summary>
+/// <summary>Draws parts shared by several torso models: a chest and arms.</summary>
 static class TorsoParts
 {
     public static void AddChest(MeshBuilder mesh, Colour colour) =>

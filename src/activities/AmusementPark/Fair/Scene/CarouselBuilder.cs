@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Builds the carousel, which the player turns with its floor or with a crank.</summary>
+/// <summary>Builder for the carousel, which the player turns directly or with a crank.</summary>
 sealed class CarouselBuilder(SubScene scene)
 {
     static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f);

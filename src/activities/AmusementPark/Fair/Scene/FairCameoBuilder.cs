@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Builds the characters that make cameo appearances at the fair, and a dog that follows a teddy bear.</summary>
+/// <summary>Builds the fair's cameo characters, and a dog that follows a teddy bear.</summary>
 sealed class FairCameoBuilder(ParkSubScene scene, FunAtTheFair game)
 {
-    /// <param name="hands">Hands of the visitors, which can hold a balloon.</param>
+    /// <param name="hands">Visitors' hands that can hold a balloon.</param>
     public void Build(IEnumerable<PropHoldPoint> hands)
     {
         game.cameoEntryPoint = scene.AddMarker("Guest entry point");

@@ -1,11 +1,11 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Builds the food stand with its cook and its dishes.</summary>
+/// <summary>Builds the food stand with its cook and dishes.</summary>
 sealed class FoodStandBuilder(ParkSubScene scene)
 {
     static readonly Vector3 standPosition = new(-4.7f, 0, -1.7f);
 
-    /// <param name="hands">Hands of the visitors, which can hold a dish.</param>
+    /// <param name="hands">Visitors' hands that can hold a dish.</param>
     public FoodStand Build(IEnumerable<PropHoldPoint> hands)
     {
         const float Scale = 1.25f;

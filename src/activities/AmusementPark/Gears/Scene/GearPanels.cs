@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Parts that the board and the tray of the gear puzzle have in common.</summary>
+/// <summary>Adds the parts that the gear puzzle's board and tray have in common.</summary>
 static class GearPanels
 {
     public static void AddPanelSounds(SceneObject panel, Vector2 size) =>

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Builds the gears of the gear puzzle: the prefabs for the board, and the models for the tray.</summary>
+/// <summary>Builds the gears of the gear puzzle: prefabs for the board, and models for the tray.</summary>
 sealed class GearPrefabs(SubScene scene)
 {
     public SmallGear AddSmallGear(Colour colour)
@@ -38,7 +38,7 @@ sealed class GearPrefabs(SubScene scene)
         return gear;
     }
 
-    /// <summary>Adds the model of a gear, with its centre at the position of the parent.</summary>
+    /// <summary>Adds a gear model, centred on its parent.</summary>
     public SceneObject AddWheel(Colour colour, int teeth, float radius, Transform parent)
     {
         const float ModelRadiusPerTooth = .1f;

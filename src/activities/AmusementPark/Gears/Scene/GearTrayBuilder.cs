@@ -12,8 +12,8 @@ sealed class GearTrayBuilder(SubScene scene, GearsPuzzleController game, GearPre
         game.gearUIOptions = [.. Enumerable.Range(0, 4).Select(i => AddSlot(i, tray, prefabs))];
     }
 
-    /// <summary>Adds a slot for one gear to the tray. The gear can have any of the colours.</summary>
-    /// <param name="prefabs">Prefabs of the gears for the board, in the order of <see cref="GearSizes.Colours"/>.</param>
+    /// <summary>Adds a tray slot for one gear, which can have any of the colours.</summary>
+    /// <param name="prefabs">Gear prefabs for the board, in the order of <see cref="GearSizes.Colours"/>.</param>
     GearUIOption AddSlot(int index, Transform tray, List<SmallGear> prefabs)
     {
         var slot = scene.Add($"Tray gear {index + 1}", parent: tray);

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Builds the board of the gear puzzle, and the prefabs of its pegs.</summary>
+/// <summary>Builds the board of the gear puzzle and the peg prefabs.</summary>
 sealed class PuzzleBoardBuilder(SubScene scene, GearsPuzzleController game)
 {
     // Minimum gap between two gears that do not mesh, in units. It must be larger than the difference between the two radii, so that the

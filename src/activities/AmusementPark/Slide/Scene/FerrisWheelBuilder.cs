@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Builds the Ferris wheel in the background, with its passengers.</summary>
+/// <summary>Builds the Ferris wheel in the background and its passengers.</summary>
 sealed class FerrisWheelBuilder(SubScene scene)
 {
     public AmusementPark_FerrisWheel Build()

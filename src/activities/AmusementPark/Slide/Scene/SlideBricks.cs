@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Makes the bricks with which the player builds slides.</summary>
+/// <summary>Creates the bricks from which the player builds slides.</summary>
 sealed class SlideBricks(SubScene scene)
 {
     public KiroBrick MakeBrick(BrickShape shape, Colour colour)
@@ -68,9 +68,9 @@ sealed class SlideBricks(SubScene scene)
     // Returns 1 for a slide that leads down to the right, and -1 for one to the left.
     static float GetDirection(BYOSlideBrick slide) => slide.isRightSlide ? 1 : -1;
 
-    /// <summary>Adds a point to the path of a child down a slide.</summary>
-    /// <param name="x">Distance from the centre of the slide in the direction in which the slide leads down, in units.</param>
-    /// <param name="seconds">Duration of the movement to this point, in seconds.</param>
+    /// <summary>Adds a waypoint to a kid's path down a slide.</summary>
+    /// <param name="x">Distance from the centre of the slide in its downhill direction, in units.</param>
+    /// <param name="seconds">Duration of the movement to this waypoint, in seconds.</param>
     static BYOSlideAnimationPoint AddPathPoint(BYOSlideBrick slide, float x, float y, float seconds, bool isJump = false)
     {
         var sceneObject = slide.Object.AddChild("Path point", new(GetDirection(slide) * x, y, 0));

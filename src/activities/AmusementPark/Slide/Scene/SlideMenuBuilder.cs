@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Builds the menu from which the player drags new slide bricks, and the vacuum cleaner that removes bricks.</summary>
+/// <summary>Builds the menu from which the player drags new bricks, and the vacuum cleaner that removes bricks.</summary>
 sealed class SlideMenuBuilder(SubScene scene, BYOSlideSceneController game, SlideBricks bricks)
 {
     static readonly Colour mint = new(0x25C4A0);

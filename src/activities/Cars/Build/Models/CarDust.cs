@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Particle effect for the dust behind the wheels of a car.</summary>
+/// <summary>Particle effect for the dust behind a car's wheels.</summary>
 static class CarDust
 {
     public static readonly ParticleEffect Effect = new("Dust", static system =>

@@ -26,7 +26,7 @@ static class ClimbingTree
         CollisionShapes = [CollisionShape.Sphere(2.4f, new(0, 5, .6f)), CollisionShape.Box(new(1, 3, 1), new(0, 1.5f, .2f))],
     };
 
-    /// <summary>Creates the model of the tree's crown, with a hollow for the seat.</summary>
+    /// <summary>Creates the 3D model of the tree's crown, with a hollow for the swing.</summary>
     static Model CreateCrown()
     {
         Vector3[] outerLeaves = [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))];

@@ -2,10 +2,10 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>3D models of the forecourt of the workshop: the pad on which the cars are built, and a stack of spare tyres.</summary>
+/// <summary>3D models for the workshop's forecourt: the pad where the cars are built, and a stack of spare tyres.</summary>
 static class ForecourtModels
 {
-    /// <summary>3D model of a chequered pad with a red border, on which the cars are built.</summary>
+    /// <summary>3D model of the pad where the cars are built, chequered with a red border.</summary>
     public static readonly Toy Pad = CreateProp("Pad", static mesh =>
     {
         const int Columns = 6;

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Draws what is visible through the open gate of the workshop: a workbench, tyres, and tools on the wall.</summary>
+/// <summary>Geometry that is visible through the workshop's open gate: a workbench, tyres, and tools on the wall.</summary>
 static class WorkshopInterior
 {
     const float WorkbenchZ = 2.1f;

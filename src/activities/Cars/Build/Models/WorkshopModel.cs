@@ -2,7 +2,7 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>3D model of a workshop in a red shed with an open gate, through which the tools are visible.</summary>
+/// <summary>3D model of the workshop: a red shed with an open gate and tools inside.</summary>
 static class WorkshopModel
 {
     public static readonly Colour Red = new(0xDD5C4E);

@@ -2,13 +2,13 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>Builder for the prefabs of all car parts that the player can choose.</summary>
+/// <summary>Builds the prefabs of all car parts that the player can choose.</summary>
 sealed class CarPartPrefabs(Scene scene)
 {
-    /// <summary>Rotation of cars and car parts in pictures, in degrees.</summary>
+    /// <summary>Yaw of cars and car parts in pictures, in degrees.</summary>
     public const float PictureYaw = 132;
 
-    /// <summary>Adds the prefabs of all car parts, and offers them on the selection panel.</summary>
+    /// <summary>Adds all car part prefabs, and offers them on the selection panel.</summary>
     public void AddTo(BuildACarSelectionPanel panel)
     {
         var basesByType = CarBases.All.Values.ToDictionary(static carBase => carBase.Type, AddBase);

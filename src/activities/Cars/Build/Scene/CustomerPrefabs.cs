@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>Builder for the prefabs of the customers, each of whom wants a different car.</summary>
+/// <summary>Builds the customer prefabs. Each customer wants a different car.</summary>
 sealed class CustomerPrefabs(Scene scene, BuildACarSelectionPanel panel)
 {
     public BuildACarCustomer Add(DriverType type, BaseType dreamBase, TopType dreamTop)

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Extension methods that add the forecourt on which the cars are built, with the workshop and a tree.</summary>
+/// <summary>Adds the forecourt where the cars are built, with the workshop and a tree.</summary>
 static class Forecourt
 {
     /// <summary>Position of the car that is being built.</summary>
@@ -21,7 +21,7 @@ static class Forecourt
         scene.Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).AddTapResponse(sound: "cone");
     }
 
-    /// <summary>Adds a tree with a swing. Returns the snap peg on the swing's seat.</summary>
+    /// <summary>Adds a tree with a swing. Returns the peg on the swing's seat.</summary>
     public static BaseSnapPeg AddClimbingTree(this Scene scene)
     {
         var tree = scene.Add(ClimbingTree.Toy, new(-3.45f, 0, 1.4f));

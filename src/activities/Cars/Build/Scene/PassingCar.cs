@@ -2,10 +2,10 @@ using static Mobbi.Cars.CarSelector;
 
 namespace Mobbi.Cars;
 
-/// <summary>Extension method that adds the small car that drives past the workshop, to show what can be built.</summary>
+/// <summary>Adds the small sample car that drives past the workshop to show what can be built.</summary>
 static class PassingCar
 {
-    /// <summary>Adds the passing car with its driver. It is hidden until it drives past.</summary>
+    /// <summary>Adds the sample car with its driver. It is hidden until it drives past.</summary>
     /// <param name="impressedX">X coordinate at which the car impresses the customer.</param>
     public static BuildACarInvitationPlayCar AddPassingCar(this Scene scene, float impressedX)
     {

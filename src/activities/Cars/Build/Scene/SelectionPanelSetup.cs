@@ -2,13 +2,13 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Cars;
 
-/// <summary>Extension method that adds the panel on which the player chooses the parts of a car.</summary>
+/// <summary>Adds the selection panel, on which the player chooses the parts of a car.</summary>
 static class SelectionPanelSetup
 {
-    /// <summary>Size of a slot in the selection panel with the car parts, in canvas units.</summary>
+    /// <summary>Size of a slot in the selection panel, in canvas units.</summary>
     const float SlotSize = 152;
 
-    /// <summary>Distance between two slots of the selection panel, in canvas units.</summary>
+    /// <summary>Gap between neighbouring slots of the selection panel, in canvas units.</summary>
     const float SlotGap = 10;
 
     public static BuildACarSelectionPanel AddSelectionPanel(this UiRoot canvas)

@@ -4,15 +4,15 @@ using static Toybox.Joint;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Animation clips of the player's car while it drives, stops and leaves the screen. The x axis points forward, and a positive rotation
-/// around the z axis lifts the front.
+/// Animation clips of the player's car driving, stopping and leaving the screen. The x axis points forward, and a positive rotation around
+/// the z axis lifts the front.
 /// </summary>
 static class CarJourneyClips
 {
-    /// <summary>Horizontal offset at which the car is off the screen on the left, in units.</summary>
+    /// <summary>Horizontal offset of the car when it is off-screen on the left, in units.</summary>
     const float OffscreenLeft = -11;
 
-    /// <summary>Horizontal offset at which the car is off the screen on the right, in units.</summary>
+    /// <summary>Horizontal offset of the car when it is off-screen on the right, in units.</summary>
     const float OffscreenRight = 13;
 
     public static readonly Clip Driving = Clip.Loop("Driving", seconds: 1, (pose, t) =>
@@ -73,6 +73,7 @@ static class CarJourneyClips
         pose.Rotate(Root, z: 4 * jolt - 6 * dip);
     });
 
-    /// <summary>Returns the height by which the rolling car bounces on the road, in units.</summary>
+    /// <summary>Returns the height of the car's bounce on the bumpy road, in units.</summary>
+    /// <param name="t">Time in the animation clip, in seconds.</param>
     static float GetRoadBump(float t) => .022f * MathF.Abs(SineWave(t, 2));
 }

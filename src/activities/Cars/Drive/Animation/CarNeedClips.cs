@@ -3,13 +3,13 @@ using static Toybox.Joint;
 
 namespace Mobbi.Cars;
 
-/// <summary>Animation clips of the player's car that show what the car or its driver needs, and how it is charged.</summary>
+/// <summary>Animation clips of the player's car that show what the car or its driver needs, and how the car is charged.</summary>
 static class CarNeedClips
 {
-    /// <summary>Time at which the charged car hops, in seconds after the start of <see cref="Charging"/>.</summary>
+    /// <summary>Time in <see cref="Charging"/> at which the fully charged car hops, in seconds.</summary>
     const float ChargedTime = 5.4f;
 
-    /// <summary>Animation clip of the car with a flat tyre, which thumps three times in two seconds.</summary>
+    /// <summary>Animation clip of the car with a flat tyre, thumping three times per second.</summary>
     public static readonly Clip Limping = Clip.Loop("Limping", seconds: 2, (pose, t) =>
     {
         float thump = MathF.Abs(SineWave(t, 1.5f));
@@ -28,7 +28,7 @@ static class CarNeedClips
         pose.Squash(Root, .05f + .05f * cough);
     }) with { Events = [(.1f, C_PanVanAnim.EventName.LosingJuice)] };
 
-    /// <summary>Animation clip of a hungry driver, whose stomach rumbles twice.</summary>
+    /// <summary>Animation clip of the car shaking as the hungry driver's stomach rumbles twice.</summary>
     public static readonly Clip Rumbling = Clip.Once("Rumbling", seconds: 2.2f, (pose, t) =>
     {
         float firstRumble = Arc(t, .1f, 1);

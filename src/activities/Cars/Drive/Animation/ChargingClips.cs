@@ -35,8 +35,8 @@ static class ChargingClips
         pose.Face = Face.Pleased;
     });
 
-    /// <summary>Poses the attendant, who bends forward and holds the charging plug in both hands.</summary>
-    /// <param name="push">How far the hands push the plug towards the car: 1 when it is plugged in, negative when pulled back.</param>
+    /// <summary>Poses the attendant bending forward, with the charging plug in both hands.</summary>
+    /// <param name="push">How far the plug is pushed towards the car: 1 when it is plugged in, negative when pulled back.</param>
     static void HoldPlug(Pose pose, float push)
     {
         pose.Rotate(Joint.Body, x: 13 * push);

@@ -4,7 +4,7 @@ using static Toybox.JointPair;
 
 namespace Mobbi.Cars;
 
-/// <summary>Animation clips of drivers and attendants who are hungry, shake their head or throw something.</summary>
+/// <summary>Animation clips of drivers and attendants feeling hungry, shaking their head or throwing something.</summary>
 static class GestureClips
 {
     /// <summary>Animation clip of a throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>

@@ -4,24 +4,24 @@ using static Toybox.JointPair;
 
 namespace Mobbi.Cars;
 
-/// <summary>Animation clips of a mechanic who repairs a tyre.</summary>
+/// <summary>Animation clips of a mechanic repairing a tyre.</summary>
 static class MechanicClips
 {
     /// <summary>Name of the animation event for a click of the spanner.</summary>
     public const string Ratchet = "Ratchet";
 
-    /// <summary>Time at which the spanner slips off in the failed repair, in seconds.</summary>
+    /// <summary>Time in <see cref="Failing"/> at which the spanner slips off, in seconds.</summary>
     const float SlipTime = 3;
 
-    /// <summary>Time at which the mechanic hits the ground in the failed repair, in seconds.</summary>
+    /// <summary>Time in <see cref="Failing"/> at which the mechanic hits the ground, in seconds.</summary>
     const float FallTime = 3.15f;
 
-    /// <summary>Time at which the tyre is repaired in the successful repair, in seconds.</summary>
+    /// <summary>Time in <see cref="Fixing"/> at which the tyre is repaired, in seconds.</summary>
     const float FixedTime = 3.7f;
 
     /// <summary>
-    /// Animation clip of a failed tyre repair. The mechanic pulls the spanner three times. Then the spanner slips off, and the mechanic
-    /// falls down.
+    /// Animation clip of a failed tyre repair. After the mechanic has pulled the spanner three times, it slips off, and the mechanic falls
+    /// over.
     /// </summary>
     public static readonly Clip Failing = Clip.Once("FixTireTry", seconds: 4.6f, (pose, t) =>
     {

@@ -67,7 +67,7 @@ static class ChargingModels
         }
     });
 
-    /// <summary>3D model of a charging plug that points along the z axis. Its handle is at the origin.</summary>
+    /// <summary>3D model of a charging plug that points along the z axis, with its handle at the origin.</summary>
     public static readonly Toy Plug = CreateProp("Nozzle", static mesh =>
     {
         mesh.Paint = mint;
@@ -79,7 +79,7 @@ static class ChargingModels
         mesh.ForBothSides(.08f, x => mesh.AddTube(radius: .045f, segments: 6, new(x, 0, .5f), new(x, 0, .72f)));
     });
 
-    /// <summary>Creates the outline of a lightning bolt.</summary>
+    /// <summary>Creates a lightning bolt outline of the given height.</summary>
     static Outline CreateBolt(MeshBuilder mesh, float height)
     {
         Vector2[] corners = [new(-.12f, -.5f), new(.3f, .1f), new(.06f, .1f), new(.16f, .5f), new(-.3f, -.06f), new(-.05f, -.06f)];

@@ -2,7 +2,7 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>3D models of the crossing for dogs: a warning sign, and the stripes on the road.</summary>
+/// <summary>3D models for the dog crossing: a warning sign and zebra stripes.</summary>
 static class DogCrossingModels
 {
     /// <summary>3D model of a yellow warning sign with a paw print.</summary>
@@ -21,7 +21,7 @@ static class DogCrossingModels
         using (mesh.PushTransform(0, BoardHeight, -.22f)) DrawPaw(mesh, size: .5f);
     });
 
-    /// <summary>3D model of the stripes of the zebra crossing that the dogs use, in world units.</summary>
+    /// <summary>3D model of the dog crossing's zebra stripes, in world units.</summary>
     public static readonly Model Stripes = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.15f);

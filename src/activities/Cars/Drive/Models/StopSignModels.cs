@@ -2,10 +2,10 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>3D models of the stop sign that a guard holds at the dog crossing: a striped pole, and a round board with two faces.</summary>
+/// <summary>3D models for the guard's stop sign: a striped pole and a round, two-sided board.</summary>
 static class StopSignModels
 {
-    /// <summary>3D model of the stop sign's striped pole. Its lower end is at the origin.</summary>
+    /// <summary>3D model of the stop sign's striped pole, with its lower end at the origin.</summary>
     public static readonly Toy Pole = CreateProp("Pole", static mesh =>
     {
         const float StripeHeight = .46f;
@@ -16,16 +16,14 @@ static class StopSignModels
         }
     });
 
-    /// <summary>
-    /// 3D model of the stop sign's round board: a red face with a hand in front, and a green face with an arrow at the back.
-    /// </summary>
+    /// <summary>3D model of the stop sign's round board: red with a hand on the front, green with an arrow on the back.</summary>
     public static readonly Toy Board = CreateProp("Lollipop", static mesh =>
     {
         using (mesh.PushTransform(0, 0, -.05f)) DrawSignFace(mesh, Palette.Poppy, DrawHand);
         using (mesh.PushTransform(new Vector3(0, 0, .05f), yaw: 180)) DrawSignFace(mesh, Palette.Leaf, DrawArrow);
     });
 
-    /// <summary>Adds a round face of the stop sign with a white symbol to the mesh.</summary>
+    /// <summary>Adds one side of the stop sign to the mesh: a coloured disc with a white symbol.</summary>
     static void DrawSignFace(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawSymbol)
     {
         mesh.Paint = Palette.Milk;

@@ -2,10 +2,10 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>3D models of the roadside workshop: a board for tools, spare tyres, and the flat tyre in the driver's thought bubble.</summary>
+/// <summary>3D models for the roadside workshop: a tool board, spare tyres, and the flat tyre in the driver's thought bubble.</summary>
 static class TyreWorkshopModels
 {
-    /// <summary>3D model of a board for tools between two posts, with a sign above it. The front of the board is at z -0.2.</summary>
+    /// <summary>3D model of a tool board between two posts, with a sign above it.</summary>
     public static readonly Toy ToolWall = CreateProp("Tool wall", static mesh =>
     {
         mesh.Paint = Palette.Milk;

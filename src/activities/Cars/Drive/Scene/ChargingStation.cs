@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Extension method that adds the roadside station where the car is charged.</summary>
+/// <summary>Extension method that adds the roadside charging station.</summary>
 static class ChargingStation
 {
     public static DB_Station AddChargingStation(this Scene scene)

@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Extension methods that add an ostrich, which races the car, and a gull, whose droppings make it dirty.</summary>
+/// <summary>Extension methods that add an ostrich that races the car, and a gull whose droppings dirty it.</summary>
 static class DesertBirds
 {
-    /// <summary>Layer of the gull's colliders, with which its droppings do not collide.</summary>
+    /// <summary>Collision layer of the gull, which its droppings ignore.</summary>
     const int GullLayer = 20;
 
     /// <summary>Adds an ostrich that repeatedly overtakes the car.</summary>
@@ -39,7 +39,7 @@ static class DesertBirds
         dropping.Add<DB_DirtyCarPoopParticle>().poopSplatParticle = splat;
     }
 
-    /// <summary>Adds the inactive prefab of the splat that a bird dropping leaves.</summary>
+    /// <summary>Adds the inactive prefab for the splat of a bird dropping.</summary>
     static SceneObject AddSplatPrefab(this Scene scene)
     {
         var splat = scene.Add("Splat");

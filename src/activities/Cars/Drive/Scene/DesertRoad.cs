@@ -8,12 +8,12 @@ namespace Mobbi.Cars;
 /// </summary>
 sealed class DesertRoad
 {
-    /// <summary>Width of a tile of the scrolling scenery, in units. The patterns and mesas repeat after this distance.</summary>
+    /// <summary>Width of a scenery tile, in units. The patterns and mesas repeat at this interval.</summary>
     public const float TileWidth = Skyline.RepeatLength / 2;
 
     readonly Scene scene;
 
-    /// <summary>Component for the mud splashes on the road. Its object is the parent of the front parallax layer.</summary>
+    /// <summary>Mud splashes on the road. Their object is the parent of the front parallax layer.</summary>
     readonly DB_MudSplatter road;
 
     public DesertRoad(Scene scene, TransitionData data, DB_MudSplatterUI mudSplatterUI)
@@ -30,7 +30,7 @@ sealed class DesertRoad
 
     public ParallaxingController Scenery { get; }
 
-    /// <summary>Transform of the scenery tile that is on the screen initially. Its centre is kept free for the roadside stations.</summary>
+    /// <summary>Transform of the scenery tile that is initially on-screen. Its centre is kept free for the roadside stations.</summary>
     public Transform StationGround => Scenery.elements.StageMidgroundElements[1].Transform;
 
     void AddLayers()

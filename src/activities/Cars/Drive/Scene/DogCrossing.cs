@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Extension method that adds the crossing where a guard stops the car until a dog has crossed the road.</summary>
+/// <summary>Extension method that adds the dog crossing, where a guard stops the car until a dog has crossed the road.</summary>
 static class DogCrossing
 {
     public static DB_Station AddDogCrossing(this Scene scene)
@@ -20,7 +20,7 @@ static class DogCrossing
         return station;
     }
 
-    /// <summary>Adds a stop sign to the right hand of the guard at a crossing.</summary>
+    /// <summary>Puts a stop sign into the right hand of the crossing guard.</summary>
     static C_StopSign AddStopSign(this Scene scene, DB_Station station)
     {
         const float BoardHeight = 3.9f;

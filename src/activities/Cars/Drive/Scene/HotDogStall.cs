@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Extension method that adds the hot-dog stall by the road.</summary>
+/// <summary>Extension method that adds the roadside hot-dog stall.</summary>
 static class HotDogStall
 {
     public static DB_Station AddHotDogStall(this Scene scene)

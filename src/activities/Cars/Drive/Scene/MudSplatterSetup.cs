@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Extension method that adds the splats of mud on the camera lens.</summary>
+/// <summary>Extension method that adds mud splats on the camera lens.</summary>
 static class MudSplatterSetup
 {
     public static DB_MudSplatterUI AddMudSplatter(this UiRoot canvas)

@@ -3,7 +3,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Cars;
 
-/// <summary>Extension methods that add the player's car to the desert road, with its effects.</summary>
+/// <summary>Extension methods that add the player's car and its effects to the desert road.</summary>
 static class PlayerCar
 {
     /// <summary>X coordinate of the car's front end.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>Builder for a tile of the desert road, with roadside plants and rocks.</summary>
-/// <param name="mud">Component for the mud splashes on the road.</param>
+/// <param name="mud">Mud splashes on the road.</param>
 sealed class Roadside(Scene scene, DB_MudSplatter mud, ParallaxingElement tile)
 {
     const float TileWidth = DesertRoad.TileWidth;

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarSelector.DriverType;
 
 namespace Mobbi.Cars;
 
-/// <summary>Extension methods that add the drivers of the car and the attendants of the roadside stations.</summary>
+/// <summary>Extension methods that add the car's drivers and the attendants of the roadside stations.</summary>
 static class RoadsidePeople
 {
     /// <summary>Adds all drivers that the player can choose in the workshop.</summary>

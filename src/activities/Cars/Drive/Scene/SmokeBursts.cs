@@ -5,7 +5,7 @@ namespace Mobbi.Cars;
 /// <summary>Extension method that adds bursts of smoke, such as those behind a car.</summary>
 static class SmokeBursts
 {
-    /// <summary>Adds a particle system for a short burst of smoke that blows backwards.</summary>
+    /// <summary>Adds a particle system that emits a short burst of smoke, blown backwards.</summary>
     public static ParticleSystem AddSmoke(this Scene scene, SceneObject parent, Vector3 position, RgbaColour[] colours)
     {
         var cloud = scene.Add(ParticleEffect.Smoke, position, parent: parent.Transform).Require<ParticleSystem>();

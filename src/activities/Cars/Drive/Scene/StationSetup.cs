@@ -20,7 +20,7 @@ static class StationSetup
 
     public static Transform GetRightHand(this DB_Station station) => station.attendant.Object.Require(HoldSockets.RightHand).Transform;
 
-    /// <summary>Adds a tappable object to a station. When tapped, the object moves and plays a sound.</summary>
+    /// <summary>Adds a tappable prop to a station. When tapped, it moves and plays a sound.</summary>
     public static TapResponse AddProp(this DB_Station station, Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1) =>
         station.Object.Scene.Add(toy, position, yaw, scale, station.Transform).AddTapResponse(sound);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Extension method that adds the roadside workshop in which a mechanic repairs flat tyres.</summary>
+/// <summary>Extension method that adds the roadside workshop, where a mechanic repairs flat tyres.</summary>
 static class TyreWorkshop
 {
     public static DB_Station AddTyreWorkshop(this Scene scene)

@@ -3,8 +3,8 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Creates the bodies of the small toy cars that look like animals: a round body with one open seat, and a face. Faces are drawn in a front
-/// view, in which the z axis points forward.
+/// Creates animal-shaped bodies for small toy cars, with one open seat and a face. Faces are drawn in a front view, with the z axis
+/// pointing forward.
 /// </summary>
 static class AnimalCar
 {
@@ -13,8 +13,8 @@ static class AnimalCar
 
     static readonly Shape seat = Sdf.Box(.66f, 1, .72f, cornerRadius: .5f).At(0, 1.55f, -.3f);
 
-    /// <summary>Creates the model of a car body with an open seat and the face of an animal.</summary>
-    /// <param name="regions">Areas of the body with another paint.</param>
+    /// <summary>Creates the model of an animal-shaped car body with an open seat and a face.</summary>
+    /// <param name="regions">Areas of the body in other paints.</param>
     public static Model Create(Shape body, Colour colour, Colour seatColour, Action<MeshBuilder> drawFace, params PaintRegion[] regions)
     {
         var seatRegion = new PaintRegion(seat.Inflated(.05f), seatColour.WithGloss(.6f));
@@ -27,12 +27,12 @@ static class AnimalCar
         });
     }
 
-    /// <summary>Creates a region for the belly of the animal: the part of the body below the given height.</summary>
+    /// <summary>Creates a paint region for the animal's belly, which is the part of the body below the given height.</summary>
     public static PaintRegion CreateBelly(float height, Colour colour) => new(Sdf.Below(height), colour.WithGloss(1));
 
-    /// <summary>Adds a pair of eyes to the mesh, which look slightly outwards.</summary>
+    /// <summary>Adds a pair of eyes to the mesh. They look slightly outwards.</summary>
     /// <param name="position">Position of the right eye.</param>
-    /// <param name="yaw">Angle between the direction of each eye and straight ahead, in degrees.</param>
+    /// <param name="yaw">Outward yaw of each eye, in degrees.</param>
     public static void DrawEyes(MeshBuilder mesh, Vector3 position, float radius, float yaw = 38) =>
         mesh.ForBothSides(1, side => mesh.AddEye(position with { X = side * position.X }, radius, Palette.Milk, side * yaw));
 

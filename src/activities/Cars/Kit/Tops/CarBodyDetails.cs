@@ -6,13 +6,13 @@ namespace Mobbi.Cars;
 static class CarBodyDetails
 {
     /// <summary>
-    /// Adds a steering wheel and its dashboard to a car body, in the side view of <see cref="CarBodyShapes.WithSideViewDetails"/>.
+    /// Adds a steering wheel and a dashboard to a car body, in the side view of <see cref="CarBodyShapes.WithSideViewDetails"/>.
     /// </summary>
     public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.AddTiltedSteeringWheel(x, y, lean: 55);
 
     /// <summary>Adds a framed windscreen to a car body, in the side view of <see cref="CarBodyShapes.WithSideViewDetails"/>.</summary>
     /// <param name="halfWidth">Half the width of the windscreen.</param>
-    /// <param name="lean">Angle by which the windscreen leans back, in degrees.</param>
+    /// <param name="lean">Backward tilt of the windscreen, in degrees.</param>
     public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float halfWidth = .8f,
         float lean = 14)
     {
@@ -31,9 +31,9 @@ static class CarBodyDetails
         }
     }
 
-    /// <summary>Adds a row of evenly spaced, equal slats to the mesh, for example those of a radiator grille.</summary>
+    /// <summary>Adds a row of identical, evenly spaced slats to the mesh, such as a radiator grille.</summary>
     /// <param name="centre">Centre of the row.</param>
-    /// <param name="spacing">Offset from each slat to the next one.</param>
+    /// <param name="spacing">Offset from one slat to the next.</param>
     public static void AddSlats(this MeshBuilder mesh, int count, Vector3 centre, Vector3 spacing, Vector3 size)
     {
         var first = centre - spacing * (count - 1) / 2;
@@ -41,9 +41,7 @@ static class CarBodyDetails
             using (mesh.PushTransform(first + i * spacing)) mesh.AddBox(size, edgeRadius: .03f, steps: 1);
     }
 
-    /// <summary>
-    /// Adds a round eye to a car that looks like an animal. The eye looks forward, or to the side by the given yaw in degrees.
-    /// </summary>
+    /// <summary>Adds a round eye to an animal-shaped car. A yaw of 0 degrees makes it look straight ahead.</summary>
     public static void AddEye(this MeshBuilder mesh, Vector3 position, float radius, Colour white, float yaw = 0)
     {
         mesh.Paint = white;

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>3D model of a small toy car's body in the shape of a crab, with eyes on stalks.</summary>
+/// <summary>3D model of a crab-shaped body for a small toy car, with eyes on stalks.</summary>
 static class CrabCar
 {
     static readonly Colour red = new(0xFF7A66);

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>3D model of a small toy car's body in the shape of a frog.</summary>
+/// <summary>3D model of a frog-shaped body for a small toy car.</summary>
 static class FrogCar
 {
     public static Model Create()

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>3D model of a toy garbage truck's body, with a dustbin that is being emptied into its container.</summary>
+/// <summary>3D model of a toy garbage truck's body, with a dustbin being emptied into its container.</summary>
 static class GarbageTruckTop
 {
     public static Model Create() => TruckCab.Create(Palette.Leaf, roof: Palette.Milk).WithSideViewDetails(static mesh =>

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>3D model of a small toy car's body in the shape of a ladybird.</summary>
+/// <summary>3D model of a ladybird-shaped body for a small toy car.</summary>
 static class LadybirdCar
 {
     public static Model Create()

@@ -2,10 +2,10 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Creates the part that the bodies of all toy trucks share: a high cab, and a platform behind it.</summary>
+/// <summary>Creates the part shared by all toy truck bodies: a high cab with a platform behind it.</summary>
 static class TruckCab
 {
-    /// <summary>Creates the model of a truck's cab, and of the platform for the equipment behind it.</summary>
+    /// <summary>Creates the model of a truck cab, with a platform for equipment behind it.</summary>
     public static Model Create(Colour body, Colour roof)
     {
         var cab = CreateStandingBox(back: .35f, front: 2.42f, height: 2.95f, cornerRadius: .42f);

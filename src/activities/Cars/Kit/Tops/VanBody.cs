@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Creates the part that the bodies of all toy vans share: a shell with one high roof over the driver and the load.</summary>
+/// <summary>Creates the part shared by all toy van bodies: a shell with one high roof over the driver and the load.</summary>
 static class VanBody
 {
     /// <summary>Height of the van's roof above the deck, in toy units.</summary>
@@ -12,7 +12,7 @@ static class VanBody
         .SubtractedBy(.3f, Sdf.HalfSpace(new(0, -.5f, -1), height: -3.05f))
         .CutAtDeck();
 
-    /// <summary>Creates the model of a van's body in two colours.</summary>
+    /// <summary>Creates the model of a two-coloured van body.</summary>
     /// <param name="beltHeight">Height above the deck at which the colour changes.</param>
     /// <param name="sideWindow">Window behind the driver's window.</param>
     public static Model Create(Colour lowerColour, Colour upperColour, float beltHeight, Shape sideWindow)

@@ -4,7 +4,7 @@ namespace Mobbi.Cars;
 
 /// <summary>
 /// 3D model of a toy vintage car's open body, with one seat, a narrow bonnet, a golden radiator, and a folded roof. Details are drawn in a
-/// side view, in which the x axis points forward and the z axis to the side.
+/// side view, with the x axis pointing forward and the z axis to the side.
 /// </summary>
 static class VintageCar
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>3D model of a small toy car's body in the shape of a whale.</summary>
+/// <summary>3D model of a whale-shaped body for a small toy car.</summary>
 static class WhaleCar
 {
     public static Model Create()

@@ -26,7 +26,7 @@ static class PlayMat
     /// <summary>Creates a toy that stands on the play mat.</summary>
     public static Toy CreateToy(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
-    /// <summary>Builds the mesh for the textured top of the play mat: a rectangle with rounded corners.</summary>
+    /// <summary>Builds the mesh for the textured top of the play mat: a rounded rectangle.</summary>
     public static void BuildSurface(DynamicMesh surface)
     {
         const float CornerRadius = .5f;

@@ -21,7 +21,7 @@ static class PlayMatBorder
     }
 
     /// <summary>Draws a wavy thread along the edges of a rectangle.</summary>
-    /// <param name="amplitude">Height of the waves, in drawing units. Two threads with opposite signs wind around each other.</param>
+    /// <param name="amplitude">Amplitude of the waves, in drawing units. Two threads with amplitudes of opposite sign intertwine.</param>
     static void DrawWavyThread(SKCanvas canvas, SKRect area, float amplitude, SKColor colour)
     {
         SKPoint topLeft = new(area.Left, area.Top);

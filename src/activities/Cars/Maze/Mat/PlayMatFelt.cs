@@ -19,7 +19,7 @@ static class PlayMatFelt
         (SKRect.Create(1640, 900, 640, 740), 4, 0xFF7DBD6A),
     ];
 
-    /// <summary>Texture of the top of the play mat, with sunlight that falls on it through a window.</summary>
+    /// <summary>Texture of the top of the play mat, with sunlight falling on it through a window.</summary>
     public static Texture Picture { get; } = Draw();
 
     static Texture Draw()
@@ -63,7 +63,7 @@ static class PlayMatFelt
         }
     }
 
-    /// <summary>Draws a patch of sunlight on the play mat, in the shape of a window with six panes.</summary>
+    /// <summary>Draws a patch of sunlight on the play mat, shaped like a window with six panes.</summary>
     static void DrawSunlight(SKCanvas canvas, float x, float y)
     {
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 27);

@@ -5,7 +5,7 @@ namespace Mobbi.Cars;
 /// <summary>Extension method that draws dashed lines.</summary>
 static class DashedLines
 {
-    /// <summary>Draws a dashed line with round ends. The lengths are adjusted so that the line consists of whole dashes.</summary>
+    /// <summary>Draws a dashed line with round caps. The lengths are adjusted to fit a whole number of dashes.</summary>
     public static void DrawDashes(this SKCanvas canvas, SKPath line, SKPaint paint, float dashLength, float gapLength)
     {
         using var measure = new SKPathMeasure(line);

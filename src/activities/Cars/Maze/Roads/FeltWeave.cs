@@ -5,7 +5,7 @@ namespace Mobbi.Cars;
 /// <summary>Draws the woven pattern of felt.</summary>
 static class FeltWeave
 {
-    /// <summary>Fills an area with light vertical and dark horizontal threads.</summary>
+    /// <summary>Fills an area with a weave of light vertical and dark horizontal threads.</summary>
     public static void Draw(SKCanvas canvas, SKRect area, float spacing, float strength)
     {
         using var thread = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = spacing / 2 };

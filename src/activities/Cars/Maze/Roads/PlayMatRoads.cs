@@ -3,23 +3,21 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Textures of the roads in the car maze: strips of grey felt with a cream border. There is one texture for each combination of open sides.
-/// </summary>
+/// <summary>Road textures for the car maze: grey felt strips with a cream border, one texture for each combination of open sides.</summary>
 static class PlayMatRoads
 {
     public static readonly SKColor Slate = new(0xFF6F7F9E);
     public static readonly SKColor Cream = new(0xFFFFF6E0);
 
-    /// <summary>Distance between the centre line of a road and the outer edge of its cream border, in drawing units.</summary>
+    /// <summary>Distance from a road's centre line to the outer edge of its cream border, in drawing units.</summary>
     const float SeamHalfWidth = 62;
 
-    /// <summary>Distance between the centre line of a road and the edge of its felt, in drawing units.</summary>
+    /// <summary>Distance from a road's centre line to the edge of its felt, in drawing units.</summary>
     const float FeltHalfWidth = 56;
 
     const int SideCombinations = 16;
 
-    /// <summary>Textures of the road tiles. Each bit of the index stands for an open side: right, up, left and down.</summary>
+    /// <summary>Road tile textures. The index is a bit mask of the open sides, in the order right, up, left, down.</summary>
     public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, SideCombinations)
         .Select(static openSides => Texture.FromDrawing(width: 200, height: 200, canvas => DrawTile(canvas, openSides)))];
 

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Mobbi.Cars;
 
-/// <summary>Draws the dashed line in the middle of a felt road.</summary>
+/// <summary>Draws the dashed centre line of a felt road.</summary>
 static class RoadCentreLine
 {
     /// <summary>
-    /// Length of a dash in the road's centre line, in drawing units. The line begins with half a gap, so that it continues on the next
-    /// tile.
+    /// Length of a dash in the road's centre line, in drawing units. The line begins with half a gap, so that it continues seamlessly on
+    /// the next tile.
     /// </summary>
     const float DashLength = 28;
 

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Mobbi.Cars;
 
-/// <summary>Creates the outlines of the roads on the tiles of the car maze.</summary>
+/// <summary>Creates the road outlines for the tiles of the car maze.</summary>
 static class RoadShapes
 {
-    /// <summary>Length of a road's arm from the centre of its tile, in drawing units. The arm extends beyond the tile.</summary>
+    /// <summary>Length of each road arm from the centre of its tile, in drawing units. Arms extend beyond the edge of the tile.</summary>
     const float ArmLength = 120;
 
     /// <summary>Creates the outline of the road on a tile.</summary>
-    /// <param name="halfWidth">Distance between the centre line and the edge of the road.</param>
+    /// <param name="halfWidth">Distance from the centre line to the edge of the road, in drawing units.</param>
     public static SKPath Create(int openSides, float halfWidth)
     {
         var road = CreateDisc(0, 0, halfWidth);
@@ -30,7 +30,7 @@ static class RoadShapes
         return road;
     }
 
-    /// <summary>Creates the area between two neighbouring arms of a road that rounds the corner between them.</summary>
+    /// <summary>Creates the area that rounds the inner corner between two adjacent arms of a road.</summary>
     /// <param name="direction">Direction from the centre to the corner of the tile, with coordinates of 1 or -1.</param>
     static SKPath CreateRoundedInnerCorner(SKPoint direction, float halfWidth)
     {

@@ -5,7 +5,7 @@ namespace Mobbi.Cars;
 /// <summary>Draws the stitches along both edges of a felt road.</summary>
 static class RoadStitches
 {
-    /// <summary>Distance between the centre line of a road and its stitches, in drawing units.</summary>
+    /// <summary>Distance from a road's centre line to its stitches, in drawing units.</summary>
     const float StitchOffset = 49;
 
     const float StitchLength = 9;

@@ -3,11 +3,11 @@ using static Mobbi.Cars.Props;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// 3D model of the car wash's gate: two rotating brushes, and a sign with a drop of water. The strips of its curtain are separate models.
+/// 3D model of the car wash gate: two rotating brushes, and a sign with a water drop. The strips of its curtain are separate models.
 /// </summary>
 static class CarWashGate
 {
-    /// <summary>Length of the strips in the gate's curtain, and height of their hinges, in toy units.</summary>
+    /// <summary>Length of the gate's curtain strips, and height of their hinges, in toy units.</summary>
     public const float CurtainHeight = 4.4f;
 
     static readonly Model[] strips = [CreateStrip(WashColours.Pink), CreateStrip(Palette.Milk)];
@@ -24,7 +24,7 @@ static class CarWashGate
         using (mesh.PushTransform(0, SignHeight, -.95f)) mesh.AddRevolved(segments: 20, edgeRadius: .02f, CreateDropProfile());
     });
 
-    /// <summary>Returns the model of a strip of the gate's curtain. The colours alternate.</summary>
+    /// <summary>Returns the model of one of the gate's curtain strips. Their colours alternate.</summary>
     public static Model GetCurtainStrip(int number) => strips[number % strips.Length];
 
     static Model CreateStrip(Colour colour) => Model.Create(mesh =>
@@ -33,7 +33,7 @@ static class CarWashGate
         mesh.AddBox(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), edgeRadius: .045f, steps: 1);
     });
 
-    /// <summary>Creates the profile of a drop of water, from the bottom to the top.</summary>
+    /// <summary>Creates the profile of a water drop, from bottom to top.</summary>
     static Vector2[] CreateDropProfile()
     {
         const int Steps = 12;
@@ -48,7 +48,7 @@ static class CarWashGate
         return profile;
     }
 
-    /// <summary>Adds a rotating brush of the car wash's gate to the mesh: strands that wind around a pole.</summary>
+    /// <summary>Adds a rotating brush of the car wash gate to the mesh: strands winding around a pole.</summary>
     static void DrawRoller(MeshBuilder mesh, Vector3 foot)
     {
         const int Strands = 6;

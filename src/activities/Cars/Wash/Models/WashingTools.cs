@@ -24,7 +24,7 @@ static class WashingTools
         }
     });
 
-    /// <summary>3D model of the hose's nozzle, which points along the z axis.</summary>
+    /// <summary>3D model of the hose's nozzle, pointing along the z axis.</summary>
     public static Model Nozzle { get; } = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -36,7 +36,7 @@ static class WashingTools
         mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
-    /// <summary>3D model of a water tap with a hose reel, whose centre is at a height of 1.25.</summary>
+    /// <summary>3D model of a water tap with a hose reel. The centre of the reel is at a height of 1.25.</summary>
     public static Toy WaterTap { get; } = CreateProp("Tap", static mesh =>
     {
         const float ReelHeight = 1.25f;

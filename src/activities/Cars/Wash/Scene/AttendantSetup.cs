@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Extension method that adds the attendant of the car wash, with his hose.</summary>
+/// <summary>Extension method that adds the car wash attendant with his hose.</summary>
 static class AttendantSetup
 {
     /// <summary>Appearance of the car wash attendant, who wears a yellow raincoat.</summary>
@@ -32,7 +32,7 @@ static class AttendantSetup
         });
     }
 
-    /// <summary>Adds a nozzle to the right hand of a person, and connects it to the water tap with a hose.</summary>
+    /// <summary>Puts a nozzle into a person's right hand, and connects it to the water tap with a hose.</summary>
     static SceneObject AddNozzle(SceneObject person, SceneObject tap)
     {
         // Held objects stay level, but the nozzle has to rotate with the arm. It is therefore a child of the hand.

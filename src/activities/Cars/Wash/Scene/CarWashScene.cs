@@ -30,7 +30,7 @@ sealed class CarWashScene : SubScene
             Add(WashFurniture.Puddle, new(x, .01f, z), scale: scale);
     }
 
-    /// <summary>Loads the models of all cars that may arrive later in the car wash.</summary>
+    /// <summary>Preloads the models of the dream cars, which come to the car wash after the player's own car.</summary>
     void LoadCarModels()
     {
         foreach (var car in CarSelector.DreamCars)

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Cars;
 
-/// <summary>Extension methods that add what the player needs to scrub a car: a bucket, a brush and soap bubbles.</summary>
+/// <summary>Extension methods that add the equipment for scrubbing a car: a bucket, a brush and soap bubbles.</summary>
 static class WashingToolsSetup
 {
     public static void AddBucket(this Scene scene, CarWashController controller)

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Builds the surroundings of the building plot: the street, the hoarding, and the material behind the house.</summary>
+/// <summary>Builds the surroundings of the building plot: the street, the hoarding, and the building materials behind the house.</summary>
 static class BuildYard
 {
     /// <summary>Adds the surroundings of a building plot.</summary>

@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Builds the prefabs of the houses, and a translucent brick for each shape that occurs in them.</summary>
+/// <summary>Builds the house prefabs, and a translucent highlighter for each brick shape in them.</summary>
 sealed class HousePrefabs(SubScene scene)
 {
-    /// <summary>Shapes of the house bricks. The highlighter with the same index has the same shape.</summary>
+    /// <summary>Shapes of the house bricks, in the same order as their highlighters.</summary>
     readonly List<BrickShape> shapes = [];
 
-    /// <summary>Adds the prefab of a house, with a picture of the finished house.</summary>
+    /// <summary>Adds the prefab of a house, including a picture of the finished house.</summary>
     public BuildBlueprint AddHouse(BrickModel house)
     {
         var blueprint = SubScene.MakeTemplate(scene.Add(house.Name)).Add<BuildItBuildBlueprint>();

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Builds the digger: body, driver, jointed arm and claw.</summary>
 static class DiggerParts
 {
-    /// <summary>Adds the digger beside the hole and within reach of the truck.</summary>
+    /// <summary>Adds the digger next to the hole, within reach of the truck.</summary>
     public static DiggerArm AddDigger(this SubScene scene, Vector3 position, Vector3 hole, Vector3 truck)
     {
         var machine = scene.Add("Digger", position, new(0, 210, 0));

@@ -41,7 +41,7 @@ static class Quarry
         walls.AddPart("Ledge", QuarryModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), wavePhase: 3), new(0, 0, 8.6f));
     }
 
-    /// <summary>Adds the objects on the lower step of the quarry wall.</summary>
+    /// <summary>Adds the props on the lower step of the quarry wall.</summary>
     static void AddLedgeScenery(this SubScene scene)
     {
         AddCactus(-4.4f, 6.7f, size: .55f, yaw: -132);

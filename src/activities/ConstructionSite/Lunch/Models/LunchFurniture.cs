@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>3D models of the cable drum that serves as lunch table, its stools and its parasol, in world units.</summary>
+/// <summary>3D models of the lunch table (a cable drum), its stools and its parasol, in world units.</summary>
 static class LunchFurniture
 {
     public const float TableHeight = .72f;

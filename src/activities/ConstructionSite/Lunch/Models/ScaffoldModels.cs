@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>3D models of the scaffold and the planks around the lunch area, in world units.</summary>
 static class ScaffoldModels
 {
-    /// <summary>3D model of a scaffold with one floor of planks.</summary>
+    /// <summary>3D model of a scaffold with one level of planks.</summary>
     public static Model Scaffolding { get; } = Model.Create(mesh =>
     {
         const int PolesPerSide = 4;
@@ -24,9 +24,7 @@ static class ScaffoldModels
         mesh.SetPaint(Palette.Straw).AddStandingBox(0, PlankHeight, Depth / 2, new(Width, .24f, 1.2f), edgeRadius: .04f, steps: 1);
     });
 
-    /// <summary>
-    /// 3D model of planks above the lunch scene. They are off the screen, but sunlight falls through the gaps between them.
-    /// </summary>
+    /// <summary>3D model of planks above the lunch scene. They are off-screen, but sunlight falls through the gaps between them.</summary>
     public static Model OverheadPlanks { get; } = Model.Create(mesh =>
     {
         const float PlankSpacing = 3.4f;

@@ -19,7 +19,7 @@ static class ToiletCabinModel
 
     static readonly Colour blue = new(0x2F8FE0);
 
-    /// <summary>3D model of the portable toilet, which is open towards +z.</summary>
+    /// <summary>3D model of the portable toilet, with its opening towards +z.</summary>
     public static Model Cabin { get; } = Model.Create(mesh =>
     {
         DrawCabinWalls(mesh);
@@ -27,9 +27,7 @@ static class ToiletCabinModel
         DrawVentPipe(mesh);
     });
 
-    /// <summary>
-    /// 3D model of the toilet's door, with its hinge at x = 0. It is so low that the head of a sitting figure is visible above it.
-    /// </summary>
+    /// <summary>3D model of the toilet's door, with its hinge at x = 0. The head of a seated character is visible above it.</summary>
     public static Model Door { get; } = Model.Create(mesh =>
     {
         const float Bottom = .16f;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Builds the prefabs of the meals that the cook serves. A meal gets smaller with each bite.</summary>
+/// <summary>Builds the prefabs of the meals that the cook serves. Meals get smaller with each bite.</summary>
 static class MealPrefab
 {
     /// <summary>Adds the prefab of a meal.</summary>

@@ -9,7 +9,7 @@ static class Plate
             mesh.SetPaint(Palette.Milk).AddCylinder(radius: .43f, height: .035f, edgeRadius: .015f, segments: 22);
     });
 
-    /// <summary>Adds a plate with its slot for food.</summary>
+    /// <summary>Adds a plate with a food slot.</summary>
     public static FoodSlot AddTo(SceneObject parent, Vector3 position)
     {
         parent.AddPart("Plate", Model, position);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Builds the sauce bottle on the counter of the snack stall, with the sauce that pours and splashes out of it.</summary>
+/// <summary>Builds the sauce bottle on the snack stall's counter, with the sauce that pours and splashes out of it.</summary>
 static class SauceBottle
 {
     /// <summary>Height of the nozzle's tip above the centre of the bottle, in units.</summary>
@@ -9,7 +9,7 @@ static class SauceBottle
     /// <summary>Inner radius of the bottle's label, in units.</summary>
     const float LabelRadius = .16f;
 
-    /// <summary>3D model of a sauce bottle. Its origin is at its centre, so that it can be tilted.</summary>
+    /// <summary>3D model of a sauce bottle. Its origin is at the centre for tilting.</summary>
     public static Model Model { get; } = Model.Create(mesh =>
     {
         DrawBottle(mesh);

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Builds the toilet of the construction site: the cabin with its door, the seat, and the queue in front of it.</summary>
+/// <summary>Builds the portable toilet: the cabin with its door, the seat, and the queue in front of it.</summary>
 static class ToiletCabin
 {
-    /// <summary>Adds the toilet. A tap on its door or roof moves the door.</summary>
+    /// <summary>Adds the toilet. Tapping its door or roof opens or closes the door.</summary>
     public static Toilet AddToilet(this SubScene scene, Vector3 position)
     {
         var sceneObject = scene.Add("Toilet", position, new(0, 168, 0));

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Keeps a worker's eyes closed for a given time, for example while he strains.</summary>
+/// <summary>Keeps a worker's eyes closed for a given time, for example while he strains on the toilet.</summary>
 /// <param name="showEyes">Opens (true) or closes (false) the worker's eyes.</param>
 sealed class ClosedEyes(WorkerAtLunch worker, Action<bool> showEyes)
 {

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Departure of a worker, who walks off the screen at the end of his lunch break.</summary>
+/// <summary>Departure of a worker, who walks off-screen at the end of his lunch break.</summary>
 sealed class Departure(WorkerAtLunch worker)
 {
-    /// <summary>Distance between the lunch table and the exit to its left, in units.</summary>
+    /// <summary>Distance from the lunch table to the exit on its left, in units.</summary>
     const float ExitDistance = 5;
 
     /// <summary>Minimum distance of the exit beyond the left edge of the screen, in units.</summary>
@@ -13,7 +13,7 @@ sealed class Departure(WorkerAtLunch worker)
 
     static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
-    /// <summary>Coroutine of a task in which the worker walks off the screen and is then destroyed.</summary>
+    /// <summary>Coroutine of a task in which the worker walks off-screen, and is then destroyed.</summary>
     public IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
     {
         Controller.foodStall.RemoveWorkerFromQueue(worker);
@@ -30,7 +30,7 @@ sealed class Departure(WorkerAtLunch worker)
         worker.Object.Destroy();
     }
 
-    /// <summary>Returns the position of the exit, which is always off the screen, even in wide windows.</summary>
+    /// <summary>Returns the position of the exit, which is off-screen even in wide windows.</summary>
     Vector3 FindExit()
     {
         var exit = Controller.table.Transform.Position.Add(x: -ExitDistance);

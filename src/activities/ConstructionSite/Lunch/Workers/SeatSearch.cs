@@ -1,33 +1,32 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Search of a worker for a seat at the lunch table. He walks to a free seat, or to a waiting position beside the table as long as there is
-/// none.
+/// Search of a worker for a seat at the lunch table. He walks to a free seat, or waits beside the table until there is one.
 /// </summary>
 sealed class SeatSearch(WorkerAtLunch worker)
 {
-    /// <summary>Distance from the destination within which the worker has arrived, in units.</summary>
+    /// <summary>Maximum distance to the destination for the worker to count as having arrived, in units.</summary>
     const float ArrivalDistance = .6f;
 
-    /// <summary>Free seat to which the worker walks, or null if all seats are taken.</summary>
+    /// <summary>Free seat that the worker is walking to, or null if all seats are taken.</summary>
     SnapPegDinnerTable? seat;
 
     Vector3 destination;
     bool hasArrived;
 
-    /// <summary>Free seat that is close enough for the worker to hop onto it, or null.</summary>
+    /// <summary>Free seat that the worker has reached and can hop onto, or null.</summary>
     public SnapPegDinnerTable? ReachedSeat => hasArrived ? seat : null;
 
     static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
 
-    /// <summary>Makes the worker walk to the seat or the waiting position.</summary>
+    /// <summary>Makes the worker walk to his seat, or to a waiting spot if there is none.</summary>
     public void WalkOn()
     {
         destination = (seat?.Transform.Position ?? GetWaitingPlace()) with { Y = 0 };
         if (Lunch.table.GetAvailableSitPeg() == seat) worker.SetWalkDestination(destination, worker.walkMaxSpeed);
     }
 
-    /// <summary>Returns the position where the worker waits for a seat, beside the other workers who are waiting with their food.</summary>
+    /// <summary>Returns the spot where the worker waits for a seat, next to the other workers waiting with their food.</summary>
     Vector3 GetWaitingPlace()
     {
         var workersBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != worker);
@@ -35,7 +34,7 @@ sealed class SeatSearch(WorkerAtLunch worker)
         return Lunch.table.waitSpot.Position.Add(x: Lunch.foodStall.socialDistance * waitingCount);
     }
 
-    /// <summary>Chooses a seat again, because the seat may have been taken or another seat may have become free.</summary>
+    /// <summary>Updates the choice of seat, because the previous one may have been taken or another one may have become free.</summary>
     public void ChooseSeat()
     {
         var availableSeat = Lunch.table.GetAvailableSitPeg();

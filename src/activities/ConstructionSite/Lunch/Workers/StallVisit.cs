@@ -1,24 +1,24 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Visit of a worker to the snack stall. He queues, calls when he has to wait for too long, and takes his meal.</summary>
+/// <summary>Visit of a worker to the snack stall. He queues, calls out if he has to wait too long, and takes his meal.</summary>
 sealed class StallVisit(WorkerAtLunch worker)
 {
-    /// <summary>Time after which a worker in the queue becomes impatient, in seconds.</summary>
+    /// <summary>Time before a worker in the queue becomes impatient, in seconds.</summary>
     const float Patience = 3;
 
-    /// <summary>Time after an impatient call before the worker becomes impatient again, in seconds.</summary>
+    /// <summary>Time before a worker becomes impatient again after calling out, in seconds.</summary>
     const float PatienceAfterCall = 10;
 
-    /// <summary>Distance from a position within which the worker counts as standing there, in units.</summary>
+    /// <summary>Maximum distance from a spot for the worker to count as standing there, in units.</summary>
     const float Tolerance = .2f;
 
     /// <summary>Whether the worker is first in the queue at the stall.</summary>
     public bool IsFirstInQueue => Stall.QueingWorkers.FirstOrDefault() == worker;
 
-    /// <summary>Whether the worker stands at his place in the queue.</summary>
+    /// <summary>Whether the worker is standing at his place in the queue.</summary>
     bool IsInPlace => worker.IsNear(Stall.GetQueueSpot(worker), Tolerance);
 
-    /// <summary>Whether the worker stands where the food is served.</summary>
+    /// <summary>Whether the worker is standing where the food is served.</summary>
     bool IsAtCounter => worker.IsNear(Stall.servingPoint.Position, Tolerance);
 
     static FoodStall Stall => TimeForBreakActivityController.Instance.foodStall;
@@ -47,7 +47,7 @@ sealed class StallVisit(WorkerAtLunch worker)
         }
     }
 
-    /// <summary>Makes the worker walk towards his place in the queue. There, he turns to the front.</summary>
+    /// <summary>Makes the worker walk to his place in the queue, where he turns to the front.</summary>
     void MoveUpInQueue()
     {
         var place = Stall.GetQueueSpot(worker);
@@ -56,7 +56,7 @@ sealed class StallVisit(WorkerAtLunch worker)
     }
 
     /// <summary>
-    /// Returns the rotation in which the worker waits: towards the counter if he is next to it, otherwise towards the front of the queue.
+    /// Returns the rotation in which the worker waits. He faces the counter if he is next to it, and otherwise the front of the queue.
     /// </summary>
     Quaternion GetWaitingRotation()
     {
@@ -65,7 +65,7 @@ sealed class StallVisit(WorkerAtLunch worker)
     }
 
     /// <summary>
-    /// Coroutine in which the worker takes a meal from the stall's counter. If the meal disappears, he starts another activity.
+    /// Coroutine in which the worker takes a meal from the stall's counter. If the meal disappears, he moves on to another activity.
     /// </summary>
     public IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask task, FoodItem meal)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Visit of a worker to the lunch table. He finds a seat, takes bites of his meal, and rests between them.</summary>
+/// <summary>Visit of a worker to the lunch table. He finds a seat, takes bites of his meal, and rests in between.</summary>
 sealed class TableVisit(WorkerAtLunch worker)
 {
     /// <summary>Duration of a bite, in seconds.</summary>
@@ -33,9 +33,7 @@ sealed class TableVisit(WorkerAtLunch worker)
         Rest();
     }
 
-    /// <summary>
-    /// Coroutine of a task in which the worker sits down at the table, as soon as a seat is free, and continues his meal.
-    /// </summary>
+    /// <summary>Coroutine of a task in which the worker sits down at the table as soon as a seat is free, and continues his meal.</summary>
     public IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask task)
     {
         TimeForBreakActivityController.Instance.foodStall.RemoveWorkerFromQueue(worker);

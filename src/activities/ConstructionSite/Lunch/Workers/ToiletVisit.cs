@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Visit of a worker to the toilet. He queues in front of it, hops onto the seat, and comes out again.</summary>
+/// <summary>Visit of a worker to the toilet. He queues outside, hops onto the seat, and comes out again.</summary>
 sealed class ToiletVisit(WorkerAtLunch worker)
 {
-    /// <summary>Interval between urgent calls of a worker who waits for the toilet, in seconds.</summary>
+    /// <summary>Interval between the urgent calls of a worker waiting for the toilet, in seconds.</summary>
     const float UrgentCallPause = 5;
 
     static readonly HopStyle hopOut = new(Duration: .5f);
@@ -14,7 +14,7 @@ sealed class ToiletVisit(WorkerAtLunch worker)
 
     static Toilet Toilet => TimeForBreakActivityController.Instance.toilet;
 
-    /// <summary>Coroutine of a task in which the worker queues for the toilet after a delay in seconds, and then sits down on it.</summary>
+    /// <summary>Coroutine of a task in which the worker waits for a delay in seconds, queues for the toilet, and sits down on it.</summary>
     public IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)
     {
         TimeForBreakActivityController.Instance.foodStall.RemoveWorkerFromQueue(worker);
@@ -35,7 +35,7 @@ sealed class ToiletVisit(WorkerAtLunch worker)
         yield return task.HopOnto(Toilet.snapPeg, WorkerAtLunch.HopOntoSeat);
     }
 
-    /// <summary>Adds the worker to the queue for the toilet. He leaves the queue when the task ends.</summary>
+    /// <summary>Adds the worker to the toilet queue until the task ends.</summary>
     void JoinQueue(CharacterTask task)
     {
         var toilet = Toilet;
@@ -51,7 +51,7 @@ sealed class ToiletVisit(WorkerAtLunch worker)
 
     bool IsAtFreeToilet() => IsNext && worker.IsNear(Toilet.floorMark.Position, Toilet.IsOpen ? 1.3f : .7f);
 
-    /// <summary>Makes the worker walk to his place in the queue for the toilet. If he is already there, he calls urgently.</summary>
+    /// <summary>Makes the worker walk to his place in the toilet queue, or call urgently if he is already there.</summary>
     void WaitInQueue()
     {
         int placeInQueue = Math.Min(Toilet.Queue.IndexOf(worker), Toilet.waitSpots.Length - 1);

@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for a worker on his lunch break, who queues at the snack stall, carries his meal to the table, takes two bites, uses the
-/// toilet and leaves. The player can interrupt each step with a drag. The worker then continues with a step that matches his new position.
+/// Worker on his lunch break. He queues at the snack stall, carries his meal to the table, takes two bites, uses the toilet and leaves.
+/// After being dragged, he continues with the step that matches his new position.
 /// </summary>
 public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 {
@@ -39,7 +39,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public int BitesTaken => tableVisit.BitesTaken;
 
-    /// <summary>Whether the worker holds a meal or reaches out for it.</summary>
+    /// <summary>Whether the worker is holding a meal or reaching for it.</summary>
     public bool IsHoldingItem { get; private set; }
 
     public bool ToiletUsed { get; private set; }
@@ -52,7 +52,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => this;
 
-    /// <summary>Style in which a worker hops onto a stool or onto the toilet.</summary>
+    /// <summary>Hop style for getting onto a stool or the toilet.</summary>
     internal static HopStyle HopOntoSeat { get; } = HopStyle.ToSit with { Duration = .3f };
 
     static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
@@ -94,7 +94,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public void LeaveScene() => StartTask(departure.LeaveSceneCoroutine);
 
-    /// <summary>Starts the next step of the worker's lunch break that matches his current situation.</summary>
+    /// <summary>Starts the step of the lunch break that matches the worker's current situation.</summary>
     public void GetNextAction()
     {
         if (HeldFood is not null) SitBehindTable();
@@ -119,14 +119,14 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         SetHolding(false);
     }
 
-    /// <summary>Sets whether the worker holds his arms in the pose for carrying a meal.</summary>
+    /// <summary>Sets whether the worker's arms are posed for carrying a meal.</summary>
     public void SetHolding(bool isHolding)
     {
         IsHoldingItem = isHolding;
         animator.SetBool("isHoldingItem", isHolding);
     }
 
-    /// <summary>Gives the worker a meal. If he is sitting, he eats it; otherwise, he looks for a seat.</summary>
+    /// <summary>Gives the worker a meal. He eats it if he is sitting, and otherwise looks for a seat.</summary>
     public void AssignItem(IHoldable holdable)
     {
         var food = (FoodItem)holdable;
@@ -140,7 +140,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         }
     }
 
-    /// <summary>Takes a bite of a meal. If the worker does not hold the meal, he takes it first.</summary>
+    /// <summary>Makes the worker take a bite of a meal. If he is not holding the meal, he picks it up first.</summary>
     public void Eat(FoodItem foodItem)
     {
         if (HeldFood == foodItem)
@@ -172,7 +172,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         PlayVoice(excitedClips);
     }
 
-    /// <summary>Makes the worker call because he has waited too long for his meal.</summary>
+    /// <summary>Makes the worker call out because he has waited too long for his meal.</summary>
     public void CallImpatiently()
     {
         animator.SetTrigger("Impatient1");

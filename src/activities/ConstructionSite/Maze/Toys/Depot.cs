@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>3D model of the depot at the end of the maze: a gate with a shutter, lights and a chequered flag.</summary>
 static class Depot
 {
-    /// <summary>3D model of a garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
+    /// <summary>3D model of the maze's goal: a lit garage with a chequered flag above it.</summary>
     public static Toy Toy { get; } = SiteModels.CreateProp("Depot", mesh =>
     {
         DrawGate(mesh);
@@ -24,7 +24,7 @@ static class Depot
         mesh.SetPaint(opening).AddStandingBox(0, 0, -.58f, new(2.5f, 1.95f, .24f), edgeRadius: .1f);
     }
 
-    /// <summary>Adds the lamp at the top of a garage gate, and its light, which spreads towards the floor.</summary>
+    /// <summary>Adds the lamp at the top of a garage gate, with its light spreading towards the floor.</summary>
     static void DrawGateLight(MeshBuilder mesh)
     {
         var lightCone = mesh.RoundedOutline(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f));

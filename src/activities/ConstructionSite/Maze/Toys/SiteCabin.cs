@@ -6,7 +6,7 @@ static class SiteCabin
     /// <summary>Size of the cabin without its roof, in units.</summary>
     static readonly Vector3 size = new(3.4f, 2.5f, 1.8f);
 
-    /// <summary>3D model of the workers' hut, with a lit window and a door.</summary>
+    /// <summary>3D model of the site cabin, with a lit window and a door.</summary>
     public static Toy Toy { get; } = SiteModels.CreateProp("Cabin", mesh =>
     {
         DrawCabinWalls(mesh);

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Jackhammer that the workers of the construction site hold with both hands.</summary>
 static class Jackhammer
 {
-    /// <summary>3D model of a jackhammer that stands on its tip, in toy units.</summary>
+    /// <summary>3D model of a jackhammer standing on its tip, in toy units.</summary>
     public static Model Model { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(SiteModels.Steel).AddTube(segments: 8, static t => .03f + .07f * t, default, new(0, .5f, 0));

@@ -12,7 +12,7 @@ static class MachineBody
     /// <summary>X coordinate of the cab's outer wall, in units.</summary>
     const float OuterWallX = -.85f;
 
-    /// <summary>Height of the top of the platform, on which the other parts stand, in units.</summary>
+    /// <summary>Height of the platform's top, on which the other parts stand, in units.</summary>
     const float FloorHeight = .2f;
 
     /// <summary>Z coordinate of the centre of the engine cover, in units.</summary>
@@ -31,7 +31,7 @@ static class MachineBody
         DrawCabFrame(mesh, hasRoof);
     });
 
-    /// <summary>Adds the platform, the engine cover, and the low walls of the cab of a digger or crane.</summary>
+    /// <summary>Adds the platform, the engine cover and the low cab walls of a digger or crane.</summary>
     static void DrawBodywork(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
@@ -62,7 +62,7 @@ static class MachineBody
         foreach (float x in stackalloc[] { -.65f, 0 }) mesh.AddSphere(new(x, .42f, .84f), new Vector3(.1f, .1f, .05f));
     }
 
-    /// <summary>Adds the rear posts of the cab of a digger or crane, and its front posts if the cab has a roof.</summary>
+    /// <summary>Adds the rear cab posts of a digger or crane, and the front posts if the cab has a roof.</summary>
     static void DrawCabFrame(MeshBuilder mesh, bool hasRoof)
     {
         const float PostHeight = 2.02f;

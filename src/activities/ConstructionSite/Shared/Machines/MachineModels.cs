@@ -3,10 +3,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>3D models of the tracks and the booms of diggers and cranes, in world units. They face +z.</summary>
 static class MachineModels
 {
-    /// <summary>Height of the tracks of a digger or crane, on which the rotating body stands, in units.</summary>
+    /// <summary>Height of the tracks that the rotating body of a digger or crane stands on, in units.</summary>
     public const float TurntableHeight = .62f;
 
-    /// <summary>Position of the driver in the body of a digger or crane, in local space.</summary>
+    /// <summary>Local position of the driver in the body of a digger or crane.</summary>
     public static readonly Vector3 Seat = new(-.32f, .48f, .22f);
 
     public static Model Tracks { get; } = Model.Create(mesh =>
@@ -16,7 +16,7 @@ static class MachineModels
         mesh.ForBothSides(.72f, x => DrawTrack(mesh, x));
     });
 
-    /// <summary>Creates the model of a crane's lattice boom, which extends along +z, with a wheel at its tip.</summary>
+    /// <summary>Creates the model of a crane's lattice boom extending along +z, with a wheel at its tip.</summary>
     public static Model CreateBoom(float length, Colour colour) => Model.Create(mesh =>
     {
         int strutCount = (int)(length / .5f);
@@ -41,7 +41,7 @@ static class MachineModels
             mesh.AddCylinder(radius, width, edgeRadius: .04f, segments: 18);
     }
 
-    /// <summary>Adds one of the two tracks of a digger or crane with its treads, and three wheels on its outer side.</summary>
+    /// <summary>Adds one of the two tracks of a digger or crane, with treads and three wheels on its outer side.</summary>
     static void DrawTrack(MeshBuilder mesh, float x)
     {
         Paint tread = SiteModels.Rubber.WithGloss(.35f);

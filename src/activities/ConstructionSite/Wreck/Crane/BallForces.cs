@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Applies forces to the wrecking ball, which pull it towards the pointer or the tower and compensate for gravity.</summary>
+/// <summary>Applies forces to the wrecking ball that pull it towards the pointer or the tower, and compensate for gravity.</summary>
 sealed class BallForces(WreckingBall ball)
 {
     /// <summary>Stiffness of the spring between the pointer and the wrecking ball, per unit of mass.</summary>
@@ -9,14 +9,12 @@ sealed class BallForces(WreckingBall ball)
     /// <summary>Damping of the spring between the pointer and the wrecking ball, per unit of mass.</summary>
     const float Damping = 13;
 
-    /// <summary>
-    /// Length of the spring between the pointer and the wrecking ball above which its force no longer increases, in units.
-    /// </summary>
+    /// <summary>Length at which the spring between the pointer and the wrecking ball reaches its maximum force, in units.</summary>
     const float MaxPullLength = 2;
 
     PhysicsBody Body => ball.Rigidbody;
 
-    /// <summary>Pulls the wrecking ball towards the pointer with the force of a damped spring.</summary>
+    /// <summary>Pulls the wrecking ball towards the pointer like a damped spring.</summary>
     /// <param name="spring">Vector from the ball to the pointer.</param>
     public void Pull(Vector3 spring)
     {
@@ -24,7 +22,7 @@ sealed class BallForces(WreckingBall ball)
         SetAcceleration(pull * Stiffness - Body.Velocity * Damping);
     }
 
-    /// <summary>Steers the swinging ball towards the weak spot of the tower, so that it does not miss a low tower.</summary>
+    /// <summary>Steers the swinging ball towards the tower's weak spot, so that it does not miss a low tower.</summary>
     public void SteerToward(Vector3 weakSpot)
     {
         var targetOffset = weakSpot - ball.Transform.Position;
@@ -32,7 +30,7 @@ sealed class BallForces(WreckingBall ball)
     }
 
     /// <summary>
-    /// Accelerates the wrecking ball as if it had no weight. Otherwise, the ball would hang below the pointer, and a slow ball would not
+    /// Accelerates the wrecking ball as if it were weightless. Otherwise, the ball would hang below the pointer, and a slow ball would not
     /// reach the tower.
     /// </summary>
     void SetAcceleration(Vector3 acceleration)

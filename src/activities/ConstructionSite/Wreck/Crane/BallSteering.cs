@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Steers the swinging wrecking ball towards a target in front of it.</summary>
 static class BallSteering
 {
-    /// <summary>Maximum distance from the target at which the ball is steered, in units.</summary>
+    /// <summary>Maximum distance to the target at which the ball is steered, in units.</summary>
     const float MaxDistance = 4;
 
     /// <summary>

@@ -9,7 +9,7 @@ sealed class CabinDrag : IDisposable
     readonly SpinTracker spin;
     Vector3 point;
 
-    /// <summary>Starts to turn the crane's cabin with the pointer, whose position is projected onto the given plane.</summary>
+    /// <summary>Starts turning the crane's cabin with the pointer, whose position is projected onto a plane.</summary>
     public CabinDrag(WreckingCrane crane, PointerEvent pointer, Plane plane)
     {
         this.crane = crane;
@@ -30,7 +30,7 @@ sealed class CabinDrag : IDisposable
     }
 
     /// <summary>
-    /// Measures the rotation speed of the dragged cabin, with which it keeps turning after its release. Called in each frame.
+    /// Measures the rotation speed of the dragged cabin, so that it keeps turning at this speed when released. Called in each frame.
     /// </summary>
     public void MeasureRotationSpeed() => crane.Rotation.Velocity = spin.Measure(point.X);
 

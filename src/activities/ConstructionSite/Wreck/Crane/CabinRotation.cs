@@ -1,21 +1,19 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Rotation of the crane's cabin about its vertical axis. Unless the player turns the cabin, it moves smoothly to a target yaw. Angles are
-/// in degrees.
+/// Rotation of the crane's cabin around its vertical axis. Unless the player is turning it, the cabin moves smoothly to a target yaw.
+/// Angles are in degrees.
 /// </summary>
 sealed class CabinRotation
 {
-    /// <summary>
-    /// Angle from the default yaw at which the cabin's resistance to a pull on the wrecking ball reaches its maximum, in degrees.
-    /// </summary>
+    /// <summary>Angle from the default yaw at which the cabin's resistance to a pull on the wrecking ball peaks, in degrees.</summary>
     const float FullPullAngle = 25;
 
     readonly Transform cabin;
     readonly float defaultYaw;
     float velocity;
 
-    /// <summary>Creates the rotation of a crane's cabin, whose current yaw becomes its default yaw.</summary>
+    /// <summary>Uses the current yaw of a crane's cabin as its default yaw.</summary>
     public CabinRotation(Transform cabin)
     {
         this.cabin = cabin;
@@ -35,7 +33,7 @@ sealed class CabinRotation
         }
     }
 
-    /// <summary>Yaw to which the cabin moves smoothly, in degrees.</summary>
+    /// <summary>Yaw that the cabin moves smoothly towards, in degrees.</summary>
     public float TargetYaw { get; set; }
 
     /// <summary>Rotation speed of the cabin, in degrees per second.</summary>
@@ -44,20 +42,20 @@ sealed class CabinRotation
     /// <summary>Rotation from the cabin's current yaw to its default yaw, in degrees.</summary>
     public float RotationToDefault => Angle.Difference(Yaw, defaultYaw);
 
-    /// <summary>Whether the cabin stands still near its default yaw.</summary>
+    /// <summary>Whether the cabin is standing still near its default yaw.</summary>
     public bool IsAtRest => MathF.Abs(velocity) < .01f && MathF.Abs(RotationToDefault) < 5;
 
     public bool FacesCamera => cabin.Forward.Z < 0;
 
-    /// <summary>Returns the yaw at which the cabin faces a point, in degrees.</summary>
+    /// <summary>Returns the yaw that makes the cabin face a point, in degrees.</summary>
     public float GetYawToward(Vector3 point) => Angle.LookRotation((point - cabin.Position).With(y: 0)).ToEuler().Y;
 
     /// <summary>Sets the target yaw of the cabin, relative to its default yaw, in degrees.</summary>
     public void SetTarget(float rotationFromDefault) => TargetYaw = defaultYaw + rotationFromDefault;
 
     /// <summary>
-    /// Sets the target yaw so that the cabin follows the player's pull on the wrecking ball. The cabin resists more if the pull is farther
-    /// to the side.
+    /// Sets the target yaw so that the cabin follows the player's pull on the wrecking ball. The farther the pull is to the side, the more
+    /// the cabin resists.
     /// </summary>
     public void FollowPull(Vector3 point)
     {
@@ -66,6 +64,6 @@ sealed class CabinRotation
         SetTarget(rotation * (1 - resistance));
     }
 
-    /// <summary>Moves the cabin's yaw smoothly towards the target yaw. Called in each frame.</summary>
+    /// <summary>Smoothly turns the cabin towards the target yaw. Called in each frame.</summary>
     public void MoveToTarget(float smoothTime) => Yaw = Smooth.DampAngle(Yaw, TargetYaw, ref velocity, smoothTime);
 }

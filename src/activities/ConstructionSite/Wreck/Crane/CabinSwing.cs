@@ -1,18 +1,19 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Swing of the crane's cabin under its own momentum after the player has released it. At the end, the cabin returns to its default
-/// rotation.
+/// Keeps the crane's cabin swinging with its own momentum after the player releases it, and finally returns it to its default rotation.
 /// </summary>
 sealed class CabinSwing(WreckingCrane crane)
 {
     /// <summary>Maximum rotation speed of the swinging cabin, in degrees per second.</summary>
     const float MaxSpeed = 270;
 
-    /// <summary>Rotation speed above which the cabin keeps swinging, wherever it points, in degrees per second.</summary>
+    /// <summary>Minimum rotation speed at which the cabin keeps swinging wherever it points, in degrees per second.</summary>
     const float FastSpeed = 40;
 
-    /// <summary>Rotation speed above which the cabin keeps swinging until it is near its default rotation, in degrees per second.</summary>
+    /// <summary>
+    /// Minimum rotation speed at which the cabin keeps swinging until it is near its default rotation, in degrees per second.
+    /// </summary>
     const float SlowSpeed = 25;
 
     /// <summary>

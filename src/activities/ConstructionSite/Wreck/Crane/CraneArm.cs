@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Arm of the wrecking crane. The player raises and lowers it in steps, each of which clicks.</summary>
+/// <summary>Arm of the wrecking crane, which the player raises and lowers in clicking steps.</summary>
 sealed class CraneArm(WreckingCrane crane)
 {
     /// <summary>Maximum elevation of the arm above the horizontal, in degrees.</summary>
@@ -17,7 +17,7 @@ sealed class CraneArm(WreckingCrane crane)
     float lastClickElevation;
     double lastClickTime;
 
-    /// <summary>Resets the clicking sound of the crane's arm. Called when a drag of the arm begins.</summary>
+    /// <summary>Resets the arm's clicking sound at the start of a drag.</summary>
     public void BeginDrag()
     {
         lastClickElevation = elevation;

@@ -1,15 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Idle prompts of the crane, which invite the player to use it: the cabin wiggles, or the wrecking ball bounces.</summary>
+/// <summary>Idle prompts of the crane: its cabin wiggles, or the wrecking ball bounces.</summary>
 sealed class CranePrompts(WreckingCrane crane)
 {
-    /// <summary>Number of different prompts. The first one bounces the ball, and the others wiggle the cabin.</summary>
+    /// <summary>Number of prompt variants. The first one bounces the ball, and the others wiggle the cabin.</summary>
     const int PromptVariants = 4;
 
     /// <summary>Index of the last prompt.</summary>
     int lastPromptRoll;
 
-    /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>
+    /// <summary>Plays a random prompt that differs from the previous one.</summary>
     public void Prompt()
     {
         KeepOnWreckingActivityController.Instance.RestartPromptTimeout();
@@ -30,9 +30,7 @@ sealed class CranePrompts(WreckingCrane crane)
         crane.Operator?.WaveAt(Camera.GetCameraOf(crane).Transform);
     }
 
-    /// <summary>
-    /// Coroutine that wiggles the crane's cabin from side to side. Each turn is a little wider and slower than the previous one.
-    /// </summary>
+    /// <summary>Coroutine that wiggles the crane's cabin from side to side, a little wider and slower with each turn.</summary>
     IEnumerator<Wait> CranePivotPromptCoroutine()
     {
         const int TurnCount = 5;

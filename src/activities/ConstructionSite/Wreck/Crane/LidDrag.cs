@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Drag that raises or lowers the lid of the crane's cabin.</summary>
 sealed class LidDrag(WreckingCraneCabin lid)
 {
-    /// <summary>Vertical distance from the start of a drag beyond which the lid no longer follows the pointer, in units.</summary>
+    /// <summary>Maximum vertical distance from the start of a drag at which the lid still follows the pointer, in units.</summary>
     const float MaxDistance = 2.5457144f;
 
     readonly float startAngle = lid.LidAngle;

@@ -1,17 +1,17 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Peg (<see cref="BaseSnapPeg"/>) on the wrecking ball, which turns its rider towards the camera.</summary>
+/// <summary>Snap peg on the wrecking ball, which turns its rider towards the camera.</summary>
 public sealed class SnapPegBall : BaseSnapPeg
 {
-    /// <summary>Impulse with which the wrecking ball jolts when a rider gets on or off.</summary>
+    /// <summary>Impulse that jolts the wrecking ball when a rider gets on or off.</summary>
     const float MountImpulse = 10;
 
     /// <summary>
-    /// Maximum angle between the rider's direction and the direction to the camera at which the rider need not turn, in degrees.
+    /// Maximum angle between the rider's direction and the direction to the camera at which the rider does not turn, in degrees.
     /// </summary>
     const float ToleratedAngle = 30;
 
-    /// <summary>Angular damping of the seat, as the fraction of its rotation speed that is lost per second.</summary>
+    /// <summary>Angular damping of the seat, as the fraction of its rotation speed lost per second.</summary>
     const float Damping = 1;
 
     public WreckingBall wreckingBall = null!;

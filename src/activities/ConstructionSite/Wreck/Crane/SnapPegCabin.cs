@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Peg (<see cref="BaseSnapPeg"/>) on the seat of the crane operator. The lid of the cabin opens when a figure is dragged above the seat,
-/// and closes when the figure sits down.
+/// Snap peg on the crane operator's seat. The lid of the cabin opens when a character is dragged above the seat, and closes when the
+/// character sits down.
 /// </summary>
 public sealed class SnapPegCabin : BaseSnapPeg
 {

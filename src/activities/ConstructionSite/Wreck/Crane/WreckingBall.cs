@@ -1,15 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the wrecking ball on its rope. When the player pulls the ball, the cabin of the crane turns slightly. When the player
-/// releases it, the cabin swings back and carries the ball around.
+/// Wrecking ball on its rope. When the player pulls the ball, the crane's cabin turns slightly. On release, the cabin swings back and
+/// carries the ball around.
 /// </summary>
 public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, ICollisionEnter
 {
     /// <summary>Mass of the wrecking ball when it is tapped or a rider gets on. With its real mass, it would hardly move.</summary>
     const float JoltedMass = 3;
 
-    /// <summary>Longest time that the wrecking ball swings freely after a touch, in seconds.</summary>
+    /// <summary>Maximum time that the wrecking ball swings freely after a touch, in seconds.</summary>
     const float MaxSwingSeconds = 6;
 
     const float SwingingDrag = .4f;
@@ -19,23 +19,23 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// </summary>
     const float IdleDrag = 4;
 
-    /// <summary>Minimum speed at which a hit by the wrecking ball makes the tower fall, in units per second.</summary>
+    /// <summary>Minimum speed at which a hit by the wrecking ball topples the tower, in units per second.</summary>
     const float MinTopplingSpeed = 3;
 
     /// <summary>Minimum speed at which a hit by the wrecking ball makes the crowd react, in units per second.</summary>
     const float MinReactionSpeed = 10;
 
-    /// <summary>Spin of a rider for each unit per second of the wrecking ball's speed, in degrees per second.</summary>
+    /// <summary>Spin of the wrecking ball's rider, in degrees per second for each unit per second of the ball's speed.</summary>
     const float RiderSpinFactor = 20;
 
-    /// <summary>Multiplier for the strength of the swing after the player has pulled the ball to the left.</summary>
+    /// <summary>Multiplier for the swing strength after the player has pulled the ball to the left.</summary>
     const float LeftPullBoost = 1.5f;
 
     public WreckingCrane wreckingCrane = null!;
 
     /// <summary>
-    /// Strength of the swing after a pull on the ball: initial rotation speed of the crane's cabin, in degrees per second for each degree
-    /// by which the pull has turned it.
+    /// Strength of the swing after a pull on the ball. The crane's cabin starts to rotate at this speed in degrees per second, for each
+    /// degree by which the pull has turned it.
     /// </summary>
     public float swingSpring = 10;
 
@@ -47,7 +47,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Length of the rope when it is not wound in, in units.</summary>
     float fullRopeLength;
 
-    /// <summary>Time of the latest touch of the crane or the wrecking ball, in seconds of game time.</summary>
+    /// <summary>Game time of the last touch on the crane or the wrecking ball, in seconds.</summary>
     double lastUsedTime = double.NegativeInfinity;
 
     Plane draggingPlane;
@@ -65,7 +65,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public PhysicsBody Rigidbody { get; private set; } = null!;
 
-    /// <summary>Builder who is riding on the wrecking ball, or null.</summary>
+    /// <summary>Builder riding on the wrecking ball, or null if there is none.</summary>
     public KeepOnWrecker? Operator { get; set; }
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
@@ -79,7 +79,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         draggingPlane = DragPlane.CreateThrough(Transform.Position);
     }
 
-    /// <summary>Returns the vector from the wrecking ball to the pointer, along the spring between them.</summary>
+    /// <summary>Returns the vector from the wrecking ball to the pointer that pulls it.</summary>
     public Vector3 GetCurrentDragSpringVector() => dragTarget - Transform.Position;
 
     /// <summary>
@@ -92,7 +92,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         rope.MaxDistance = MathF.Min(fullRopeLength, tipHeight - 2 * WreckModels.BallRadius - GroundClearance);
     }
 
-    /// <summary>Pushes the wrecking ball up.</summary>
+    /// <summary>Pushes the wrecking ball upwards.</summary>
     /// <param name="impulse">Strength of the push. Negative values push the ball down.</param>
     public void AddUpwardImpulse(float impulse) => Rigidbody.AddImpulse(new(0, impulse * Rigidbody.Mass / JoltedMass, 0));
 
@@ -161,7 +161,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         ReportSpeed();
     }
 
-    /// <summary>Passes the speed of the wrecking ball to the spectators and to the builder who rides on the ball.</summary>
+    /// <summary>Passes the wrecking ball's speed to the spectators, and to the builder riding on the ball.</summary>
     void ReportSpeed()
     {
         Controller.UpdateWreckingBallVelocity(velocityBeforeHit);

@@ -1,19 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the crane with the wrecking ball. The player can turn its cabin and raise its arm. A released cabin keeps swinging, and
-/// then returns to its default rotation. If the player is inactive while a tower is standing, the crane shows a hint: it wiggles, or makes
-/// the ball bounce.
+/// Crane with a wrecking ball. The player can turn its cabin and raise its arm. When released, the cabin keeps swinging, and then returns
+/// to its default rotation. While a tower is standing, the crane prompts an idle player: its cabin wiggles, or the ball bounces.
 /// </summary>
 public sealed class WreckingCrane : Component
 {
-    /// <summary>Rotation of the crane's cabin or its lid for each unit of a drag, in degrees.</summary>
+    /// <summary>Rotation of the crane's cabin or its lid per unit of drag, in degrees.</summary>
     internal const float TurnPerUnit = 35;
 
     /// <summary>Default smoothing time for the rotation of the crane's cabin, in seconds.</summary>
     internal const float DefaultSmoothTime = 1;
 
-    /// <summary>Maximum duration of a press that counts as a tap on the cabin's lid, in seconds.</summary>
+    /// <summary>Maximum press duration for a tap on the cabin's lid, in seconds.</summary>
     const double MaxTapSeconds = .3;
 
     public Transform cabinTransform = null!;
@@ -32,7 +31,7 @@ public sealed class WreckingCrane : Component
     readonly CabinSwing swing;
     readonly CranePrompts prompts;
 
-    /// <summary>Coroutine of the crane's current swing, drag or hint. Each new coroutine stops the previous one.</summary>
+    /// <summary>Coroutine of the crane's current swing, drag or prompt. Each new coroutine stops the previous one.</summary>
     Coroutine? turning;
 
     PointerEvent? cabinEventData;
@@ -49,7 +48,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Whether the player is dragging the crane or its wrecking ball.</summary>
     public bool IsInUse => IsCabinDragged || wreckingBall.IsPulled;
 
-    /// <summary>Builder in the crane's cabin, or null.</summary>
+    /// <summary>Builder in the crane's cabin, or null if there is none.</summary>
     public KeepOnWrecker? Operator { get; set; }
 
     /// <summary>Rotation of the crane's cabin. Available after the start of the scene.</summary>
@@ -72,7 +71,7 @@ public sealed class WreckingCrane : Component
         StartTurning(drag);
     }
 
-    /// <summary>Starts a coroutine that turns the crane's cabin, and stops the previous one.</summary>
+    /// <summary>Starts a coroutine that turns the crane's cabin, replacing the previous one.</summary>
     internal void StartTurning(IEnumerator<Wait> steps) => Restart(ref turning, steps);
 
     IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)
@@ -101,7 +100,7 @@ public sealed class WreckingCrane : Component
         SwingCabin(cabinRotationVelocity);
     }
 
-    /// <summary>Makes the crane's cabin keep swinging, unless the player is dragging it.</summary>
+    /// <summary>Keeps the crane's cabin swinging, unless the player is dragging it.</summary>
     /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
     void SwingCabin(float velocity)
     {
@@ -143,9 +142,8 @@ public sealed class WreckingCrane : Component
         if (lift is < -.5f or > .25f) arm.Raise(lift * ArmSpeedPerUnit * Time.Delta);
     }
 
-    /// <summary>Makes the crane's cabin swing back towards its default rotation when the player releases the wrecking ball.</summary>
-    /// <param name="spring">Initial speed of the swing for each degree of deviation from the default rotation, in degrees per
-    /// second.</param>
+    /// <summary>Swings the crane's cabin back towards its default rotation when the player releases the wrecking ball.</summary>
+    /// <param name="spring">Initial rotation speed, in degrees per second for each degree of deviation from the default rotation.</param>
     public void SwingBack(float spring) => SwingCabin(spring * Rotation.RotationToDefault);
 
     protected override void OnUpdate()

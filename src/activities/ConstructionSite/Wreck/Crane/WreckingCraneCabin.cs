@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Component for the lid of the crane's cabin.</summary>
+/// <summary>Lid of the crane's cabin.</summary>
 public sealed class WreckingCraneCabin : Component
 {
-    /// <summary>Rotation of the open cabin lid, in degrees.</summary>
+    /// <summary>Angle of the open cabin lid, in degrees.</summary>
     const float OpenAngle = 110;
 
-    /// <summary>Maximum angle from which the released cabin lid snaps shut on its own, in degrees.</summary>
+    /// <summary>Maximum angle at which the released cabin lid snaps shut on its own, in degrees.</summary>
     const float SnapShutAngle = OpenAngle / 4;
 
     /// <summary>Rotation speed of the crane's cabin above which its lid closes, in degrees per second.</summary>
@@ -63,7 +63,7 @@ public sealed class WreckingCraneCabin : Component
 
     /// <summary>Releases the lid of the crane's cabin, which then opens or closes depending on its speed.</summary>
     /// <param name="lidSpeed">Rotation speed of the lid, in degrees per second.</param>
-    /// <param name="cabinSpeed">Rotation speed of the cabin, in degrees per second. If it is high, the lid closes.</param>
+    /// <param name="cabinSpeed">Rotation speed of the cabin, in degrees per second. At high speed, the lid closes.</param>
     /// <param name="wasTap">Whether the lid was only tapped.</param>
     public void LetGo(float lidSpeed, float cabinSpeed, bool wasTap)
     {

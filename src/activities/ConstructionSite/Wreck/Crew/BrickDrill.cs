@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Jackhammer with which a worker breaks up the bricks of a fallen tower.</summary>
+/// <summary>Jackhammer that a worker uses to break up the bricks of a fallen tower.</summary>
 sealed class BrickDrill(HammerGuy worker)
 {
     const float Duration = .5f;
@@ -10,7 +10,7 @@ sealed class BrickDrill(HammerGuy worker)
 
     Tweener? soundFade;
 
-    /// <summary>Coroutine in which the worker runs the jackhammer for a moment. If the task is interrupted, the jackhammer stops.</summary>
+    /// <summary>Coroutine in which the worker runs the jackhammer for a moment. The jackhammer stops if the task is interrupted.</summary>
     public IEnumerator<Wait> Run(CharacterTask task)
     {
         var sound = worker.drillLoopSource;
@@ -34,7 +34,7 @@ sealed class BrickDrill(HammerGuy worker)
         soundFade = Tweening.FromTo(worker, 1, 0, seconds: .25f, SetSound).WhenDone(worker.drillLoopSource.Pause);
     }
 
-    /// <summary>Sets the volume and the pitch of the jackhammer's sound.</summary>
+    /// <summary>Sets the volume and pitch of the jackhammer's sound.</summary>
     void SetSound(float level)
     {
         worker.drillLoopSource.Pitch = level;

@@ -1,17 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Task of a builder who watches the crane while it is in use. At other times, he turns alternately to the crane and to the camera.
+/// Task of a builder who watches the crane while it is in use. At other times, he alternates between facing the crane and facing the
+/// camera.
 /// </summary>
 sealed class CraneWatch(KeepOnWrecker builder)
 {
     /// <summary>Probability that the builder turns to the camera first, instead of the crane.</summary>
     const float CameraFirstProbability = 1 / 3f;
 
-    /// <summary>Object that the builder faces, or null if he has not turned since he began to watch the crane.</summary>
+    /// <summary>Object that the builder is facing, or null if he has not turned since he began to watch the crane.</summary>
     Transform? facedTarget;
 
-    /// <summary>Object towards which the builder last turned. Null makes him choose his first direction at random.</summary>
+    /// <summary>Object that the builder last turned to. If null, he chooses his next direction at random.</summary>
     Transform? prevTurnToTransform;
 
     /// <summary>Whether the builder is watching the crane.</summary>
@@ -21,7 +22,7 @@ sealed class CraneWatch(KeepOnWrecker builder)
 
     Transform CameraTransform => Camera.GetCameraOf(builder).Transform;
 
-    /// <summary>Makes the builder turn first to the crane or to the camera, at random, when he next looks around.</summary>
+    /// <summary>Makes the builder choose at random between the crane and the camera when he next looks around.</summary>
     public void ForgetLastTurn() => prevTurnToTransform = null;
 
     /// <summary>Coroutine in which the builder watches the crane until another task begins.</summary>
@@ -45,8 +46,8 @@ sealed class CraneWatch(KeepOnWrecker builder)
     }
 
     /// <summary>
-    /// Returns how long the builder keeps watching an idle crane, in seconds. The time varies, so that the builders do not all turn away at
-    /// once.
+    /// Returns how long the builder keeps watching an idle crane, in seconds. The time varies between builders, so that they do not all
+    /// turn away at once.
     /// </summary>
     float GetWatchTime()
     {
@@ -91,7 +92,7 @@ sealed class CraneWatch(KeepOnWrecker builder)
         else if (TryFace(Crane.cabinTransform)) builder.RunCoroutine(WaveAtCrane());
     }
 
-    /// <summary>Coroutine in which the builder waves at the crane, whose operator then waves back.</summary>
+    /// <summary>Coroutine in which the builder waves at the crane, and its operator waves back.</summary>
     IEnumerator<Wait> WaveAtCrane()
     {
         yield return Wait.Seconds(.25f);

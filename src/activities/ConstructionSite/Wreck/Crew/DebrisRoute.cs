@@ -1,17 +1,19 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Movement of the worker who clears away a fallen tower: he walks and jumps from brick to brick.</summary>
+/// <summary>Movement of the worker who clears away a fallen tower. He walks, and jumps from brick to brick.</summary>
 sealed class DebrisRoute(HammerGuy worker)
 {
-    /// <summary>Maximum distance from which the worker jumps onto a brick, in units.</summary>
+    /// <summary>Maximum distance at which the worker can jump onto a brick, in units.</summary>
     const float HopReach = 3;
 
-    /// <summary>Time after which the worker jumps onto the brick from any distance, in seconds, because his path may be blocked.</summary>
+    /// <summary>
+    /// Maximum time that the worker walks before he jumps onto the brick from any distance, in seconds. His path may be blocked.
+    /// </summary>
     const float MaxWalkSeconds = 2;
 
     const float HopTime = .5f;
 
-    /// <summary>Acceleration with which the worker jumps down from a brick, in units per second squared.</summary>
+    /// <summary>Downward acceleration of the worker when he jumps off a brick, in units per second squared.</summary>
     const float FallAcceleration = 20;
 
     Transform Transform => worker.Transform;

@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the worker who clears away the bricks of a fallen tower. He jumps from brick to brick and drills each one away, together
-/// with the bricks that are still connected to it.
+/// Worker who clears away the bricks of a fallen tower. He jumps from brick to brick and drills each one away, along with the bricks still
+/// connected to it.
 /// </summary>
 public sealed class HammerGuy : SiteWorker
 {

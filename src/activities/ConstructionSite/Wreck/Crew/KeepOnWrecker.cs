@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for a builder who carries segments to the tower, watches the crane and cheers. When he sits on the crane or the wrecking ball,
-/// he screams while it moves fast, and may vomit afterwards.
+/// Builder who carries segments to the tower, watches the crane and cheers. While riding on the crane or the wrecking ball, he screams at
+/// high speed, and may vomit afterwards.
 /// </summary>
 public sealed class KeepOnWrecker : SiteWorker
 {
-    /// <summary>Game time of the most recent footstep sound of any builder, in seconds.</summary>
+    /// <summary>Game time of the last footstep sound of any builder, in seconds.</summary>
     static double lastFootstepTime;
 
     public Transform itemHoldParent = null!;
@@ -108,7 +108,7 @@ public sealed class KeepOnWrecker : SiteWorker
         base.PlayFootStepAudioClip();
     }
 
-    /// <summary>Makes the builder watch the crane. He turns first to the crane or to the camera, at random.</summary>
+    /// <summary>Makes the builder watch the crane, after choosing at random whether to face the crane or the camera first.</summary>
     internal void RestartWatching()
     {
         craneWatch.ForgetLastTurn();

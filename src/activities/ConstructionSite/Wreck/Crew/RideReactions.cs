@@ -1,11 +1,11 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Reactions of a builder who rides on the crane or the wrecking ball: he screams during a fast ride, and vomits after a long scream.
+/// Reactions of a builder riding on the crane or the wrecking ball. He screams during a fast ride, and vomits after a long scream.
 /// </summary>
 sealed class RideReactions(KeepOnWrecker builder)
 {
-    /// <summary>Total duration of screaming after which the builder vomits, in seconds.</summary>
+    /// <summary>Total screaming time after which the builder vomits, in seconds.</summary>
     const float SecondsUntilSick = 3;
 
     float screamSeconds;
@@ -25,7 +25,7 @@ sealed class RideReactions(KeepOnWrecker builder)
         if (!isScreaming && sound.IsPlaying) sound.Stop();
     }
 
-    /// <summary>Makes the builder vomit after he has screamed for long enough. The time is reset when he leaves the seat.</summary>
+    /// <summary>Makes the builder vomit once he has screamed for long enough. The time resets when he leaves the seat.</summary>
     void UpdateSickness(bool isScreaming)
     {
         if (isScreaming) screamSeconds += Time.Delta;

@@ -6,7 +6,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
     /// <summary>Pitch of a carried segment relative to the builder's hands, in degrees. It keeps the segment upright.</summary>
     public const float CarryPitch = 81.15f;
 
-    /// <summary>Distance from a destination at which the builder counts as having arrived, in units.</summary>
+    /// <summary>Maximum distance to a destination for the builder to count as having arrived, in units.</summary>
     const float ArrivalDistance = .8f;
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
@@ -40,7 +40,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
     IEnumerator<Wait> WalkToSegment() =>
         builder.WalkTo(Site.wreckTower.GetBrickPickupPosition(), 2 * builder.walkMaxSpeed, ArrivalDistance);
 
-    /// <summary>Coroutine that makes the builder carry the segment to a position behind the tower.</summary>
+    /// <summary>Coroutine that makes the builder carry the segment to a spot behind the tower.</summary>
     IEnumerator<Wait> CarryToTower() =>
         builder.WalkTo(Site.wreckTower.Transform.Position.Add(z: -2), builder.walkMaxSpeed, ArrivalDistance);
 
@@ -77,7 +77,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
         builder.animator.SetBool("isHoldingItem", true);
     }
 
-    /// <summary>Coroutine that moves the segment through the air to the tower, and adds it there.</summary>
+    /// <summary>Coroutine that throws the segment onto the tower, and adds it there.</summary>
     IEnumerator<Wait> AnimateThrowSegmentCoroutine(WreckTower tower)
     {
         const float SecondsPerUnit = .02f;
@@ -92,7 +92,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
     }
 
     /// <summary>
-    /// Coroutine in which the builder walks to the first free place in the row of spectators. The place can change while others arrive.
+    /// Coroutine in which the builder walks to the first free spot in the row of spectators. The spot can change while others arrive.
     /// </summary>
     IEnumerator<Wait> WalkToSpectators()
     {

@@ -1,14 +1,14 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Row in which the builders stand side by side while they watch the crane.</summary>
+/// <summary>Row in which the builders stand side by side to watch the crane.</summary>
 static class SpectatorRow
 {
     /// <summary>
-    /// Extra distance between neighbouring places, in units, so that a builder who stands slightly off his place does not block the next.
+    /// Extra gap between adjacent spots, in units. It keeps a builder who stands slightly off his spot from blocking the next one.
     /// </summary>
     const float ExtraSpacing = .1f;
 
-    /// <summary>Returns the free place for a builder that is closest to the centre of the row.</summary>
+    /// <summary>Returns the free spot for a builder that is closest to the centre of the row.</summary>
     /// <param name="spacing">Minimum distance from other builders, in units.</param>
     public static Vector3 GetClosestAvailableSpot(KeepOnWrecker builder, Vector3 centre, float spacing)
     {

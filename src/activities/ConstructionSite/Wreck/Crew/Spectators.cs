@@ -1,15 +1,15 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Reactions of the builders, as a crowd, to the swings of the wrecking ball and its hits on the tower.</summary>
+/// <summary>Crowd reactions of the builders to the wrecking ball's swings, and to its hits on the tower.</summary>
 sealed class Spectators(KeepOnWreckingActivityController site)
 {
     /// <summary>Minimum speed at which the crowd admires the wrecking ball, in units per second.</summary>
     const float FastBallSpeed = 8;
 
-    /// <summary>Speed below which the wrecking ball has to slow down before the crowd admires it again, in units per second.</summary>
+    /// <summary>Speed that the wrecking ball must drop below before the crowd admires it again, in units per second.</summary>
     const float SlowBallSpeed = 3;
 
-    /// <summary>Time after which the crowd can interrupt its own sound to admire the wrecking ball again, in seconds.</summary>
+    /// <summary>Minimum time before the crowd can interrupt its own sound to admire the wrecking ball again, in seconds.</summary>
     const float MinAmazedInterval = 2;
 
     double lastAmazedClipTime;
@@ -42,7 +42,7 @@ sealed class Spectators(KeepOnWreckingActivityController site)
         site.crowdSfxSource.Play();
     }
 
-    /// <summary>Makes the builders turn to the tower with a shock. Called when the wrecking ball has hit it at high speed.</summary>
+    /// <summary>Makes the builders turn to the tower in shock when the wrecking ball hits it at high speed.</summary>
     public void ReactToHit()
     {
         PlaySound(site.crowdShockedClips);

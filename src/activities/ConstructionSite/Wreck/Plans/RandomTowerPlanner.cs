@@ -1,18 +1,18 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Generates the plan of a random tower from the ground up: alternating platforms and rows of columns, and a roof.</summary>
+/// <summary>Generates a random tower plan from the ground up: alternating platforms and rows of columns, with a roof on top.</summary>
 /// <param name="width">Width of the tower, in brick units.</param>
 sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width)
 {
     /// <summary>
-    /// Maximum number of plain platforms in a row. After that, an important one (<see cref="TowerBrick.isImportant"/>) follows.
+    /// Maximum number of successive plain platforms. After that, an important one (<see cref="TowerBrick.isImportant"/>) follows.
     /// </summary>
     const int MaxPlainPlatforms = 3;
 
-    /// <summary>Height of the bricks that are too tall for the ground floor, in brick units.</summary>
+    /// <summary>Height of bricks that are too tall for the ground floor, in brick units.</summary>
     const float TallBrickHeight = 3;
 
-    /// <summary>Maximum width by which a row of columns can exceed the width of the tower, in brick units.</summary>
+    /// <summary>Maximum amount by which a row of columns can be wider than the tower, in brick units.</summary>
     const float MaxOverhang = 1;
 
     readonly WreckTower.Structure plan = new();
@@ -22,7 +22,7 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
 
     int plainPlatforms;
 
-    /// <summary>Generates the plan of a random tower that has at least the given height without its roof, in brick units.</summary>
+    /// <summary>Generates a random tower plan with a minimum height in brick units, excluding the roof.</summary>
     public WreckTower.Structure CreatePlan(float minHeight)
     {
         for (bool isPlatformNext = true; top < minHeight; isPlatformNext = !isPlatformNext)
@@ -64,13 +64,13 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
         return PickTemplate(static brick => brick.isImportant);
     }
 
-    /// <summary>Returns the index of a random brick template that satisfies a condition.</summary>
+    /// <summary>Returns the index of a random brick prefab that satisfies a condition.</summary>
     int PickTemplate(Func<TowerBrick, bool> fits) =>
         GameRandom.Pick([.. Enumerable.Range(0, templates.Count).Where(i => fits(templates[i]))]);
 
     static bool IsPlatform(TowerBrick brick) => !brick.isCap && brick.unitSize.X >= TowerBrickType.PlatformWidth;
 
-    /// <summary>Adds a row of equally high columns to the top of the tower.</summary>
+    /// <summary>Adds a row of columns of equal height to the top of the tower.</summary>
     void AddColumns()
     {
         float rowHeight = templates[PickTemplate(IsColumn)].unitSize.Y;

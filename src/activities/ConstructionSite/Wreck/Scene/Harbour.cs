@@ -3,11 +3,11 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Builds the harbour around the crane: the quay with its warehouses, the sea, a ship and a cloud.</summary>
 static class Harbour
 {
-    /// <summary>Z coordinate of the edge of the quay, behind which the sea begins, in world space.</summary>
+    /// <summary>Z coordinate of the quay's edge, beyond which the sea begins, in world space.</summary>
     public const float QuayEnd = 6.5f;
 
     /// <summary>
-    /// Height by which the ground is raised so that towers do not lean, in units. The weight of a tower presses its loose bricks into the
+    /// Height by which the ground is raised to keep towers from leaning, in units. The weight of a tower presses its loose bricks into the
     /// ground by this distance, but not its lowest brick, which is fixed.
     /// </summary>
     const float GroundRise = .0075f;

@@ -11,7 +11,7 @@ static class WreckCrew
         .With("Seagull", WhenTriggered("Freak", AnimalFlightClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
             While("isFlying, flySpeed > -1", AnimalFlightClips.Flying, name: "ani_cs_SeagullFlying") with { SpeedParameter = "flySpeed" });
 
-    /// <summary>Adds one of the builders of the towers, who stand side by side at the start of the scene.</summary>
+    /// <summary>Adds one of the tower builders, who stand side by side at the start of the scene.</summary>
     public static KeepOnWrecker AddBuilder(this SubScene scene, int index, BaseSnapPeg[] seats)
     {
         Vector3 position = new(-5.6f + 1.1f * index, 0, index % 2 - .5f);

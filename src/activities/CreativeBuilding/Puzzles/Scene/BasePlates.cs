@@ -2,7 +2,7 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Shapes of the base plates on which the brick models stand. Each has a decorated front and pegs on top.</summary>
+/// <summary>Shapes of the base plates for brick models, with a decorated front and pegs on top.</summary>
 static class BasePlates
 {
     /// <summary>Default width of a base plate, in pegs.</summary>
@@ -13,13 +13,13 @@ static class BasePlates
 
     public const float Depth = BrickParts.Depth + .3f;
 
-    /// <summary>Y coordinate of a base plate's top, on which the models stand, in units.</summary>
+    /// <summary>Y coordinate of a base plate's top, on which the models stand, in units. Does not include the pegs.</summary>
     public const float Top = Layers * Grid.LayerHeight;
 
     const float FrontZ = -Depth / 2;
 
     /// <summary>Creates a base plate with a decorated front.</summary>
-    /// <param name="front">Draws the decoration onto the front. Called with the mesh and the size of the front.</param>
+    /// <param name="front">Draws the decoration, given the mesh and the size of the front.</param>
     /// <param name="pegs">Width of the base plate, in pegs.</param>
     /// <param name="layers">Height of the base plate, in layers.</param>
     public static BrickShape Create(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>

@@ -3,17 +3,17 @@ using Mobbi.CreativeBuilding.Models;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Invisible marker textures that identify interchangeable bricks (<see cref="FreeBuildKiroBrick.blockTexture"/>). Bricks with the same
-/// texture can swap positions in the model.
+/// Invisible marker textures that identify interchangeable bricks. Bricks with the same <see cref="FreeBuildKiroBrick.blockTexture"/> can
+/// swap places in the model.
 /// </summary>
 sealed class BlockTextures
 {
     readonly Dictionary<BrickShape, Texture> texturesByShape = [];
 
-    /// <summary>Shared texture of all bricks that can be placed in any order, regardless of their shape.</summary>
+    /// <summary>Marker texture shared by all <see cref="Fit.AnyOrder"/> bricks, regardless of their shape.</summary>
     Texture AnyOrderTexture => field ??= CreateTexture();
 
-    /// <summary>Returns the marker texture for a brick. Interchangeable bricks get the same texture.</summary>
+    /// <summary>Returns the marker texture for a brick, which is the same for all interchangeable bricks.</summary>
     public Texture GetFor(BrickPlan brick)
     {
         if (brick.Fit == Fit.AnyOrder) return AnyOrderTexture;

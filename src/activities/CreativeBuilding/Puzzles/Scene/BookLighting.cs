@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Lighting presets of the puzzle pages. Even at night, they are bright enough to recognise small bricks.</summary>
+/// <summary>Lighting presets for the puzzle pages, bright enough to recognise small bricks even at night.</summary>
 static class BookLighting
 {
-    /// <summary>Lighting preset for the sunset on the page with the castle.</summary>
+    /// <summary>Sunset lighting preset, for the page with the castle.</summary>
     public static readonly LightingPreset Sunset = LightingPresets.Dusk with
     {
         SunLight = new(1.05f, .74f, .52f), SkyLight = new(.36f, .34f, .56f),
@@ -17,7 +17,7 @@ static class BookLighting
         SkyTop = new(0x4FB8C8), SkyMiddle = new(0xA6E6D8), SkyBottom = new(0xFFF0C8), FogColour = new(0xBFE8DC),
     };
 
-    /// <summary>Returns a brighter version of a lighting preset for the night, so that bricks keep their colours.</summary>
+    /// <summary>Returns a brighter version of a night lighting preset, so that bricks keep their colours.</summary>
     public static LightingPreset CreateMoonlit(LightingPreset night) => night with
     {
         SunDirection = LightingPresets.Day.SunDirection,

@@ -1,17 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Creates the highlighters for the target positions of bricks, one for each brick shape.</summary>
+/// <summary>Creates the highlighters that mark the target positions of bricks, one for each brick shape.</summary>
 sealed class BrickHighlighters(Scene scene)
 {
-    /// <summary>
-    /// Highlighters for the target positions of bricks, keyed by brick shape. <see cref="FreeBuildKiroBrick.highlightChoice"/> is the index
-    /// of an entry.
-    /// </summary>
+    /// <summary>Highlighters by brick shape. <see cref="FreeBuildKiroBrick.highlightChoice"/> is the index of an entry.</summary>
     readonly OrderedDictionary<BrickShape, SceneObject> highlighters = [];
 
     public SceneObject[] ToArray() => [.. highlighters.Values];
 
-    /// <summary>Returns the index of the highlighter for a brick shape. Adds the highlighter if there is none.</summary>
+    /// <summary>Returns the index of the highlighter for a brick shape. Creates the highlighter if necessary.</summary>
     public int GetIndex(BrickShape shape)
     {
         int existingIndex = highlighters.IndexOf(shape);

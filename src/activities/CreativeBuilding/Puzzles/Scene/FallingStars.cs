@@ -1,12 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Creates a <see cref="StarController"/> with its stars. Lengths are in tenths of the screen height, relative to the centre of the upper
-/// edge.
+/// Creates a <see cref="StarController"/> with its stars. Positions are relative to the top centre of the screen, in tenths of the screen
+/// height.
 /// </summary>
 static class FallingStars
 {
-    /// <summary>Canvas units per length unit of this class, which is a tenth of the screen height.</summary>
+    /// <summary>Number of canvas units in a tenth of the screen height, the length unit of this class.</summary>
     const float CanvasUnitsPerUnit = 72;
 
     const float BigStarSize = 4.6f;
@@ -15,8 +15,8 @@ static class FallingStars
     const float RowY = -.55f;
 
     /// <summary>Adds a <see cref="StarController"/> and a canvas with its stars to a scene.</summary>
-    /// <param name="count">Number of stars in the row.</param>
-    /// <param name="camera">Camera of the canvas.</param>
+    /// <param name="count">Number of stars that the player can earn.</param>
+    /// <param name="camera">Camera that renders the canvas.</param>
     public static StarController AddTo(Scene scene, int count, Camera camera)
     {
         var canvas = AddCanvas(scene, camera);

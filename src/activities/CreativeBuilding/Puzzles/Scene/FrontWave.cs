@@ -2,7 +2,7 @@ namespace Mobbi.CreativeBuilding;
 
 /// <summary>Decorative wave along the lower edge of a base plate's front.</summary>
 /// <param name="Height">Mean height of the wave, in units.</param>
-/// <param name="Amplitude">Vertical distance from the mean height to the crests, in units.</param>
+/// <param name="Amplitude">Height of the crests above the mean height, in units.</param>
 /// <param name="Thickness">Distance by which the wave protrudes from the front, in units.</param>
 /// <param name="Phase">Phase offset of the wave, in radians.</param>
 readonly record struct FrontWave(Colour Colour, float Height, float Amplitude, float Thickness, float Phase)

@@ -3,25 +3,25 @@ using Mobbi.CreativeBuilding.Models;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>Definition of a page in a <see cref="Book"/>: a brick model, two characters and the scenery.</summary>
-/// <param name="Model">Model that the player builds on the page.</param>
-/// <param name="Person">Appearance of the person that lives on the page.</param>
-/// <param name="Animal">Species of the animal that lives on the page.</param>
+/// <param name="Model">Brick model that the player builds on the page.</param>
+/// <param name="Person">Appearance of the person on the page.</param>
+/// <param name="Animal">Species of the animal on the page.</param>
 /// <param name="Scenery">Creates the scenery, from back to front. The centre must stay free for the model.</param>
 sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[]> Scenery)
 {
     /// <summary>
-    /// Small second model that the player builds next to the first one, or null. It must be two pegs wide, and both models may have only a
-    /// single brick at the bottom. This guarantees enough space, wherever the player has placed the first model.
+    /// Small second model to build next to the first one, or null. It must be two pegs wide, and each model may have only one brick at the
+    /// bottom. This guarantees enough space, wherever the player places the first model.
     /// </summary>
     public ModelPlan? Companion { get; init; }
 
-    /// <summary>Landscape around the page. Null if the book has a <see cref="Book.Backdrop"/> for all pages.</summary>
+    /// <summary>Landscape around the page. Null if all pages of the book share a <see cref="Book.Backdrop"/>.</summary>
     public LandBackdrop? Land { get; init; }
 
-    /// <summary>Lighting preset of the page. Null to use the lighting that the <see cref="Book"/> sets.</summary>
+    /// <summary>Lighting preset of the page. Null to use that of the <see cref="Book"/>.</summary>
     public LightingPreset? Lighting { get; init; }
 
-    /// <summary>Name of the ambient sound of the <see cref="Land"/>. Null to use the ambient sound of the book.</summary>
+    /// <summary>Name of the ambient sound of the <see cref="Land"/>. Null to use that of the <see cref="Book"/>.</summary>
     public string? Ambience { get; init; }
 
     /// <summary>Colour of the page's base plate. Null to use <see cref="Book.BasePlateColour"/>.</summary>
@@ -30,7 +30,7 @@ sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[
     /// <summary>Draws the decoration on the front of the page's base plate. Null to use <see cref="Book.DrawFront"/>.</summary>
     public Action<MeshBuilder, Vector2>? DrawFront { get; init; }
 
-    /// <summary>Creates all 3D models of the page in advance, so that the page opens without a delay. Thread-safe.</summary>
+    /// <summary>Preloads all 3D models of the page, so that it opens without a delay. Thread-safe.</summary>
     public void Prepare()
     {
         Scenery();

@@ -1,35 +1,33 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component for the landscape of a single puzzle page. When the camera approaches, its ground slides over that of the previous page, its
-/// skyline rises, and its ambient sound fades in.
+/// Landscape of a single puzzle page. When the camera approaches, its ground slides over that of the previous page, its skyline rises, and
+/// its ambient sound fades in.
 /// </summary>
 sealed class PageLandscape : Component
 {
-    /// <summary>Width of a page's landscape, in units. Large enough to fill the view until another page is nearer to the camera.</summary>
+    /// <summary>Width of a page's landscape, in units. Fills the view until another page is nearer to the camera.</summary>
     public const float Width = 84;
 
     const float TransitionSeconds = .45f;
 
-    /// <summary>
-    /// Vertical offset of the sliding ground from the ground of the previous page, in units. Prevents z-fighting between the two.
-    /// </summary>
+    /// <summary>Height of the sliding ground above that of the previous page, in units. Prevents z-fighting.</summary>
     const float GroundOffset = .05f;
 
     /// <summary>Camera rig, which moves the camera from page to page of the puzzle book.</summary>
     public Transform cameraRig = null!;
 
-    /// <summary>Child object of the page that holds the ground of its landscape.</summary>
+    /// <summary>Ground of the page's landscape, a child of the page.</summary>
     public Transform ground = null!;
 
-    /// <summary>Child of the page that contains the skyline of its landscape.</summary>
+    /// <summary>Skyline of the page's landscape, a child of the page.</summary>
     public Transform skyline = null!;
 
     public SoundSource ambience = null!;
 
     bool isOpen;
 
-    /// <summary>Whether the camera is nearer to this page than to all other pages.</summary>
+    /// <summary>Whether this is the page nearest to the camera.</summary>
     bool IsNearest => MathF.Abs(cameraRig.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
 
     protected override void OnStarted()

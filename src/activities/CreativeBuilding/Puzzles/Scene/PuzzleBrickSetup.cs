@@ -33,7 +33,7 @@ sealed class PuzzleBrickSetup(Scene scene)
         return modelBrick;
     }
 
-    /// <summary>Adds a collider around the visible brick, with a minimum size at which it is easy to touch.</summary>
+    /// <summary>Adds a collider around the brick, enlarged if necessary to be easy to touch.</summary>
     static BoxCollider AddTouchBox(SceneObject brick, BrickShape shape)
     {
         var bounds = shape.Model[DetailLevel.Far].Bounds;

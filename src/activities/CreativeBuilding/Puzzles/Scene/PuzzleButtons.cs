@@ -3,11 +3,11 @@ using Toybox.Toys.Prizes;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Builder for the user interface of the brick puzzles: the picture panel with its arrows, the stars, and the buttons that leave the scene.
+/// Creates the user interface of the brick puzzles: the picture panel with its arrows, the stars, and the buttons that leave the scene.
 /// </summary>
 sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuildLevelTransition levelTransition)
 {
-    /// <summary>Width of the picture panel when it is not enlarged, in canvas units.</summary>
+    /// <summary>Width of the picture panel at its normal size, in canvas units.</summary>
     const float PanelSize = 168;
 
     const float ArrowSize = 118;
@@ -22,7 +22,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     readonly UiRoot root = scene.Add<UiRoot>(name: "Buttons");
 
     /// <summary>Adds the user interface to the puzzle scene.</summary>
-    /// <param name="neighbourScene">Name of the scene that an additional button opens. Null for no such button.</param>
+    /// <param name="neighbourScene">Name of a scene to open with an additional button, or null for no such button.</param>
     public void AddButtons(Book book, string? neighbourScene)
     {
         root.ReferenceSize = new(1280, 720);

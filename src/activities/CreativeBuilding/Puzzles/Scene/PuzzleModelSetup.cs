@@ -2,12 +2,10 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>
-/// Creates the brick models of the puzzles, each with its base plate, its bricks and the highlighters for their target positions.
-/// </summary>
+/// <summary>Creates the brick models of the puzzles with their base plates, bricks and highlighters.</summary>
 sealed class PuzzleModelSetup(Scene scene)
 {
-    /// <summary>Idle time after which the player gets a hint, in seconds.</summary>
+    /// <summary>Idle time before the player gets a hint, in seconds.</summary>
     const float HintDelay = 4;
 
     readonly PuzzleBrickSetup brickSetup = new(scene);
@@ -67,7 +65,7 @@ sealed class PuzzleModelSetup(Scene scene)
     /// <summary>Adds a single brick model to the scene, including its bricks.</summary>
     /// <param name="placeIndex">Index of the model's position in <paramref name="places"/>.</param>
     /// <param name="basePlate">Base plate on which the model stands.</param>
-    /// <param name="places">Possible positions of models on the page.</param>
+    /// <param name="places">Available model positions on the page.</param>
     PageBlueprint AddModel(ModelPlan plan, FreeBuildBasePlate basePlate, Transform[] places, int placeIndex = 0)
     {
         var sceneObject = scene.Add(plan.Name, places[placeIndex].Position);
@@ -87,7 +85,8 @@ sealed class PuzzleModelSetup(Scene scene)
         return blueprint;
     }
 
-    /// <summary>Renders a picture of the objects that <paramref name="addContent"/> adds.</summary>
+    /// <summary>Renders a picture of a temporary object.</summary>
+    /// <param name="addContent">Adds the renderers to the object.</param>
     static Texture TakePicture(Action<SceneObject> addContent) =>
         new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
 }

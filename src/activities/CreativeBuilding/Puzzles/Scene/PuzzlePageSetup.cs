@@ -1,23 +1,23 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Creates the pages of a puzzle book, each with its lighting, its scenery and its two characters.</summary>
+/// <summary>Creates the pages of a puzzle book, each with its own lighting, scenery and two characters.</summary>
 sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, CharacterCelebration celebration, Transform cameraRig)
 {
-    /// <summary>Horizontal offset of each perch (an object on which a character stands) from the centre of its page, in units.</summary>
+    /// <summary>Horizontal distance from the centre of a page to each perch, the object on which a character stands, in units.</summary>
     public const float PerchOffset = 5.7f;
 
     /// <summary>
-    /// Height of the objects on which the characters stand, in units. At this height, loose bricks do not hide the characters.
+    /// Height of the perches, on which the characters stand, in units. High enough for loose bricks not to hide the characters.
     /// </summary>
     const float PerchHeight = 1;
 
-    /// <summary>Height to which small animals are scaled, so that loose bricks do not hide them, in units.</summary>
+    /// <summary>Height to which small animals are scaled up, in units. Prevents loose bricks from hiding them.</summary>
     const float AnimalHeight = 2;
 
-    /// <summary>Height of a character's feet when it stands on its perch, in units.</summary>
+    /// <summary>Height of a character's feet on its perch, in units.</summary>
     public const float PerchTopHeight = PerchHeight - .05f;
 
-    /// <summary>Adds a page to the scene. Its scenery is created when the page is opened for the first time.</summary>
+    /// <summary>Adds a page to the scene. Its scenery is created when the page is first opened.</summary>
     /// <param name="index">0-based index of the page in the book.</param>
     public void AddPage(int index, BuildBlueprint blueprint)
     {
@@ -41,7 +41,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
     }
 
     /// <summary>
-    /// Adds the scenery of a page with its two characters. Returns the hinges of all objects, around which they rotate when the page opens.
+    /// Adds the scenery and the two characters of a page. Returns the hinges around which the objects rotate when the page opens.
     /// </summary>
     /// <param name="side">Side of the page on which the person stands: 1 for right, -1 for left.</param>
     List<Transform> AddScenery(Page page, PageCharacters characters, int side)

@@ -3,10 +3,10 @@ using Mobbi.UI;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Scene of the brick puzzles: a picture book with a model on each page. The player builds the model on a base plate in the centre, from
-/// loose bricks in front of it. Each page has two characters, which can be placed on the bricks.
+/// Scene of the brick puzzles: a picture book with a model on each page. The player rebuilds the model on a base plate from loose bricks,
+/// and can seat two characters on it.
 /// </summary>
-/// <param name="neighbour">Name of the scene that an additional button opens. Null for no such button.</param>
+/// <param name="neighbour">Name of a scene to open with an additional button, or null for no such button.</param>
 /// <param name="book">Puzzle pack that the scene shows.</param>
 sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, string? neighbour = null) : Scene
 {
@@ -14,7 +14,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
     static readonly Vector3 cameraPosition = new(0, 7.4f, -20.6f);
 
-    /// <summary>Point that the camera looks at, and around which it sways when the player tilts the device.</summary>
+    /// <summary>Look-at point of the camera, around which it sways when the player tilts the device.</summary>
     static readonly Vector3 pivotPosition = new(0, 3.75f, 0);
 
     FreeBuildController controller = null!;
@@ -66,8 +66,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     }
 
     /// <summary>
-    /// Adds the building, the component that manages placed and loose bricks. It moves together with the camera, because loose bricks fall
-    /// down at its position.
+    /// Adds the building, which manages placed and loose bricks. It moves with the camera, because loose bricks fall down at its position.
     /// </summary>
     void AddBuilding(Transform cameraRig)
     {
@@ -93,7 +92,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].newBase!);
     }
 
-    /// <summary>Adds the backdrop that all pages share. If there is none, only adds a ground to stand on.</summary>
+    /// <summary>Adds the backdrop shared by all pages, or only a ground to stand on if there is none.</summary>
     void AddBackdrop(Transform cameraRig)
     {
         Vector3 centre = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
@@ -108,7 +107,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         for (int i = 0; i < book.Pages.Length; i++) setup.AddPage(i, controller.buildBlueprints[i]);
     }
 
-    /// <summary>Creates the 3D models of the first page immediately, and those of the other pages in the background.</summary>
+    /// <summary>Preloads the 3D models of the first page immediately, and those of the other pages in the background.</summary>
     void PreparePages()
     {
         book.Pages[0].Prepare();

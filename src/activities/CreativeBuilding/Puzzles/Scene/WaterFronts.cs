@@ -3,7 +3,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Water, foam, icing and snow decorations for the fronts of base plates.</summary>
 static class WaterFronts
 {
-    /// <summary>Decorates the front of a base plate with icing or snow that drips from the top.</summary>
+    /// <summary>Decorates the front of a base plate with icing or snow dripping from the top.</summary>
     public static void AddDrips(MeshBuilder mesh, Vector2 size)
     {
         using var _ = mesh.PushTransform(new(0, size.Y, 0), roll: 180);

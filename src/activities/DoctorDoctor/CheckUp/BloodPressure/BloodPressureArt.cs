@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Textures of the blood pressure check.</summary>
 static class BloodPressureArt
 {
-    /// <summary>Pressure gauge with a friendly face, without its needle.</summary>
+    /// <summary>Dial of the pressure gauge, with a friendly face but without the needle.</summary>
     public static readonly Texture Dial = Render(448, CreateDial());
 
     /// <summary>Needle of the pressure gauge.</summary>

@@ -3,18 +3,20 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the blood pressure check. Five squeezes of the pump inflate the cuff. If the player pauses, the cuff deflates again, one
-/// squeeze at a time.
+/// Controller of the blood pressure check. The player inflates the cuff with five squeezes of the pump. During a pause, the cuff gradually
+/// deflates again.
 /// </summary>
 sealed class BloodPressureController : Component
 {
-    /// <summary>Number of pumps that complete the check.</summary>
+    /// <summary>Number of squeezes of the pump that complete the blood pressure check.</summary>
     internal const int maxPumpCount = 5;
 
-    /// <summary>Delay after the last squeeze of the pump before the cuff starts to deflate, in seconds.</summary>
+    /// <summary>
+    /// Delay after the last squeeze of the pump before the cuff starts to deflate, and between the steps by which it deflates, in seconds.
+    /// </summary>
     const float deflateDelay = 4;
 
-    /// <summary>Rotation of the pressure gauge's needle for each squeeze of the pump, in degrees.</summary>
+    /// <summary>Rotation of the pressure gauge's needle per squeeze of the pump, in degrees.</summary>
     const float DegreesPerPump = -45;
 
     public CheckupOption option = null!;
@@ -55,7 +57,7 @@ sealed class BloodPressureController : Component
     // accumulate errors.
     float TargetAngle => baseArrowRotation + DegreesPerPump * pumpCount;
 
-    /// <summary>Raises the pressure in the cuff by one squeeze of the pump, and restarts the delay before the cuff deflates.</summary>
+    /// <summary>Inflates the cuff by one squeeze of the pump, and restarts the delay before it deflates.</summary>
     public void IncreaseArrow()
     {
         if (option.IsComplete || !option.IsActive || IsComplete) return;

@@ -2,9 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Component for the pressure gauge of the blood pressure check. When tapped, it animates the pump as a hint for the player.
-/// </summary>
+/// <summary>Pressure gauge of the blood pressure check. A tap on it animates the pump as a hint.</summary>
 sealed class BloodPressureDial : AbstractTappable
 {
     public BloodPressureController bloodPressureController = null!;

@@ -3,8 +3,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Component for the pump of the blood pressure check, a rubber bulb that the player taps to inflate the cuff. Taps during a squeeze only
-/// make it squeak.
+/// Rubber bulb that the player taps to inflate the cuff in the blood pressure check. Taps during a squeeze only make it squeak.
 /// </summary>
 sealed class BloodPressurePump : AbstractTappable
 {
@@ -13,7 +12,7 @@ sealed class BloodPressurePump : AbstractTappable
 
     public BloodPressureController bloodPressureController = null!;
 
-    /// <summary>Relative change of the rubber bulb's width during a squeeze, over normalised time.</summary>
+    /// <summary>Relative change in the width of the rubber bulb during a squeeze, for a progress from 0 to 1.</summary>
     public KeyframeCurve scaleCurve = new((0, 0), (.2f, -1), (.6f, .3f), (1, 0));
 
     public Animator bubbleAnimator = null!;

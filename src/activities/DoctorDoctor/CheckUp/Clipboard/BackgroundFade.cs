@@ -1,9 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component that dims the room behind the panel of a medical check.</summary>
+/// <summary>Dims the room behind the panel of a medical check.</summary>
 sealed class BackgroundFade : Component
 {
-    /// <summary>Maximum opacity of the dark layer behind a panel, from 0 to 1.</summary>
+    /// <summary>Opacity of the dark overlay behind a panel when fully faded in, from 0 to 1.</summary>
     const float fadeAmount = .5f;
 
     UiImage image = null!;

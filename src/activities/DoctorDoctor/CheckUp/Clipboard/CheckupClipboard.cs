@@ -2,14 +2,12 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the clipboard with three medical checks. When all are complete, a signature appears on it.</summary>
+/// <summary>Clipboard with the patient's three medical checks. When all are complete, the doctor's signature appears on it.</summary>
 sealed class CheckupClipboard : SwayingPanel
 {
     public UiImage signature = null!;
 
-    /// <summary>
-    /// Paper-coloured image that covers the doctor's signature. It is wiped away from left to right, as if someone were writing.
-    /// </summary>
+    /// <summary>Paper-coloured image over the doctor's signature. Wiped away from left to right, as if someone were signing.</summary>
     public UiImage signatureCover = null!;
 
     Coroutine? signing;
@@ -22,8 +20,8 @@ sealed class CheckupClipboard : SwayingPanel
         SwayIn();
     }
 
-    /// <summary>Moves the clipboard off the screen.</summary>
-    /// <param name="transitionMultiplier">Horizontal offset of the clipboard halfway through its transition, in canvas units.</param>
+    /// <summary>Slides the clipboard off-screen along an arc.</summary>
+    /// <param name="transitionMultiplier">Horizontal offset of the arc from a straight path, at its midpoint, in canvas units.</param>
     public void HideClipboard(float duration, float transitionMultiplier)
     {
         if (!IsActive) return;

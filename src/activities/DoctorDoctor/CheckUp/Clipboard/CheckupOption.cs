@@ -3,8 +3,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Component for a medical check, such as the eye test, with its entry on the clipboard and its panel. The controller of the check
-/// subscribes to the events of this class.
+/// Medical check, such as the eye test, with its entry on the clipboard and its panel. Each check's own controller handles the events.
 /// </summary>
 sealed class CheckupOption : SwayingPanel
 {
@@ -16,23 +15,23 @@ sealed class CheckupOption : SwayingPanel
     public CloseButton closeButton = null!;
     public BackgroundFade? backgroundFade;
 
-    /// <summary>Delay between the start of the medical check and the appearance of its panel, in seconds.</summary>
+    /// <summary>Delay before the panel slides in when the medical check starts, in seconds.</summary>
     public float optionRevealDealy = .4f;
 
     Coroutine? delayedReveal;
     Coroutine? appearSound;
     Coroutine? delayedTick;
 
-    /// <summary>Raised when the medical check starts, after the player has selected it on the clipboard.</summary>
+    /// <summary>Raised when the player starts the medical check from the clipboard.</summary>
     public event Action? OnReveal;
 
-    /// <summary>Raised when the medical check is closed, completed or not.</summary>
+    /// <summary>Raised when the medical check closes, whether or not it is complete.</summary>
     public event Action? OnHide;
 
-    /// <summary>Raised when the medical check must return to its initial state.</summary>
+    /// <summary>Raised when the medical check is reset to its initial state.</summary>
     public event Action? OnReset;
 
-    /// <summary>Raised when the player has been idle during the medical check, to show a hint.</summary>
+    /// <summary>Raised to prompt an idle player during the medical check.</summary>
     public event Action? OnTimeout;
 
     public bool IsComplete { get; set; }
@@ -45,7 +44,7 @@ sealed class CheckupOption : SwayingPanel
     }
 
     /// <summary>
-    /// Returns a layer of the panel by its name: "Behind" (behind the panel), "Play" (inside its frame) or "Above" (in front of the frame).
+    /// Returns a layer of the panel by name: "Behind" (behind the panel), "Play" (inside its frame) or "Above" (in front of the frame).
     /// </summary>
     public UiRect GetLayer(string name) => group.Object.Require(name).Require<UiRect>();
 
@@ -73,8 +72,8 @@ sealed class CheckupOption : SwayingPanel
         });
     }
 
-    /// <summary>Closes the medical check and moves its panel off the screen.</summary>
-    /// <param name="transitionMultiplier">Horizontal offset of the panel halfway through its transition, in canvas units.</param>
+    /// <summary>Closes the medical check, and slides its panel off-screen along an arc.</summary>
+    /// <param name="transitionMultiplier">Horizontal offset of the arc from a straight path, at its midpoint, in canvas units.</param>
     public void HideOption(float duration, float transitionMultiplier)
     {
         if (!IsActive) return;
@@ -87,7 +86,9 @@ sealed class CheckupOption : SwayingPanel
         SwayOut(duration, transitionMultiplier);
     }
 
-    /// <summary>Completes the medical check. The tick on the clipboard appears even if the player leaves the scene.</summary>
+    /// <summary>
+    /// Completes the medical check. Its entry on the clipboard is ticked even if the player leaves the scene in the meantime.
+    /// </summary>
     /// <param name="delay">Delay before the patient cheers, in seconds. Leaves time for the check's own celebration.</param>
     public void Complete(float delay)
     {
@@ -109,7 +110,7 @@ sealed class CheckupOption : SwayingPanel
         clipboardRightIcon.ShakeForAttention(15 * CanvasPictures.RandomSign());
     }
 
-    /// <summary>Prevents the panel and its sound from appearing if they are still pending.</summary>
+    /// <summary>Cancels the delayed appearance of the panel and its sound.</summary>
     void StopRevealing() => CoroutineExtensions.Stop(appearSound, delayedReveal);
 
     void ShowCompletion()

@@ -8,7 +8,7 @@ static class ClipboardArt
     /// <summary>Wooden clipboard with an empty sheet of paper.</summary>
     public static readonly Texture Board = Render(640, CreateBoard(), height: 158);
 
-    /// <summary>Signature of the doctor.</summary>
+    /// <summary>The doctor's signature.</summary>
     public static readonly Texture Signature = Render(384,
         Line("M4 22 Q8 0 13 6 L14 24 Q20 8 24 23 Q30 0 34 14 T44 16 T54 15 T64 17 Q74 4 72 16 T96 12", "#1F64C4", width: 3), height: 30);
 

@@ -1,14 +1,14 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Clipboard of the check-up scene, with an entry for each medical check and the doctor's signature.</summary>
+/// <summary>Creates the clipboard of the check-up scene, with an entry for each medical check and the doctor's signature.</summary>
 sealed class ClipboardSetup
 {
-    /// <summary>Anchor in the middle of the canvas's right edge, for the clipboard and the panels.</summary>
+    /// <summary>Anchor at the centre of the canvas's right edge, for the clipboard and the panels.</summary>
     public static readonly Vector2 RightEdge = new(1, .5f);
 
     const float EntryWidth = 720;
 
-    /// <summary>Height of an entry with the gap below its panel.</summary>
+    /// <summary>Height of an entry on the clipboard, including the gap below it, in canvas units.</summary>
     const float EntryHeight = 310;
 
     const float PanelHeight = 285;
@@ -25,7 +25,7 @@ sealed class ClipboardSetup
         AddSignature(clipboard);
     }
 
-    /// <summary>Adds the entry of a medical check. A tap on the entry starts the check.</summary>
+    /// <summary>Adds an entry for a medical check to the clipboard. A tap on it starts the check.</summary>
     public void AddEntry(CheckupOption option, string name, Texture leftIcon, Texture rightIcon, Colour colour)
     {
         option.clipboardOption = entries.AddChild(name, new(EntryWidth, EntryHeight));

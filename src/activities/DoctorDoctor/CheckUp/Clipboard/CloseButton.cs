@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the button that closes an unfinished medical check and returns to the clipboard.</summary>
+/// <summary>Button that closes an unfinished medical check and returns to the clipboard.</summary>
 sealed class CloseButton : Component
 {
     public UiRect closeGroup = null!;

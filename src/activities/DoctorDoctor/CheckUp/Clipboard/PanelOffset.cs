@@ -1,8 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Horizontal offset of the clipboard and the panels of the medical checks, which depends on the aspect ratio of the screen.
-/// </summary>
+/// <summary>Horizontal offset of the clipboard and the medical check panels, based on the screen's aspect ratio.</summary>
 static class PanelOffset
 {
     // Aspect ratio of the screen at or below which the panels of the medical checks have their minimum horizontal offset.
@@ -12,7 +10,7 @@ static class PanelOffset
     const float minOffset = 0;
     const float maxOffset = 440;
 
-    /// <summary>Returns the offset of the clipboard and the panels for the current aspect ratio, in canvas units.</summary>
+    /// <summary>Returns the offset for the current aspect ratio, in canvas units.</summary>
     public static Vector2 ForCurrentScreen()
     {
         float aspect = Math.Clamp((float)Screen.Width / Screen.Height, minAspect, maxAspect);

@@ -2,28 +2,31 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Base class for panels that slide in from the right edge of the screen along an arc, and out again.</summary>
+/// <summary>Base class for panels that slide in from the right edge of the screen, and out again, along an arc.</summary>
 abstract class SwayingPanel : Component
 {
     public UiRect group = null!;
 
-    /// <summary>Position of the panel on the narrowest screen while it is shown, in canvas units. Wider screens add an offset.</summary>
+    /// <summary>Position of the visible panel on the narrowest screen, in canvas units. Wider screens add an offset.</summary>
     public Vector2 baseRevealPosition;
 
-    /// <summary>Position of the panel on the narrowest screen while it is hidden beyond the right edge, in canvas units.</summary>
+    /// <summary>
+    /// Position of the hidden panel beyond the right edge of the narrowest screen, in canvas units. Wider screens add an offset.
+    /// </summary>
     public Vector2 baseHiddenPosition = new(1250, 0);
 
     Vector2 revealPosition;
     Vector2 hiddenPosition;
     Coroutine? transition;
 
-    /// <summary>Whether the panel is on the screen or sliding onto it.</summary>
+    /// <summary>Whether the panel is visible or sliding in.</summary>
     public bool IsActive { get; protected set; }
 
-    /// <summary>Whether the panel has reached its final position on the screen.</summary>
+    /// <summary>Whether the panel has finished sliding in.</summary>
     public bool IsInPlace => IsActive && Vector2.Distance(group.AnchoredPosition, revealPosition) < .01f;
 
-    /// <summary>Sets the panel's offset for the current screen size, and moves the panel accordingly.</summary>
+    /// <summary>Adapts the panel's position to the current screen size.</summary>
+    /// <param name="offset">Offset from the position on the narrowest screen, in canvas units.</param>
     public void UpdateTransitionPositions(Vector2 offset)
     {
         revealPosition = baseRevealPosition - offset;

@@ -3,44 +3,44 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the eye test. A speech bubble shows an icon, and the player taps all icons of this type on the eye chart. Each test asks
-/// for four types, one after the other.
+/// Controller of the eye test. A speech bubble shows an icon, and the player finds all icons of this type on the eye chart. Each test
+/// consists of four rounds with different types.
 /// </summary>
 sealed class CheckupEyeTestController : Component
 {
-    /// <summary>Number of icons on the eye chart for each of the four icon types.</summary>
+    /// <summary>Number of icons of each type on the eye chart.</summary>
     static readonly int[] iconAmounts = [3, 3, 3, 2];
 
     public CheckupOption option = null!;
     public UiImage prompt = null!;
     public UiRect promptGroup = null!;
 
-    /// <summary>All icon types that can be on the eye chart. Each test uses four of the five types.</summary>
+    /// <summary>All available icon types for the eye chart. Each test uses four of the five types.</summary>
     public List<IconTypeReference> iconTypeReferences = [];
 
     public readonly List<CheckupEyeTestIcon> icons = [];
     public Vector2 hiddenPromptPosition = new(-45, 215);
     public Vector2 revealPromptPosition = new(-715, 215);
 
-    /// <summary>Icon types that the player still has to find on the eye chart.</summary>
+    /// <summary>Icon types for the remaining rounds of the eye test.</summary>
     readonly List<PromptIconIDType> activeIconIDTypes = [];
 
     Coroutine? revealing;
     Coroutine? swing;
     Coroutine? prompting;
 
-    /// <summary>Number of icons of the requested type that the player has found on the eye chart.</summary>
+    /// <summary>Number of icons that the player has found in the current round of the eye test.</summary>
     int activePromptCount;
 
     public enum IconTypes { None, Umbrella, House, Apple, Star, Raspberry }
 
-    /// <summary>Icon type that the player currently has to find on the eye chart. Null between two rounds.</summary>
+    /// <summary>Icon type to find in the current round of the eye test. Null between rounds.</summary>
     public PromptIconIDType? ActivePromptIconIDType { get; private set; }
 
     /// <summary>
-    /// Changes the number of icons that the player has found on the eye chart, and continues with the next icon type when all are found.
+    /// Updates the number of icons found on the eye chart. Starts the next round when all icons of the requested type are found.
     /// </summary>
-    /// <param name="value">1 if the player has selected an icon, -1 if an icon was deselected.</param>
+    /// <param name="value">1 for a selected icon, -1 for a deselected one.</param>
     public void UpdatePromptCount(int value)
     {
         activePromptCount += value;
@@ -65,7 +65,7 @@ sealed class CheckupEyeTestController : Component
         FillEyeChart();
     }
 
-    /// <summary>Fills the eye chart with icons of random types. The player then has to find the icons of each type.</summary>
+    /// <summary>Fills the eye chart with icons of four random types, one type for each round.</summary>
     void FillEyeChart()
     {
         GameRandom.Shuffle(iconTypeReferences);
@@ -113,7 +113,7 @@ sealed class CheckupEyeTestController : Component
         yield return Wait.For(prompt.Grow(from: startScale, to: 1, arc: overshoot, seconds: .4f));
     }
 
-    /// <summary>Chooses a random icon type for the player to find next, and removes it from the remaining types.</summary>
+    /// <summary>Removes a random icon type from those for the remaining rounds of the eye test, and returns it.</summary>
     PromptIconIDType TakeNextIconType()
     {
         var iconType = GameRandom.Pick(activeIconIDTypes);
@@ -133,9 +133,9 @@ sealed class CheckupEyeTestController : Component
         foreach (var icon in icons.Where(static icon => icon.IsWanted)) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
     }
 
-    /// <summary>Icon type on the eye chart, with its texture.</summary>
+    /// <summary>Icon type of the eye chart, with its texture.</summary>
     public sealed record IconTypeReference(IconTypes IconIDType, Texture IconSprite);
 
-    /// <summary>Icon type that the player has to find, and the number of these icons on the eye chart.</summary>
+    /// <summary>Icon type for a round of the eye test, and the number of such icons on the eye chart.</summary>
     public sealed record PromptIconIDType(IconTypes IconIDType, int IconAmount);
 }

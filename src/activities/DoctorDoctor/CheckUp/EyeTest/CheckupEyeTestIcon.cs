@@ -3,7 +3,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for a faint icon on the eye chart. A tap colours it in if the speech bubble shows the same type of icon.</summary>
+/// <summary>Faint icon on the eye chart. A tap colours it in if the speech bubble shows the same type of icon.</summary>
 sealed class CheckupEyeTestIcon : AbstractTappable
 {
     public CheckupEyeTestController checkupEyeTest = null!;
@@ -17,10 +17,10 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     /// <summary>Whether the player has coloured in the icon.</summary>
     public bool IsActive => iconImage.IsShown();
 
-    /// <summary>Whether the speech bubble currently requests this type of icon.</summary>
+    /// <summary>Whether the speech bubble currently shows this type of icon.</summary>
     public bool IsRequested => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
 
-    /// <summary>Whether the speech bubble requests this type of icon, and the player has not coloured in the icon yet.</summary>
+    /// <summary>Whether the player still has to find this icon: it is requested, but not yet coloured in.</summary>
     public bool IsWanted => IsRequested && !IsActive;
 
     public void ResetIcon(IconTypeReference iconType)

@@ -5,10 +5,10 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Textures of the eye test.</summary>
 static class EyeTestArt
 {
-    /// <summary>Open eye, the icon of the eye test on the clipboard.</summary>
+    /// <summary>Open eye, for the eye test's entry on the clipboard.</summary>
     public static readonly Texture Eye = Render(192, CreateEye());
 
-    /// <summary>Speech bubble for the picture that the player has to find.</summary>
+    /// <summary>Speech bubble for the icon that the player has to find.</summary>
     public static readonly Texture SpeechBubble = Render(384,
         FilledPath("M80 38 L99 52 L80 64Z", Milk)
         + Circle(45, 50, radius: 44, Milk)

@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension method that adds the eye test to the check-up scene.</summary>
 static class EyeTestSetup
 {
-    /// <summary>Adds the eye chart with its pictures, and the speech bubble that asks for one of them.</summary>
+    /// <summary>Adds the eye chart with its icons, and the speech bubble that shows the requested icon.</summary>
     public static void AddEyeTest(this CheckupLayout layout)
     {
         var option = layout.AddOption("Eye test", EyeTestArt.Eye, SvgPictures.Render(Toy.Umbrella()), new(0xD2EEFB), Palette.Milk);

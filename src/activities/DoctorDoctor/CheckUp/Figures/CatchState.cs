@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>State of a figure that looks up and catches a falling object with both hands.</summary>
+/// <summary>State in which a figure looks up and catches a falling object with both hands.</summary>
 sealed class CatchState(ITottleState nextState) : MovementState("Catching", "Catch", nextState)
 {
     protected override void HandleEnter()

@@ -2,11 +2,11 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the parent who sits on a stool during the check-up.</summary>
+/// <summary>Parent who sits on a stool during the check-up.</summary>
 sealed class CheckupParent : DoctorFigure
 {
     /// <summary>
-    /// Off-screen position to which the parent walks when leaving. It is moved to the right edge of the screen before use.
+    /// Off-screen position to which the parent walks when leaving. Placed beyond the right edge of the screen before use.
     /// </summary>
     public Transform exitPoint = null!;
 

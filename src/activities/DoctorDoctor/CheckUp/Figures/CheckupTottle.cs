@@ -2,9 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Component for the patient of the check-up, who walks in, waves, cheers after each medical check, and leaves with a teddy bear.
-/// </summary>
+/// <summary>Patient of the check-up, who walks in, waves, cheers after each medical check, and leaves with a teddy bear.</summary>
 sealed class CheckupTottle : DoctorFigure
 {
     const float StoppingDistance = .15f;
@@ -14,7 +12,7 @@ sealed class CheckupTottle : DoctorFigure
     Coroutine? waving;
     BaseProp? bear;
 
-    /// <summary>Always true, so that the patient can take the teddy bear even while in the catching state.</summary>
+    /// <summary>Always true, so that the patient can hold the teddy bear even in the catching state.</summary>
     public override bool IsAvailableToHoldProp => true;
 
     public void SetTappable(bool isTappable) => IsTappable = isTappable;
@@ -37,7 +35,7 @@ sealed class CheckupTottle : DoctorFigure
         bear.AttachToPoint(teddyBearHoldPoint);
     }
 
-    /// <summary>Makes the patient walk off the screen as soon as it is idle, and then destroys the patient and the teddy bear.</summary>
+    /// <summary>Makes the patient walk off-screen once idle. Then hides the patient, and destroys the teddy bear.</summary>
     public void ExitScene(Transform exitPoint) =>
         WhenIdle(() => Seek(exitPoint, StoppingDistance, doOnComplete: () => WhenIdle(RemoveTottle)));
 

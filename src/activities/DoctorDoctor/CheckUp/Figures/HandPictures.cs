@@ -14,7 +14,7 @@ static class HandPictures
         return new(id, hand, sleeve);
     }
 
-    /// <summary>Adds the images of a patient's hand and its sleeve. The palm is at the centre of the parent rectangle.</summary>
+    /// <summary>Adds images of a patient's hand and sleeve, with the palm at the centre of the parent rectangle.</summary>
     /// <param name="unit">Canvas units per unit of the hand's model.</param>
     public static (UiImage Hand, UiImage Sleeve) AddHand(this UiRect parent, float unit)
     {

@@ -1,4 +1,4 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>State of a patient who looks forward to a medical check.</summary>
+/// <summary>State in which a patient looks forward to a medical check.</summary>
 sealed class HappyState(ITottleState nextState) : MovementState("Happy", "Happy", nextState);

@@ -1,9 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Teddy bear that a patient catches at the end of the check-up, and takes home.</summary>
+/// <summary>Teddy bear that the patient catches at the end of the check-up and takes home.</summary>
 sealed class TeddyBearGift(CheckupSceneController room)
 {
-    /// <summary>Drops a teddy bear into the patient's arms, and then sends the family home.</summary>
+    /// <summary>Coroutine that drops a teddy bear into the patient's arms, and then sends the family home.</summary>
     public IEnumerator<Wait> GiveAndLeave(CheckupTottle child, CheckupParent parent)
     {
         yield return Wait.Until(() => child.IsIdle);

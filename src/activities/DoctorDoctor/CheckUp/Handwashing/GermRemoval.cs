@@ -1,11 +1,11 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Removes the germs from the patient's hands, and pops soap bubbles, while the hands are rubbed against each other.</summary>
+/// <summary>Removes germs from the patient's hands, and pops soap bubbles, while the hands are rubbed together.</summary>
 sealed class GermRemoval(HandwashingController controller)
 {
     const float MinWashingSeconds = 3;
 
-    /// <summary>Coroutine that ends when all germs are gone.</summary>
+    /// <summary>Coroutine that gradually removes the germs while the hands are rubbed together. Ends when none is left.</summary>
     public IEnumerator<Wait> RemoveWhileRubbing(Action onComplete)
     {
         float killInterval = MinWashingSeconds / controller.rightHandwashingHand.GermCount;

@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Removes the last soap bubbles from the patient's hands while the towel rubs them.</summary>
+/// <summary>Pops the remaining soap bubbles on the patient's hands while the towel rubs them.</summary>
 sealed class HandDrying(HandwashingController controller)
 {
     const float WipingSeconds = 2;
@@ -12,7 +12,9 @@ sealed class HandDrying(HandwashingController controller)
     bool IsWiping => (Towel.IsDragging || Towel.IsTapping)
         && (IsTowelNear(controller.leftHandwashingHand) || IsTowelNear(controller.rightHandwashingHand));
 
-    /// <summary>Coroutine that ends when the hands have been rubbed for long enough, or when no soap bubble is left.</summary>
+    /// <summary>
+    /// Coroutine that dries the hands. Ends when the towel has rubbed them for long enough, or when no soap bubble is left.
+    /// </summary>
     public IEnumerator<Wait> DryWhileWiping(Action onComplete)
     {
         List<HandwashingSoapBubble> bubbles =

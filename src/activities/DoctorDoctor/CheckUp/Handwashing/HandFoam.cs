@@ -7,17 +7,17 @@ sealed class HandFoam(HandwashingController controller)
 
     UiRect Foam => controller.soapBubbleBackgroundGroup;
 
-    /// <summary>Shows the foam as soon as the hands are being rubbed, and then lets it pulsate.</summary>
+    /// <summary>Shows the foam once the player rubs the hands together, and then makes it pulsate.</summary>
     public void Appear() => controller.Restart(ref foaming, Grow());
 
-    /// <summary>Lets the foam shrink until it is gone.</summary>
+    /// <summary>Shrinks the foam until it disappears.</summary>
     public void Shrink()
     {
         controller.bubbleParticleSystem.Rate = 0;
         controller.Restart(ref foaming, Foam.Grow(from: Foam.GetScale(), to: .4f, arc: .15f, seconds: 1.5f, () => Foam.SetShown(false)));
     }
 
-    /// <summary>Removes the foam immediately.</summary>
+    /// <summary>Hides the foam immediately.</summary>
     public void Hide()
     {
         foaming?.Stop();
@@ -34,7 +34,7 @@ sealed class HandFoam(HandwashingController controller)
         yield return Wait.For(Pulse());
     }
 
-    /// <summary>Endless coroutine that lets the foam pulsate. During rubbing, the foam pulsates faster and stronger.</summary>
+    /// <summary>Endless coroutine that makes the foam pulsate, faster and more strongly while the hands are rubbed together.</summary>
     IEnumerator<Wait> Pulse()
     {
         float cycles = 0;

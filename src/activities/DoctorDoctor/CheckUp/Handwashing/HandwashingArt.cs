@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Textures of the hand washing check.</summary>
+/// <summary>Textures of the hand-washing check.</summary>
 static class HandwashingArt
 {
     /// <summary>SVG paths of the digits 1 to 3.</summary>
@@ -13,10 +13,10 @@ static class HandwashingArt
         "M38 33 Q66 20 61 39 Q58 48 48 48 Q68 50 62 65 Q54 78 36 67",
     ];
 
-    /// <summary>Blue rim of a soap bubble, drawn behind the white insides of all bubbles.</summary>
+    /// <summary>Blue rim of a soap bubble, drawn behind the white centres of all bubbles.</summary>
     public static readonly Texture Rim = Render(96, Circle(50, 50, radius: 49, "#8ED2F4"));
 
-    /// <summary>White inside of a soap bubble.</summary>
+    /// <summary>White centre of a soap bubble.</summary>
     public static readonly Texture Suds =
         Render(96, Circle(48, 47, radius: 42, "#FFFFFF") + Line("M62 68 Q74 62 76 50", "#DDF1FC", width: 6));
 
@@ -31,8 +31,8 @@ static class HandwashingArt
         + Rectangle(4, 73, width: 84, height: 4, cornerRadius: 0, Milk)
         + Heart(46, 34, size: 34, Milk));
 
-    /// <summary>Returns the texture of the number for a step of the hand washing check.</summary>
-    /// <param name="index">Zero-based index of the step.</param>
+    /// <summary>Returns the number texture for a step of the hand-washing check.</summary>
+    /// <param name="index">0-based index of the step.</param>
     public static Texture CreateNumber(int index, bool isActive) =>
         Render(96, Circle(50, 50, radius: 48, isActive ? "#EC8812" : "#149AA0") + Line(numerals[index], Milk, width: 11));
 

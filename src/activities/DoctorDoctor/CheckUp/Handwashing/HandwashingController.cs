@@ -3,18 +3,20 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the hand washing check, which has three steps: put soap on the hands, rub them until all germs are gone, and dry them with
-/// a towel.
+/// Controller of the hand-washing check, which has three steps: put soap on the hands, rub them together until all germs are gone, and dry
+/// them with a towel.
 /// </summary>
 sealed class HandwashingController : Component
 {
-    /// <summary>Minimum number of soap bubbles on the hands with which the washing step can begin.</summary>
+    /// <summary>Minimum number of soap bubbles for the washing step to begin.</summary>
     const int minBubbles = 9;
 
-    /// <summary>Number of soap bubbles at which the dispenser returns to its place.</summary>
+    /// <summary>
+    /// Maximum number of soap bubbles. Once it is reached, the washing step begins as soon as the soap dispenser is no longer in use.
+    /// </summary>
     const int maxBubbles = 24;
 
-    /// <summary>Minimum interval between two soap bubbles popping, in seconds.</summary>
+    /// <summary>Minimum interval between popping soap bubbles, in seconds.</summary>
     internal const float MinPopInterval = .2f;
 
     internal const string handwashingRubSoungGroup = "sfx_dd_checkup_hand_towel";
@@ -38,16 +40,16 @@ sealed class HandwashingController : Component
 
     public HandwashingController() => foam = new(this);
 
-    /// <summary>Steps of the hand washing check: put soap on the hands, rub them, and dry them with a towel.</summary>
+    /// <summary>Steps of the hand-washing check: put soap on the hands, rub them together, and dry them with a towel.</summary>
     public enum InteractionID { None, Soap, Wash, Wipe }
 
-    /// <summary>Current step of the hand washing.</summary>
+    /// <summary>Current step of the hand-washing check.</summary>
     public InteractionID Interaction { get; private set; } = InteractionID.Soap;
 
-    /// <summary>Soap bubbles from the dispenser that have not popped yet.</summary>
+    /// <summary>Unpopped soap bubbles from the dispenser.</summary>
     public List<HandwashingSoapBubble> SoapBubbles { get; } = [];
 
-    /// <summary>Whether the patient's hands are being rubbed against each other.</summary>
+    /// <summary>Whether the patient's hands are being rubbed together.</summary>
     public bool IsRubbingState
     {
         get;
@@ -62,7 +64,7 @@ sealed class HandwashingController : Component
 
     public bool BubblesSpawned => SoapBubbles.Count >= minBubbles;
 
-    /// <summary>The patient's left and right hand.</summary>
+    /// <summary>The patient's left and right hands.</summary>
     public HandwashingHand[] Hands => field ??= [leftHandwashingHand, rightHandwashingHand];
 
     /// <summary>Whether the player drags at least one of the hands.</summary>

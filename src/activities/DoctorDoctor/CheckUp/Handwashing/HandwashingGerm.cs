@@ -1,12 +1,12 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for a germ on a patient's hand. The player can flick it away, but it comes back. Only washing removes it.</summary>
+/// <summary>Germ on a patient's hand. The player can flick it away, but it comes back until the hands are washed.</summary>
 sealed class HandwashingGerm : AbstractTouchable
 {
-    /// <summary>Maximum duration of a drag that flicks the germ away, in seconds. A longer drag rubs the hand.</summary>
+    /// <summary>Maximum duration of a flick that sends the germ flying, in seconds. A longer drag rubs the hand instead.</summary>
     const float flickTriggerTime = .2f;
 
-    /// <summary>Minimum distance that the pointer has to move in the last frame of a drag to flick the germ away, in pixels.</summary>
+    /// <summary>Minimum pointer movement in the last frame of a flick that sends the germ flying, in pixels.</summary>
     const float flickTriggerDistance = 8;
 
     public Texture[] germSprites = [];
@@ -17,7 +17,7 @@ sealed class HandwashingGerm : AbstractTouchable
     Coroutine? movement;
     Coroutine? scaling;
 
-    /// <summary>Neutral rotation of the rocking germ, in degrees.</summary>
+    /// <summary>Angle around which the germ rocks back and forth, in degrees.</summary>
     float baseRotation;
 
     float dragTime;
@@ -36,7 +36,7 @@ sealed class HandwashingGerm : AbstractTouchable
         SpawnGerm();
     }
 
-    /// <summary>Shrinks the germ and destroys it.</summary>
+    /// <summary>Makes the germ shrink, and then destroys it.</summary>
     public void Kill()
     {
         isDying = true;
@@ -63,7 +63,7 @@ sealed class HandwashingGerm : AbstractTouchable
         germController.hand.RubBriefly();
     }
 
-    /// <summary>Passes a long drag on to the hand, so that the player can rub the hand where a germ covers it.</summary>
+    /// <summary>Transfers a long drag to the hand below the germ, so that the player can rub the hand there.</summary>
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         lastPointerMovement = eventData.Delta;
@@ -95,7 +95,7 @@ sealed class HandwashingGerm : AbstractTouchable
         });
     }
 
-    /// <summary>Coroutine that keeps the germ at its position on the moving hand.</summary>
+    /// <summary>Endless coroutine that makes the rocking germ follow its position on the moving hand.</summary>
     IEnumerator<Wait> ClingToHand()
     {
         const float FollowRate = 10;

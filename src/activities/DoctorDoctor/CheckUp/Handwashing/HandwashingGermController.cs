@@ -1,17 +1,17 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component that creates and removes the germs on one of the patient's hands.</summary>
+/// <summary>Spawns and removes the germs on one of the patient's hands.</summary>
 sealed class HandwashingGermController : Component
 {
     public HandwashingHand hand = null!;
 
-    /// <summary>Possible positions of germs on the hand. Each germ takes a random one.</summary>
+    /// <summary>Possible germ positions on the hand. Each germ takes a random one.</summary>
     public readonly List<UiRect> positions = [];
 
     public HandwashingGerm germPrefab = null!;
     public int germAmount = 7;
 
-    /// <summary>Germs on the hand, including germs that are shrinking and about to be destroyed.</summary>
+    /// <summary>Germs on the hand, including those that are shrinking before they are destroyed.</summary>
     public List<HandwashingGerm> Germs { get; } = [];
 
     public void SpawnGerms()

@@ -3,22 +3,18 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Component for one hand of the patient in the hand washing check. The player taps or drags the hand to rub it against the other one.
-/// </summary>
+/// <summary>One of the patient's hands in the hand-washing check. The player taps or drags it to rub the hands together.</summary>
 sealed class HandwashingHand : AbstractTouchable
 {
     public const string WashingLoopSoundGroup = "sfx_dd_checkup_hand_washing_loop";
 
-    /// <summary>
-    /// Smoothing rate at which the dragged hand follows the pointer, per second. The higher the rate, the closer the hand follows.
-    /// </summary>
+    /// <summary>Smoothing rate of the dragged hand, per second. Higher values make it follow the pointer more closely.</summary>
     const float dragSpeed = 50;
 
-    /// <summary>Maximum distance that the hand can be dragged towards the other hand, in canvas units.</summary>
+    /// <summary>Maximum inward drag distance, towards the other hand, in canvas units.</summary>
     const float dragRange = 100;
 
-    /// <summary>Maximum distance that the hand can be dragged away from the other hand, in canvas units.</summary>
+    /// <summary>Maximum outward drag distance, away from the other hand, in canvas units.</summary>
     const float OuterDragRange = 140;
 
     public HandwashingController handwashingController = null!;
@@ -34,18 +30,18 @@ sealed class HandwashingHand : AbstractTouchable
     public UiRect whiteLayer = null!;
     public readonly List<HandwashingSoapBubble> bubbles = [];
 
-    /// <summary>Sparkles that appear when the hand is clean.</summary>
+    /// <summary>Sparkles on the clean hand.</summary>
     public readonly List<UiRect> shines = [];
 
     public Vector2 basePosition;
 
-    /// <summary>Minimum and maximum vertical position of the dragged hand, in canvas units.</summary>
+    /// <summary>Minimum (X) and maximum (Y) height of the dragged hand, in canvas units.</summary>
     public Vector2 heightMinMax = new(-50, 50);
 
     Coroutine? returning;
     Coroutine? rubbing;
 
-    /// <summary>Position of the hand on the canvas, as a multiple of <see cref="CanvasPictures.CellSize"/>.</summary>
+    /// <summary>Position of the hand on the canvas, in multiples of <see cref="CanvasPictures.CellSize"/>.</summary>
     public Vector2 HandPosition => handImage.GetCanvasPosition();
 
     public int GermCount => germController.Germs.Count;
@@ -80,7 +76,7 @@ sealed class HandwashingHand : AbstractTouchable
         shines.Hide();
     }
 
-    /// <summary>Rubs the hand for one second. Called when the player taps the hand or a germ on it.</summary>
+    /// <summary>Rubs the hands together for one second. Called when the player taps the hand or a germ on it.</summary>
     public void RubBriefly()
     {
         handwashingController.Excited();
@@ -101,7 +97,7 @@ sealed class HandwashingHand : AbstractTouchable
         TryStartWashingSound();
     }
 
-    /// <summary>Moves the hand towards the pointer, within the hand's range of movement.</summary>
+    /// <summary>Moves the hand towards the pointer, within its drag range.</summary>
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         var (min, max) = GetDragRange();
@@ -126,7 +122,7 @@ sealed class HandwashingHand : AbstractTouchable
         return (new(basePosition.X - rangeToLeft, heightMinMax.X), new(basePosition.X + rangeToRight, heightMinMax.Y));
     }
 
-    /// <summary>Starts to rub the hands. If there is enough soap, the washing step begins.</summary>
+    /// <summary>Starts to rub the hands together. Begins the washing step if there is enough soap.</summary>
     void StartRubbing()
     {
         var controller = handwashingController;
@@ -134,7 +130,7 @@ sealed class HandwashingHand : AbstractTouchable
         if (controller is { Interaction: InteractionID.Soap, BubblesSpawned: true }) controller.SetActiveInteraction(InteractionID.Wash);
     }
 
-    /// <summary>Starts the sound of the washing step. Returns false if it is already playing, or during the other steps.</summary>
+    /// <summary>Starts the washing sound. Returns false if it is already playing, or if the washing step is not active.</summary>
     bool TryStartWashingSound()
     {
         if (handwashingController.Interaction != InteractionID.Wash || Sound.IsPlaying(WashingLoopSoundGroup)) return false;

@@ -2,23 +2,23 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Extension method that adds the patient's hands to the hand washing check.</summary>
+/// <summary>Extension method that adds the patient's hands to the hand-washing check.</summary>
 static class HandwashingHandSetup
 {
     /// <summary>Canvas units per unit of the hand's model.</summary>
     const float PixelsPerUnit = 200;
 
-    /// <summary>Centre of the soap bubbles on a hand, in canvas units from the centre of the palm.</summary>
+    /// <summary>Centre of the soap bubbles on a hand, relative to the centre of the palm, in canvas units.</summary>
     static readonly Vector2 bubbleCentre = new(0, 60);
 
-    /// <summary>Positions of the germs on the right hand, in units of the hand's model.</summary>
+    /// <summary>Germ positions on the right hand, in units of the hand's model.</summary>
     static readonly Vector2[] germSpots =
     [
         new(-.4f, .95f), new(-.05f, 1.15f), new(.35f, 1.05f), new(.62f, .75f),
         new(-.8f, .25f), new(-.15f, .35f), new(.3f, .2f), new(0, -.3f),
     ];
 
-    /// <summary>Adds one of the patient's hands for the hand washing check, with its germs, bubbles and sparkles.</summary>
+    /// <summary>Adds one of the patient's hands to the hand-washing check, with its germs, bubbles and sparkles.</summary>
     /// <param name="side">-1 for the left hand, 1 for the right hand.</param>
     public static HandwashingHand AddHand(this HandwashingController controller, string name, float side, Joint joint,
         HandwashingGerm germPrefab)

@@ -3,13 +3,13 @@ using InteractionID = Mobbi.DoctorDoctor.HandwashingController.InteractionID;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the panel that shows the three steps of hand washing. The current step is enlarged.</summary>
+/// <summary>Panel with the three steps of the hand-washing check. The current step is enlarged.</summary>
 sealed class HandwashingPanel : Component
 {
-    /// <summary>Delay before the first step of the hand washing appears on the panel, in seconds.</summary>
+    /// <summary>Delay before the first step appears on the panel, in seconds.</summary>
     const float revealDelay = .8f;
 
-    /// <summary>Pause before the next step of the hand washing appears on the panel, in seconds.</summary>
+    /// <summary>Delay between the steps that appear on the panel, in seconds.</summary>
     const float loopDelay = .45f;
 
     const float CurrentStepScale = 1.25f;
@@ -25,10 +25,10 @@ sealed class HandwashingPanel : Component
     public readonly List<UiImage> numbers = [];
     public readonly List<UiImage> icons = [];
 
-    /// <summary>Textures of the numbers on the panel, used for the current step of the hand washing.</summary>
+    /// <summary>Number textures for the current step, indexed by step.</summary>
     public Texture[] activeNumbers = [];
 
-    /// <summary>Textures of the numbers on the panel, used for all steps except the current one.</summary>
+    /// <summary>Number textures for steps other than the current one, indexed by step.</summary>
     public Texture[] inactiveNumbers = [];
 
     public Vector2 groupHiddenPosition = new(-600, 0);
@@ -36,7 +36,7 @@ sealed class HandwashingPanel : Component
     Coroutine? revealing;
     Coroutine? sliding;
 
-    /// <summary>Highlights the current step of the hand washing on the panel.</summary>
+    /// <summary>Highlights the current step on the panel.</summary>
     public void StageSelection()
     {
         int currentStep = Array.IndexOf(steps, handwashingController.Interaction);

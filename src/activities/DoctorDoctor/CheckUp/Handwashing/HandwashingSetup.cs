@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Extension method that adds the hand washing check to the check-up scene.</summary>
+/// <summary>Extension method that adds the hand-washing check to the check-up scene.</summary>
 static class HandwashingSetup
 {
     /// <summary>Adds the patient's hands with their germs, the soap dispenser, the towel, and the panel with the three steps.</summary>

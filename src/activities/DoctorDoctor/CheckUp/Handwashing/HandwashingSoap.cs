@@ -3,15 +3,13 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Component for the soap dispenser, which produces bubbles while the player drags it. After a tap, it moves across the hands on its own.
-/// </summary>
+/// <summary>Soap dispenser, which produces bubbles while the player drags it. After a tap, it moves across the hands on its own.</summary>
 sealed class HandwashingSoap : HandwashingTool
 {
-    /// <summary>Cooldown from the start of a squeeze, during which the soap dispenser ignores further taps, in seconds.</summary>
+    /// <summary>Cooldown from the start of a squeeze until the soap dispenser reacts to taps again, in seconds.</summary>
     const float squeezingTimeoutDelay = 1.5f;
 
-    /// <summary>Interval between two bubbles from the soap dispenser, in seconds.</summary>
+    /// <summary>Interval between bubbles from the soap dispenser, in seconds.</summary>
     const float bubbleDelay = .15f;
 
     const int BubblesPerSqueeze = 9;
@@ -37,7 +35,7 @@ sealed class HandwashingSoap : HandwashingTool
     /// <summary>Parent of the white centres of falling soap bubbles.</summary>
     public UiRect dispenserWhiteLayer = null!;
 
-    /// <summary>Object pool of the soap dispenser's bubbles. Hidden bubbles are reused.</summary>
+    /// <summary>Object pool of bubbles from the soap dispenser. Hidden bubbles are reused.</summary>
     readonly List<HandwashingSoapBubble> createdBubbles = [];
 
     Coroutine? squeezing;
@@ -47,7 +45,7 @@ sealed class HandwashingSoap : HandwashingTool
 
     public void SpawnSoap() => Appear(AudioID.HandwashingSoapUI, .5f);
 
-    /// <summary>Hides all bubbles of the soap dispenser.</summary>
+    /// <summary>Hides all bubbles from the soap dispenser.</summary>
     public void DisableBubbles() => createdBubbles.ForEach(static bubble => bubble.DisableBubble());
 
     protected override void HandleTap()

@@ -1,14 +1,13 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Component for a soap bubble with a white centre and a blue rim. The rims are on a layer below all centres, so that overlapping bubbles
-/// look like one mass of foam.
+/// Soap bubble with a white centre and a blue rim. All rims are on a layer below the centres, so that overlapping bubbles merge into one
+/// mass of foam.
 /// </summary>
 sealed class HandwashingSoapBubble : Component
 {
     /// <summary>
-    /// Maximum distance between a falling soap bubble and a hand at which the bubble sticks to the hand, as a multiple of <see
-    /// cref="CanvasPictures.CellSize"/>.
+    /// Maximum distance from a hand for a falling soap bubble to stick to it, in multiples of <see cref="CanvasPictures.CellSize"/>.
     /// </summary>
     const float bubbleMaxDistance = 1.85f;
 
@@ -19,10 +18,12 @@ sealed class HandwashingSoapBubble : Component
     Coroutine? scaling;
     Coroutine? dropping;
 
-    /// <summary>Whether the soap bubble is shown and not popping.</summary>
+    /// <summary>Whether the soap bubble is visible and not popping.</summary>
     public bool IsAvailable { get; private set; }
 
-    /// <summary>Position of the soap bubble relative to its parent. The layers of the rim and the centre have the same origin.</summary>
+    /// <summary>
+    /// Position of the soap bubble relative to its parent. Also moves the rim and the centre, whose layers must have the same origin.
+    /// </summary>
     public Vector2 LocalPosition
     {
         get => Rect.AnchoredPosition;
@@ -37,7 +38,7 @@ sealed class HandwashingSoapBubble : Component
     UiRect Rect => this.Require<UiRect>();
 
     /// <summary>
-    /// Attaches the soap bubble to another parent, and its rim and centre to other layers. The bubble keeps its position on the canvas.
+    /// Reparents the soap bubble, and moves its rim and centre to other layers. The bubble keeps its position on the canvas.
     /// </summary>
     public void AttachTo(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
     {
@@ -48,7 +49,7 @@ sealed class HandwashingSoapBubble : Component
         LocalPosition = position;
     }
 
-    /// <summary>Shows the soap bubble, which grows to its full size and then wobbles.</summary>
+    /// <summary>Shows the soap bubble. It grows to its full size, and then wobbles.</summary>
     public void Spawn(float duration, float scaleMultiplier, float delay = 0)
     {
         ShowAllLayers(true);
@@ -57,9 +58,9 @@ sealed class HandwashingSoapBubble : Component
         Restart(ref scaling, SwellAndWobble(duration, scaleMultiplier, delay));
     }
 
-    /// <summary>Drops the soap bubble. At the end of the fall, the bubble sticks to a nearby hand or pops.</summary>
+    /// <summary>Drops the soap bubble. On landing, it sticks to a nearby hand or pops.</summary>
     /// <param name="duration">Duration of the fall, in seconds.</param>
-    /// <param name="heightInCells">Height of the fall, as a multiple of <see cref="CanvasPictures.CellSize"/>.</param>
+    /// <param name="heightInCells">Height of the fall, in multiples of <see cref="CanvasPictures.CellSize"/>.</param>
     public void Drop(float duration, float heightInCells)
     {
         var start = LocalPosition;

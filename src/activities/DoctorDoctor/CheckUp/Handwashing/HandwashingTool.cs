@@ -3,14 +3,14 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Base class for the soap dispenser and the towel. The player drags the tool over the patient's hands. When released, it returns to its
+/// Base class for the soap dispenser and the towel, which the player drags over the patient's hands. When released, the tool returns to its
 /// place.
 /// </summary>
 abstract class HandwashingTool : AbstractTouchable
 {
     public HandwashingController handwashingController = null!;
 
-    /// <summary>Position to which the soap dispenser or the towel returns after a drag.</summary>
+    /// <summary>Resting position of the soap dispenser or the towel, to which it returns after a drag.</summary>
     public Vector2 centerPosition;
 
     Coroutine? movement;
@@ -18,7 +18,7 @@ abstract class HandwashingTool : AbstractTouchable
     Coroutine? delayedSound;
     Vector2 dragOffset;
 
-    /// <summary>Whether the tool is shown, because the current step of the hand washing needs it.</summary>
+    /// <summary>Whether the tool is available in the current hand-washing step. Otherwise, it is hidden.</summary>
     public bool isActive { get; private set; }
 
     protected UiRect Rect => field ??= this.Require<UiRect>();
@@ -49,8 +49,8 @@ abstract class HandwashingTool : AbstractTouchable
     }
 
     /// <summary>Moves the soap dispenser or the towel to a position, along an arc.</summary>
-    /// <param name="arcHeight">Vertical offset of the tool from the straight line, halfway through the movement. Negative for an arc below
-    /// the line.</param>
+    /// <param name="arcHeight">Vertical offset of the arc from a straight path, at its midpoint. Negative for an arc below the
+    /// path.</param>
     protected void MoveTo(Vector2 position, float seconds, float arcHeight, Action? onComplete = null, Func<float, float>? ease = null)
     {
         var start = Rect.AnchoredPosition;

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Extension methods that add the tools of the hand washing check, and the bubbles from the soap dispenser.</summary>
+/// <summary>Extension methods that add the soap dispenser, the towel and the soap bubbles to the hand-washing check.</summary>
 static class HandwashingToolSetup
 {
     /// <summary>Adds the soap dispenser, which the player drags over the hands.</summary>
@@ -18,7 +18,7 @@ static class HandwashingToolSetup
         soap.soapBubblePrefab = controller.AddBubble(rimLayer, size: 46, position: default);
     }
 
-    /// <summary>Adds a tool that the player can drag, and returns it with its image.</summary>
+    /// <summary>Adds a draggable tool, and returns it with its image.</summary>
     public static (T Tool, UiRect Image) AddTool<T>(this HandwashingController controller, UiRect parent, string name, Texture texture,
         float size, Vector2 position)
         where T : HandwashingTool, new()
@@ -30,7 +30,7 @@ static class HandwashingToolSetup
         return (tool, image.Rect);
     }
 
-    /// <summary>Adds a soap bubble, which is invisible at first.</summary>
+    /// <summary>Adds an initially hidden soap bubble.</summary>
     public static HandwashingSoapBubble AddBubble(this HandwashingController controller, UiRect parent, float size, Vector2 position)
     {
         var rect = parent.AddChild("Bubble", position: position);

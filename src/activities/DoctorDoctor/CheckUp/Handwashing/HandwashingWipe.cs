@@ -2,13 +2,13 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the towel that dries the patient's hands. After a tap, it moves across both hands on its own.</summary>
+/// <summary>Towel that dries the patient's hands. After a tap, it moves across both hands on its own.</summary>
 sealed class HandwashingWipe : HandwashingTool
 {
     /// <summary>Whether the towel is moving on its own after a tap. Further taps do not restart the movement.</summary>
     bool isSweeping;
 
-    /// <summary>Whether the towel is moving across the hands after a tap.</summary>
+    /// <summary>Whether the towel is wiping across the hands on its own after a tap.</summary>
     public bool IsTapping { get; private set; }
 
     public void Spawn()
@@ -39,8 +39,8 @@ sealed class HandwashingWipe : HandwashingTool
         base.ReturnToCentre();
     }
 
-    /// <summary>Returns a position next to a hand, in the local space of the towel's parent.</summary>
-    /// <param name="cells">Horizontal distance from the hand, as a multiple of <see cref="CanvasPictures.CellSize"/>. Negative to the
+    /// <summary>Returns a position beside a hand, in the local space of the towel's parent.</summary>
+    /// <param name="cells">Horizontal distance from the hand, in multiples of <see cref="CanvasPictures.CellSize"/>. Negative to the
     /// left.</param>
     Vector2 GetPositionBeside(HandwashingHand hand, float cells) =>
         hand.handImage.GetPositionIn(Rect.GetHolder()) + new Vector2(cells, 1) * CanvasPictures.CellSize;

@@ -3,9 +3,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Component for a card of the hearing test: an animal, an animal sound, or an empty slot for a found animal. A tap plays the sound.
-/// </summary>
+/// <summary>Card of the hearing test: an animal, an animal sound, or an empty slot for a found animal. A tap plays the sound.</summary>
 sealed class CheckupHearingCard : PlayingCard, IPointerUp
 {
     CardData data = null!;
@@ -34,7 +32,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         PopIn(data.DealPosition);
     }
 
-    /// <summary>Deals the card, and then makes it pulse with a sound to attract the player's attention.</summary>
+    /// <summary>Deals the card, and then draws the player's attention to it with a pulse and a sound.</summary>
     public void DealWithAttentionSignal()
     {
         Deal();
@@ -46,7 +44,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         });
     }
 
-    /// <summary>Deals the card with an animation in which it rolls in from the left.</summary>
+    /// <summary>Deals the card by rolling it in from the left.</summary>
     public void FunSpin() => RollIn(data.DealPosition, () => isTappable = true);
 
     public override void OnPointerClick(PointerEvent pointer)
@@ -77,8 +75,8 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         DriftOff(duration);
     }
 
-    /// <summary>Spins the card of a found animal, turns its picture into a musical note, and moves the card into a slot.</summary>
-    /// <param name="counterPosition">Position of the slot for the found animal.</param>
+    /// <summary>Spins the card of a found animal, turns its picture into a musical note, and then moves the card into a slot.</summary>
+    /// <param name="counterPosition">Position of the slot.</param>
     public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => After(2, () =>
     {
         Room.PlayAudio("item_appear");

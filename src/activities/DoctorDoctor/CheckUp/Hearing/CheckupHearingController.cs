@@ -4,8 +4,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the hearing test, in which the player finds out which animal makes a sound. A new match begins each time the test is
-/// opened.
+/// Controller of the hearing test, in which the player matches animals with their sounds. Each time the test is opened, a new game begins.
 /// </summary>
 sealed class CheckupHearingController : Component
 {
@@ -16,15 +15,15 @@ sealed class CheckupHearingController : Component
     public CheckupOption option = null!;
     public readonly List<CheckupHearingCard.CardData> allCardData = [];
 
-    /// <summary>Particle system that plays when a found animal turns into a musical note.</summary>
+    /// <summary>Particle effect for a found animal that turns into a musical note.</summary>
     public ParticleSystem particles = null!;
 
     Coroutine? dealing;
 
-    /// <summary>Current round of the hearing test, in which animals are matched with their sounds. Null while the test is closed.</summary>
+    /// <summary>Current game of the hearing test, or null while the test is closed.</summary>
     public CheckupHearingMatch? hearingMatch { get; private set; }
 
-    /// <summary>Deals the next cards of the hearing test after a delay, when the last cards have left the table.</summary>
+    /// <summary>Deals the cards for the next round after a delay, when the previous ones have left the table.</summary>
     public void DealHand() => After(ref dealing, DealDelay, () => hearingMatch?.DealHand());
 
     public void Complete() => option.Complete(CelebrationSeconds);

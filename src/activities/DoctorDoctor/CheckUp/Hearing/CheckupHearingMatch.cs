@@ -5,8 +5,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Game of the hearing test, with three rounds. In each round, the player gets two animal cards and a sound card, and looks for the animal
-/// that makes the sound.
+/// Game of the hearing test, with three rounds. In each round, the player matches a sound card with one of two animal cards.
 /// </summary>
 sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 {
@@ -22,7 +21,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     readonly GameLogic gameLogic;
     Coroutine? dealing;
 
-    /// <summary>Player's score in the hearing test: the number of animals found.</summary>
+    /// <summary>Number of animals that the player has found in the hearing test.</summary>
     int score;
 
     public CheckupHearingMatch(CheckupHearingController controller, CardTable table, List<CardData> cards)
@@ -33,10 +32,10 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         for (int i = 0; i < RoundCount; i++) DealSlot(i);
     }
 
-    /// <summary>Cards on the table in the current round of the hearing test.</summary>
+    /// <summary>Cards of the current round of the hearing test.</summary>
     public List<CheckupHearingCard> activeCards { get; } = [];
 
-    /// <summary>First card of the pair that the player is selecting, or null.</summary>
+    /// <summary>First selected card of a pair, or null if none is selected.</summary>
     public CheckupHearingCard? selectedCard { get; private set; }
 
     public void DealHand()
@@ -65,7 +64,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         table.ReturnAll();
     }
 
-    /// <summary>Returns the card that the player should tap next, or null between two rounds.</summary>
+    /// <summary>Returns the card that the player should tap next, or null between rounds.</summary>
     CheckupHearingCard? FindHint()
     {
         if (selectedCard is { Type: CardType.Sound } sound) return activeCards.Find(card => card.Value == sound.Value);
@@ -137,7 +136,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         public CardData TargetData { get; } = cards.First(static card => card.Type == CardType.Target);
 
         /// <summary>Returns cards with different random animals, followed by a card with the sound of one of them.</summary>
-        /// <param name="cardCount">Number of cards, including the sound.</param>
+        /// <param name="cardCount">Number of cards, including the sound card.</param>
         public List<CardData> GetDataForAudioMatches(int cardCount)
         {
             GameRandom.Shuffle(AnimalCardModels);

@@ -9,15 +9,15 @@ static class HearingArt
     const string CloudBlue = "#B2E0F7";
     const string NotePurple = "#7B4BA6";
 
-    /// <summary>Ear, the icon of the hearing test on the clipboard.</summary>
+    /// <summary>Ear, for the hearing test's entry on the clipboard.</summary>
     public static readonly Texture Ear = Render(192,
         FilledPath("M22 42 C16 -6 88 -6 82 42 C80 62 62 66 58 82 C52 102 24 98 24 76Z", "#E8A574")
         + Line("M36 38 C38 14 70 16 68 40 Q66 50 56 56 M38 46 Q54 50 40 68", "#B8703F", width: 6));
 
-    /// <summary>Musical notes on a yellow disc, for the cards with sounds.</summary>
+    /// <summary>Musical notes on a yellow disc, for the sound cards.</summary>
     public static readonly Texture Note = Render(256, CreateNote());
 
-    /// <summary>Texture for the background of the hearing test.</summary>
+    /// <summary>Meadow in the background of the hearing test.</summary>
     public static readonly Texture Meadow = Render(640, CreateMeadow(), height: 138);
 
     static string CreateNote()

@@ -7,7 +7,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension method that adds the hearing test to the check-up scene.</summary>
 static class HearingTestSetup
 {
-    /// <summary>Adds the hearing test: a table with cards, on which the player matches animals with their sounds.</summary>
+    /// <summary>Adds the hearing test, with a table on which the player matches cards with animals and sounds.</summary>
     public static void AddHearing(this CheckupLayout layout)
     {
         var option = layout.AddOption("Hearing", HearingArt.Ear, HearingArt.Note, new(0xE8DAF7), new(0x78C8F0));

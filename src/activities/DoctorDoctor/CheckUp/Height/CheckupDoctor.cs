@@ -1,13 +1,9 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Component for the doctor who comes in after the patient has been measured, and pushes the height chart off the screen.
-/// </summary>
+/// <summary>Doctor who comes in after the height check, and pushes the height chart off-screen.</summary>
 sealed class CheckupDoctor : DoctorFigure
 {
-    /// <summary>
-    /// Off-screen position to which the doctor walks when leaving. It is moved to the left edge of the screen before use.
-    /// </summary>
+    /// <summary>Off-screen position to which the doctor walks when leaving. Placed beyond the left edge of the screen before use.</summary>
     public Transform exitPoint = null!;
 
     public void EnterScene(Transform pushingPosition, Transform chart) =>

@@ -3,12 +3,12 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the height check. The player moves a measuring stick along a chart of bricks until it rests on the patient's head.
+/// Controller of the height check. The player moves a measuring stick along a brick height chart until it rests on the patient's head.
 /// Anywhere else, the stick slides down again.
 /// </summary>
 sealed class CheckupHeightController : Component
 {
-    /// <summary>Distance by which an arrow button moves the measuring stick, in local units of the height chart.</summary>
+    /// <summary>Distance that the measuring stick moves when the player taps an arrow button, in local units of the height chart.</summary>
     const float arrowDistance = .2f;
 
     public CheckupOption option = null!;
@@ -24,7 +24,7 @@ sealed class CheckupHeightController : Component
     public Animator measuringChartAnimator = null!;
     public KeyframeCurve bounceCurve = new((0, 0), (.25f, 1), (.55f, -.3f), (.8f, .15f), (1, 0));
 
-    /// <summary>Minimum and maximum height of the measuring stick at which the measurement is correct, in world space.</summary>
+    /// <summary>Minimum (X) and maximum (Y) height of the measuring stick for a correct measurement, in world space.</summary>
     public Vector2 correctHeightRange = new(.2f, 1.6f);
 
     readonly MeasuringStick stick;
@@ -34,7 +34,7 @@ sealed class CheckupHeightController : Component
 
     public enum Direction { Up, Down }
 
-    /// <summary>Makes the doctor come in and push the height chart off the screen.</summary>
+    /// <summary>Makes the doctor come in and push the height chart off-screen.</summary>
     public void ClearMeasuringGroup()
     {
         doctor.AppearAt(Room.screenRightPosition.Position with { Z = pushingPosition.Position.Z });

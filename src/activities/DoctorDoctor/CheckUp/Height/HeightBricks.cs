@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component that plays a sound when the bricks of the height chart land on the floor.</summary>
+/// <summary>Plays a sound when the bricks of the height chart land on the floor.</summary>
 sealed class HeightBricks : Component
 {
     protected override void OnCreated() => this.Require<Animator>().EventReached += static _ => Room.PlayAudio(AudioID.BricksDrop);

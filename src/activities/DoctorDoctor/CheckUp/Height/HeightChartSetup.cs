@@ -10,12 +10,12 @@ static class HeightChartSetup
 
     static readonly Clip appearing = Clip.Once("Appear", seconds: 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] };
 
-    /// <summary>Animator controller of the height chart, which falls into the room and bounces.</summary>
+    /// <summary>Animator controller of the height chart, which drops into the room and bounces.</summary>
     static readonly AnimatorController chartController = CanvasAnimations.CreateController("Height chart",
         WhenTriggered("Appear", appearing) with { BlendSeconds = 0 },
         Else(ObjectClips.Resting));
 
-    /// <summary>Adds the height chart with its measuring stick, and the doctor who pushes it away afterwards.</summary>
+    /// <summary>Adds the height chart with its measuring stick, and the doctor who pushes it away after the height check.</summary>
     public static void AddHeightChart(this CheckUpScene scene, CheckupOption option)
     {
         Vector3 chartPosition = new(-.5f, 0, .3f);
@@ -67,6 +67,8 @@ static class HeightChartSetup
         if (t > FallSeconds) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - FallSeconds));
     }
 
-    /// <summary>Adds a child object for models to an object of the height chart. Its scale cancels out the scale of the chart.</summary>
+    /// <summary>
+    /// Adds a child object that cancels out the scale of the height chart, so that models can be attached at their normal size.
+    /// </summary>
     static SceneObject AddUnscaledChild(SceneObject scaledObject) => scaledObject.AddChild("Toy size", scale: 1 / ChartScale);
 }

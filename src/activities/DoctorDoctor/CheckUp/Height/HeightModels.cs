@@ -37,7 +37,7 @@ static class HeightModels
             mesh.SetPaint(Palette.Milk).AddExtruded(triangle, thickness: .12f, edgeRadius: .04f);
     }
 
-    /// <summary>Adds the geometry of the star on the height chart that marks the height of the patients.</summary>
+    /// <summary>Adds the geometry of the star that marks the patients' height on the chart.</summary>
     static void DrawStar(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(.2f, 2.75f, -.44f);

@@ -4,8 +4,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Measuring stick that the player moves along the height chart. If it stops at the patient's height, the height check is complete;
-/// otherwise, it slides down again.
+/// Measuring stick that the player moves along the height chart. If it stops at the patient's height, the height check is complete.
+/// Otherwise, it slides down again.
 /// </summary>
 sealed class MeasuringStick(CheckupHeightController controller)
 {
@@ -15,30 +15,27 @@ sealed class MeasuringStick(CheckupHeightController controller)
     /// <summary>Maximum height of the measuring stick, in local units of the height chart.</summary>
     const float maxHeight = 1.7f;
 
-    /// <summary>Minimum duration of the measuring stick's movement after a tap, in seconds.</summary>
+    /// <summary>Minimum time that the measuring stick takes to move after a tap, in seconds.</summary>
     const float minDuration = .1f;
 
-    /// <summary>Maximum duration of the measuring stick's movement after a tap, in seconds.</summary>
+    /// <summary>Maximum time that the measuring stick takes to move after a tap, in seconds.</summary>
     const float maxDuration = .4f;
 
-    /// <summary>
-    /// Smoothing rate at which the dragged measuring stick follows the pointer, per second. The higher the rate, the closer the stick
-    /// follows.
-    /// </summary>
+    /// <summary>Smoothing rate of the dragged measuring stick, per second. Higher values make it follow the pointer more closely.</summary>
     const float FollowRate = 10;
 
-    /// <summary>Delay between the release of the measuring stick and its slide down the chart, in seconds.</summary>
+    /// <summary>Delay before the measuring stick slides down after it has been moved, in seconds.</summary>
     const float timeoutDelay = 1.4f;
 
     const float BounceSeconds = .4f;
 
-    /// <summary>Direction of the last pointer movement. When released, the measuring stick first bounces on in this direction.</summary>
+    /// <summary>Direction of the last drag movement, in which the measuring stick bounces first when released.</summary>
     Direction dragDirection;
 
     // Coroutine of the measuring stick's current movement, including the bounce and the slide that follow it.
     Coroutine? movement;
 
-    /// <summary>Height of the chart's measuring stick, in the chart's local units.</summary>
+    /// <summary>Height of the measuring stick, in local units of the height chart.</summary>
     public float Height
     {
         get => Pivot.LocalPosition.Y;
@@ -49,10 +46,10 @@ sealed class MeasuringStick(CheckupHeightController controller)
 
     bool CanBeMoved => Pivot.IsShown() && controller.option is { IsComplete: false, IsActive: true };
 
-    /// <summary>Shows the stick at the top of the chart after a delay, and lets it slide down.</summary>
+    /// <summary>Shows the stick at the top of the chart after a delay, and makes it slide down.</summary>
     public void Appear(float delay) => controller.Restart(ref movement, AppearAtTop(delay));
 
-    /// <summary>Stops the stick where it is.</summary>
+    /// <summary>Stops the stick at its current height.</summary>
     public void Stop() => movement?.Stop();
 
     /// <summary>
@@ -64,7 +61,7 @@ sealed class MeasuringStick(CheckupHeightController controller)
     }
 
     /// <summary>
-    /// Moves the measuring stick to a height, in local units of the height chart. Has no effect while the player drags the stick.
+    /// Moves the measuring stick to a height, in local units of the height chart. Has no effect while the player drags it.
     /// </summary>
     public void MoveTo(float requestedHeight)
     {
@@ -77,7 +74,7 @@ sealed class MeasuringStick(CheckupHeightController controller)
         controller.Restart(ref movement, SlideAndSettle(targetHeight, duration, bounceDirection));
     }
 
-    /// <summary>Called when the player touches the stick: lets it follow the pointer, or bounce when released.</summary>
+    /// <summary>Makes the stick follow the pointer during a drag, and bounce when released.</summary>
     public void HandleTouchMeasuringStick(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!CanBeMoved) return;
@@ -98,7 +95,8 @@ sealed class MeasuringStick(CheckupHeightController controller)
     static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
 
     /// <summary>
-    /// Returns the height on the height chart to which the pointer points. Null if the pointer's ray does not hit the plane of the chart.
+    /// Returns the height on the chart at which the pointer points, in the chart's local units. Null if the pointer ray misses the plane of
+    /// the chart.
     /// </summary>
     float? GetHeightUnder(PointerEvent pointer)
     {
@@ -143,7 +141,8 @@ sealed class MeasuringStick(CheckupHeightController controller)
     }
 
     /// <summary>
-    /// Completes the height check if the stick is at the patient's height. Otherwise, the stick bounces, and slides down after a delay.
+    /// Coroutine that completes the height check once the stick is at the patient's height. Until then, the stick bounces, and slides down
+    /// after a delay.
     /// </summary>
     /// <param name="bounceDirection">Direction of the first bounce.</param>
     IEnumerator<Wait> Settle(Direction bounceDirection)

@@ -2,10 +2,10 @@ using Mobbi.Interactions;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Extension method that adds the book that the player can give to a parent.</summary>
+/// <summary>Extension method that adds a book for the parents to the waiting room.</summary>
 static class PictureBook
 {
-    /// <summary>Adds the book, which figures hold in both hands.</summary>
+    /// <summary>Adds a book that the player can give to a parent. Figures hold it in both hands.</summary>
     public static BaseProp AddBook(this WaitingRoomScene scene, Vector3 position)
     {
         Vector3 rotation = new(0, SubScene.FacingCamera, 0);

@@ -1,4 +1,4 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the abacus in the play corner of the waiting room.</summary>
+/// <summary>Abacus in the play corner of the waiting room. Hops when tapped.</summary>
 sealed class WR_Abacus() : HoppingDecoration("waitingroom_abacus");

@@ -1,4 +1,4 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the clock on the wall of the waiting room.</summary>
+/// <summary>Clock on the wall of the waiting room. Hops when tapped.</summary>
 sealed class WR_Clock() : HoppingDecoration("waitingroom_clock_ontap");

@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.WR_SceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for a poster of a dog in the waiting room. A tap makes it bark, at most once every two seconds.</summary>
+/// <summary>Dog poster in the waiting room, which barks when tapped, at most once every two seconds.</summary>
 sealed class WR_TappablePoster : AbstractTappable
 {
     bool hasTapped;

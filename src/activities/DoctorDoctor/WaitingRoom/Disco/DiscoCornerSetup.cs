@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Extension method that adds the disco to the waiting room: a disco ball and a radio.</summary>
+/// <summary>Extension method that adds the disco to the waiting room.</summary>
 static class DiscoCornerSetup
 {
     /// <summary>Adds the disco ball with its coloured light, and the radio that starts the disco.</summary>

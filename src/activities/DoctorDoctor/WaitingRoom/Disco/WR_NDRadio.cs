@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.WR_SceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for the radio that plays the calm music of the waiting room. A tap starts or ends a disco.</summary>
+/// <summary>Radio that plays the calm music of the waiting room. A tap starts or ends the disco.</summary>
 sealed class WR_NDRadio : AbstractTappable
 {
     public DiscoBall discoBall = null!;
@@ -12,12 +12,12 @@ sealed class WR_NDRadio : AbstractTappable
     /// <summary>Calm music that the radio plays while there is no disco.</summary>
     public SoundClip mainLoop = null!;
 
-    /// <summary>Music for the disco. The clips are played in turn, one for each dance.</summary>
+    /// <summary>Music clips for the disco. Each disco plays the next one.</summary>
     public SoundClip[] discoLoops = [];
 
     public Animator animator = null!;
 
-    /// <summary>Time until which taps on the radio are ignored, in seconds. Set to some seconds after the player enters the room.</summary>
+    /// <summary>Time until which a tap only makes the radio wobble, in seconds. Infinite until the player enters the room.</summary>
     double ignoreTapsUntil = double.PositiveInfinity;
 
     int currentDiscoIndex;

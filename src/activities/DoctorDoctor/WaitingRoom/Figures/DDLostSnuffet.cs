@@ -1,8 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>
-/// Component for a pug that wanders through the garden behind the waiting room, sometimes looks in at a window, and hides again.
-/// </summary>
+/// <summary>Pug that wanders through the garden behind the waiting room, sometimes looks in at a window, and hides again.</summary>
 sealed class DDLostSnuffet : MobbiTottle
 {
     // Minimum and maximum duration of each behaviour, in seconds. The actual duration is random.

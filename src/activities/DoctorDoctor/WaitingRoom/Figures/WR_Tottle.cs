@@ -1,11 +1,11 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Component for a parent or child in the waiting room. Parents sit and fall asleep, children play and dance.</summary>
+/// <summary>Parent or kid in the waiting room. Parents sit and fall asleep, kids play and dance.</summary>
 sealed class WR_Tottle : WaitingFigure, ICharacter
 {
     public PropHoldPoint BookHoldPoint = null!;
 
-    /// <summary>Texture with the child's portrait, shown in the doctor's speech bubble. Null for a parent.</summary>
+    /// <summary>Portrait of the kid, shown in the doctor's speech bubble. Null for a parent.</summary>
     public Texture? KidPicture;
 
     Coroutine? fallingAsleep;
@@ -25,7 +25,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     bool IsRadioPlaying => WR_SceneController.Room.IsRadioPlaying;
 
-    /// <summary>Whether the disco is on and the waiting room is the active scene.</summary>
+    /// <summary>Whether the disco is on and the player is in the waiting room.</summary>
     bool IsDiscoOn => Room.IsActiveScene && IsRadioPlaying;
 
     public override bool CanEnterState(ITottleState? state) => state switch
@@ -43,7 +43,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         return TrySetState(new WR_WakingUpState(new IdleState()));
     }
 
-    /// <summary>Makes a parent on a stool fall asleep after some seconds, unless the disco is on.</summary>
+    /// <summary>Makes a parent on a stool fall asleep after some seconds. Has no effect on kids or during a disco.</summary>
     public void FallAsleep()
     {
         fallingAsleep?.Stop();

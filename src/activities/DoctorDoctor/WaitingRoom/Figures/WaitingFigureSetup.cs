@@ -6,7 +6,9 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Extension method that adds the families and the doctor to the waiting room.</summary>
 static class WaitingFigureSetup
 {
-    /// <summary>Adds the hidden families, the doctor with her speech bubble, and the places where they enter and stand.</summary>
+    /// <summary>
+    /// Adds the families, which are initially hidden, the doctor with her speech bubble, and the places where they enter and stand.
+    /// </summary>
     public static void AddFigures(this WaitingRoomScene scene, WR_SceneController room)
     {
         const float DoctorZ = WaitingRoomScene.AisleZ - .6f;

@@ -2,16 +2,16 @@ using Mobbi.Paths;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>3D model of the slide in the waiting room. Children climb onto the head of an elephant and slide down its trunk.</summary>
+/// <summary>3D model of the elephant slide in the waiting room. Kids climb onto its head and slide down its trunk.</summary>
 static class ElephantSlide
 {
-    /// <summary>Position of the step from which children climb onto the elephant slide.</summary>
+    /// <summary>Position of the step from which kids climb onto the slide.</summary>
     public static readonly Vector3 Step = new(1.5f, 1.2f, 2.8f);
 
-    /// <summary>Position where children stand at the top of the slide.</summary>
+    /// <summary>Position where kids stand at the top of the slide.</summary>
     public static readonly Vector3 Top = new(3.9f, 2.95f, 3.4f);
 
-    /// <summary>Control points of the slide's chute, which is a Bézier curve.</summary>
+    /// <summary>Bézier control points of the slide's chute, from top to bottom.</summary>
     public static readonly Vector3[] Chute = [new(3.9f, 3, 2.6f), new(3.7f, 2.9f, 1.5f), new(3.6f, .3f, 2), new(3.5f, .3f, .6f)];
 
     static readonly Vector3 head = new(4, 1.45f, 3.4f);
@@ -41,7 +41,7 @@ static class ElephantSlide
             new(0, Step.Y));
     }
 
-    /// <summary>Adds the geometry of the round platform on the elephant's head, on which children stand before they slide.</summary>
+    /// <summary>Adds the round platform on the elephant's head, where kids stand before they slide, to a mesh.</summary>
     static void DrawPlatform(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy)
@@ -79,7 +79,7 @@ static class ElephantSlide
     }
 
     /// <summary>
-    /// Adds the elephant's trunk to the mesh, as parallel tubes along the chute. The outermost tubes are thicker and serve as rails.
+    /// Adds the elephant's trunk to a mesh, as parallel tubes along the chute. The outermost tubes are thicker and serve as rails.
     /// </summary>
     static void DrawTrunk(MeshBuilder mesh)
     {

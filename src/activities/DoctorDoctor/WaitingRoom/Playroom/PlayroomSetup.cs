@@ -3,10 +3,10 @@ using Mobbi.Paths;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Extension method that adds the children's corner to the waiting room: a rug, a rocking horse and a slide.</summary>
+/// <summary>Extension method that adds the play corner to the waiting room.</summary>
 static class PlayroomSetup
 {
-    /// <summary>Adds the rug, the rocking horse and the slide, and registers them as the children's toys.</summary>
+    /// <summary>Adds a rug, a rocking horse and a slide, and registers the toys for the kids to play with.</summary>
     public static void AddPlayroom(this WaitingRoomScene scene, WR_SceneController room)
     {
         scene.Add(Toy.RoundRug(Palette.Leaf, Palette.Lime, radius: 3), new(.4f, -.04f, .6f));

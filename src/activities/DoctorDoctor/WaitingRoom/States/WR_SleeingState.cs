@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>State of a parent who sleeps on a stool in the waiting room. The player can end it with a tap or a drag.</summary>
+/// <summary>State in which a parent sleeps on a stool in the waiting room. A tap or a drag ends it.</summary>
 sealed class WR_SleeingState : AbstractTottleState
 {
     static readonly int isSleeping = Animator.Hash("IsSleeping");

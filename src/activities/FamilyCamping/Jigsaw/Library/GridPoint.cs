@@ -1,6 +1,6 @@
 namespace Quillmark.JigsawPuzzle;
 
-/// <summary>Cell of a jigsaw puzzle, or offset between two cells. The x axis points to the right, and the y axis points up.</summary>
+/// <summary>Cell of a jigsaw puzzle, or offset between two cells. X increases to the right and Y upwards.</summary>
 public readonly record struct GridPoint(int X, int Y)
 {
     public static readonly GridPoint Up = new(0, 1);
@@ -16,7 +16,7 @@ public readonly record struct GridPoint(int X, int Y)
 
     public Vector2 AsVector() => new(X, Y);
 
-    /// <summary>Returns all cells of a grid that has this size, row by row from the bottom.</summary>
+    /// <summary>Returns all cells of a grid of this size, row by row from the bottom.</summary>
     public IEnumerable<GridPoint> Cells()
     {
         for (int y = 0; y < Y; y++)

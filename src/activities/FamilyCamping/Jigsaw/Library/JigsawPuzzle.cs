@@ -3,7 +3,7 @@ using Quillmark.JigsawPuzzle.Graphics;
 
 namespace Quillmark.JigsawPuzzle;
 
-/// <summary>Picture cut into jigsaw pieces with random tabs. Entry point of the jigsaw library.</summary>
+/// <summary>Jigsaw puzzle made from a picture, with randomly placed tabs and blanks. Entry point of the jigsaw library.</summary>
 public sealed class JigsawPuzzle(Texture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
     JigsawGraphics.GraphicsSettings settings)
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Builds the barn with its doors, the stalls behind them, and the light in the main doorway.</summary>
+/// <summary>Extension methods that build the barn, with its doors, stalls and the light in the main doorway.</summary>
 static class BarnParts
 {
     // Depth of an animal's stall behind its door, in units. Large enough to hide the longest animal when the door is closed.
@@ -22,7 +22,7 @@ static class BarnParts
         return barn;
     }
 
-    /// <summary>Adds the light that shines out of the main doorway.</summary>
+    /// <summary>Adds the light that shines from the main doorway.</summary>
     public static void AddDoorwayLight(this SubScene scene, Vector3 position)
     {
         var light = scene.Add<Glow>(position.Add(y: 1.8f, z: -.8f), name: "Light in the doorway");

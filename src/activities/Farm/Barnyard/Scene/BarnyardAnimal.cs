@@ -2,13 +2,15 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds an animal of the barnyard, which the player can drag, feed and wake.</summary>
+/// <summary>Extension method that builds a barnyard animal, which the player can drag, feed and wake.</summary>
 static class BarnyardAnimal
 {
-    /// <summary>Collision radius of a walking character, in units. Small enough for a child to get through a crowd of animals.</summary>
+    /// <summary>Collision radius of a walking character, in units. Small enough for a kid to get through a crowd of animals.</summary>
     public const float WalkerRadius = .1f;
 
-    /// <summary>Adds an animal that starts on a peg, and can be dragged to others.</summary>
+    /// <summary>Adds an animal to a barnyard scene, with its animations, sounds and dragging.</summary>
+    /// <param name="peg">Initial peg of the animal.</param>
+    /// <param name="pegs">All pegs onto which the animal can be dragged.</param>
     public static T AddBarnyardAnimal<T>(this SubScene scene, string species, float scale, BaseSnapPeg peg, BaseSnapPeg[] pegs) where T
         : FarmCharacter, new()
     {

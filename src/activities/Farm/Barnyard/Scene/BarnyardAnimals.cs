@@ -1,16 +1,16 @@
 namespace Mobbi.Farm;
 
-/// <summary>Adds the animals of the barnyard to their stalls and perches.</summary>
+/// <summary>Adds the barnyard animals to their stalls and perches.</summary>
 sealed class BarnyardAnimals(SubScene scene, GM_Controller controller)
 {
     readonly GM_Barn barn = controller.barn;
 
-    /// <summary>Pegs on which the player can put the animals.</summary>
+    /// <summary>Pegs onto which the player can drag the animals.</summary>
     BaseSnapPeg[] allPegs = [];
 
     BaseSnapPeg rightRoofPeg = null!;
 
-    /// <summary>Adds four animals in the stalls, three hens in the loft, and the rooster on the roof.</summary>
+    /// <summary>Adds four animals in the stalls, three hens in the loft and the rooster on the roof.</summary>
     public void AddAnimals()
     {
         var balePeg = AddHayBale();
@@ -41,14 +41,14 @@ sealed class BarnyardAnimals(SubScene scene, GM_Controller controller)
     BaseSnapPeg AddPerch(float x, float y, float z, float yaw) =>
         barn.Object.AddChild("Perch", new(x, y, z), new(0, yaw, 0)).Add<BaseSnapPeg>();
 
-    /// <summary>Adds a perch behind the loft's doorway.</summary>
+    /// <summary>Adds a perch in the loft, behind its doorway.</summary>
     BaseSnapPeg AddRoost(float x)
     {
         var perch = AddPerch(x, BarnModel.LoftDoorway.SillHeight, BarnParts.StallDepth, yaw: 180 + 10 * x);
         return BarnParts.LinkToDoor(barn.doorLoft, perch);
     }
 
-    /// <summary>Adds an animal that walks between its stall, its place in the yard, and other pegs.</summary>
+    /// <summary>Adds an animal that walks between its stall, its spot in the yard and other pegs.</summary>
     FarmCharacter AddWalker(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] otherPegs)
     {
         var animal = scene.AddBarnyardAnimal<FarmCharacter>(species, scale, stall, allPegs);

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Builds the scenery around the barnyard: fences, trees, the mill, and a gate that the player can open.</summary>
+/// <summary>Scenery around the barnyard: fences, trees, the mill, and a gate that the player can open.</summary>
 static class BarnyardScenery
 {
-    /// <summary>Adds the scenery to the left, to the right and behind the barn.</summary>
+    /// <summary>Adds the scenery to the left and right of the barn and behind it.</summary>
     public static void AddScenery(this SubScene scene)
     {
         scene.AddFence(new(-12.9f, 0, 5), sectionCount: 4, Palette.Milk);

@@ -1,9 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Builds what the two children need to feed the animals: food, a stump for it, a bucket of water, and places to stand.</summary>
+/// <summary>
+/// Builds everything that the two kids need to feed the animals: food, a stump to put it on, a water bucket and spots to stand.
+/// </summary>
 static class FeedingParts
 {
-    /// <summary>Adds the component that makes two children feed and water the animals, with the objects that they use.</summary>
+    /// <summary>Adds the controller for the two kids who feed and water the animals, with everything that they need.</summary>
     public static GM_Feeding AddFeeding(this SubScene scene)
     {
         var feeding = scene.Add<GM_Feeding>();

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Builds the prefabs of the foods that the tractor delivers. A food gets smaller with each bite, and falls when it is dropped.
-/// </summary>
+/// <summary>Builds the prefabs for the food that the tractor delivers. Food shrinks with each bite, and falls when dropped.</summary>
 static class FoodPrefab
 {
-    /// <summary>Creates the prefab of a food for the barnyard animals.</summary>
-    /// <param name="getToyAfterBites">Returns the food after a number of bites.</param>
+    /// <summary>Creates a food prefab for the barnyard animals.</summary>
+    /// <param name="getToyAfterBites">Returns the 3D model after a number of bites.</param>
+    /// <param name="skin">Colour of the crumbs from the skin.</param>
+    /// <param name="pulp">Colour of the crumbs from the flesh.</param>
     public static InteractiveToy Create(Func<int, Toy> getToyAfterBites, Colour skin, Colour pulp) =>
         new(getToyAfterBites(0).Name, sceneObject => BuildFood(sceneObject, getToyAfterBites, skin, pulp));
 

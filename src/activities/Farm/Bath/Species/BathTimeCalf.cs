@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Calf in the bath scene. It squirms in the mud.</summary>
+/// <summary>Calf in the bath scene, which squirms in the mud.</summary>
 public sealed class BathTimeCalf : BathTimeAnimal
 {
     public override string VoiceId => BathTimeController.AudioId.CalfMoo;

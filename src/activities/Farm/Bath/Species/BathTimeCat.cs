@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Cat in the bath scene. In the mud, it jumps up instead of rolling.</summary>
+/// <summary>Cat in the bath scene, which jumps up in the mud instead of rolling.</summary>
 public sealed class BathTimeCat : BathTimeAnimal
 {
     public override string VoiceId => BathTimeController.AudioId.CatMeow;

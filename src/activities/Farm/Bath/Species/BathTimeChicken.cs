@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Hen in the bath scene. Its jumps into the bath have a long flight time.</summary>
+/// <summary>Hen in the bath scene. Her jumps into the bath have a long flight time.</summary>
 public sealed class BathTimeChicken : BathTimeAnimal
 {
     public override string VoiceId => BathTimeController.AudioId.ChickenCluck;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Lamb in the bath scene. In the mud, it jumps up instead of rolling.</summary>
+/// <summary>Lamb in the bath scene, which jumps up in the mud instead of rolling.</summary>
 public sealed class BathTimeLamb : BathTimeAnimal
 {
     public override string VoiceId => BathTimeController.AudioId.LambBaa;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Pig in the bath scene. Of all animals, it crouches the longest before a jump into the bath.</summary>
+/// <summary>Pig in the bath scene, which crouches longer than any other animal before jumping into the bath.</summary>
 public sealed class BathTimePig : BathTimeAnimal
 {
     public override string VoiceId => BathTimeController.AudioId.PigSnort;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Pug in the bath scene. It crouches for a long time before each jump.</summary>
+/// <summary>Pug in the bath scene, which crouches for a long time before each jump.</summary>
 public sealed class BathTimePug : BathTimeAnimal
 {
     public override string VoiceId => BathTimeController.AudioId.DogBark;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Rooster in the bath scene. It takes off almost immediately when it jumps into the bath.</summary>
+/// <summary>Rooster in the bath scene, who takes off almost immediately when he jumps into the bath.</summary>
 public sealed class BathTimeRooster : BathTimeAnimal
 {
     public override string VoiceId => BathTimeController.AudioId.RoosterCrow;

@@ -1,14 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>3D models of the wooden step beside the trough, and of the barrel on which the bucket stands.</summary>
+/// <summary>3D models of the wooden step beside the washing trough, and of the barrel for the bucket.</summary>
 static class BathFurniture
 {
     static readonly Colour wood = new(0xC08850);
 
-    /// <summary>3D model of the wooden step beside the trough, 0.3 toy units high.</summary>
+    /// <summary>3D model of the wooden step beside the washing trough, 0.3 toy units high.</summary>
     public static readonly Toy Step = new() { Name = "Exit step", CollisionShapes = [], Model = Model.Create(DrawStep) };
 
-    /// <summary>3D model of the barrel on which the bucket stands, 3 toy units high.</summary>
+    /// <summary>3D model of the barrel that the bucket stands on, 3 toy units high.</summary>
     public static readonly Toy RainBarrel = new() { Name = "Rain barrel", Model = Model.Create(DrawRainBarrel) };
 
     static void DrawStep(MeshBuilder mesh)

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>3D models of the shed from which the animals come out to bathe, and of its door.</summary>
+/// <summary>3D models of the shed that releases the animals for their bath, and of its door.</summary>
 static class BathShed
 {
     /// <summary>Width of the shed's doorway, in toy units.</summary>
@@ -10,10 +10,10 @@ static class BathShed
     public const float DoorHeight = 4.4f;
     static readonly Colour boards = new(0xF4E0B0);
 
-    /// <summary>3D model of the shed without its door. The pivot is in the doorway, and the shed extends behind it.</summary>
+    /// <summary>3D model of the shed without its door. The pivot is in the doorway, with the shed behind it.</summary>
     public static readonly Toy Toy = new() { Name = "Shed", CollisionShapes = [], Model = Model.Create(DrawShed) };
 
-    /// <summary>3D model of the shed's door. The pivot is the hinge on the right.</summary>
+    /// <summary>3D model of the shed door. The pivot is the hinge on the right.</summary>
     public static readonly Toy Door = new() { Name = "Shed door", Model = Model.Create(DrawShedDoor) };
 
     static void DrawShed(MeshBuilder mesh)

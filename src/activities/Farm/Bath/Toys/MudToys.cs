@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>3D models of the mud puddle in the bath scene, and of the wave that spreads in it after a splash.</summary>
+/// <summary>3D models of the mud puddle in the bath scene, and of the waves after a splash.</summary>
 static class MudToys
 {
     public static readonly Colour Mud = new(0x6A4226);

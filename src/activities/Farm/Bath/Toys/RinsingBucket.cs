@@ -1,8 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// 3D model of the bucket with which the player rinses the animals, and the particle effect of the water that pours out of it.
-/// </summary>
+/// <summary>3D model of the bucket for rinsing the animals, and particle effect for the water that it pours.</summary>
 static class RinsingBucket
 {
     public static readonly Toy Toy = new()
@@ -14,7 +12,7 @@ static class RinsingBucket
         Sockets = [new(SocketKind.Hold, new(0, .5f, 0), ParentJoint: Joint.Body, CustomName: "Rim")],
     };
 
-    /// <summary>Particle effect for the water that pours out of the bucket.</summary>
+    /// <summary>Particle effect for water pouring out of the bucket.</summary>
     public static readonly ParticleEffect Pour = new("Poured water", system =>
     {
         ParticleEffect.Fountain.Configure(system);

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Particle effect for the foam on the bathing animals, and prefab of the soap bubbles that rise from the trough.</summary>
+/// <summary>Particle effect for the suds on the bathing animals, and prefab of the soap bubbles from the washing trough.</summary>
 static class SoapEffects
 {
-    /// <summary>Particle effect for the foam on a bathing animal. The foam moves with the animal.</summary>
+    /// <summary>Particle effect for the suds on a bathing animal. The suds move with the animal.</summary>
     public static readonly ParticleEffect Foam = new("Lather", system =>
     {
         system.Model = ParticleArt.Puff;
@@ -16,7 +16,7 @@ static class SoapEffects
         system.SizeOverLife = FarmEffects.FadeInAndOut;
     });
 
-    /// <summary>Prefab of a soap bubble. The model is large, because the emitter scales it to about a tenth.</summary>
+    /// <summary>Soap bubble prefab. The model is oversized, because the emitter scales it down to about a tenth.</summary>
     public static readonly InteractiveToy SoapBubble = new("Soap bubble", sceneObject => sceneObject.Add<WashingBubble>(bubble =>
     {
         AddBubbleSkin(bubble);

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>3D model of the trough in which the animals are washed.</summary>
+/// <summary>3D model of the washing trough for the animals.</summary>
 static class WashTrough
 {
     public static readonly Colour Water = new(0x8FE0F0);
     static readonly Colour turquoise = new(0x20B8C0);
 
-    /// <summary>3D model of the trough, which is filled with water up to a height of 1.5 toy units.</summary>
+    /// <summary>3D model of the washing trough, filled with water to a height of 1.5 toy units.</summary>
     public static readonly Toy Toy = new()
     {
         Name = "Trough",

@@ -1,8 +1,8 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// 3D models of the door and the bedding, and the brick shapes that are only used in beds. All beds are five pegs wide, and the animal lies
-/// between the outer two pegs.
+/// 3D models of the door and bedding, and brick shapes used only in beds. All beds are five pegs wide. The animal lies between the two
+/// outer pegs.
 /// </summary>
 static class BedParts
 {
@@ -11,10 +11,10 @@ static class BedParts
 
     public static readonly Vector3 DoorSize = new(3 * Grid.PegSpacing, .62f, .14f);
 
-    /// <summary>Position of the top centre of the mattress brick, relative to the brick.</summary>
+    /// <summary>Top centre of the mattress brick, in the brick's local space.</summary>
     public static readonly Vector3 Top = new(0, Grid.LayerHeight, 0);
 
-    /// <summary>Position of the hinge of the bed's front door, relative to the mattress brick.</summary>
+    /// <summary>Hinge of the bed's front door, in the local space of the mattress brick.</summary>
     public static readonly Vector3 Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.PegSpacing - .1f);
 
     public static readonly BrickShape Mattress = new("Mattress", "o...o", 1, DrawMattress);
@@ -27,7 +27,7 @@ static class BedParts
 
     public static readonly Model Pillow = Model.Create(DrawPillow);
 
-    /// <summary>3D model of the quilt that covers the back of the sleeping animal.</summary>
+    /// <summary>3D model of the quilt that covers the sleeping animal's back.</summary>
     public static readonly Model Quilt = Model.Create(DrawQuilt);
 
     static void DrawMattress(MeshBuilder mesh, Vector2 size) =>

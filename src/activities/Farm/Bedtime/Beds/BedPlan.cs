@@ -1,20 +1,20 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Building plan of an animal's bed, with a list of its bricks. The first brick is the mattress, which also holds the door, the pillow and
+/// Building plan for an animal's bed, with a list of its bricks. The first brick is the mattress, which also holds the door, the pillow and
 /// the quilt.
 /// </summary>
 /// <param name="Quilt">Colour of the quilt and the door.</param>
 public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
     /// <summary>
-    /// Picture of the finished bed for the animal's thought bubble. Null unless the plan was created by <see cref="WithPicture"/>.
+    /// Picture of the finished bed for the animal's thought bubble. Null unless the plan was created with <see cref="WithPicture"/>.
     /// </summary>
     public Texture? Picture { get; init; }
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
-    /// <summary>Returns a copy of the bed's building plan with a rendered picture of the finished bed.</summary>
+    /// <summary>Returns a copy of the building plan with a rendered picture of the finished bed.</summary>
     public BedPlan WithPicture() =>
         this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Customise = AddModels }.CreateTexture() };
 
@@ -63,7 +63,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
     }
 
-    /// <summary>Adds the models of the finished bed without their game components, for its picture.</summary>
+    /// <summary>Adds the models of the finished bed, without their gameplay components, to render its picture.</summary>
     void AddModels(SceneObject stand)
     {
         foreach (var part in Parts) AddPart(stand, part.Shape.Name, part.Shape.Model, GetPosition(part), part.Colour);

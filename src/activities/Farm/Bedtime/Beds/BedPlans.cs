@@ -5,8 +5,8 @@ using static Toybox.Toys.Building.BrickShape;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// All building plans for beds, in order of difficulty. Each brick has a shape, a colour, an offset from the centre in pegs, and a layer,
-/// which is the number of layers below it.
+/// All building plans for beds, in order of difficulty. Each brick has a shape, a colour, an offset from the centre in pegs, and the number
+/// of layers below it.
 /// </summary>
 static class BedPlans
 {

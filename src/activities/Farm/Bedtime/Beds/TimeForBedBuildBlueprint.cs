@@ -5,18 +5,18 @@ namespace Mobbi.Farm;
 /// <summary>Bed that the player builds. Its door opens when the bed is finished, and closes when the animal goes to sleep.</summary>
 public sealed class TimeForBedBuildBlueprint : BuildBlueprint
 {
-    /// <summary>Snap points in the bed on which the player can drop the animal.</summary>
+    /// <summary>Pegs in the bed that the player can drop the animal onto.</summary>
     public BaseSnapPeg[] buildSnapPegs = [];
 
-    /// <summary>Point at which the animal lands when it jumps into the bed.</summary>
+    /// <summary>Landing position of the animal when it jumps into the bed.</summary>
     public Transform doorPosition = null!;
 
     public Transform buildDoor = null!;
 
-    /// <summary>Euler angles of the bed's door when it is open, in degrees.</summary>
+    /// <summary>Euler angles of the open door, in degrees.</summary>
     public Vector3 openDoor;
 
-    /// <summary>Euler angles of the bed's door when it is closed, in degrees.</summary>
+    /// <summary>Euler angles of the closed door, in degrees.</summary>
     public Vector3 closedDoor;
 
     public KeyframeCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
@@ -44,7 +44,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         if (bricksToDeliver[0].part.Shape == shape) (bricksToDeliver[0], bricksToDeliver[2]) = (bricksToDeliver[2], bricksToDeliver[0]);
     }
 
-    /// <summary>Coroutine that unloads the bricks of the bed one by one while the tractor moves on.</summary>
+    /// <summary>Coroutine that unloads the bricks of the bed one by one while the tractor keeps moving.</summary>
     protected override IEnumerator<Wait> ExplodeBlocksCoroutine()
     {
         if (isExploded) yield break;
@@ -80,7 +80,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         Tweening.OverTime(buildDoor, seconds: 1, t => buildDoor.LocalEulerAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
     }
 
-    /// <summary>Closes the door of the bed, and then starts the animal's dream.</summary>
+    /// <summary>Closes the door of the bed and then starts the animal's dream.</summary>
     public void CloseDoor()
     {
         if (!IsDoorOpen) return;

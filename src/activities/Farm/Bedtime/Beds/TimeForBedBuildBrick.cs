@@ -3,7 +3,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Brick for an animal's bed. It is hidden until the tractor arrives, and then drops out of the scoop in front of the base plate.
+/// Brick for an animal's bed. Hidden until the tractor arrives, it then drops out of the scoop in front of the base plate.
 /// </summary>
 public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 {
@@ -11,7 +11,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
     // moved.
     const float Tolerance = .25f;
 
-    /// <summary>Entry of the brick in the <see cref="BedPlan"/>.</summary>
+    /// <summary>The brick's entry in the <see cref="BedPlan"/>.</summary>
     public BrickModel.Part part = null!;
 
     static TimeForBedSceneController Game => TimeForBedSceneController.Instance!;

@@ -3,34 +3,34 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the bed-building game. It picks a building plan for each animal, removes the previous bed, and celebrates when the player
-/// finishes one.
+/// Controller of the bed-building game. Picks a building plan for each animal, removes the previous bed, and celebrates when the player
+/// finishes a bed.
 /// </summary>
 public sealed class TimeForBedBuildController : Component, IFreeBuildController
 {
     // Number of finished beds at or above which all building plans are offered. Before that, only the first plans of each list are offered.
     const int OnboardingBeds = 4;
 
-    /// <summary>Number of blueprints for short animals that are offered to new players.</summary>
+    /// <summary>Number of building plans for small animals that are available to new players.</summary>
     const int ShortOnboardingBuilds = 6;
 
-    /// <summary>Number of building plans for large animals that are offered to new players.</summary>
+    /// <summary>Number of building plans for large animals that are available to new players.</summary>
     const int TallOnboardingBuilds = 2;
 
-    /// <summary>Building plans of the beds for small animals, in order of difficulty.</summary>
+    /// <summary>Building plans for the beds of small animals, in order of difficulty.</summary>
     public BedPlan[] shortBuilds = [];
 
-    /// <summary>Building plans of the beds for large animals, in order of difficulty.</summary>
+    /// <summary>Building plans for the beds of large animals, in order of difficulty.</summary>
     public BedPlan[] tallBuilds = [];
 
     public Transform[] spawnPositions = [];
     public KiroBrick newBase = null!;
     public SleepinngFarmer sleepinngFarmer = null!;
 
-    /// <summary>Renderer of the highlighter: a translucent copy of the next brick at the position where it belongs in the bed.</summary>
+    /// <summary>Renderer of the highlighter: a translucent copy of the next brick, shown where it belongs in the bed.</summary>
     public ModelRenderer highlighter = null!;
 
-    /// <summary>Plan of the most recent bed, which is not chosen twice in a row. Null before the first animal comes.</summary>
+    /// <summary>Building plan of the latest bed, which is not picked twice in a row. Null before the first animal arrives.</summary>
     BedPlan? previousBuild;
 
     int buildsCompletedCount;
@@ -55,9 +55,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         Bedtime.thoughtBubble.RevealThoughtBubble(animal.thoughtBubblePosition, ActiveBuild.referenceImage);
     }
 
-    /// <summary>
-    /// Returns the candidates for the next bed plan: only the onboarding plans for new players, and never the previous plan.
-    /// </summary>
+    /// <summary>Returns the building plans to pick from. Excludes the previous plan, and advanced plans for new players.</summary>
     List<BedPlan> RandomBuildOptions(SleepyAnimal.BuildType type)
     {
         var (plans, onboardingCount) = type == SleepyAnimal.BuildType.Short

@@ -1,17 +1,15 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Driver of a delivery vehicle. Does not react to taps, because the vehicle handles them and plays the driver's reactions.
-/// </summary>
+/// <summary>Driver of a delivery vehicle. Ignores taps, because the vehicle handles them and plays the driver's reactions.</summary>
 public sealed class DeliveryDriver : Human
 {
-    /// <summary>Id of the voice clip with the driver's greeting.</summary>
+    /// <summary>Id of the voice clip for the driver's greeting.</summary>
     public string driverWave = "";
 
-    /// <summary>Id of the voice clip with the driver's laugh.</summary>
+    /// <summary>Id of the voice clip for the driver's laugh.</summary>
     public string driverLaugh = "";
 
-    /// <summary>Id of the voice clip of the startled driver.</summary>
+    /// <summary>Id of the voice clip for the startled driver.</summary>
     public string driverStartled = "";
 
     public void WaveAtCamera() => PlayReaction("Wave", driverWave, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 3);

@@ -3,19 +3,19 @@ namespace Mobbi.Farm;
 /// <summary>Base class for vehicles that drive in along one path, throw out their items, and drive off along another path.</summary>
 public class DeliveryVehicle : Component
 {
-    /// <summary>Body of the delivery vehicle, which is only active during a trip.</summary>
+    /// <summary>Body of the vehicle, active only during a trip.</summary>
     public Transform vehicle = null!;
 
-    /// <summary>Point on the vehicle from which the delivered items are thrown.</summary>
+    /// <summary>Launch point of the delivered items, on the vehicle.</summary>
     public Transform bucketSpawnPoint = null!;
 
     public Transform[] driveOnPoints = [];
     public Transform[] driveOffPoints = [];
 
-    /// <summary>Duration of each segment of the vehicle's path, in seconds.</summary>
+    /// <summary>Time that the vehicle takes for each segment of its path, in seconds.</summary>
     public float drivePathDuration = 1;
 
-    /// <summary>Total duration of the delivery of all items, in seconds.</summary>
+    /// <summary>Total time taken to deliver all items, in seconds.</summary>
     public float deliveryDuration = 1;
 
     protected readonly List<Transform> deliveryItems = [];
@@ -38,7 +38,7 @@ public class DeliveryVehicle : Component
 
     public void AddDeliveryItem(Transform item) => deliveryItems.Add(item);
 
-    /// <summary>Adds a position at which a delivered item lands. Each item needs its own position.</summary>
+    /// <summary>Adds a landing position for a delivered item. Each item needs its own.</summary>
     public void AddDeliveryPoints(Vector3 point) => deliveryPoints.Add(point);
 
     /// <summary>Makes the vehicle drive in and deliver its items. Has no effect during a trip.</summary>
@@ -72,7 +72,7 @@ public class DeliveryVehicle : Component
         vehicle.SetPose(position, Blend.Lerp(from.Rotation, to.Rotation, t));
     }, onComplete);
 
-    /// <summary>Throws out the items, and then makes the vehicle drive off.</summary>
+    /// <summary>Throws out the items and then makes the vehicle drive off.</summary>
     protected virtual void CallDeliverItems()
     {
         if (deliveryItems.Count > 0) RunCoroutine(DeliverItems());

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Heap of bricks in the tractor's scoop. It contains a small copy of each brick that has not been unloaded yet.</summary>
+/// <summary>Heap of bricks in the tractor's scoop, with a miniature copy of each brick still to be unloaded.</summary>
 public sealed class ScoopLoad : Component
 {
     // Maximum size of a brick's copy in the heap, in units. Larger bricks are scaled down to it.
@@ -22,7 +22,7 @@ public sealed class ScoopLoad : Component
     readonly Stack<SceneObject> copies = [];
 
     /// <summary>Replaces the heap of bricks in the scoop.</summary>
-    /// <param name="bricks">Bricks in the order in which they will be unloaded.</param>
+    /// <param name="bricks">Bricks in unloading order.</param>
     public void SetBricks(IEnumerable<BrickModel.Part> bricks)
     {
         while (copies.Count > 0) RemoveTopmost();

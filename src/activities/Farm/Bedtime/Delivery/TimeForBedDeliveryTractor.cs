@@ -3,7 +3,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Tractor that delivers the bricks of a bed, and moves on slowly while they drop out. The pug drives much faster than the farmer.
+/// Tractor that delivers the bricks of a bed, moving on slowly while they drop out. The pug drives much faster than the farmer.
 /// </summary>
 public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 {
@@ -33,7 +33,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
     }
 
     /// <summary>Sets the speed of the tractor and its delivery.</summary>
-    /// <param name="factor">Multiplier for the durations that are set in the scene. Smaller values are faster.</param>
+    /// <param name="factor">Multiplier for the durations set in the scene. Lower values are faster.</param>
     public void ChangeDrivingSpeed(float factor)
     {
         drivePathDuration = baseDrivePathDuration * factor;

@@ -1,15 +1,15 @@
 namespace Mobbi.Farm;
 
-/// <summary>Animations of the dream bubble and its pictures: beating hearts, twinkling pictures, and the floating of the bubble.</summary>
+/// <summary>Animations of the dream bubble: beating hearts, twinkling pictures and the bubble's bobbing.</summary>
 sealed class DreamBubbleMotion(DreamSequence dream)
 {
     /// <summary>Makes a heart beat three times.</summary>
-    /// <param name="scale">Scale of the heart at the peak of each beat.</param>
-    /// <param name="seconds">Duration of a beat, in seconds.</param>
+    /// <param name="scale">Peak scale of the heart during each beat.</param>
+    /// <param name="seconds">Duration of one beat, in seconds.</param>
     public Coroutine Beat(Transform heart, float scale, float seconds) =>
         dream.Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, dream.heartCurve.Evaluate(3 * t % 1))));
 
-    /// <summary>Makes a picture twinkle once: it fades in to a random opacity, and out again.</summary>
+    /// <summary>Makes a picture twinkle once by fading it in to a random opacity and out again.</summary>
     public Coroutine Twinkle(UiImage image)
     {
         const float Seconds = 7.5f;

@@ -3,7 +3,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Sequence that shows an animal's dream in a bubble on the dimmed screen. The bubble then turns into a star that flies to the sky.
+/// Shows an animal's dream in a bubble over the dimmed screen. The bubble then turns into a star, which flies up to the sky.
 /// </summary>
 public sealed class DreamSequence : Component
 {
@@ -19,10 +19,10 @@ public sealed class DreamSequence : Component
     // Maximum drift of the dream bubble while it rises, in units of the canvas.
     static readonly Vector2 bubbleTravel = new(250, 150);
 
-    /// <summary>Image that dims the scene behind the dream and blocks touches.</summary>
+    /// <summary>Overlay that dims the scene behind the dream and blocks touches.</summary>
     public UiImage dreamBlockerImage = null!;
 
-    /// <summary>UI group of the whole dream bubble, which is moved and faded.</summary>
+    /// <summary>UI group of the whole dream bubble, used to move and fade it.</summary>
     public UiGroup dreamBubbleGroup = null!;
 
     /// <summary>Part of the dream bubble that wobbles when tapped.</summary>
@@ -34,19 +34,19 @@ public sealed class DreamSequence : Component
     public Transform heartImageR = null!;
     public DreamStar star = null!;
 
-    /// <summary>Horizontal drift of the dream bubble while it rises. Time is normalised from 0 to 1.</summary>
+    /// <summary>Horizontal drift of the rising dream bubble over normalised time (0 to 1).</summary>
     public KeyframeCurve dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0));
 
-    /// <summary>Vertical drift of the dream bubble while it rises. Time is normalised from 0 to 1.</summary>
+    /// <summary>Vertical drift of the rising dream bubble over normalised time (0 to 1).</summary>
     public KeyframeCurve dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0));
 
-    /// <summary>Vertical movement of the dream bubble while it floats. Time is normalised from 0 to 1.</summary>
+    /// <summary>Vertical bobbing of the floating dream bubble over normalised time (0 to 1).</summary>
     public KeyframeCurve dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
 
-    /// <summary>Change in scale while the dream bubble wobbles after a tap. Time is normalised from 0 to 1.</summary>
+    /// <summary>Scale change of the dream bubble's wobble after a tap, over normalised time (0 to 1).</summary>
     public KeyframeCurve dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0));
 
-    /// <summary>Change in scale of the hearts in the dream during one heartbeat. Time is normalised from 0 to 1.</summary>
+    /// <summary>Scale change of the dream's hearts during one heartbeat, over normalised time (0 to 1).</summary>
     public KeyframeCurve heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
 
     readonly DreamBubbleMotion motion;
@@ -85,7 +85,7 @@ public sealed class DreamSequence : Component
         playing.Add(RunCoroutine(motion.Float(Bubble)));
     }
 
-    /// <summary>Plays the sound of the dream and wobbles the dream bubble. Called when the player taps the bubble.</summary>
+    /// <summary>Plays the dream's sound and makes the bubble wobble. Called when the player taps the bubble.</summary>
     public void PlayDreamSequenceAudio()
     {
         if (!TryAcceptTap(ref nextDreamTapTime)) return;
@@ -93,7 +93,7 @@ public sealed class DreamSequence : Component
         Over(ref wobble, seconds: 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
     }
 
-    /// <summary>Turns the dream bubble into a star that flies to the sky.</summary>
+    /// <summary>Coroutine that turns the dream bubble into a star, which flies up to the sky.</summary>
     /// <param name="position">Position of the star in the sky, in world space.</param>
     public IEnumerator<Wait> RevealStarAndFly(Vector3 position)
     {
@@ -135,9 +135,7 @@ public sealed class DreamSequence : Component
         return true;
     }
 
-    /// <summary>
-    /// Immediately hides the dream bubble and the star into which it turns. Coroutines that wait for the dream sequence still end on time.
-    /// </summary>
+    /// <summary>Immediately hides the dream bubble and its star. Coroutines waiting for the dream sequence still end on time.</summary>
     public void DisableCelebrationSequence()
     {
         foreach (var routine in playing) routine.Stop();

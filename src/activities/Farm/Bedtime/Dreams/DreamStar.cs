@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Large star at the end of an animal's dream. It spins in, rocks, and glitters until it flies to the sky.</summary>
+/// <summary>Large star at the end of an animal's dream. Spins in, then rocks and glitters until it flies up to the sky.</summary>
 public sealed class DreamStar : Component
 {
     const float GlitterRadius = 390;

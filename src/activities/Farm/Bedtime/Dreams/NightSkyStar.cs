@@ -2,14 +2,14 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Star in the sky that the player has earned. It rocks slowly, and shrinks briefly when tapped.</summary>
+/// <summary>Star in the sky that the player has earned. Rocks slowly, and shrinks briefly when tapped.</summary>
 public sealed class NightSkyStar : Component, IPointerClick
 {
     const float StarSize = .2f;
     const float FlightSeconds = .6f;
     const float FlightHeight = 1.5f;
 
-    /// <summary>Particle system for the trail behind the star while the stars dance in a ring.</summary>
+    /// <summary>Particle system for the star's trail while the stars dance in a ring.</summary>
     public ParticleSystem celebrationParticle = null!;
 
     Coroutine? resizing;
@@ -33,7 +33,7 @@ public sealed class NightSkyStar : Component, IPointerClick
         AnimateSize(.6f, t => StarSize * (1 - Easing.Back.In(t)), () => Object.IsActive = false);
     }
 
-    /// <summary>Turns the trail of the star on or off.</summary>
+    /// <summary>Turns the star's trail on or off.</summary>
     /// <param name="emissionRate">Emission rate of the trail, in particles per unit of distance.</param>
     public void ToggleParticles(float emissionRate, bool state)
     {
@@ -41,7 +41,8 @@ public sealed class NightSkyStar : Component, IPointerClick
         celebrationParticle.Object.IsActive = state;
     }
 
-    /// <summary>Makes the star fly to a position in the ring of dancing stars, and then follow that position.</summary>
+    /// <summary>Coroutine that makes the star fly to its position in the ring of dancing stars, and then follow it.</summary>
+    /// <param name="targetPosition">Moving position of the star in the ring.</param>
     public IEnumerator<Wait> StarTransitionToCelebrationPosition(Transform targetPosition)
     {
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Transition);

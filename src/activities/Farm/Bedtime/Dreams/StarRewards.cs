@@ -3,32 +3,32 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Component that controls the stars in the night sky, one for each animal that the player has put to bed. When the sky is full, the stars
-/// dance in a ring and disappear, and the collection starts again.
+/// Stars in the night sky, one for each animal put to bed. When the sky is full, the stars dance in a ring and disappear, and the player
+/// starts collecting again.
 /// </summary>
 public sealed class StarRewards : Component
 {
     static readonly Wait nextStarDelay = Wait.Seconds(.3f);
 
-    /// <summary>All stars of the night sky, in the order in which the player earns them.</summary>
+    /// <summary>All stars of the night sky, in the order earned.</summary>
     public NightSkyStar[] stars = [];
 
-    /// <summary>Position of each star in the night sky.</summary>
+    /// <summary>Position of each star in the sky.</summary>
     public Transform[] skyPositions = [];
 
-    /// <summary>Position of each star in the ring in which the stars dance.</summary>
+    /// <summary>Position of each star in the ring of dancing stars.</summary>
     public Transform[] ringPositions = [];
 
-    /// <summary>Parent of <see cref="ringPositions"/>. It rotates while the stars dance in a ring.</summary>
+    /// <summary>Parent transform of <see cref="ringPositions"/>, which rotates while the stars dance.</summary>
     public Transform ring = null!;
 
-    /// <summary>Number of stars that the player has earned and that are now in the sky.</summary>
+    /// <summary>Number of earned stars that are currently in the sky.</summary>
     public int StarCount { get; private set; }
 
     public Vector3 NextStarPosition => skyPositions[StarCount].Position;
 
     /// <summary>
-    /// Coroutine that adds a star to the night sky. The last star starts the celebration, which the coroutine also waits for.
+    /// Coroutine that adds a star to the night sky. After the last one, also plays the celebration and waits for it to end.
     /// </summary>
     public IEnumerator<Wait> ShowNextStar()
     {

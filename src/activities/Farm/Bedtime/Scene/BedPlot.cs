@@ -2,12 +2,12 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the base plate on which the player builds beds, and the child who watches.</summary>
+/// <summary>Extension method that adds the base plate for building beds, and the kid who watches.</summary>
 static class BedPlot
 {
     static readonly Vector3 plateTop = new(-1.2f, Grid.LayerHeight, BedtimeScene.PlateRowZ);
 
-    /// <summary>Adds the base plate on which the player builds beds, and returns the controller for building them.</summary>
+    /// <summary>Adds the base plate for building beds, and returns the controller of the building game.</summary>
     public static TimeForBedBuildController AddBedPlot(this SubScene scene, SleepinngFarmer farmer)
     {
         var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Brick(width: 7, layers: 1), Palette.Straw);

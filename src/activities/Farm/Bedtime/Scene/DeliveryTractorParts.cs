@@ -2,7 +2,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the tractor that delivers the bricks of a bed, with its two possible drivers.</summary>
+/// <summary>Extension method that adds the tractor for the bed's bricks, with its two possible drivers.</summary>
 static class DeliveryTractorParts
 {
     /// <summary>Adds the tractor on its lane in front of the base plate.</summary>

@@ -2,10 +2,10 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the canvas that shows the dream of a sleeping animal: a dark overlay, a dream bubble and a star.</summary>
+/// <summary>Extension method that adds the canvas for an animal's dream: a dark overlay, a dream bubble and a star.</summary>
 static class DreamCanvas
 {
-    /// <summary>Adds the dream canvas, which shows nothing until an animal dreams.</summary>
+    /// <summary>Adds the dream canvas, which stays hidden until an animal dreams.</summary>
     public static DreamSequence AddDream(this SubScene scene)
     {
         var canvas = scene.Add<UiRoot>(name: "Dream");

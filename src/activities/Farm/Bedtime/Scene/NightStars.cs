@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Builds the stars that the player earns as rewards, and their positions in the night sky.</summary>
+/// <summary>Extension method that adds the reward stars and their positions in the night sky.</summary>
 static class NightStars
 {
     const int StarCount = 5;
     const float SkyZ = 9;
 
-    /// <summary>Adds the reward stars, which are hidden until the player earns them.</summary>
+    /// <summary>Adds the reward stars, which stay hidden until the player earns them.</summary>
     public static StarRewards AddStars(this SubScene scene)
     {
         var rewards = scene.Add<StarRewards>();

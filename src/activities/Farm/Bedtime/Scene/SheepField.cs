@@ -2,10 +2,12 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the field behind the fence, with the farmer who counts sheep, and the prefabs of the sheep and the dog.</summary>
+/// <summary>
+/// Extension method that adds the field behind the fence, with the farmer who counts sheep, and the prefabs of the sheep and the dog.
+/// </summary>
 static class SheepField
 {
-    /// <summary>Adds the fence, the farmer, and the places at which the sheep graze.</summary>
+    /// <summary>Adds the fence, the farmer and the grazing spots for the sheep.</summary>
     public static SecondaryCharacterController AddField(this SubScene scene)
     {
         const float FenceX = 4.6f;

@@ -2,10 +2,10 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Snoring sounds of the farmer, which become louder as he sleeps more deeply.</summary>
+/// <summary>Snoring sounds of the farmer, which get louder as he sleeps more deeply.</summary>
 sealed class FarmerSnoring(SleepinngFarmer farmer)
 {
-    /// <summary>Volume increase per level of sleep.</summary>
+    /// <summary>Increase in volume per level of sleep.</summary>
     const float VolumeStep = .25f;
 
     Coroutine? snoring;
@@ -13,7 +13,7 @@ sealed class FarmerSnoring(SleepinngFarmer farmer)
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
     /// <summary>Starts playing snores at random intervals.</summary>
-    /// <param name="sleepDepth">Level of sleep, at least 1. Higher levels are louder.</param>
+    /// <param name="sleepDepth">Level of sleep, starting at 1. Higher levels are louder.</param>
     public void Start(int sleepDepth) => snoring = farmer.RunCoroutine(SnoreRepeatedly(sleepDepth * VolumeStep));
 
     public void Stop()

@@ -2,22 +2,22 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Jump of a sheep over the fence, with glitter at the highest point.</summary>
+/// <summary>Jump of a sheep over the fence, with glitter at the peak.</summary>
 sealed class FenceJump(SecondarySheep sheep)
 {
-    /// <summary>Durations of the take-off and the flight, in seconds. The animation clips of the jump use them too.</summary>
+    /// <summary>Take-off and flight times of the jump, in seconds. Shared with the animation clips.</summary>
     public static readonly JumpTiming Timing = new(TakeOff: .4f, Flight: 1.15f);
 
     const float Length = 2;
     const float Height = 1.3f;
     const float HighJumpHeight = 1.85f;
 
-    /// <summary>Delay between the start of the flight and the glitter, in seconds.</summary>
+    /// <summary>Delay from take-off to the glitter, in seconds.</summary>
     const float GlitterDelay = .4f;
 
-    /// <summary>Coroutine in which the sheep jumps over the fence.</summary>
-    /// <param name="fence">Position in front of the fence.</param>
-    /// <param name="showsOff">Whether the sheep spins or flips in the air.</param>
+    /// <summary>Coroutine that makes the sheep jump over the fence.</summary>
+    /// <param name="fence">Take-off position in front of the fence.</param>
+    /// <param name="showsOff">Whether the sheep spins or flips in mid-air.</param>
     public IEnumerator<Wait> Run(Vector3 fence, bool showsOff)
     {
         var end = fence.Add(x: Length);

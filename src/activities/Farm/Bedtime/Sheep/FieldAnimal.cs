@@ -1,8 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Base class for the sheep and the pug at the fence of the bedtime scene. They turn round with a hop before they walk in the other
-/// direction.
+/// Base class for the sheep and the pug by the fence of the bedtime scene. They turn round with a hop before walking the other way.
 /// </summary>
 public abstract class FieldAnimal : Animal
 {
@@ -21,14 +20,14 @@ public abstract class FieldAnimal : Animal
     }
 
     /// <summary>Turns the animal towards a target with a hop.</summary>
-    /// <param name="callback">Called after the turn. Not called if the player picks the animal up before that.</param>
+    /// <param name="callback">Called after the turn, unless the player picks the animal up first.</param>
     protected void TurnTo(Vector3 target, float seconds, Action callback)
     {
         StopWalking();
         Motions.TurnTo(target, callback, style: new(MinAngle: -1, Delay: 0, seconds));
     }
 
-    /// <summary>Makes the animal walk to an x coordinate off the screen, and then destroys it.</summary>
+    /// <summary>Makes the animal walk to an off-screen x coordinate, and then destroys it.</summary>
     protected void WalkOffScreenTo(float x) => WalkToPosition(Transform.Position.With(x: x), Object.Destroy);
 
     protected override void OnStarted()

@@ -1,22 +1,21 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the sheep in the bedtime scene, which jump over a fence one by one while the farmer counts them. A pug chases the first
-/// sheep.
+/// Controls the sheep in the bedtime scene, which jump over a fence one by one while the farmer counts them. A pug chases the first sheep.
 /// </summary>
 public sealed class SecondaryCharacterController : Component
 {
-    /// <summary>Maximum distance from the fence at which a sheep can jump, in units.</summary>
+    /// <summary>Maximum distance from the fence for a sheep to jump, in units.</summary>
     public const float JumpTriggerDistance = 1.5f;
 
     public SleepinngFarmer sleepinngFarmer = null!;
     public IPrefab secondarySheepPrefab = null!;
     public IPrefab secondaryPugPrefab = null!;
 
-    /// <summary>Point in front of the fence at which a sheep waits and jumps.</summary>
+    /// <summary>Spot in front of the fence where a sheep waits and then takes off.</summary>
     public Transform fenceJumpPoint = null!;
 
-    /// <summary>Position of the fence over which the sheep jump. The field is to its right.</summary>
+    /// <summary>Position of the fence that the sheep jump over. The field is to its right.</summary>
     public Transform fencePosition = null!;
 
     public List<Transform> eatingPositions = [];
@@ -36,7 +35,7 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>Most recently spawned sheep, or null if there is none.</summary>
     public SecondarySheep? ActiveSheep => activeSheep.AliveOrNull();
 
-    /// <summary>Number of sheep that have not left the field yet.</summary>
+    /// <summary>Number of sheep in front of the fence and in the field, without those that are leaving.</summary>
     public int ActiveSheepCount => activeSheeps.Count;
 
     internal GrazingSpots GrazingSpots { get; }
@@ -45,10 +44,10 @@ public sealed class SecondaryCharacterController : Component
 
     public bool IsAnySheepOutside => activeSheeps.Exists(sheep => !sheep.IsInField);
 
-    /// <summary>X coordinate just beyond the left edge of the screen, at the depth of the fence.</summary>
+    /// <summary>X coordinate just off-screen on the left, at the depth of the fence.</summary>
     public float OffScreenLeft => Camera.GetCameraOf(this).GetLeftEdge(fencePosition.Position, distance: 1).X;
 
-    /// <summary>X coordinate just beyond the right edge of the screen, at the depth of the fence.</summary>
+    /// <summary>X coordinate just off-screen on the right, at the depth of the fence.</summary>
     public float OffScreenRight => Camera.GetCameraOf(this).GetRightEdge(fencePosition.Position, distance: 1).X;
 
     public void AddSheep(SecondarySheep sheep)
@@ -73,7 +72,7 @@ public sealed class SecondaryCharacterController : Component
         sheepSpawner.CallNextSheep();
     }
 
-    /// <summary>Sends a sheep outside the field to the fence. Has no effect if another sheep already waits there.</summary>
+    /// <summary>Sends one of the sheep outside the field to the fence. Has no effect if a sheep is already waiting there.</summary>
     public void MoveSheepToFence()
     {
         bool isSheepAtFence = waitingSheep.IsAlive()
@@ -94,7 +93,7 @@ public sealed class SecondaryCharacterController : Component
         }
     }
 
-    /// <summary>Sets the sheep that waits at the fence. The other sheep outside the field graze at their current positions.</summary>
+    /// <summary>Sets the sheep that is waiting at the fence. All other sheep outside the field start grazing where they are.</summary>
     public void SetWaitingSheep(SecondarySheep sheep)
     {
         waitingSheep = sheep;
@@ -108,7 +107,7 @@ public sealed class SecondaryCharacterController : Component
     }
 
     /// <summary>
-    /// Makes the farmer sleep more deeply, and calls the next sheep. Called when a sheep has landed in the field behind the fence.
+    /// Makes the farmer sleep more deeply and calls the next sheep. Called when a sheep has landed in the field behind the fence.
     /// </summary>
     public void InsideField()
     {
@@ -121,10 +120,10 @@ public sealed class SecondaryCharacterController : Component
     public bool IsInField(Transform animal) => animal.Position.X > fencePosition.Position.X;
 
     /// <summary>Reserves a grazing spot in the field for a sheep.</summary>
-    /// <returns>The spot, or null if all spots are occupied.</returns>
+    /// <returns>The grazing spot, or null if all spots are taken.</returns>
     public Transform? GetEatingPosition(SecondarySheep sheep) => GrazingSpots.TryReserve(sheep);
 
-    /// <summary>Frees the grazing spot that a sheep has reserved.</summary>
+    /// <summary>Frees the grazing spot reserved by a sheep.</summary>
     public void SetEatingPositionActive(SecondarySheep sheep) => GrazingSpots.Release(sheep);
 
     public void RemoveActiveSheep(SecondarySheep sheep) => activeSheeps.Remove(sheep);

@@ -3,7 +3,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Pug that chases the first sheep over the fence, to show the player what to do. It barks while it waits, and leaves when all sheep are in
+/// Pug that chases the first sheep towards the fence, to show the player what to do. Barks while waiting, and leaves once all sheep are in
 /// the field.
 /// </summary>
 public sealed class SecondaryPug : FieldAnimal
@@ -24,7 +24,7 @@ public sealed class SecondaryPug : FieldAnimal
         Restart(ref barking, BarkRepeatedly());
     }
 
-    /// <summary>Makes the pug leave the scene. If it is dragged or falling, it lands first.</summary>
+    /// <summary>Makes the pug leave the scene. If it is being dragged or falling, it lands first.</summary>
     public void ExitScene()
     {
         barking?.Stop();

@@ -3,15 +3,15 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Sheep that waits at the fence of the bedtime scene and jumps over it when tapped. The player can also drag it over the fence. In the
-/// field, it grazes and then leaves.
+/// Sheep that waits at the fence of the bedtime scene and jumps over it when tapped. The player can also drag it across. Once in the field,
+/// it grazes and then leaves.
 /// </summary>
 public sealed class SecondarySheep : FieldAnimal
 {
-    /// <summary>Particle effect for the glitter at the highest point of the sheep's jump.</summary>
+    /// <summary>Particle system for the glitter at the peak of the sheep's jump.</summary>
     public ParticleSystem glitterParticle = null!;
 
-    /// <summary>Particle effect for the ring that expands at the highest point of the sheep's jump.</summary>
+    /// <summary>Particle system for the ring that expands at the peak of the sheep's jump.</summary>
     public ParticleSystem jumpRingParticle = null!;
 
     public EatingParticles eatingParticle = null!;
@@ -122,7 +122,7 @@ public sealed class SecondarySheep : FieldAnimal
         meal.Begin();
     }
 
-    /// <summary>Makes the sheep walk off the screen to the right, and frees its grazing spot.</summary>
+    /// <summary>Makes the sheep walk off-screen to the right, and frees its grazing spot.</summary>
     internal void ExitScene()
     {
         CurrentBehaviour = Behaviour.Exiting;

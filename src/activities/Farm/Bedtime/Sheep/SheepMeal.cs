@@ -2,10 +2,10 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Grazing of a sheep, which takes a random number of bites and then leaves the field.</summary>
+/// <summary>Grazing behaviour of a sheep, which takes a random number of bites and then leaves the field.</summary>
 sealed class SheepMeal(SecondarySheep sheep)
 {
-    /// <summary>Probability that the sheep continues to eat after a bite, from 0 to 1.</summary>
+    /// <summary>Probability that the sheep takes another bite, from 0 to 1.</summary>
     const float NextBiteProbability = .85f;
 
     Coroutine? eating;
@@ -26,7 +26,7 @@ sealed class SheepMeal(SecondarySheep sheep)
         if (sheep.IsInField) sheep.ExitScene();
     }
 
-    /// <summary>Plays the particle effect and the sound of a bite. Called by the eating animation.</summary>
+    /// <summary>Plays the sound and the particle effect of a bite. Called by the eating animation.</summary>
     public void Bite()
     {
         sheep.eatingParticle.Burst(10, 2);

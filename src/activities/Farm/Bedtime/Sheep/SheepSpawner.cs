@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Spawns sheep off the screen, one at a time. A pug chases the first one into the field.</summary>
+/// <summary>Spawns sheep off-screen, one at a time. A pug chases the first one towards the fence.</summary>
 sealed class SheepSpawner(SecondaryCharacterController sheepField)
 {
     const int MaxSheepCount = 3;
@@ -21,7 +21,7 @@ sealed class SheepSpawner(SecondaryCharacterController sheepField)
     bool MustNextSheepWait =>
         sheepField.IsPugActive || IsNewestSheepOutside || !Bedtime.IsCurrentScene || InCelebrationSequence || IsSheepLimitReached;
 
-    /// <summary>Lets another sheep come after a while. Has no effect if one is already due.</summary>
+    /// <summary>Spawns another sheep after a delay. Has no effect if one is already due.</summary>
     public void CallNextSheep()
     {
         if (spawning is not { IsRunning: true }) spawning = sheepField.RunCoroutine(SpawnSheepAfterDelay());

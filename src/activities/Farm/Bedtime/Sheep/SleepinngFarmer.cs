@@ -3,7 +3,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Farmer who dozes by the fence of the bedtime scene. Each sheep that jumps over the fence makes him sleep more deeply, and a tap startles
+/// Farmer who dozes by the fence of the bedtime scene. He sleeps more deeply with each sheep that jumps over the fence, and a tap startles
 /// him awake.
 /// </summary>
 public sealed class SleepinngFarmer : Human

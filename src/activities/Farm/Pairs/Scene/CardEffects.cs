@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Builds the stars and hearts that appear above matching cards.</summary>
+/// <summary>Extension methods that add the effects for matching cards: stars and hearts.</summary>
 static class CardEffects
 {
-    /// <summary>Adds the ring of stars that appears around a matching pair of cards.</summary>
+    /// <summary>Adds the rings of stars for matching cards, and returns their controller.</summary>
     public static MatchingStarEffectController AddStars(UiRect table)
     {
         var star = new Portrait(Toy.GoldStar()) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
@@ -14,7 +14,7 @@ static class CardEffects
         return table.Add<MatchingStarEffectController>(stars => stars.starEffect = wreath);
     }
 
-    /// <summary>Adds the hearts that grow out of a matching pair of cards.</summary>
+    /// <summary>Adds the hearts for matching cards, and returns their controller.</summary>
     public static HeartEffectController AddHearts(this SubScene scene, UiRect table)
     {
         var texture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Washing line with a cloth that forms the background of the card game. Lengths are in toy units.</summary>
+/// <summary>Washing line with a cloth that serves as the background of the matching game. Lengths are in toy units.</summary>
 static class WashingLine
 {
     const float ClothWidth = 19.5f;
@@ -13,7 +13,10 @@ static class WashingLine
         Model = Model.Create(DrawWashingLine),
     };
 
-    /// <summary>Adds the washing line. A tap on the cloth counts as a tap on the playing field.</summary>
+    /// <summary>
+    /// Adds the washing line. A swipe that starts on its cloth changes the sub-scene only if it starts at the left or right edge of the
+    /// screen.
+    /// </summary>
     public static void AddWashingLine(this SubScene scene)
     {
         var line = scene.Add(toy, new(0, 0, .5f));

@@ -3,10 +3,10 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the thought bubble in which a customer orders strawberries.</summary>
+/// <summary>Extension method that adds the thought bubble for a customer's strawberry order.</summary>
 static class OrderBubble
 {
-    /// <summary>Adds the customer's thought bubble, which can show up to five strawberries.</summary>
+    /// <summary>Adds the customer's thought bubble, with room for up to five strawberries.</summary>
     public static CharacterThoughtBubble AddOrderBubble(this SubScene scene)
     {
         var bubble = scene.Add("Order", scale: .62f).AddThoughtBubble<CharacterThoughtBubble>(width: 5.2f, cloudOffset: new(-3.8f, 2.6f));

@@ -1,9 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Builds the plate on which the player collects strawberries, and the plate from which the customer eats.</summary>
+/// <summary>
+/// Extension method that adds the two plates: one for the player to collect strawberries on, and one for the customer to eat from.
+/// </summary>
 static class PlatesParts
 {
-    /// <summary>Adds both plates and their controller.</summary>
+    /// <summary>Adds both plates, and returns their controller.</summary>
     public static PlatesController AddPlates(this SubScene scene)
     {
         var plates = scene.Add<PlatesController>();

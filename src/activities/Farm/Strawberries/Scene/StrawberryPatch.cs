@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Builds the strawberry plants with their berries, and the watering can.</summary>
+/// <summary>Extension methods that add the strawberry plants with their berries, and the watering can.</summary>
 static class StrawberryPatch
 {
     static readonly Vector3[] stems = [new(-.5f, .62f, -.4f), new(.5f, .66f, -.4f), new(-.38f, 1.42f, -.25f), new(.4f, 1.46f, -.25f)];
 
-    /// <summary>Adds a plant with four berries at an x coordinate.</summary>
+    /// <summary>Adds a plant with four strawberries at an x coordinate.</summary>
     public static StrawberryPlant AddPlant(this SubScene scene, float x)
     {
         var foot = scene.Add("Plant", new(x, 0, StrawberriesScene.PlantRowZ));
@@ -46,7 +46,7 @@ static class StrawberryPatch
         return berry;
     }
 
-    /// <summary>Adds the watering can with which the player waters the strawberry plants.</summary>
+    /// <summary>Adds the watering can for the strawberry plants.</summary>
     public static WateringCan AddWateringCan(this SubScene scene, StrawberryPlant[] plants)
     {
         var toy = scene.Add(StrawberryToys.Can, new(1.5f, 0, StrawberriesScene.DragPlaneZ), scale: 1.8f);

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Animation clips of a carrot plant, which grows in three steps, and their animator controller.</summary>
+/// <summary>Animation clips and animator controller for a carrot plant, which grows in three steps.</summary>
 static class CarrotAnimation
 {
     static readonly Clip seed = Clip.Loop("Seed", seconds: 1, static (pose, _) => Grow(pose, smallLeaves: 0, largeLeaves: 0, rise: 0));

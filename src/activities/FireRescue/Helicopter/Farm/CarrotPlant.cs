@@ -2,13 +2,13 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Carrot plant that grows in three steps while it is watered. After the last step, the carrot pops out of the soil.</summary>
+/// <summary>Carrot plant that grows in three steps while watered. In the last step, the carrot pops out of the soil.</summary>
 public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
-    /// <summary>Name of the animation event at the end of the carrot plant's growth step.</summary>
+    /// <summary>Name of the animation event at the end of each growth step.</summary>
     public const string FinishedEvent = nameof(HandleOnAnimationFinished);
 
-    /// <summary>Name of the animation event that is fired when the carrot pops out of the soil.</summary>
+    /// <summary>Name of the animation event for the carrot popping out of the soil.</summary>
     public const string PoppedEvent = nameof(PlayBubblePop);
 
     static readonly int completeId = Animator.Hash("Complete");
@@ -16,12 +16,12 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     static readonly Wait timerDelay = Wait.Seconds(1);
 
     /// <summary>
-    /// Animator of the carrot plant, with a trigger for each growth step. The integer parameter "Grown" is the current <see
-    /// cref="GrowState"/>.
+    /// Animator of the carrot plant, with a trigger for each growth step. The integer parameter "Grown" holds the current
+    /// <see cref="GrowState"/>.
     /// </summary>
     public Animator animator = null!;
 
-    /// <summary>Renderer of the carrot plant. Water only makes the plant grow while this renderer is visible.</summary>
+    /// <summary>Renderer of the carrot plant. The plant grows only while this renderer is visible.</summary>
     public Renderer carrotRenderer = null!;
 
     public FarmAreaController farmAreaController = null!;
@@ -36,7 +36,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     public GrowState State { get; private set; }
 
-    /// <summary>Whether the plant is fully grown and its carrot has popped out of the soil.</summary>
+    /// <summary>Whether the carrot has popped out of the soil.</summary>
     public bool IsCarrot => State == GrowState.POP && !isGrowing;
 
     public void HandleHitByWater()

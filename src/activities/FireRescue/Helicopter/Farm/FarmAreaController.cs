@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that controls the vegetable patch of a helicopter mission. When the last carrot has popped out, the farmer celebrates and the
-/// rabbit hops across the patch.
+/// Controls the vegetable patch of a helicopter mission. When the last carrot has popped out, the farmer celebrates and the rabbit hops
+/// across the patch.
 /// </summary>
 public sealed class FarmAreaController : Component
 {
@@ -13,10 +13,10 @@ public sealed class FarmAreaController : Component
     public FarmAreaRabbit rabbit = null!;
     public FarmMissionTarget farmMissionTarget = null!;
 
-    /// <summary>Position to which the rabbit hops when the vegetable patch is complete.</summary>
+    /// <summary>Spot that the rabbit hops to once all carrots have popped out.</summary>
     public Transform rabbitTargetPoint = null!;
 
-    /// <summary>Fireworks that start when the vegetable patch is complete.</summary>
+    /// <summary>Fireworks that start once all carrots have popped out.</summary>
     public FarmConfetti confetti = null!;
 
     bool isPuzzleSolved;

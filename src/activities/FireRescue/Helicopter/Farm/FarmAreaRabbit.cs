@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Component for a rabbit that hops across the vegetable patch of a helicopter mission.</summary>
+/// <summary>Rabbit that hops across the vegetable patch of a helicopter mission.</summary>
 public sealed class FarmAreaRabbit : Component
 {
     static readonly int isJumping = Animator.Hash("IsJumping");

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Component for the fireworks above the vegetable patch of a helicopter mission.</summary>
+/// <summary>Fireworks above the vegetable patch of a helicopter mission.</summary>
 public sealed class FarmConfetti : Component
 {
     public List<ParticleSystem> confettiParticles = [];

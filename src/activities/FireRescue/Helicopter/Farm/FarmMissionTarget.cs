@@ -1,6 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Mission target of the vegetable patch. It is complete when all carrots have popped out of the soil (<see cref="FarmAreaController"/>).
+/// Mission target for the vegetable patch, complete once all carrots have popped out of the soil. See also
+/// <see cref="FarmAreaController"/>.
 /// </summary>
 public sealed class FarmMissionTarget : HelicopterMissionTarget;

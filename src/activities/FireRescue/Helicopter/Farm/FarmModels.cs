@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models for the vegetable patch of a helicopter mission: the carrot plant and the beds.</summary>
+/// <summary>3D models for the vegetable patch of a helicopter mission, such as the carrot plant and the flower bed.</summary>
 static class FarmModels
 {
-    /// <summary>Height by which a ripe carrot rises out of the soil, in toy units.</summary>
+    /// <summary>Height by which a ripe carrot pops out of the soil, in toy units.</summary>
     public const float RiseHeight = 1.35f;
 
     // Joints are named after parts of a figure, so the carrot plant uses those of the hair and the head for its leaves.
@@ -18,7 +18,7 @@ static class FarmModels
         foreach (float x in stackalloc[] { -3, 0, 3 }) mesh.AddSphere(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), detail: 8);
     });
 
-    /// <summary>3D model of a round flower bed with a border of stones, in world units.</summary>
+    /// <summary>3D model of a round flower bed with a stone border, in world units.</summary>
     public static readonly Model FlowerBed = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f);
@@ -41,7 +41,7 @@ static class FarmModels
         mesh.AddSphere(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), detail: 8);
     });
 
-    /// <summary>3D model of the carrot plant, whose bones are animated by <see cref="CarrotAnimation.Controller"/>.</summary>
+    /// <summary>3D model of the carrot plant, rigged for <see cref="CarrotAnimation.Controller"/>.</summary>
     public static readonly Toy CarrotPlant = new()
     {
         Name = "Carrot plant",

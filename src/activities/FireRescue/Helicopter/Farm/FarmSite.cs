@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Site of a helicopter mission, with three carrots and a flower bed that need water.</summary>
+/// <summary>Site of a helicopter mission where three carrots and a flower bed need watering.</summary>
 sealed class FarmSite : MissionSite
 {
     const float BedZ = -2.3f;

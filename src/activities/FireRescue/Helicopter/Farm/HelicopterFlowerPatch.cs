@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Component for a flower bed whose flowers grow while water hits it, and shrink again shortly after the water stops.</summary>
+/// <summary>Flower bed whose flowers grow while watered, and shrink again shortly after the water stops.</summary>
 public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
 {
     // Local scale of a fully grown flower.
@@ -8,13 +8,13 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
 
     public List<Transform> flowers = [];
 
-    /// <summary>Time without water after which the flowers in the bed start to shrink, in seconds.</summary>
+    /// <summary>Delay before the flowers start to shrink without water, in seconds.</summary>
     public float shrinkTimeoutDelay = 1;
 
-    /// <summary>Speed at which the flowers in the bed shrink without water, in units of scale per second.</summary>
+    /// <summary>Shrink rate of the flowers without water, in units of scale per second.</summary>
     public float shrinkMultiplier = 1;
 
-    /// <summary>Speed at which the flowers in the bed grow while they are watered, in units of scale per second.</summary>
+    /// <summary>Growth rate of the flowers while watered, in units of scale per second.</summary>
     public float growMultiplier = .5f;
 
     // Local scale of the flowers. All flowers of a bed have the same size.

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Site of a helicopter mission, with burning hay rolls in a field.</summary>
+/// <summary>Site of a helicopter mission with burning hay rolls in a field.</summary>
 sealed class FireSite : MissionSite
 {
     public FireSite(Scene scene) : base(scene, "Fire")

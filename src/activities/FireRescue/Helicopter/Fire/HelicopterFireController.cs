@@ -2,7 +2,9 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Mission target that is a fire. It shrinks while water hits it, and slowly grows again when the water stops.</summary>
+/// <summary>
+/// Fire that is the target of a helicopter mission. Shrinks while hit by water, and slowly grows back when the water stops.
+/// </summary>
 public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
     const string WaterQuenchingFire = "sfx_fr_water_quenching_fire";
@@ -20,17 +22,17 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     // Additional height of the fire's collider when the fire has its full strength, in units.
     const float ColliderRise = 1.2f;
 
-    /// <summary>Renderer of the flames. The fire is only active while this renderer is visible.</summary>
+    /// <summary>Renderer of the flames. The fire is active only while this renderer is visible.</summary>
     public Renderer fireRenderer = null!;
 
     public Transform fireBase = null!;
 
-    /// <summary>Collider that detects when water hits the fire.</summary>
+    /// <summary>Collider that detects water hitting the fire.</summary>
     public CapsuleCollider fireCollider = null!;
 
     public ParticleSystem fireSmoke = null!;
 
-    /// <summary>Particle system for a puff of smoke from the fire, which is played when the player has been idle.</summary>
+    /// <summary>Particle system for a puff of smoke that prompts an idle player.</summary>
     public ParticleSystem fireTimeoutSmoke = null!;
 
     MobbiTouchInput touchInput = null!;

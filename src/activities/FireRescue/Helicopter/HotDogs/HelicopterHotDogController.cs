@@ -3,7 +3,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Mission target that is a hot-dog stand with a smoking grill. When the stand has had enough water, the server hands out hot dogs.
+/// Hot-dog stand with a smoking grill, as a helicopter mission target. Once the grill is extinguished, the server hands out hot dogs.
 /// </summary>
 public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
@@ -12,18 +12,18 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     public Renderer hotDogStandRenderer = null!;
     public ParticleSystem smokeParticles = null!;
 
-    /// <summary>Prefab of the hot dogs that the server hands out.</summary>
+    /// <summary>Prefab for the hot dogs that the server hands out.</summary>
     public HotDogProp hotdogPrefab = null!;
 
     public HotDogStandRespawnAttachPoint respawnAttachPoint = null!;
 
-    /// <summary>Attach point for the server behind the hot-dog stand.</summary>
+    /// <summary>The server's attach point behind the hot-dog stand.</summary>
     public AttachPoint hotdogStandAttachPoint = null!;
 
     public HotDogServer server = null!;
     public HotDogParasol parasol = null!;
 
-    /// <summary>Particle system for a puff of smoke from the hot-dog stand, which is played when the player has been idle.</summary>
+    /// <summary>Puff of smoke from the hot-dog stand that prompts an idle player.</summary>
     public ParticleSystem standTimeoutSmoke = null!;
 
     readonly List<BaseProp> activeHotDogs = [];
@@ -39,7 +39,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     public void RemoveHotDog(BaseProp hotDog) => activeHotDogs.Remove(hotDog);
 
-    /// <summary>Adds a hot dog to the stand. Has no effect if there is already a hot dog.</summary>
+    /// <summary>Spawns a hot dog on the stand, unless there already is one.</summary>
     public void SpawnProp()
     {
         var attachPoint = respawnAttachPoint.RespawnAttachPoint;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Hungry customer of the hot-dog stand, who dislikes burnt hot dogs.</summary>
+/// <summary>Hungry customer at the hot-dog stand, who dislikes burnt hot dogs.</summary>
 public class HotDogCustomer : HelicopterSceneTottle
 {
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;

@@ -5,7 +5,7 @@ static class HotDogModels
 {
     public const float CounterHeight = 2.35f;
 
-    /// <summary>X position of the grill on the counter of the hot-dog stand.</summary>
+    /// <summary>X position of the grill on the hot-dog stand's counter.</summary>
     public const float GrillX = 1.55f;
 
     static readonly Colour red = new(0xE8503A);
@@ -19,7 +19,7 @@ static class HotDogModels
         DrawWheel(mesh, 1.9f);
     });
 
-    /// <summary>Creates the model of a sauce bottle for ketchup or mustard.</summary>
+    /// <summary>Creates the 3D model of a sauce bottle, such as ketchup or mustard.</summary>
     public static Model CreateJug(Colour colour) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.9f);

@@ -3,7 +3,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Parasol of the hot-dog stand, which spins when it is touched or hit by water. Water that hits the parasol also counts for the stand.
+/// Parasol of the hot-dog stand. Spins when touched or sprayed. Water that hits it also counts towards the stand's mission progress.
 /// </summary>
 public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 {

@@ -1,26 +1,26 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Hot dog that figures can hold and eat. It is burnt until the helicopter has put out the smoking hot-dog stand. On the ground, it
-/// disappears after a delay.
+/// Hot dog that figures can hold and eat. Burnt until the helicopter has extinguished the stand's grill. Disappears after a while on the
+/// ground.
 /// </summary>
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
-    /// <summary>Name of the animation event that is fired when the hot dog has disappeared.</summary>
+    /// <summary>Name of the animation event fired when the hot dog has disappeared.</summary>
     public const string DisappearedEvent = nameof(OnAnimationComplete);
 
-    /// <summary>Name of the animator trigger that makes the hot dog disappear.</summary>
+    /// <summary>Name of the animator trigger for the hot dog's disappearance.</summary>
     public const string DisappearTrigger = "dissapear";
 
     static readonly int disappearId = Animator.Hash(DisappearTrigger);
 
-    /// <summary>Particle effect for the smoke that rises from the hot dog while it is burnt.</summary>
+    /// <summary>Smoke effect of a burnt hot dog.</summary>
     public SceneObject particles = null!;
 
-    /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>
+    /// <summary>The hot dog's renderer, darkened while the hot dog is burnt.</summary>
     public Renderer skin = null!;
 
-    /// <summary>Time the hot dog lies on the ground before it disappears, in seconds.</summary>
+    /// <summary>Time before a hot dog on the ground disappears, in seconds.</summary>
     public float secondsToWaitUntilDestroy = 8;
 
     Animator amc = null!;

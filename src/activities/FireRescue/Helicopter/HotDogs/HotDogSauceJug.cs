@@ -1,4 +1,4 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Sauce bottle of the hot-dog stand, which the player can drag.</summary>
+/// <summary>Draggable sauce bottle of the hot-dog stand.</summary>
 public sealed class HotDogSauceJug : BaseProp;

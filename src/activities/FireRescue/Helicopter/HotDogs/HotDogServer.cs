@@ -1,14 +1,14 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Server of the hot-dog stand. He panics beside the smoking stand. When the mission is complete, he runs to the stand, and hands out a hot
-/// dog whenever he is tapped.
+/// Server of the hot-dog stand. Panics while the grill smokes. Once the mission is complete, he runs to the stand and hands out a hot dog
+/// whenever he is tapped.
 /// </summary>
 public sealed class HotDogServer : HotDogCustomer
 {
     public Transform runningTarget = null!;
 
-    /// <summary>Attach point for the server behind the hot-dog stand.</summary>
+    /// <summary>The server's attach point behind the hot-dog stand.</summary>
     public AttachPoint sellerPoint = null!;
 
     public AttachPoint sellerHoldingPoint = null!;

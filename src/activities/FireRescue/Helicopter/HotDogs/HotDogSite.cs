@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Site of a helicopter mission, with a smoking hot-dog stand, its worried server and two hungry customers.</summary>
+/// <summary>Helicopter mission site with a smoking hot-dog stand, its worried server and two hungry customers.</summary>
 sealed class HotDogSite : MissionSite
 {
     // X position of the hot-dog stand. It is left of the helicopter, so that the water stream is fully visible.

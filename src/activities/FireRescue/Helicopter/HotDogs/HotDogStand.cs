@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Component that plays the sound of the smoking hot-dog stand while the stand is visible.</summary>
+/// <summary>Plays the smoking sound of the hot-dog stand while the stand is visible.</summary>
 public sealed class HotDogStand : Component, IVisibilityChangeHandler
 {
     public Renderer standRenderer = null!;

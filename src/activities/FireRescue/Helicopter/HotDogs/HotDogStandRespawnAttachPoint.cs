@@ -1,19 +1,17 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Component that spawns hot dogs on their stand. While the grill smokes, a hot dog that has been taken is replaced after a delay.
-/// </summary>
+/// <summary>Spawn point for hot dogs on their stand. While the grill smokes, a hot dog that was taken respawns after a delay.</summary>
 public sealed class HotDogStandRespawnAttachPoint : Component
 {
-    /// <summary>Attach points to which the player can drag the hot dogs, mostly the hands of figures.</summary>
+    /// <summary>Attach points that the player can drag hot dogs to, mostly the figures' hands.</summary>
     public List<AttachPoint> sceneAttachPoints = [];
 
-    /// <summary>Prefabs of the hot dogs. One of them is chosen at random for each hot dog.</summary>
+    /// <summary>Hot dog prefabs. Each spawn uses a random one.</summary>
     public BaseProp[] propPrefabs = [];
 
     public HelicopterHotDogController helicopterHotDogController = null!;
 
-    /// <summary>Delay before a hot dog that has been taken is replaced, in seconds.</summary>
+    /// <summary>Delay before a hot dog that was taken respawns, in seconds.</summary>
     public float respawnDelay = 2.5f;
 
     BaseProp? currentProp;

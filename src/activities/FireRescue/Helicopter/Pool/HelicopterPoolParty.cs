@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Mission target that is an empty pool. When it has been filled with water, figures can swim in it.</summary>
+/// <summary>Helicopter mission target: an empty pool that figures can swim in once the player has filled it with water.</summary>
 public sealed class HelicopterPoolParty : HelicopterMissionTarget
 {
     const string startPoolFillingID = "pool_filling_loop_start";
@@ -12,9 +12,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
 
     static readonly int fillingTimeParameter = Animator.Hash("FillingTime");
 
-    /// <summary>
-    /// Animator of the water level in the pool. The parameter "FillingTime" is 0 for an empty pool and 1 for a full pool.
-    /// </summary>
+    /// <summary>Animator of the pool's water level. The "FillingTime" parameter ranges from 0 (empty) to 1 (full).</summary>
     public Animator animator = null!;
 
     public SpriteRenderer waveSprite = null!;

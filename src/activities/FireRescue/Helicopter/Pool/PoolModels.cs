@@ -16,7 +16,7 @@ static class PoolModels
 
     public static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
-    /// <summary>Mask that cuts the opening of the pool into the meadow.</summary>
+    /// <summary>Mask that cuts a hole in the meadow for the pool.</summary>
     public static readonly Model Opening = BackdropParts.CreateModel(static mesh => AddPoolSurface(mesh, top: .012f, Palette.Milk));
 
     public static readonly Model Surface = BackdropParts.CreateModel(static mesh => AddPoolSurface(mesh, top: 0, Paint.Tinted));

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Guest at the pool who keeps the left arm raised.</summary>
+/// <summary>Pool guest who keeps the left arm raised.</summary>
 public sealed class PoolPartyArmUpTottle : PoolPartyTottle
 {
     protected override void OnEnabled()

@@ -1,8 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Component for a puddle near the pool, which splashes when it is touched. During a flight, the touch also steers the helicopter.
-/// </summary>
+/// <summary>Puddle near the pool that splashes when touched. In flight, the touch also steers the helicopter.</summary>
 public sealed class PoolPartyPuddle : Component
 {
     MobbiTouchInput touchInput = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Reeds near the pool, which sway in the wind and wobble when tapped.</summary>
+/// <summary>Reeds near the pool that sway in the wind and wobble when tapped.</summary>
 public sealed class PoolPartyReeds : BaseProp
 {
     const float Tilt = 12;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Shadow of a guest at the pool, which can be moved to the floor of the pool.</summary>
+/// <summary>Pool guest's shadow, with an adjustable height so that it can fall on the pool floor.</summary>
 public sealed class PoolPartyShadow : Shadow
 {
     public void SetYPosition(float newValue) => yPosition = newValue;

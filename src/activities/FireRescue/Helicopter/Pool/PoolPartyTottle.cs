@@ -1,12 +1,12 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Guest at the pool. A guest who is dropped into the pool swims, or jumps out again if there is no water yet.</summary>
+/// <summary>Pool guest. Swims when dropped into the full pool, and jumps back out of an empty one.</summary>
 public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
 {
-    /// <summary>X coordinate of the deep end of the pool, relative to the mission site.</summary>
+    /// <summary>Local x position of the pool's deep end on the mission site.</summary>
     const float DeepEndX = -4.05f;
 
-    /// <summary>X coordinate of the shallow end of the pool, relative to the mission site.</summary>
+    /// <summary>Local x position of the pool's shallow end on the mission site.</summary>
     const float ShallowEndX = -1;
 
     // Height of the pool's floor at the deep end, in units.
@@ -24,10 +24,10 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
     public HelicopterPoolParty helicopterPoolParty = null!;
     public PoolPartyShadow shadow = null!;
 
-    /// <summary>Trigger at the water surface of the full pool.</summary>
+    /// <summary>Trigger collider at the water surface of the full pool.</summary>
     public Transform waterLevel = null!;
 
-    /// <summary>Whether the guest is in the pool, which may still be empty.</summary>
+    /// <summary>Whether the guest is inside the pool, even if the pool is empty.</summary>
     public bool IsInWater => Transform.LocalPosition.X is >= DeepEndX and <= ShallowEndX;
 
     public bool IsSwimming => animator.GetBool(isSwimmingID);

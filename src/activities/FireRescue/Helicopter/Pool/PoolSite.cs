@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Site of a helicopter mission, with an empty pool and three guests who wait beside it.</summary>
+/// <summary>Helicopter mission site with an empty pool and three guests waiting beside it.</summary>
 sealed class PoolSite : MissionSite
 {
     public PoolSite(Scene scene) : base(scene, "Pool party")

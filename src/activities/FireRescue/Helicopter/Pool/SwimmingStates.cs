@@ -1,11 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Behaviour states of guests in the pool.</summary>
+/// <summary>Behaviour states of pool guests.</summary>
 public static class SwimmingStates
 {
-    /// <summary>
-    /// State of a guest who treads water in the pool until the player drags them out. A swimming guest does not count as idle.
-    /// </summary>
+    /// <summary>State of a pool guest treading water until the player drags them out. Does not count as idle.</summary>
     public sealed class SwimmingIdleState : AbstractTottleState
     {
         protected override void HandleEnter()

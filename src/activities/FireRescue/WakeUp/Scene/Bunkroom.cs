@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Extension methods that add the beds, cushions and stools on the upper floor of the fire station.</summary>
+/// <summary>Extension methods for adding the beds, cushions and stools on the fire station's upper floor.</summary>
 static class Bunkroom
 {
     public static AttachPoint AddBed(this SubScene scene, Vector3 position)

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the dream bubbles above the sleeping firefighters.</summary>
+/// <summary>Builds the dream bubbles above sleeping firefighters.</summary>
 sealed class Dreams(SubScene scene)
 {
     readonly Texture[] dreamPictures =

@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.StationModels;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the fire extinguisher, which hangs on the wall of the upper floor.</summary>
+/// <summary>Builds the fire extinguisher on the wall of the fire station's upper floor.</summary>
 static class ExtinguisherParts
 {
     public static void AddExtinguisher(this SubScene scene, WakeUpFlarroTottle flarro, List<WakeUpFig> brigade)

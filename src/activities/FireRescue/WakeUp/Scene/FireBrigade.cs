@@ -3,13 +3,13 @@ using static Mobbi.FireRescue.StationModels;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the three firefighters, with their resting places and the areas in which they walk.</summary>
+/// <summary>Builds the three firefighters, with their resting places and walkable areas.</summary>
 sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
 {
-    /// <summary>Distance within which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
+    /// <summary>Distance at which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
     public const float SnapDistance = .12f;
 
-    /// <summary>Physics layer of the figures. The sensors of the fire truck only detect objects on this layer.</summary>
+    /// <summary>Physics layer of the figures. The fire truck's sensors only detect this layer.</summary>
     public const int FigureLayer = 14;
 
     public void Build()
@@ -81,7 +81,7 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         return bounds;
     }
 
-    /// <summary>Scene objects that all firefighters share: resting places, walkable areas and dream bubbles.</summary>
+    /// <summary>Scene objects shared by all firefighters: resting places, walkable areas and dream bubbles.</summary>
     sealed record Surroundings(AttachPoint[] RestingPlaces, AgentBounds GarageFloor, AgentBounds UpperFloor, Transform GarageMiddle,
         Dreams Dreams);
 }

@@ -4,7 +4,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the fire truck with its driver, its sensors, its blue lights and its map.</summary>
+/// <summary>Builds the fire truck with its driver, obstacle sensors, blue lights and map display.</summary>
 sealed class FireTruckParts(SubScene scene, WakeUpSceneController firehouse)
 {
     static readonly Vector3 truckPosition = new(.5f, 0, 4.4f);
@@ -84,9 +84,6 @@ sealed class FireTruckParts(SubScene scene, WakeUpSceneController firehouse)
         });
     }
 
-    /// <summary>
-    /// Converts a position in a vehicle's model to the vehicle's local space. In the model, x points forward and z points towards the
-    /// camera.
-    /// </summary>
+    /// <summary>Converts a position from a vehicle's model space, with x forward and z towards the camera, to its local space.</summary>
     static Vector3 FromSideView(Vector3 position) => new(-position.Z, position.Y, position.X);
 }

@@ -2,10 +2,10 @@ using static Mobbi.FireRescue.StationModels;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the pizza baker with a stack of pizzas, and the phone with which the player calls him.</summary>
+/// <summary>Builds the pizza baker with his stack of pizzas, and the phone that the player uses to call him.</summary>
 sealed class PizzaDelivery(SubScene scene, WakeUpSceneController firehouse)
 {
-    /// <summary>Appearance of the pizza baker, with light clothes that stand out against the fire truck.</summary>
+    /// <summary>Appearance of the pizza baker, in light clothes that stand out against the fire truck.</summary>
     static readonly Appearance bakerAppearance = Characters.PizzaBaker with
     {
         SkinColour = Skin.Peach,

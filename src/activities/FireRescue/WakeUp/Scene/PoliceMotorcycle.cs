@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the police officer who passes the fire station on a motorcycle.</summary>
+/// <summary>Builds the police officer who rides past the fire station on a motorcycle.</summary>
 static class PoliceMotorcycle
 {
-    /// <summary>Adds a police officer who passes the station on a motorcycle at intervals.</summary>
+    /// <summary>Adds a police officer who rides past the fire station on a motorcycle now and then.</summary>
     public static void AddMotorcycle(this SubScene scene, WakeUpSceneController firehouse)
     {
         var bike = scene.Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");

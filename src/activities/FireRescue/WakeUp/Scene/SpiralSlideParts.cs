@@ -25,7 +25,7 @@ static class SpiralSlideParts
         return slide;
     }
 
-    /// <summary>Adds the attach point at the top of the slide, from which figures slide down.</summary>
+    /// <summary>Adds the attach point at the top of the slide, where figures start to slide down.</summary>
     public static AttachPoint AddSlideTop(this SubScene scene) =>
         scene.AddMarker("Top of the slide", slideTop).Add<AttachPoint>();
 }

@@ -2,7 +2,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Animator controllers of the figures in the fire station.</summary>
+/// <summary>Animator controllers for the figures in the fire station.</summary>
 static class StationAnimators
 {
     public static readonly AnimatorState SeatedFreaking =

@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.StationModels;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the fire station, whose front is open towards the camera, and the town around it.</summary>
+/// <summary>Builds the fire station, with its front open to the camera, and the surrounding town.</summary>
 static class StationBuilding
 {
     const float Middle = (LeftWallX + RightWallX) / 2;

@@ -1,17 +1,17 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Positions in the nursery and the living room.</summary>
+/// <summary>Layout of the nursery and the living room.</summary>
 static class BedtimeLayout
 {
-    /// <summary>Z coordinate of the plane in which the player drags the children and the toys.</summary>
+    /// <summary>Z coordinate of the drag plane of the kids and toys.</summary>
     public const float DragZ = -1.3f;
 
-    /// <summary>Z coordinate of the back wall of both rooms.</summary>
+    /// <summary>Z coordinate of the back wall in both rooms.</summary>
     public const float BackZ = 3;
 
-    /// <summary>X coordinate of the wall between the nursery and the living room.</summary>
+    /// <summary>X coordinate of the partition wall between the nursery and the living room.</summary>
     public const float DividingWallX = 1.85f;
 
-    /// <summary>Minimum and maximum X coordinate to which the player can drag children and toys.</summary>
+    /// <summary>Drag limits of the kids and toys: their minimum and maximum X coordinates.</summary>
     public static readonly Vector2 DragRangeX = new(-3.9f, 3.7f);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the lamp beside the beds, which projects stars onto the wall of the nursery.</summary>
+/// <summary>Builds the night light beside the beds, which projects stars onto the nursery wall.</summary>
 static class NightLight
 {
     public static Starlight AddNightLight(this SubScene scene)

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the nursery with two children in their beds.</summary>
+/// <summary>Builds the nursery, with two kids in their beds.</summary>
 sealed class Nursery(SubScene scene, SceneController_GBTB home)
 {
     AgentBounds? playArea;
@@ -19,7 +19,7 @@ sealed class Nursery(SubScene scene, SceneController_GBTB home)
         home.lullaby = scene.AddMarker("Singing position", new(1.7f, 0, .1f));
     }
 
-    /// <summary>Adds a bed to the nursery, with a child in it.</summary>
+    /// <summary>Adds a bed with a kid in it.</summary>
     /// <param name="quilt">Colour of the quilt.</param>
     Child_GBTB AddChild(Appearance appearance, Vector3 position, float yaw, Colour quilt, string name)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the living room with the parents, their guitar and their book.</summary>
+/// <summary>Builds the living room, with the parents, their guitar and their story book.</summary>
 sealed class Parlour(SubScene scene, SceneController_GBTB home)
 {
     const float StoolZ = 1;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the beach ball and the teddy bear, which the children throw to each other.</summary>
+/// <summary>Builds the beach ball and the teddy bear that the kids throw to each other.</summary>
 sealed class ThrowableToys(SubScene scene, SceneController_GBTB home)
 {
     public void Build()

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the large alarm clock in the garden, with which the player changes the time of day.</summary>
+/// <summary>Builds the large alarm clock in the garden, which the player taps to change the time of day.</summary>
 static class AlarmClockParts
 {
     public static AlarmSystem_ADAY AddAlarmClock(this SubScene scene)

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the electric car with its seats, its charger and the driver's mug.</summary>
+/// <summary>Builds the electric car, with its seats, charging station and the driver's mug.</summary>
 sealed class CarParts(SubScene scene, SceneController_ADAY home)
 {
     public void Build()

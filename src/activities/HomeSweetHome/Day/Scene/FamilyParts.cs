@@ -1,14 +1,14 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the members of the family, who are inside the house at first.</summary>
+/// <summary>Builds the family members, who start out inside the house.</summary>
 sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
 {
-    /// <summary>X coordinate at which the first family member stands inside the house.</summary>
+    /// <summary>X coordinate of the first family member in the row inside the house.</summary>
     const float IndoorX = DayLayout.HouseX - 2.6f;
 
     const float IndoorZ = DayLayout.FrontZ + 1.6f;
 
-    /// <summary>Positions of the family members who leave in the car, by seat: the three children and the driver.</summary>
+    /// <summary>Positions of the car's passengers, indexed by seat: the three kids, then the driver.</summary>
     static readonly Place[] places =
     [
         new(SeatOffset: -1.62f, WaitingX: -1.6f, GetOffX: .45f, RestPosition: new(-2.9f, 0, .1f)),
@@ -29,9 +29,9 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
         home.parents = [AddMember(Family.Mom, index: 3, DriverSeat), AddMember(Family.Dad, index: 4, DriverSeat)];
     }
 
-    /// <summary>Adds a family member, who is initially inside the house.</summary>
-    /// <param name="index">Index of the place in the row of family members in the house.</param>
-    /// <param name="seat">Index of the seat in the car. Both parents use the driver's seat.</param>
+    /// <summary>Adds a family member inside the house.</summary>
+    /// <param name="index">Index in the row of family members inside the house.</param>
+    /// <param name="seat">Index of the car seat. Both parents use the driver's seat.</param>
     Tottle_ADAY AddMember(Appearance appearance, int index, int seat)
     {
         var place = places[seat];
@@ -67,10 +67,10 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
         tottle.carGetOffPoint = scene.AddMarker("Car get-off point", new(place.GetOffX, 0, DayLayout.DragZ));
     }
 
-    /// <summary>Positions of a family member in the garden and in the car, in units.</summary>
-    /// <param name="SeatOffset">X offset of the seat from the centre of the car.</param>
-    /// <param name="WaitingX">X offset from the door to the waiting position in front of the house.</param>
-    /// <param name="GetOffX">X coordinate at which the family member gets out of the car.</param>
+    /// <summary>Positions of a family member in the garden and the car, in units.</summary>
+    /// <param name="SeatOffset">X offset of the seat from the car's centre.</param>
+    /// <param name="WaitingX">X offset of the waiting position outside the house from the front door.</param>
+    /// <param name="GetOffX">X coordinate where the family member gets out of the car.</param>
     /// <param name="RestPosition">Resting position in the garden.</param>
     readonly record struct Place(float SeatOffset, float WaitingX, float GetOffX, Vector3 RestPosition);
 }

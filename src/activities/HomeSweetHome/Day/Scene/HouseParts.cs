@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the family's house with its front door, its windows and the light inside.</summary>
+/// <summary>Builds the family's house, with its front door, windows and indoor lights.</summary>
 sealed class HouseParts(SubScene scene, SceneController_ADAY home)
 {
     public void Build()

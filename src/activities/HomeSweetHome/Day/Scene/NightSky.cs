@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the moon and the stars, which are visible at night.</summary>
+/// <summary>Builds the moon and stars of the night sky.</summary>
 sealed class NightSky(SubScene scene, SceneController_ADAY home)
 {
     const float MoonX = 3.6f;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the dog and the cat, with their baskets and the waypoints between which they move.</summary>
+/// <summary>Builds the dog and the cat, with their baskets and waypoints.</summary>
 sealed class PetParts(SubScene scene, SceneController_ADAY home)
 {
     public void Build()

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the clock that is shown in front of a cloud while the time of day changes.</summary>
+/// <summary>Builds the clock that appears in front of the cloud while the time of day changes.</summary>
 static class TransitionClockParts
 {
     public static TransitionClock AddTransitionClock(this SubScene scene)

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Bathroom of the tall house, in which the mother waits for her son.</summary>
+/// <summary>Builds the bathroom of the tall house, where the mother waits for her son.</summary>
 sealed class Bathroom(SubScene scene, Storey storey)
 {
     static readonly Colour aqua = new(0xA6E3DE);
@@ -65,7 +65,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
         return toilet;
     }
 
-    /// <summary>Adds the attach point on the toilet, and the waypoints of the mother and the child for the bathroom story.</summary>
+    /// <summary>Adds the attach point on the toilet, and the mother's and son's positions for the toilet sequence.</summary>
     void AddPlaces(Toilet_ROOM toilet)
     {
         toilet.toiletAttachpoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
@@ -76,7 +76,9 @@ sealed class Bathroom(SubScene scene, Storey storey)
         toilet.sinkKidTransform = scene.AddMarker("Child basin position", new(.2f, 0, .15f));
     }
 
-    /// <summary>Adds confetti cannons, which are adjusted to the edges of the screen when the camera first arrives in their room.</summary>
+    /// <summary>
+    /// Adds confetti cannons for the toilet sequence. They are aligned with the screen edges when fired, not on arrival in the sub-scene.
+    /// </summary>
     CelebrationConfetti AddConfettiForStory()
     {
         var confetti = scene.AddConfettiCannons();

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Bedroom of the tall house, in which the daughter reads to her dog.</summary>
+/// <summary>Builds the bedroom of the tall house, where the daughter reads to her dog.</summary>
 sealed class Bedroom(SubScene scene, Storey storey)
 {
     static readonly Colour pink = new(0xF7B9CC);

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Kitchen on the ground floor of the tall house, in which the father cooks.</summary>
+/// <summary>Builds the kitchen on the ground floor of the tall house, where the father cooks.</summary>
 sealed class Kitchen(SubScene scene, Storey storey)
 {
     static readonly Colour yellow = new(0xFFE08C);

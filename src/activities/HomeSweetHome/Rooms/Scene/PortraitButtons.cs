@@ -1,9 +1,9 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Buttons with portraits of the residents. A tap on a button moves the camera to the resident's room.</summary>
+/// <summary>Portrait buttons of the residents. Each button moves the camera to the resident's room.</summary>
 sealed class PortraitButtons(SceneController_ROOM house, UiRoot canvas)
 {
-    /// <summary>Adds the button for a room, to the right of the previous one.</summary>
+    /// <summary>Adds a portrait button for a room, to the right of the previous one.</summary>
     public void Add(CameraIntrestPoint_ROOM room, string name, IPrefab resident, bool isAnimal)
     {
         int index = house.canvasButtons.Count;

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Roof of the tall house, on which the cat hunts the bird.</summary>
+/// <summary>Builds the roof of the tall house, where the cat hunts the bird.</summary>
 sealed class Roof(SubScene scene, Storey storey, Bird_ROOM bird)
 {
     static readonly AnimatorController catController = FigureControllers.Quadruped.With("Cat of the roof",

@@ -1,14 +1,15 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the walls, windows and floors of the rooms in the tall house.</summary>
+/// <summary>Builds the back walls, windows and floors of the rooms in the tall house.</summary>
 static class RoomWalls
 {
-    /// <summary>Z coordinate of the back walls of all rooms.</summary>
+    /// <summary>Z coordinate of the back wall in every room.</summary>
     public const float BackZ = 2.2f;
 
-    /// <summary>
-    /// Adds the back wall and the floor of a room. The windows open outwards, so that they do not clip through the curtains.
-    /// </summary>
+    /// <summary>Adds the back wall and floor of a room. The windows open outwards, so that they do not clip through the curtains.</summary>
+    /// <param name="upper">Pattern of the upper part of the wall.</param>
+    /// <param name="lower">Pattern of the lower part of the wall.</param>
+    /// <param name="ground">Pattern of the floor.</param>
     public static void AddWallAndFloor(this SubScene scene, Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
         var wall = new WallPanel(upper)

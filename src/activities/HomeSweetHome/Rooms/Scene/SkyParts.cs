@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds what moves in the sky around the tall house: the bird and the clouds.</summary>
+/// <summary>Builds the bird and the clouds in the sky around the tall house.</summary>
 static class SkyParts
 {
     const float BirdHeight = 4.4f * Storey.Height;

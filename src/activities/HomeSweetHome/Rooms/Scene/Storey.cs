@@ -1,25 +1,26 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Storey of the tall house, with methods that add its rooms, residents and props.</summary>
-/// <param name="number">Zero-based number of the storey, counted from the ground floor.</param>
+/// <summary>Adds rooms, residents and props on a storey of the tall house.</summary>
+/// <param name="number">Storey number. 0 is the ground floor.</param>
 sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
 {
     /// <summary>Height of a storey, in units.</summary>
     public const float Height = RoomsToys.Height / 2;
 
-    /// <summary>Z coordinate of the plane in which the player drags figures.</summary>
+    /// <summary>Z coordinate of the figures' drag plane.</summary>
     public const float DragZ = -.5f;
 
-    /// <summary>Y coordinate of the floor.</summary>
+    /// <summary>Y coordinate of the storey's floor.</summary>
     public float FloorY => number * Height;
 
-    /// <summary>Places new objects on this storey, until the returned scope is disposed.</summary>
+    /// <summary>Makes positions of new objects relative to this storey, until the returned scope is disposed.</summary>
     public Scene.OriginScope Enter() => scene.WithOrigin(new(0, FloorY, 0));
 
-    /// <summary>Makes an object react to taps, but not to drags.</summary>
+    /// <summary>Makes an object tappable but not draggable.</summary>
     public static void AddTapInput(SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>().isDraggable = false;
 
-    /// <summary>Adds a room, and a button with a portrait of its resident that moves the camera to the room.</summary>
+    /// <summary>Adds a room, and a button with its resident's portrait that moves the camera there.</summary>
+    /// <param name="shell">3D model of the storey's floor and side walls.</param>
     public CameraIntrestPoint_ROOM AddRoom(string name, IPrefab resident, Model shell, bool isAnimal = false)
     {
         var room = scene.Add<CameraIntrestPoint_ROOM>(name: name);
@@ -29,7 +30,7 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
         return room;
     }
 
-    /// <summary>Adds a person who lives in a room.</summary>
+    /// <summary>Adds a human resident to a room.</summary>
     public T AddResident<T>(CameraIntrestPoint_ROOM room, Appearance appearance, float x, float yaw = SubScene.FacingCamera)
         where T : RoomTottle, new()
     {
@@ -38,7 +39,8 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
         return resident;
     }
 
-    /// <summary>Adds an animal that lives in a room.</summary>
+    /// <summary>Adds a pet to a room.</summary>
+    /// <param name="species">Name of the animal, such as <c>"cat"</c>.</param>
     /// <param name="animatorController">Animator controller with special animations, or null for the default one.</param>
     public T AddPet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? animatorController = null)
         where T : RoomTottle, new()
@@ -49,7 +51,7 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
         return pet;
     }
 
-    /// <summary>Adds a prop to a room. Figures can hold it.</summary>
+    /// <summary>Adds a prop that characters can hold to a room.</summary>
     public T AddProp<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 position, float yaw = 0, float scale = 1,
         Action<T>? configure = null)
         where T : RoomProp, new()
@@ -59,7 +61,7 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
         return newProp;
     }
 
-    /// <summary>Adds a prop to the scene without assigning it to a room.</summary>
+    /// <summary>Creates a prop that characters can hold, without adding it to a room.</summary>
     public T CreateProp<T>(IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? configure = null)
         where T : RoomProp, new() =>
         scene.Add(toy, position, yaw, scale).Add<T>(prop =>

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Terrace of the tall house with the grandmother's plants.</summary>
+/// <summary>Builds the terrace of the tall house, with the grandmother and her plants.</summary>
 sealed class Terrace(SubScene scene, Storey storey, Bird_ROOM bird)
 {
     public void Build()

@@ -2,7 +2,7 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Tools that make the vegetables grow: a rain cloud, the sun and a watering can.</summary>
+/// <summary>Builds the tools that make the vegetables grow: a rain cloud, the sun and a watering can.</summary>
 sealed class GardenToolPrefabs(MarketFairSubScene scene, LEGCSceneController controller, GardenLayout layout)
 {
     /// <summary>Z coordinate of the watering can, in units.</summary>

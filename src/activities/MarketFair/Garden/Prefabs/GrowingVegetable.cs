@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Vegetable that rises out of a raised bed in three stages, and that the gardeners can carry away.</summary>
+/// <summary>Builds vegetables that rise out of a raised bed in three stages. Gardeners can carry them away.</summary>
 static class GrowingVegetable
 {
-    /// <summary>Returns the height of a vegetable's greens above its slices, with a small margin.</summary>
+    /// <summary>Returns the height of a vegetable's greens, plus a small margin.</summary>
     public static float GetGreensClearance(Vegetable vegetable)
     {
         const float TopMargin = .1f;
@@ -11,8 +11,8 @@ static class GrowingVegetable
     }
 
     /// <summary>
-    /// Adds a vegetable to the garden, initially below the soil. It rises in three growth stages: first its greens appear, then the slices
-    /// down to its face, and finally the slices below the face.
+    /// Adds a vegetable to the garden, initially below the soil. It rises in three growth stages: first the greens, then the slices down to
+    /// the face, and finally the rest.
     /// </summary>
     public static LEGCGrowable AddTo(MarketFairSubScene scene, Vegetable vegetable)
     {
@@ -34,8 +34,7 @@ static class GrowingVegetable
     }
 
     /// <summary>
-    /// Creates the growth stages of a vegetable. It rises out of the soil first as far as its greens, then down to its face, and finally
-    /// with all slices.
+    /// Creates the three growth stages of a vegetable: first the greens, then the slices down to the face, and finally the rest.
     /// </summary>
     static List<LEGCGrowable.Segment> CreateSegments(SceneObject sceneObject, Vegetable vegetable, SceneObject greens, SceneObject[] slices)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Raised beds with the vegetables that grow in them.</summary>
+/// <summary>Builds the raised beds and the vegetables that grow in them.</summary>
 sealed class RaisedBedPrefab(MarketFairSubScene scene, LEGCSceneController controller, GardenLayout layout)
 {
-    /// <summary>Adds the beds with their vegetables to the garden.</summary>
+    /// <summary>Adds the raised beds and all vegetables to the garden.</summary>
     public void Build()
     {
         var growSystem = scene.Add<LEGCGrowSystem>(name: "Vegetables");
@@ -38,7 +38,7 @@ sealed class RaisedBedPrefab(MarketFairSubScene scene, LEGCSceneController contr
         });
     }
 
-    /// <summary>Adds a marker for the initial position of a vegetable in a bed, at which its top is just below the soil.</summary>
+    /// <summary>Adds a marker for a vegetable's initial position in a bed, just below the soil.</summary>
     Transform AddSeedPosition(Vegetable vegetable, float x)
     {
         float y = (RaisedBed.Height - vegetable.TotalHeight - GrowingVegetable.GetGreensClearance(vegetable)) / 2;

@@ -3,7 +3,7 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Large brass balance scale with a needle and two pans, one for the vegetable and one for the weights.</summary>
+/// <summary>Builds the large brass balance scale, with a needle and two pans: one for the vegetable and one for the weights.</summary>
 sealed class ScalePrefab(MarketFairSubScene scene, WATW_SceneController controller)
 {
     /// <summary>Adds the scale to the marquee.</summary>

@@ -3,7 +3,7 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Machine that dispenses weights in different colours, one at a time.</summary>
+/// <summary>Builds the machine that dispenses weights in different colours, one at a time.</summary>
 sealed class WeightMachinePrefab(MarketFairSubScene scene, WATW_SceneController controller)
 {
     /// <summary>Adds the machine to the marquee.</summary>

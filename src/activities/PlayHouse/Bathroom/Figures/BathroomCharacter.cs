@@ -3,8 +3,8 @@ using static Mobbi.PlayHouse.BathroomCharacterState;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for characters in the bathroom, who walk and hop to its spots, such as the sink. Their state and their reactions to taps
-/// depend on the peg (<see cref="BaseSnapPeg"/>) on which they stand or sit.
+/// Base class for characters in the bathroom, who walk and hop to spots such as the sink. Their state and their reactions to taps depend on
+/// the snap peg they stand or sit on.
 /// </summary>
 class BathroomCharacter : BathroomPerformer
 {
@@ -13,10 +13,10 @@ class BathroomCharacter : BathroomPerformer
 
     const float HopSeconds = .4f;
 
-    /// <summary>Whether the character has used the toilet and has not washed its hands yet.</summary>
+    /// <summary>Whether the character still has to wash its hands after using the toilet.</summary>
     public bool needsToWash;
 
-    /// <summary>Whether the character has taken a bath and has not dried off yet.</summary>
+    /// <summary>Whether the character still has to dry off after a bath.</summary>
     public bool needsToDry;
 
     Coroutine? toiletVisit;
@@ -61,7 +61,7 @@ class BathroomCharacter : BathroomPerformer
     }
 
     /// <summary>
-    /// Sets the state that belongs to the character's peg, and starts the activity of that state, such as using the toilet or drying off.
+    /// Updates the character's state from its snap peg, and starts the activity of that state, such as using the toilet or drying off.
     /// </summary>
     public void UpdateState()
     {
@@ -139,9 +139,9 @@ class BathroomCharacter : BathroomPerformer
     }
 
     /// <summary>
-    /// Makes the character walk to the front of a spot, such as the toilet. Returns false if the character is busy or the spot is taken.
+    /// Makes the character walk up to a spot, such as the toilet. Returns false if the character is busy or the spot is taken.
     /// </summary>
-    /// <param name="callback">Called when the character has arrived.</param>
+    /// <param name="callback">Called on arrival.</param>
     public bool WalkToSpot(BathroomSpot spot, Action? callback)
     {
         if (isPerformingInteraction || !CanWalk()) return false;
@@ -158,7 +158,7 @@ class BathroomCharacter : BathroomPerformer
         return StartWalkTo(spot, callback);
     }
 
-    /// <summary>Makes the character walk to a spot in the bathroom. If the walk is interrupted, the spot becomes free for others.</summary>
+    /// <summary>Starts the character's walk to a spot in the bathroom. If the walk is interrupted, the spot becomes free again.</summary>
     bool StartWalkTo(BathroomSpot spot, Action? callback)
     {
         bool hasArrived = false;
@@ -189,8 +189,8 @@ class BathroomCharacter : BathroomPerformer
         spot.SetOccupant(this);
     }
 
-    /// <summary>Makes the character walk to the sink and occupy the place in front of it.</summary>
-    /// <param name="onComplete">Called on arrival, unless another character has taken the place in the meantime.</param>
+    /// <summary>Makes the character walk to the sink and occupy the spot in front of it.</summary>
+    /// <param name="onComplete">Called on arrival, unless another character has taken the spot in the meantime.</param>
     public void WalkToSink(Action? onComplete = null) => WalkToSpot(Spots.Sink, () =>
     {
         SitOn(Spots.Sink.OccupyPeg);
@@ -200,7 +200,7 @@ class BathroomCharacter : BathroomPerformer
     });
 
     /// <summary>Makes the character hop onto a spot, such as the toilet, unless the character is busy or the spot is taken.</summary>
-    /// <param name="callback">Called when the character sits there.</param>
+    /// <param name="callback">Called when the character has sat down on the spot.</param>
     public void HopToSpot(BathroomSpot spot, Action? callback = null)
     {
         bool isTaken = spot.User is not null && spot.User != this;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a kid in the bathroom, who uses the toilet, washes his hands and takes a bath.</summary>
+/// <summary>Kid in the bathroom, who uses the toilet, washes his hands and takes a bath.</summary>
 sealed class BathroomKid : BathroomCharacter
 {
     public override void ToIdle()

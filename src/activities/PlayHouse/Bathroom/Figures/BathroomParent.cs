@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a parent in the bathroom. After a fart, a parent blushes, whereas the kid laughs.</summary>
+/// <summary>Parent in the bathroom. Blushes after a fart, whereas the kid laughs.</summary>
 sealed class BathroomParent : BathroomCharacter
 {
     protected override void FartReaction()

@@ -13,11 +13,11 @@ abstract class BathroomPerformer : Human
     public Transform BathtubOccupantFocalPoint = null!;
     public Transform CameraFocalPoint = null!;
 
-    /// <summary>Splashes around the character, shown while it shakes itself dry.</summary>
+    /// <summary>Splash effects around the character, shown while it shakes itself dry.</summary>
     public Splash[] splashes = [];
 
     /// <summary>
-    /// Whether an animation or a line of speech is in progress. While this is true, the character ignores taps and does not walk or hop.
+    /// Whether the character is busy with an animation or a line of speech. A busy character ignores taps, and does not walk or hop.
     /// </summary>
     public bool isPerformingInteraction;
 
@@ -28,7 +28,7 @@ abstract class BathroomPerformer : Human
     /// <summary>Makes the character cheer for three seconds.</summary>
     public void Cheer() => Perform("Happy", voice.cheerClips, seconds: 3);
 
-    /// <summary>Plays an animation and a random sound clip. The character is busy for the given duration in seconds.</summary>
+    /// <summary>Plays an animation and a random voice clip, and keeps the character busy for the given number of seconds.</summary>
     void Perform(string trigger, SoundClip[] clips, float seconds)
     {
         this.StartNow(trigger);
@@ -62,7 +62,7 @@ abstract class BathroomPerformer : Human
         room.PlayAny(voice.questionClips);
     }
 
-    /// <summary>Makes the character say "uh-oh" with urgency.</summary>
+    /// <summary>Makes the character say an urgent "uh-oh".</summary>
     public void Urgent() => room.PlayAny(voice.urgentClips);
 
     /// <summary>Makes the character show that it needs the toilet.</summary>
@@ -72,9 +72,7 @@ abstract class BathroomPerformer : Human
         StartPerformance(ShowNeedToPee(), DoneInteractionWithoutCamera);
     }
 
-    /// <summary>
-    /// Runs a coroutine during which the character counts as busy. Replaces the previous coroutine that was started in this way.
-    /// </summary>
+    /// <summary>Runs a coroutine that keeps the character busy until it ends. Replaces any such coroutine that is still running.</summary>
     void StartPerformance(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
 
     IEnumerator<Wait> RunSteps(IEnumerator<Wait> steps, Action? onComplete)
@@ -107,7 +105,7 @@ abstract class BathroomPerformer : Human
         KeepBusy(3);
     }
 
-    /// <summary>Makes the character sing to somebody.</summary>
+    /// <summary>Makes the character sing to someone.</summary>
     public void Sing(Transform focalPoint) => SpeakTo(focalPoint, voice.singClips);
 
     void SpeakTo(Transform listener, SoundClip[] clips, Action? onComplete = null)
@@ -118,7 +116,7 @@ abstract class BathroomPerformer : Human
         KeepBusy(seconds, onComplete);
     }
 
-    /// <summary>Makes the character chat with whoever sits in the bathtub.</summary>
+    /// <summary>Makes the character chat with whoever is in the bathtub.</summary>
     public void Chat() => SpeakTo(BathtubOccupantFocalPoint, voice.bathChatClips, DoneInteractionWithoutCamera);
 
     /// <summary>Makes the character fart, and react to it.</summary>
@@ -156,7 +154,7 @@ abstract class BathroomPerformer : Human
         }
     }
 
-    /// <summary>Plays the character's reaction after a fart. By default, the character laughs.</summary>
+    /// <summary>Plays the character's reaction to its own fart. By default, the character laughs.</summary>
     protected virtual void FartReaction()
     {
         float seconds = room.PlayAny(voice.laughClips).Duration();
@@ -164,7 +162,7 @@ abstract class BathroomPerformer : Human
         KeepBusy(seconds, DoneInteraction);
     }
 
-    /// <summary>Marks the character as busy, so that it ignores taps and does not walk or hop.</summary>
+    /// <summary>Keeps the character busy for a while, so that it ignores taps and does not walk or hop.</summary>
     /// <param name="seconds">Duration in seconds.</param>
     /// <param name="onComplete">Called when the character is no longer busy.</param>
     protected void KeepBusy(float seconds, Action? onComplete = null) => StartPerformance(Pause(seconds), onComplete);

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sound clips of a character in the bathroom. One clip of each array is played at random.</summary>
+/// <summary>Sound clips for a character in the bathroom. Most arrays contain variants of a sound, which are played at random.</summary>
 sealed class BathroomVoice(Appearance appearance)
 {
     public readonly SoundClip[] whistleClips = GetVoiceClips(appearance, "whistle_idle");
@@ -19,14 +19,12 @@ sealed class BathroomVoice(Appearance appearance)
     public readonly SoundClip[] urgentClips = GetVoiceClips(appearance, "uh_oh");
     public readonly SoundClip[] questionClips = GetVoiceClips(appearance, "wow");
 
-    /// <summary>Sound of a character who pees, in three clips: start, loop and end.</summary>
+    /// <summary>Sound clips of the character peeing: start, loop and end.</summary>
     public readonly SoundClip[] peeClips = [GetClip("drip"), GetClip("pee_loop"), GetClip("drip")];
 
     public readonly SoundClip jumpClip = GetClip("jump");
 
-    /// <summary>
-    /// Synthesises in advance the clips whose durations determine the timing of a coroutine, so that no coroutine blocks.
-    /// </summary>
+    /// <summary>Synthesises in advance all clips whose durations control the timing of a coroutine, so that no coroutine blocks.</summary>
     public void Preload() => HouseSounds.Preload(
         [.. laughClips, .. toiletPlopClips, .. peeClips, .. toiletEffortClips, .. reliefClips, .. whistleClips, .. singClips,
             .. bathChatClips]);

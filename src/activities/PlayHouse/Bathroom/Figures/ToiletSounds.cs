@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 sealed class ToiletSounds(BathroomController room, BathroomVoice voice)
 {
     /// <summary>
-    /// Plays one of three sound sequences at random, followed by a sigh of relief. Yields the delay before each next step.
+    /// Plays a random one of three sound sequences, followed by a sigh of relief. Yields the delay before each next step.
     /// </summary>
     public IEnumerable<Wait> PlayRandomSequence()
     {
@@ -52,6 +52,6 @@ sealed class ToiletSounds(BathroomController room, BathroomVoice voice)
         yield return PlayToEnd([endClip]);
     }
 
-    /// <summary>Plays a random clip and returns a delay of the same duration.</summary>
+    /// <summary>Plays a random clip, and returns a delay as long as the clip.</summary>
     Wait PlayToEnd(SoundClip[] clips) => Wait.Seconds(room.PlayAny(clips).Duration());
 }

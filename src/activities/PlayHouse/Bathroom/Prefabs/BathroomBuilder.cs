@@ -9,8 +9,8 @@ sealed class BathroomBuilder(HouseRoom scene, BathroomController room)
     public BathroomController Room => room;
 
     /// <summary>Makes a piece of furniture usable by characters, by adding a component of the given type.</summary>
-    /// <param name="travel">Point in front of the furniture, to which characters walk.</param>
-    /// <param name="peg">Position of a character who uses the furniture.</param>
+    /// <param name="travel">Point in front of the furniture, where characters walk to.</param>
+    /// <param name="peg">Position of a character using the furniture.</param>
     public T AddSpot<T>(SceneObject sceneObject, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
     {
         var spot = sceneObject.Add<T>();
@@ -22,7 +22,7 @@ sealed class BathroomBuilder(HouseRoom scene, BathroomController room)
     }
 
     /// <summary>Adds a water tap that the player can turn on and off.</summary>
-    /// <param name="fall">Length of the jet of water, in units.</param>
+    /// <param name="fall">Length of the water jet, in units.</param>
     public BathroomFaucet AddFaucet(SceneObject basin, Vector3 position, Colour knob, float fall, float yaw = 0)
     {
         var (tap, jet) = basin.AddTap("Faucet", position, knob, fall, yaw);

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Prefab of a bathtub on four feet, full of water and foam.</summary>
+/// <summary>Prefab of a bathtub with four feet, full of water and foam.</summary>
 static class BathtubPrefab
 {
     const float RimHeight = .86f;
@@ -58,7 +58,9 @@ static class BathtubPrefab
             mesh.AddDot(new(x, y, GetFrontZ(x, y)), outward: new(x * .2f, -.25f, -1), radius);
     }
 
-    /// <summary>Returns the z coordinate of the tub's front, which recedes towards both ends and leans forward towards the rim.</summary>
+    /// <summary>
+    /// Returns the z coordinate of the bathtub's front, which recedes towards both ends and leans forward towards the rim.
+    /// </summary>
     static float GetFrontZ(float x, float y)
     {
         const float MiddleZ = -.62f;

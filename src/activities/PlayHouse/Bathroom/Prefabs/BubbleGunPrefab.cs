@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Prefab of an invisible emitter of soap bubbles, with nozzles at the cabinet and the bathtub, and an object pool for the bubbles.
+/// Prefab of an invisible soap bubble emitter, with nozzles at the cabinet and the bathtub, and an object pool for the bubbles.
 /// </summary>
 static class BubbleGunPrefab
 {

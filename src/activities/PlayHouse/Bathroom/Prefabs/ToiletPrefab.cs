@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Prefab of the bathroom's toilet, and of the music notes, drops and smoke that show that it is in use.</summary>
+/// <summary>Prefab of the bathroom's toilet, and of the musical notes, drops and smoke that show that it is in use.</summary>
 static class ToiletPrefab
 {
     /// <summary>Adds the toilet to the bathroom.</summary>
@@ -17,7 +17,7 @@ static class ToiletPrefab
         return toilet;
     }
 
-    /// <summary>Adds the particle effects that drift into view while the toilet is in use off the screen.</summary>
+    /// <summary>Adds the particle effects that drift into view while the toilet is in use off-screen.</summary>
     public static ToiletEffects AddEffects(HouseRoom scene)
     {
         var effects = scene.Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), name: "Toilet effects");
@@ -31,7 +31,7 @@ static class ToiletPrefab
         return effects;
     }
 
-    /// <summary>Adds a particle system whose particles drift from the left edge of the view into the middle.</summary>
+    /// <summary>Adds a particle system that emits particles from the left edge of the view towards the middle.</summary>
     static ParticleSystem AddDriftingParticles(ToiletEffects parent, ParticleEffect effect, FloatRange size)
     {
         var system = parent.Object.Scene.Add(effect, parent: parent.Transform).Require<ParticleSystem>();

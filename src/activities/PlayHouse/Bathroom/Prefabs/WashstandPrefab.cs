@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Prefab of the bathroom sink with two taps, at which the player opens the hand-washing game.</summary>
+/// <summary>Prefab of the bathroom sink with two water taps, where the player opens the hand-washing game.</summary>
 static class WashstandPrefab
 {
     static readonly Model basin = Model.Create(static mesh =>

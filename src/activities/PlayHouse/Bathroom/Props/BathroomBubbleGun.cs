@@ -1,24 +1,24 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that emits soap bubbles in its forward direction. The bubbles come from an object pool.</summary>
+/// <summary>Soap bubble emitter that shoots bubbles from an object pool in its forward direction.</summary>
 sealed class BathroomBubbleGun : Component
 {
-    /// <summary>Number of sound sources for popping bubbles, so that their sounds can overlap.</summary>
+    /// <summary>Number of sound sources for popping bubbles, so that the pops can overlap.</summary>
     const int PopSourceCount = 5;
 
     /// <summary>
-    /// Minimum distance that is used to calculate the force between two bubbles, in units. It limits the force between bubbles from the
-    /// same nozzle.
+    /// Minimum distance used to calculate how hard a popping bubble pushes another one away, in units. Limits the force between bubbles
+    /// that are close together.
     /// </summary>
     const float MinDistance = .4f;
 
     /// <summary>Emission rate, in bubbles per second.</summary>
     public float squirtRate = 10;
 
-    /// <summary>Object pool of the soap bubbles. All of them start inactive.</summary>
+    /// <summary>Object pool of soap bubbles, initially inactive.</summary>
     public BathroomBubbles[] Bubbles = [];
 
-    /// <summary>Nozzles from which the bubbles come in turn.</summary>
+    /// <summary>Nozzles that emit the bubbles, used in rotation.</summary>
     public Transform[] squirters = [];
 
     public int bubblePoolSize = 50;
@@ -64,7 +64,7 @@ sealed class BathroomBubbleGun : Component
         bubble.Spawn(velocity, nozzle.Position);
     }
 
-    /// <summary>Plays the sound of a popped bubble, and pushes the other bubbles away from its position.</summary>
+    /// <summary>Plays the sound of a popping bubble, and pushes the other bubbles away from its position.</summary>
     public void Burst(Vector3 position)
     {
         foreach (var bubble in Bubbles)

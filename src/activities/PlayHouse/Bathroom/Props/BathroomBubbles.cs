@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a soap bubble that drifts, grows, and pops when the player touches it or when it collides.</summary>
+/// <summary>Soap bubble that drifts, grows, and pops when the player touches it or when it collides.</summary>
 sealed class BathroomBubbles : Component, IPointerDown
 {
     /// <summary>Physics layer of the bubbles, which do not collide with each other.</summary>
     public const int Layer = 17;
 
-    /// <summary>Age at or above which a bubble can pop in a collision, in seconds.</summary>
+    /// <summary>Minimum age for a bubble to pop in a collision, in seconds.</summary>
     const float ReadyToBurstTime = .7f;
 
     const float StartScale = .05f;
@@ -14,7 +14,7 @@ sealed class BathroomBubbles : Component, IPointerDown
     /// <summary>Squared speed below which the velocity of a bubble is no longer damped.</summary>
     const float DampedSpeedSquared = .1f;
 
-    /// <summary>Z coordinate in front of which a bubble is drawn on top of all other sprites.</summary>
+    /// <summary>Z coordinate below which a bubble is drawn on top of all other sprites.</summary>
     const float ForegroundZ = -1.5f;
 
     public BathroomBubbleGun bubbleGun = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a wall cabinet with a drawer. Soap bubbles fly out when the drawer opens.</summary>
+/// <summary>Wall cabinet with a drawer that releases soap bubbles when it opens.</summary>
 sealed class BathroomCabinet : SlidingDrawer
 {
     public BathroomBubbleGun bubbleGun = null!;

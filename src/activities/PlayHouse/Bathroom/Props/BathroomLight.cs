@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for the ceiling lamp of the bathroom. Tapping it also restarts the idle timer.</summary>
+/// <summary>Ceiling lamp of the bathroom. Tapping it also restarts the idle timer.</summary>
 sealed class BathroomLight : HangingLamp
 {
     public override void OnPointerClick(PointerEvent pointer)

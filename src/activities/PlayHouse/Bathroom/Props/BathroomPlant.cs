@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a pot plant that spins when tapped.</summary>
+/// <summary>Pot plant that spins when tapped.</summary>
 sealed class BathroomPlant : SceneObjectClickSpin;

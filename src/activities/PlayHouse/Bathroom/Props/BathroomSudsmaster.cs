@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for soap foam in the bathtub.</summary>
+/// <summary>Soap foam in the bathtub.</summary>
 sealed class BathroomSudsmaster : SudsMaster;

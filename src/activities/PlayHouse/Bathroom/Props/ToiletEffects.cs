@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for effects that show that the toilet is in use while the camera is turned away from it. Musical notes, drops and a small
-/// cloud drift into view, and the rubber duck in the bathtub looks away.
+/// Effects that show that the toilet is in use while the camera is turned away. Musical notes, drops and a small cloud drift into view, and
+/// the rubber duck in the bathtub looks away.
 /// </summary>
 sealed class ToiletEffects : Component
 {
-    /// <summary>Rotation of the rubber duck to its right when it looks away from the toilet, in degrees.</summary>
+    /// <summary>Angle by which the rubber duck turns to its right to look away from the toilet, in degrees.</summary>
     const float LookAwayAngle = 115;
 
     public ParticleSystem notes = null!;

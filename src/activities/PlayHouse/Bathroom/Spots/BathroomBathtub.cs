@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a bathtub. Tapping it emits soap bubbles and calls a nearby character. Foam rises when a character gets in.
-/// </summary>
+/// <summary>Bathtub that emits soap bubbles and calls a nearby character when tapped. Foam rises when a character gets in.</summary>
 sealed class BathroomBathtub() : BathroomSpot(BathroomSpotType.Bathtub), IPointerClick
 {
     public BathroomFaucet Faucet = null!;

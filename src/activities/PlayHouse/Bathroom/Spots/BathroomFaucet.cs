@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a water tap of the sink or the bathtub. The player taps it to turn the water on or off.</summary>
+/// <summary>Water tap of the sink or the bathtub. The player taps it to turn the water on or off.</summary>
 sealed class BathroomFaucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");
@@ -12,7 +12,7 @@ sealed class BathroomFaucet : Component, IPointerClick
     public SoundClip LoopFaucetClip = null!;
     public SoundClip StopFaucetClip = null!;
 
-    /// <summary>Coroutine that plays the sound of running water after <see cref="StartFaucetClip"/> has ended.</summary>
+    /// <summary>Coroutine that starts the looping sound of running water after <see cref="StartFaucetClip"/> has ended.</summary>
     Coroutine? starting;
 
     public bool IsFlowing => animator.GetBool(isFlowingId);

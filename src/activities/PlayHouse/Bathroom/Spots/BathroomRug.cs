@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a bath mat on which characters shake off water.</summary>
+/// <summary>Bath mat where characters shake themselves dry.</summary>
 sealed class BathroomRug() : BathroomSpot(BathroomSpotType.Rug)
 {
     public Splash[] WaterSplash = [];

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a sink. If a character stands in front of the sink, a tap opens the hand-washing game. Otherwise, a tap calls a character,
-/// or turns the water taps on or off if no character is available.
+/// Sink that opens the hand-washing game when tapped while a character is standing there. Otherwise, tapping it calls a character, or turns
+/// the water taps on or off if no character is available.
 /// </summary>
 sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
 {
@@ -10,7 +10,7 @@ sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
     public BathroomFaucet[] faucets = [];
     public HandwashingController handwashingActivity = null!;
 
-    /// <summary>Whether the player is playing the hand-washing game.</summary>
+    /// <summary>Whether the hand-washing game is open.</summary>
     public bool IsWashingHands => handwashingActivity.IsOpen;
 
     public void OnPointerClick(PointerEvent pointer)

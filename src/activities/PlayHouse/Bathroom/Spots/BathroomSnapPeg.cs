@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Peg (<see cref="BaseSnapPeg"/>) that notifies the <see cref="BathroomController"/> when a character is put on it.</summary>
+/// <summary>Snap peg that notifies the <see cref="BathroomController"/> when a character is put on it.</summary>
 sealed class BathroomSnapPeg : BaseSnapPeg
 {
     public override void AnimalDragAttached(ISnappable item)

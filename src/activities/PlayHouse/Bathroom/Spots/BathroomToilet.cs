@@ -1,13 +1,13 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a toilet. While the toilet is free, a tap flushes it and calls a nearby character.</summary>
+/// <summary>Toilet that flushes and calls a nearby character when tapped, unless it is occupied.</summary>
 sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerClick
 {
     public SoundClip flushClip = null!;
     public Splash WaterSplash = null!;
     public SoundClip[] SplashClips = [];
 
-    /// <summary>Point in the bathroom at which a parent waits until the toilet is free.</summary>
+    /// <summary>Point in the bathroom where a parent waits for the toilet.</summary>
     public Transform StandbyPoint = null!;
 
     public void OnPointerClick(PointerEvent pointer)

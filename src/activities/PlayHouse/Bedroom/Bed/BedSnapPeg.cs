@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Peg (<see cref="BaseSnapPeg"/>) on the bed. A kid on this peg is covered with the blanket, and the pug gets scared there. Unavailable
-/// while a character is on a nearby peg.
+/// Snap peg on the bed. A kid on this peg lies under the blanket, whereas the pug gets scared there. Unavailable while a character is on a
+/// nearby snap peg.
 /// </summary>
 sealed class BedSnapPeg : BaseSnapPeg
 {

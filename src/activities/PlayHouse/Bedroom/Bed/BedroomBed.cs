@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a bed. A tap calls a nearby character into the bed. The mattress bends when the kid bounces on it.</summary>
+/// <summary>Bed that calls a nearby character when tapped. The mattress dips when the kid bounces on it.</summary>
 sealed class BedroomBed : Component, IPointerClick
 {
     const float DipDepth = .05f;
@@ -10,7 +10,7 @@ sealed class BedroomBed : Component, IPointerClick
     public BedSnapPeg childPeg = null!;
     public BedSnapPeg adultPeg = null!;
 
-    /// <summary>Mattress, which moves when the kid bounces on it.</summary>
+    /// <summary>Mattress, which dips when the kid bounces on it.</summary>
     public Transform meshTransform = null!;
 
     Coroutine? bouncing;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a stool beside the bed. A tap calls a nearby character onto the stool.</summary>
+/// <summary>Stool beside the bed that calls a nearby character when tapped.</summary>
 sealed class BedroomStool : Component, IPointerClick
 {
     public BedroomController room = null!;

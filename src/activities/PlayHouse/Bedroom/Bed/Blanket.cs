@@ -1,9 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a blanket on the bed, which can be pulled up or pushed down. The blanket extends from its object, which is at the foot of
-/// the bed.
-/// </summary>
+/// <summary>Blanket on the bed, which can be pulled up or pushed down. Extends from its object, which is at the foot of the bed.</summary>
 sealed class Blanket : Component
 {
     const float HalfFold = .6f;
@@ -14,16 +11,16 @@ sealed class Blanket : Component
     /// <summary>Local y coordinate of the blanket while the bed is empty, in units.</summary>
     const float EmptyBedY = -.22f;
 
-    /// <summary>Main part of the blanket, whose model is one unit long.</summary>
+    /// <summary>Main part of the blanket. Its model is one unit long.</summary>
     public Transform cloth = null!;
 
     /// <summary>Folded hem at the upper end of the blanket.</summary>
     public Transform hem = null!;
 
-    /// <summary>Length of the blanket when it is pulled up, in units.</summary>
+    /// <summary>Length of the pulled-up blanket, in units.</summary>
     public float maxLength = 2;
 
-    /// <summary>Length of the blanket when it is pushed down, in units.</summary>
+    /// <summary>Length of the pushed-down blanket, in units.</summary>
     public float minLength = 1.1f;
 
     public KeyframeCurve signalCurve = HouseCurves.Hops;
@@ -33,7 +30,7 @@ sealed class Blanket : Component
     Coroutine? signalling;
     float restY = EmptyBedY;
 
-    /// <summary>How far the blanket is pushed down, from 0 (pulled up) to 1.</summary>
+    /// <summary>How far the blanket is pushed down, from 0 (pulled up) to 1 (pushed down).</summary>
     float foldAmount;
 
     protected override void OnCreated()
@@ -77,8 +74,7 @@ sealed class Blanket : Component
     }
 
     /// <summary>
-    /// Moves the blanket up and down, to draw the player's attention to the bed. Has no effect while the teddy bear or the pug is on the
-    /// blanket.
+    /// Moves the blanket up and down, to prompt the player to use the bed. Has no effect while the teddy bear or the pug is on the blanket.
     /// </summary>
     public void Signal()
     {

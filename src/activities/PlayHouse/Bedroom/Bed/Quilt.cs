@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>3D models of the patchwork quilt on the bed and of its hem. The quilt forms an arch over the person below it.</summary>
+/// <summary>3D models of the bed's patchwork quilt and its hem. The quilt forms an arch over the character below it.</summary>
 static class Quilt
 {
     const float HalfWidth = .82f;
@@ -8,7 +8,7 @@ static class Quilt
 
     static readonly Colour[] patchColours = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Blossom, Palette.Carrot];
 
-    /// <summary>3D model of the main part of the blanket. It is one unit long and extends from the origin along -z.</summary>
+    /// <summary>3D model of the main part of the quilt, one unit long. Extends from the origin along the negative z axis.</summary>
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
         DrawPatchwork(mesh);
@@ -50,7 +50,7 @@ static class Quilt
     }
 
     /// <summary>
-    /// Adds a patch of the quilt to the mesh, between two points of its cross-section. It slightly overlaps its neighbours.
+    /// Adds a patch of the quilt to a mesh, between two points of its cross-section. Neighbouring patches overlap slightly.
     /// </summary>
     static void DrawPatch(MeshBuilder mesh, Vector3 start, Vector3 end, float length)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Peg (<see cref="BaseSnapPeg"/>) on the stool beside the bed. The pug soon jumps off it again.</summary>
+/// <summary>Snap peg on the stool beside the bed. The pug soon jumps off it again.</summary>
 sealed class StoolSnapPeg : BaseSnapPeg
 {
-    /// <summary>Delay before the pug on the stool becomes restless, in seconds.</summary>
+    /// <summary>Delay before the pug gets restless on the stool, in seconds.</summary>
     const float CheckDelay = 1;
 
     Coroutine? arrival;

@@ -35,8 +35,8 @@ class BasePug : Animal
 
     public void ShowImpatience(int level) => SetPugTrigger(level == 2 ? "Impatient2" : "Impatient1");
 
-    /// <summary>Makes the pug turn towards a position. If the turn takes time, the pug first plays an impatient animation.</summary>
-    /// <param name="callback">Called after the turn, unless the pug is picked up or gets another destination first.</param>
+    /// <summary>Makes the pug turn towards a position, with an impatient animation unless it is already facing that way.</summary>
+    /// <param name="callback">Called after the turn, unless the pug is picked up or sent elsewhere first.</param>
     public void TurnTo(Vector3 position, Action? callback)
     {
         // The callback runs immediately if the pug already faces the position.

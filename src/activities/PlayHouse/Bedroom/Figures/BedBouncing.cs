@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Makes a kid who has been dropped onto the bed bounce several times, with a trick at the top of each bounce.</summary>
+/// <summary>Makes a kid dropped onto the bed bounce several times, with tricks in mid-air.</summary>
 sealed class BedBouncing(BedroomKid kid)
 {
     const float FallSeconds = .4f;
@@ -11,13 +11,13 @@ sealed class BedBouncing(BedroomKid kid)
 
     const float HeightScale = 1.25f;
 
-    /// <summary>Progress of the bouncing after which the bounces are too low for a trick, from 0 to 1.</summary>
+    /// <summary>Progress of the bouncing after which the bounces are too low for tricks, from 0 to 1.</summary>
     const float LastTrickProgress = .75f;
 
-    /// <summary>Progress of the bouncing until which the kid does acrobatic tricks, such as a backflip, from 0 to 1.</summary>
+    /// <summary>Progress of the bouncing up to which the kid does acrobatic tricks, such as a backflip, from 0 to 1.</summary>
     const float LastAcrobaticProgress = .5f;
 
-    /// <summary>Progress of the bouncing until which the kid cheers at the top of each bounce, from 0 to 1.</summary>
+    /// <summary>Progress of the bouncing up to which the kid cheers at the top of each bounce, from 0 to 1.</summary>
     const float LastCheerProgress = .3f;
 
     static readonly string[] acrobaticTricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
@@ -29,7 +29,7 @@ sealed class BedBouncing(BedroomKid kid)
 
     public bool IsBouncing { get; private set; }
 
-    /// <summary>Coroutine in which the kid falls onto the bed, bounces, and comes to rest.</summary>
+    /// <summary>Coroutine that makes the kid fall onto the bed, bounce, and come to rest.</summary>
     public IEnumerator<Wait> BounceOnBedRoutine()
     {
         var peg = kid.bed.childPeg;
@@ -80,16 +80,16 @@ sealed class BedBouncing(BedroomKid kid)
         kid.room.PlayOneShot(kid.bounceClip);
     }
 
-    /// <summary>Updates the slow motion.</summary>
-    /// <returns>Duration of the current frame in the time of the bounces, in seconds. Half as long during the slow motion.</returns>
+    /// <summary>Advances the slow motion by one frame.</summary>
+    /// <returns>Time by which the bouncing advances in this frame, in seconds. Half the frame time during the slow motion.</returns>
     float AdvanceSlowMotion()
     {
         slowMotionLeft -= Time.Delta;
         return slowMotionLeft > 0 ? Time.Delta / 2 : Time.Delta;
     }
 
-    /// <summary>Moves the kid to a point of the bounces, and starts the trick or the sound that belongs there.</summary>
-    /// <param name="progress">Progress of all bounces together, from 0 to 1.</param>
+    /// <summary>Moves the kid to a point in the bouncing, and triggers the trick or the landing there, if any.</summary>
+    /// <param name="progress">Progress of the whole bouncing, from 0 to 1.</param>
     void MoveTo(float progress, Vector3 bedPosition)
     {
         kid.Transform.Position = bedPosition.Add(y: HeightAt(progress));
@@ -99,14 +99,16 @@ sealed class BedBouncing(BedroomKid kid)
 
     float HeightAt(float progress) => kid.bedBounce.Evaluate(progress) * HeightScale;
 
-    /// <summary>Whether the kid is about to reach the top of a bounce. Always false for the last, low bounces.</summary>
+    /// <summary>
+    /// Whether the kid is about to reach the top of a bounce. Always false for the last bounces, which are too low for tricks.
+    /// </summary>
     bool IsNearPeak(float progress)
     {
         const float LookAhead = .1f;
         return isRising && progress <= LastTrickProgress && HeightAt(progress) > HeightAt(progress + LookAhead);
     }
 
-    /// <summary>Starts the trick at the top of a bounce, in slow motion.</summary>
+    /// <summary>Starts a trick at the top of a bounce, in slow motion.</summary>
     void StartTrick(float bounceProgress)
     {
         isRising = false;
@@ -122,7 +124,7 @@ sealed class BedBouncing(BedroomKid kid)
         return !isRising && HeightAt(progress) < MattressHeight;
     }
 
-    /// <summary>Ends the bouncing: the kid wobbles and comes to rest.</summary>
+    /// <summary>Ends the bouncing. The kid wobbles and comes to rest.</summary>
     public void Finish()
     {
         kid.PlayAudio(BedroomKidAudio.Exhale);

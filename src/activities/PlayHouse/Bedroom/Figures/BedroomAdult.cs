@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a parent in the bedroom, who reads the story book or plays a lullaby.</summary>
+/// <summary>Parent in the bedroom, who reads the story book aloud or plays a lullaby.</summary>
 sealed class BedroomAdult : BedroomCharacter
 {
     public Transform BookAttachPoint = null!;

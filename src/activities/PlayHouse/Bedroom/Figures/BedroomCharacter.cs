@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Base class for the kid and the parent in the bedroom, who can hop onto pegs, yawn and play the guitar.</summary>
+/// <summary>Base class for the kid and the parent in the bedroom, who can hop onto snap pegs, yawn and play the guitar.</summary>
 abstract class BedroomCharacter : Human, IGuitarist
 {
     public BedroomController room = null!;
 
-    /// <summary>Point at which the character holds the guitar.</summary>
+    /// <summary>Hold point for the guitar.</summary>
     public Transform guitarHolder = null!;
 
     public SoundClip guitarClip = null!;
@@ -13,11 +13,11 @@ abstract class BedroomCharacter : Human, IGuitarist
     public SoundClip[] yawnClips = [];
     public KeyframeCurve hopCurve = HouseCurves.Hop;
 
-    /// <summary>Z coordinate at which the character is dragged, and at which it stands after it has got up.</summary>
+    /// <summary>Z coordinate of the character while it is dragged, and after it has got up.</summary>
     public float dragZ;
 
     /// <summary>
-    /// Whether an animation such as a yawn or a laugh is in progress. While this is true, no other such animation can start.
+    /// Whether the character is busy with an animation, such as a yawn or a laugh. Until it ends, no other such animation can start.
     /// </summary>
     protected bool isPerformingInteraction;
 
@@ -34,9 +34,7 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZ));
 
-    /// <summary>
-    /// Makes the character hop to a peg (<see cref="BaseSnapPeg"/>) and sit down on it. Has no effect during another hop.
-    /// </summary>
+    /// <summary>Makes the character hop onto a snap peg and sit down. Has no effect during another hop.</summary>
     public void HopOnto(BaseSnapPeg peg) => HopTo(peg.Transform.Position, () =>
     {
         if (CanSitOn(peg)) SitOn(peg);
@@ -141,7 +139,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
 
-    /// <summary>Makes the character get up from the seat and hop to the floor in front of it.</summary>
+    /// <summary>Makes the character leave its seat, and hop to the floor in front of it.</summary>
     protected void StepDown()
     {
         LeaveSeat();

@@ -3,7 +3,7 @@ using static Mobbi.PlayHouse.BedroomKidState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a kid in the bedroom, who sleeps, dreams and wakes up, or bounces on the bed.</summary>
+/// <summary>Kid in the bedroom, who sleeps, dreams and wakes up, or bounces on the bed.</summary>
 sealed class BedroomKid : BedroomCharacter
 {
     /// <summary>Physics layer of the mattress.</summary>
@@ -21,7 +21,7 @@ sealed class BedroomKid : BedroomCharacter
     public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
 
-    /// <summary>Curve of the kid's height while bouncing on the bed (<see cref="BedBouncing"/>). Time is normalised from 0 to 1.</summary>
+    /// <summary>Height of the kid bouncing on the bed, over normalised time (0 to 1). Used by <see cref="BedBouncing"/>.</summary>
     public KeyframeCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;
@@ -64,8 +64,8 @@ sealed class BedroomKid : BedroomCharacter
     }
 
     /// <summary>
-    /// Plays the kid's reaction outside the bed: by day usually a laugh and sometimes a greeting, at night usually a yawn and sometimes a
-    /// laugh.
+    /// Plays the kid's reaction to a tap outside the bed. By day, this is usually a laugh and sometimes a greeting. At night, it is usually
+    /// a yawn and sometimes a laugh.
     /// </summary>
     void ReactOutOfBed(bool isUsualReaction)
     {
@@ -90,7 +90,7 @@ sealed class BedroomKid : BedroomCharacter
         if (TrySay(BedroomKidAudio.Greeting)) WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
-    /// <summary>Plays a voice clip and makes the kid busy for three seconds. Returns false if the kid is already busy.</summary>
+    /// <summary>Plays a voice clip, and keeps the kid busy for three seconds. Returns false if the kid is already busy.</summary>
     bool TrySay(BedroomKidAudio line)
     {
         if (isPerformingInteraction) return false;

@@ -1,8 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a pug that visits the bedroom by day. It runs out of the room and comes back, does not stay on the stool for long, and is
-/// afraid on the bed.
+/// Pug that visits the bedroom by day. Runs out of the room and comes back, soon jumps off the stool, and gets scared on the bed.
 /// </summary>
 sealed class BedroomPug : BasePug
 {
@@ -11,10 +10,10 @@ sealed class BedroomPug : BasePug
 
     Coroutine? nextAction;
 
-    /// <summary>Whether the pug has been on the stool for too long, and jumps off as soon as the player releases it.</summary>
+    /// <summary>Whether the pug has been on the stool for too long, and jumps off as soon as the player lets go.</summary>
     bool wantsToGetDown;
 
-    /// <summary>Whether the pug sits on the stool or on any other peg.</summary>
+    /// <summary>Whether the pug is on any snap peg, such as the one on the stool.</summary>
     public bool IsOnStool => Seat is not null;
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(room.pugTargetPosition.Position);
@@ -26,7 +25,7 @@ sealed class BedroomPug : BasePug
         ShowImpatience(GameRandom.Range(1, 3));
     }
 
-    /// <summary>Called when the pug has been on the stool for a while: makes it restless.</summary>
+    /// <summary>Makes the pug restless. Called when it has been on the stool for a while.</summary>
     public void DogPlacedOnStool()
     {
         wantsToGetDown = true;
@@ -47,7 +46,7 @@ sealed class BedroomPug : BasePug
         Motions.HopTo(room.pugTargetPosition, RunFromRoom, style: new(Duration: .35f, .5f / Transform.Scale.Y));
     }
 
-    /// <summary>Makes the pug run out of view, and come back after a few seconds.</summary>
+    /// <summary>Makes the pug run off-screen, and come back after a few seconds.</summary>
     void RunFromRoom()
     {
         const float AwaySeconds = 5;

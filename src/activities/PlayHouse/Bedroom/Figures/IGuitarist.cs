@@ -6,7 +6,7 @@ interface IGuitarist
     bool CanHoldGuitar { get; }
     bool IsHoldingGuitar { get; }
 
-    /// <summary>Point at which the character holds the guitar.</summary>
+    /// <summary>Hold point for the guitar.</summary>
     Transform AttachPoint { get; }
 
     void HoldGuitar(BedroomGuitar guitar);

@@ -2,10 +2,10 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>3D models of the parts of the bed. The foot end points along +z.</summary>
+/// <summary>3D models of the parts of the bed. The foot of the bed points along the positive z axis.</summary>
 static class BedModels
 {
-    /// <summary>3D model of the wooden bed frame, with a star on the headboard and on the footboard.</summary>
+    /// <summary>3D model of the wooden bed frame, with a star on the headboard and the footboard.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
         const float EndZ = 1.42f;
@@ -21,7 +21,7 @@ static class BedModels
         DrawPillow(mesh);
     });
 
-    /// <summary>Adds the headboard or the footboard of the bed to the mesh: two posts, with a star between them.</summary>
+    /// <summary>Adds the headboard or the footboard of the bed to a mesh: two posts with a star between them.</summary>
     static void DrawEnd(MeshBuilder mesh, float height)
     {
         const float HalfWidth = .8f;

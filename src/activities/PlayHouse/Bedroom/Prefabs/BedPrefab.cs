@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Prefab of the bed, with a springy mattress, a blanket, and places for the kid, a parent, and the teddy or the pug.</summary>
+/// <summary>
+/// Prefab of the bed, with a springy mattress, a blanket, and places for the kid, a parent, and the teddy bear or the pug.
+/// </summary>
 sealed class BedPrefab(HouseRoom scene, BedroomController room)
 {
     const float MattressHeight = .58f;

@@ -3,8 +3,8 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Adds the kid, the parent who is there at night, and the pug who comes by day.</summary>
-/// <param name="aisleZ">Z coordinate at which characters stand and are dragged.</param>
+/// <summary>Prefabs of the bedroom's characters: the kid, the parent who is there at night, and the pug that comes by day.</summary>
+/// <param name="aisleZ">Z coordinate where characters stand and are dragged.</param>
 sealed class BedroomCharacterPrefabs(HouseRoom scene, BedroomController room, float aisleZ)
 {
     static readonly (string Animal, string Sound)[] dreams =
@@ -31,7 +31,7 @@ sealed class BedroomCharacterPrefabs(HouseRoom scene, BedroomController room, fl
     }
 
     /// <summary>Adds a character who can play the guitar.</summary>
-    /// <param name="tune">Music that the character plays on the guitar.</param>
+    /// <param name="tune">Guitar music of the character.</param>
     T AddCharacter<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
     {
         var character = scene.AddPerson<T>(appearance, position, name: name);
@@ -59,7 +59,7 @@ sealed class BedroomCharacterPrefabs(HouseRoom scene, BedroomController room, fl
         return dream;
     }
 
-    /// <summary>Adds either the mother or the father, at random.</summary>
+    /// <summary>Adds a random parent, either the mother or the father.</summary>
     public BedroomAdult AddRandomParent() => GameRandom.Happens(.5f)
         ? AddParent(Family.Mom, story: "parent_story_loop")
         : AddParent(Family.Dad, story: "story_loop");
@@ -72,7 +72,7 @@ sealed class BedroomCharacterPrefabs(HouseRoom scene, BedroomController room, fl
         return parent;
     }
 
-    /// <summary>Adds the pug, which is inactive until it walks into view.</summary>
+    /// <summary>Adds the pug, which stays inactive until it walks into view.</summary>
     public BedroomPug AddPug()
     {
         room.pugTargetPosition = scene.AddMarker("Pug target position", new(.9f, 0, aisleZ - .3f), yaw: 220);

@@ -2,11 +2,11 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Adds the toys that the player carries through the bedroom: the teddy, the guitar and the story book.</summary>
-/// <param name="aisleZ">Z coordinate at which the teddy is dragged. The others are dragged in front of it.</param>
+/// <summary>Prefabs of the bedroom's draggable props: the teddy bear, the guitar and the story book.</summary>
+/// <param name="aisleZ">Z coordinate of the teddy bear while it is dragged. The other props are dragged in front of it.</param>
 sealed class BedroomPropPrefabs(HouseRoom scene, BedroomController room, float aisleZ)
 {
-    /// <summary>3D model of an open book that is held upright. Its covers face along +z.</summary>
+    /// <summary>3D model of an open book held upright, with its covers facing along the positive z axis.</summary>
     static readonly Model openBook = Model.Create(static mesh => mesh.ForBothSides(1, side =>
     {
         var symbol = side < 0 ? Symbols.CreateStar(mesh, radius: .28f) : Symbols.CreateHeart(mesh, radius: .22f);
@@ -17,7 +17,7 @@ sealed class BedroomPropPrefabs(HouseRoom scene, BedroomController room, float a
             mesh.SetPaint(Palette.Honey).AddExtruded(symbol, thickness: .06f, edgeRadius: .02f);
     }));
 
-    /// <summary>Adds the teddy, which dances on the bed.</summary>
+    /// <summary>Adds the teddy bear, which dances on the bed.</summary>
     public BedroomTeddy AddTeddy()
     {
         var toy = scene.Add(Toy.Animal("teddy"), new(2.2f, 0, aisleZ), yaw: 200, scale: .9f, name: "Teddy");
@@ -55,7 +55,7 @@ sealed class BedroomPropPrefabs(HouseRoom scene, BedroomController room, float a
         return guitar;
     }
 
-    /// <summary>Makes an object a prop that characters can hold, and that flies back to its place when nobody does.</summary>
+    /// <summary>Makes an object a prop that characters can hold, and that flies back to its resting place when nobody does.</summary>
     T AddProp<T, THolder>(SceneObject sceneObject) where T : BedroomProp<THolder>, new() where THolder : class
     {
         var prop = sceneObject.Add<T>();
@@ -67,7 +67,7 @@ sealed class BedroomPropPrefabs(HouseRoom scene, BedroomController room, float a
         return prop;
     }
 
-    /// <summary>Adds the story book, from which the parent reads.</summary>
+    /// <summary>Adds the story book that the parent reads aloud.</summary>
     public BedroomStoryBook AddStoryBook()
     {
         var sceneObject = scene.Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));

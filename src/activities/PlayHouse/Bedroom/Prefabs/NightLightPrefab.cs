@@ -11,14 +11,14 @@ static class NightLightPrefab
         DrawStarsOnSphere(mesh, radius: .4f, size: .12f);
     });
 
-    /// <summary>3D model of the glowing stars that are shown on the night light while it is on.</summary>
+    /// <summary>3D model of the glowing stars on the night light, shown while it is on.</summary>
     static readonly Model brightStars = Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0xFFE890).Unlit();
         DrawStarsOnSphere(mesh, radius: .415f, size: .135f);
     });
 
-    /// <summary>Adds the geometry of stars on a sphere, along a spiral from top to bottom.</summary>
+    /// <summary>Adds stars to a mesh, distributed over a sphere along a spiral from top to bottom.</summary>
     static void DrawStarsOnSphere(MeshBuilder mesh, float radius, float size)
     {
         const int StarCount = 14;

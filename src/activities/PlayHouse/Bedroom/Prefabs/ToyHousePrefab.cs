@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Prefab of a toy house that the kid can enter, with a door that the player can open.</summary>
 sealed class ToyHousePrefab(HouseRoom scene, BedroomController room)
 {
-    /// <summary>Adds the toy house with its door. Returns the peg inside the toy house.</summary>
+    /// <summary>Adds the toy house with its door. Returns the snap peg inside the toy house.</summary>
     public PlayhouseSnapPeg Build()
     {
         // The collider only covers the back wall, so that a character inside can be touched. It extends below the floor, so that it covers

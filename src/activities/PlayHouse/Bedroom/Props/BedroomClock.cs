@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for an alarm clock that rings and flashes when tapped. The clock also flashes silently to prompt the player.
-/// </summary>
+/// <summary>Alarm clock that rings and flashes when tapped. Also flashes silently to prompt the player.</summary>
 sealed class BedroomClock : Component, IPointerClick
 {
     public BedroomController room = null!;

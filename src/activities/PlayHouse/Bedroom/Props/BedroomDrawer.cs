@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for the drawer of the nightstand, which bounces open and shoots confetti.</summary>
+/// <summary>Drawer of the nightstand, which bounces open and shoots confetti.</summary>
 sealed class BedroomDrawer : SlidingDrawer
 {
     public BedroomController room = null!;

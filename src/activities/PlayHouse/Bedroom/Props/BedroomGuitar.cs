@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a guitar in the bedroom, which the kid and the parent can play.</summary>
+/// <summary>Guitar in the bedroom, which the kid and the parent can play.</summary>
 sealed class BedroomGuitar : BedroomProp<IGuitarist>
 {
     public SoundClip[] tapClips = [];

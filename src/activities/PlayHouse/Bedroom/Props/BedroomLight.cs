@@ -1,13 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a night light that projects rotating stars onto the room. The night music fades in and out with the light.
-/// </summary>
+/// <summary>Night light that projects rotating stars onto the room. The night music fades in and out with the light.</summary>
 sealed class BedroomLight : CubeMapLight, IPointerClick
 {
     public BedroomController room = null!;
 
-    /// <summary>Bright stars on the lamp itself, which are visible while the light is on.</summary>
+    /// <summary>Bright stars on the lamp itself, visible while the light is on.</summary>
     public SceneObject shine = null!;
 
     public SoundClip? lightOnClip;

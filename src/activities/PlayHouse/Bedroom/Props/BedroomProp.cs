@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse;
 
 /// <summary>
 /// Base class for props that characters in the bedroom can hold. A tapped prop flies to the nearest character. A dragged prop snaps to a
-/// character's hands, and flies back to its resting place when it is released elsewhere.
+/// character's hands, or flies back to its resting place when released elsewhere.
 /// </summary>
 /// <typeparam name="THolder">Type of the characters that can hold the prop.</typeparam>
 abstract class BedroomProp<THolder> : Component where THolder : class
@@ -13,7 +13,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>Place in the room to which the prop returns when no character holds it.</summary>
+    /// <summary>Resting place of the prop, where it returns when no character holds it.</summary>
     public Transform homePoint = null!;
 
     public float floorLevel;
@@ -25,9 +25,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     /// <summary>Hands that held the prop at the start of the current drag, or null.</summary>
     Transform? dragStartHands;
 
-    /// <summary>
-    /// Whether the player has pulled the prop out of a character's hands, but is still dragging it within the character's reach.
-    /// </summary>
+    /// <summary>Whether the player has pulled the prop out of a character's hands, but not yet out of the character's reach.</summary>
     bool isBeingTakenAway;
 
     protected BedroomProp() => holderSearch = new(this);
@@ -48,7 +46,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     }
 
     /// <summary>Puts the prop into a character's hands.</summary>
-    /// <param name="holder">Point at which the character holds the prop.</param>
+    /// <param name="holder">Hold point of the character.</param>
     public void AttachTo(Transform holder)
     {
         Transform.Parent = holder;
@@ -74,7 +72,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         IsFlying = false;
     }
 
-    /// <summary>Makes the prop hop briefly, to draw the player's attention.</summary>
+    /// <summary>Makes the prop hop briefly, to prompt the player to use it.</summary>
     public void HopAsPrompt()
     {
         if (IsAtHome && hop is not { IsRunning: true }) hop = RunCoroutine(Hop());
@@ -82,14 +80,14 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     public abstract bool CanBeHeldBy(THolder holder);
 
-    /// <summary>Returns the point at which a character holds the prop.</summary>
+    /// <summary>Returns a character's hold point for the prop.</summary>
     public abstract Transform GetHands(THolder holder);
 
     protected abstract void GiveTo(THolder holder);
 
     protected abstract void HandleTap(PointerEvent pointer);
 
-    /// <summary>Called when the player starts to drag the prop: takes it out of the character's hands.</summary>
+    /// <summary>Takes the prop out of the character's hands. Called when the player starts to drag it.</summary>
     protected abstract void HandleDragBegin();
 
     protected virtual void HandleDragEnd() => SnapBack();
@@ -98,7 +96,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract IEnumerator<Wait> Hop();
 
-    /// <summary>Makes the prop fly to the nearest character that can hold it. Returns false if no character can.</summary>
+    /// <summary>Makes the prop fly to the nearest character who can hold it. Returns false if there is none.</summary>
     protected bool TryFlyToNearest()
     {
         if (holderSearch.FindNearest() is not { } holder) return false;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a story book that the parent reads aloud.</summary>
+/// <summary>Story book that the parent reads aloud.</summary>
 sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 {
     public SceneObject closedModel = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a teddy bear that growls when tapped, falls to the floor when released, and dances on the bed.</summary>
+/// <summary>Teddy bear that growls when tapped, falls to the floor when released, and dances on the bed.</summary>
 sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 {
     const float Gravity = 40;
@@ -14,7 +14,9 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     public SoundClip[] dropClips = [];
     public SoundClip[] growlClips = [];
 
-    /// <summary>Height curve of the dancing teddy bear. Time is normalised from 0 to 1. A sound is played at every second key.</summary>
+    /// <summary>
+    /// Height of the dancing teddy bear, over normalised time (0 to 1). Every second key is a bounce off the bed, which plays a sound.
+    /// </summary>
     public KeyframeCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
 
     Coroutine? motion;

@@ -1,8 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for the door of the toy house. A tap opens or closes the door, and the player can also drag it. A kid behind the closed door
-/// starts to dance.
+/// Door of the toy house, which the player opens and closes by tapping or dragging it. A kid behind the closed door starts to dance.
 /// </summary>
 sealed class MiniPlayhouseDoor : Component
 {
@@ -12,7 +11,9 @@ sealed class MiniPlayhouseDoor : Component
     /// <summary>Minimum angle at which the toy house's door counts as open after a drag, in degrees.</summary>
     const float OpenThreshold = 35;
 
-    /// <summary>Multiplier of the finger's movement when it turns the door, so that the doorknob stays under the finger.</summary>
+    /// <summary>
+    /// Multiplier for the pointer's movement when it turns the door, so that the doorknob stays under the player's finger.
+    /// </summary>
     const float DragSensitivity = 2;
 
     public BedroomController room = null!;
@@ -27,7 +28,7 @@ sealed class MiniPlayhouseDoor : Component
     /// <summary>Angle of the door in degrees, from 0 (closed) to <see cref="MaxYRotation"/> (open).</summary>
     float yRotation;
 
-    /// <summary>X coordinate of the pointer at the last update of the drag, in screen coordinates.</summary>
+    /// <summary>Screen x coordinate of the pointer at the last update of the drag, in pixels.</summary>
     float xBegin;
 
     public bool IsOpen { get; private set; }
@@ -104,7 +105,7 @@ sealed class MiniPlayhouseDoor : Component
         Swing();
     }
 
-    /// <summary>Starts the animation that swings the door open or closed.</summary>
+    /// <summary>Swings the door open or closed.</summary>
     void Swing()
     {
         const float DegreesPerSecond = 180;

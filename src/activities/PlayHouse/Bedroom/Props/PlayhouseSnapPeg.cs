@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Peg (<see cref="BaseSnapPeg"/>) inside the toy house, which has room for one character.</summary>
+/// <summary>Snap peg inside the toy house, which has room for one character.</summary>
 sealed class PlayhouseSnapPeg : BaseSnapPeg
 {
     public BaseSnapPeg[] others = [];

@@ -1,15 +1,17 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Finds the character in the bedroom who takes a prop when the player taps, drags or releases it.</summary>
+/// <summary>Finds the character in the bedroom who receives a prop when the player taps, drags or releases it.</summary>
 /// <typeparam name="THolder">Type of the characters that can hold the prop.</typeparam>
 sealed class PropHolderSearch<THolder>(BedroomProp<THolder> prop) where THolder : class
 {
     IEnumerable<THolder> All => prop.room.Characters.OfType<THolder>();
 
-    /// <summary>Returns the character who can hold the prop and whose hands are nearest to it on the screen, or null.</summary>
+    /// <summary>
+    /// Returns the character who can hold the prop and whose hands are nearest to it on the screen, or null if there is none.
+    /// </summary>
     public THolder? FindNearest() => All.Where(prop.CanBeHeldBy).MinBy(GetSquaredDistance);
 
-    /// <summary>Returns the square of the distance between the prop and a character's hands on the screen, in pixels.</summary>
+    /// <summary>Returns the squared distance between the prop and a character's hands on the screen, in square pixels.</summary>
     float GetSquaredDistance(THolder holder)
     {
         var camera = Camera.GetCameraOf(prop);
@@ -18,9 +20,9 @@ sealed class PropHolderSearch<THolder>(BedroomProp<THolder> prop) where THolder 
     }
 
     /// <summary>
-    /// Returns the character under the pointer, who takes the dragged prop even if the prop is not near the character's hands, or null.
+    /// Returns the character under the pointer who can take the dragged prop, or null. The prop need not be near the character's hands.
     /// </summary>
-    /// <param name="dragStartHands">Hands that held the prop at the start of the drag, which do not take it again, or null.</param>
+    /// <param name="dragStartHands">Hands that held the prop at the start of the drag, or null. They do not take the prop back.</param>
     public THolder? FindBelow(PointerEvent pointer, Transform? dragStartHands)
     {
         if (!pointer.IsDeliberateDrag()) return null;

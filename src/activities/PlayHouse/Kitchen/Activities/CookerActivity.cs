@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a cooker with a pot. The pot shakes and steams while food is in it. Only adults stir the pot.</summary>
+/// <summary>Cooker with a pot that shakes and steams while food is in it. Only adults stir the pot.</summary>
 sealed class CookerActivity : KitchenActivity
 {
     public Transform rotationGimbal = null!;
@@ -8,10 +8,10 @@ sealed class CookerActivity : KitchenActivity
     public float bobMaxHeight = .2f;
     public float bobMaxAngle = 5;
 
-    /// <summary>Rotation speed of the pot while nobody stirs it, in degrees per second.</summary>
+    /// <summary>Rotation speed of the pot while nobody is stirring it, in degrees per second.</summary>
     public float bobRotateSpeed = 20;
 
-    /// <summary>Rotation speed of the pot while a character stirs it, in degrees per second.</summary>
+    /// <summary>Rotation speed of the pot while a character is stirring it, in degrees per second.</summary>
     public float stirRotateSpeed = 90;
 
     public Steam steam = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for an open kitchen cupboard, which contains food from the start.</summary>
+/// <summary>Open kitchen cupboard, stocked with food from the start.</summary>
 sealed class CupboardActivity : KitchenActivity
 {
     public override void AssignItem(FoodItem food)

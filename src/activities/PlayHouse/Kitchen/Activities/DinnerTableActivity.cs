@@ -1,15 +1,13 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a dinner table with its chairs. When the player taps the table, a character who sits there takes a bite of the food.
-/// </summary>
+/// <summary>Dinner table with chairs. When the player taps the table, a character sitting there takes a bite of the food.</summary>
 sealed class DinnerTableActivity : KitchenActivity
 {
     public SnapPegDinnerTable[] SitPegs = [];
 
     KitchenCharacter? lastRolledCharacter;
 
-    /// <summary>Characters at the table, in the order in which they sat down.</summary>
+    /// <summary>Characters sitting at the table, in the order in which they sat down.</summary>
     public List<KitchenCharacter> CharactersSittingAtTable { get; } = [];
 
     public void AddCharacter(KitchenCharacter diner)
@@ -37,8 +35,8 @@ sealed class DinnerTableActivity : KitchenActivity
     }
 
     /// <summary>
-    /// Returns the nearest chair on which a character can sit, or null. The distance to a chair is multiplied by its <see
-    /// cref="SnapPegDinnerTable.Priority"/>.
+    /// Returns the nearest chair available to a character, or null. Each distance is multiplied by the chair's
+    /// <see cref="SnapPegDinnerTable.Priority"/>.
     /// </summary>
     public SnapPegDinnerTable? GetClosestAvailableSitPeg(Vector3 refPos, KitchenCharacter diner) =>
         SitPegs.Where(diner.CanSitOn).MinBy(chair => Vector3.Distance(refPos, chair.Transform.Position) * chair.Priority);

@@ -1,17 +1,16 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the fridge and the oven. Their door opens when the player presses it, when food is dragged over it, and when a character
-/// arrives.
+/// Base class for the fridge and the oven. The door opens when the player presses it or drags food over it, and when a character arrives.
 /// </summary>
 abstract class DoorActivity : KitchenActivity
 {
     public HingedDoor door = null!;
 
-    /// <summary>Point at which characters use the fridge or oven while the camera shows the dining area.</summary>
+    /// <summary>Spot where characters stand to use the fridge or oven while the camera shows the dining area.</summary>
     public Transform floorMarkForDiner = null!;
 
-    /// <summary>Whether the player opened the door to add food. If so, the door does not close by itself.</summary>
+    /// <summary>Whether the player has opened the door to put food in. If so, the door does not close automatically.</summary>
     protected bool IsPlacingHiddenFood { get; private set; }
 
     public override Transform FloorMark => room.ActiveArea == Area.Kitchen ? floorMark : floorMarkForDiner;
@@ -24,7 +23,7 @@ abstract class DoorActivity : KitchenActivity
 
     public override void FoodHoveredAway() => Close();
 
-    /// <summary>Called when the player presses the door of the fridge or oven: closes the door, or opens it with food behind it.</summary>
+    /// <summary>Toggles the door of the fridge or oven when the player presses it. An opening door always has food behind it.</summary>
     public void HandleDoorPressed()
     {
         if (door.IsOpen)
@@ -43,7 +42,7 @@ abstract class DoorActivity : KitchenActivity
         IsPlacingHiddenFood = false;
     }
 
-    /// <summary>Moves the door of the fridge or oven slightly to draw the player's attention, and then closes it.</summary>
+    /// <summary>Plays the prompt animation of the fridge or oven door, and then closes the door.</summary>
     public void PromptAndClose() => door.PlayPrompt(onComplete: Close);
 
     public override void ItemTaken(FoodItem food)
@@ -52,11 +51,11 @@ abstract class DoorActivity : KitchenActivity
         AutoCloseAfterTimeOut(1);
     }
 
-    /// <summary>Spawns food in an empty fridge or oven before its door opens.</summary>
+    /// <summary>Spawns food in an empty fridge or oven before the door opens.</summary>
     protected abstract void SpawnHiddenFood();
 
     /// <summary>Closes the door of the fridge or oven after a delay, unless the door moves in the meantime.</summary>
-    /// <param name="timeOut">Delay in seconds.</param>
+    /// <param name="timeOut">Delay, in seconds.</param>
     protected void AutoCloseAfterTimeOut(float timeOut)
     {
         var lastMotion = door.Motions.Current;

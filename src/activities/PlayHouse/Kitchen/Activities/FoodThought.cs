@@ -2,10 +2,10 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that shows a thought bubble with a full plate above a character who sits at an empty table.</summary>
+/// <summary>Shows a thought bubble with a full plate above a character sitting at an empty table.</summary>
 sealed class FoodThought : Component
 {
-    /// <summary>Time without food in the dining room after which a character at the table thinks of food, in seconds.</summary>
+    /// <summary>Delay before a character at the table thinks of food while there is none in the dining room, in seconds.</summary>
     const float ThoughtDelay = 2;
 
     public KitchenController room = null!;

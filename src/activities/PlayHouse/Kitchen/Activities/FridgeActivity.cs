@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a fridge, which always contains food when the player opens it, and freezes food that is put into it.</summary>
+/// <summary>Fridge that always contains food when the player opens it, and freezes any food put inside.</summary>
 sealed class FridgeActivity : DoorActivity
 {
     public override void Open()

@@ -1,31 +1,31 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for places in the kitchen that hold one piece of food, such as the sink or the oven. Characters walk there to put down or
+/// Base class for furniture and appliances that hold one food item, such as the sink or the oven. Characters walk there to put down or
 /// fetch food.
 /// </summary>
 class KitchenActivity : Component, IFoodPlace, IPointerClick
 {
     public KitchenController room = null!;
 
-    /// <summary>Point at which characters stand while they put down, fetch or prepare food here.</summary>
+    /// <summary>Spot on the floor where characters stand to put down, fetch or prepare food here.</summary>
     public Transform floorMark = null!;
 
-    /// <summary>Parent of the food at this place.</summary>
+    /// <summary>Parent transform for the food placed here.</summary>
     public Transform foodItemSnapParent = null!;
 
-    /// <summary>Whether children may fetch food from this place.</summary>
+    /// <summary>Whether kids may fetch food from here.</summary>
     public bool IsExecutableByChild = true;
 
-    /// <summary>Whether food becomes ready to serve at this place, because it is cooked, baked or washed.</summary>
+    /// <summary>Whether food is cooked, baked or washed here, which makes it ready to serve.</summary>
     public bool IsProcessingFood;
 
     public FoodItem[] respawningFoodPrefabs = [];
 
-    /// <summary>Whether food respawns at this place after it has been taken.</summary>
+    /// <summary>Whether food respawns here after it has been taken.</summary>
     public bool IsRespawningFood;
 
-    /// <summary>Delay before food respawns at this place, in seconds.</summary>
+    /// <summary>Delay before food respawns here, in seconds.</summary>
     public float respawnDelay = 8;
 
     public Area activeInArea;
@@ -36,8 +36,8 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     public virtual Transform FloorMark => floorMark;
 
     /// <summary>
-    /// Penalty that is added to the squared distance when a character chooses the nearest place for food. Higher values make this place
-    /// less attractive.
+    /// Penalty added to the squared distance when a character looks for the nearest place for food. Higher values make this place less
+    /// attractive.
     /// </summary>
     public virtual float DistancePenalty => 0;
 
@@ -51,9 +51,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public virtual void OnTap() => CallNearestCharacter(canChildrenFetch: true);
 
-    /// <summary>
-    /// Called when a character has arrived at this place: puts down the character's food, or gives the character the food that is here.
-    /// </summary>
+    /// <summary>Called when a character arrives here. Puts down the character's food, or hands them the food that is here.</summary>
     public virtual void CharacterReachedActivityFloorMark(KitchenCharacter character)
     {
         if (character.Food is { } brought && Food is null)
@@ -69,16 +67,14 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         }
     }
 
-    /// <summary>Puts food at this place, and discards any previous food.</summary>
+    /// <summary>Places food here and discards any previous food.</summary>
     public virtual void AssignItem(FoodItem food)
     {
         Food?.DetachAndDestroy();
         food.AttachTo(foodItemSnapParent, food.PickRefTransform(this));
     }
 
-    /// <summary>
-    /// Called when food has been taken from this place: adds new food after a delay if <see cref="IsRespawningFood"/> is set.
-    /// </summary>
+    /// <summary>Called when food has been taken from here. Respawns food after a delay if <see cref="IsRespawningFood"/> is set.</summary>
     public virtual void ItemTaken(FoodItem food)
     {
         if (IsRespawningFood) RespawnFood();
@@ -100,7 +96,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
-    /// <summary>Calls the nearest character to fetch the food at this place, or to bring food if there is none.</summary>
+    /// <summary>Calls the nearest suitable character to fetch the food from here, or to bring food if there is none.</summary>
     protected void CallNearestCharacter(bool canChildrenFetch)
     {
         var character = Food is null
@@ -109,7 +105,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         character?.GoToActivity(this);
     }
 
-    /// <summary>Spawns food at this place if there is none. Every prefab is used once before any prefab is repeated.</summary>
+    /// <summary>Spawns food here if there is none. Uses every prefab once before repeating any.</summary>
     protected void SpawnFood()
     {
         if (Food is not null) return;

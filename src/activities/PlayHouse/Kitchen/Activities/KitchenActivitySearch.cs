@@ -1,22 +1,21 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Finds the place in the kitchen, such as the fridge or the sink, to which a character goes next.</summary>
+/// <summary>Finds the next place for a character to go to in the kitchen, such as the fridge or the sink.</summary>
 static class KitchenActivitySearch
 {
     /// <summary>
-    /// Distance from the place in front of the sink, the cooker or another appliance within which a character occupies that place, in
-    /// units.
+    /// Maximum distance from the spot in front of an appliance at which a character counts as occupying that spot, in units.
     /// </summary>
     const float WorkDistance = .36f;
 
-    /// <summary>Penalty for a place that does not make food ready to serve. It is added to the squared distance in units.</summary>
+    /// <summary>Penalty for places that do not make food ready to serve. Added to the squared distance in units.</summary>
     const float UnprocessedPenalty = 100;
 
     /// <summary>
-    /// Returns the nearest place where a character can fetch or put down food, or null. Places that make food ready to serve are preferred.
+    /// Returns the nearest place where a character can fetch or put down food, or null. Prefers places that make food ready to serve.
     /// </summary>
-    /// <param name="hasFood">Whether the place has to contain food. Otherwise, it has to be empty.</param>
-    /// <param name="mustProcessFood">Whether the place has to make food ready to serve.</param>
+    /// <param name="hasFood">True to find a place with food, false to find an empty one.</param>
+    /// <param name="mustProcessFood">Whether to consider only places that make food ready to serve.</param>
     public static KitchenActivity? FindFor(KitchenCharacter character, bool hasFood, bool mustProcessFood)
     {
         return character.room.KitchenActivities.Where(IsSuitable).MinBy(GetCost);

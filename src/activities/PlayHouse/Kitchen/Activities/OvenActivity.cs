@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for an oven. Its door closes when food is put in. When the food is baked, the oven rings and opens, and the family cheers.
-/// </summary>
+/// <summary>Oven whose door closes when food is put in. When the food is baked, the oven rings and opens, and the family cheers.</summary>
 sealed class OvenActivity : DoorActivity
 {
     public float bakeTime = 4;
@@ -10,7 +8,7 @@ sealed class OvenActivity : DoorActivity
     public SoundSource loopSource = null!;
     public Steam steam = null!;
 
-    /// <summary>Light inside the oven, which is visible while food is baking.</summary>
+    /// <summary>Glow inside the oven, visible while food is baking.</summary>
     public SceneObject glow = null!;
 
     Coroutine? closing;
@@ -44,7 +42,7 @@ sealed class OvenActivity : DoorActivity
         });
     }
 
-    /// <summary>Coroutine that bakes food until it is ready. Stops early if the oven's door moves.</summary>
+    /// <summary>Coroutine that bakes food until it is ready. Stops early if the oven door moves.</summary>
     IEnumerator<Wait> BakeCoroutine(FoodItem food)
     {
         const float CheerDelay = .5f;

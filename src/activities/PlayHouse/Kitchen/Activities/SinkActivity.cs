@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a kitchen sink in which characters wash food. The sink has several water taps, which are used in turn.</summary>
+/// <summary>Kitchen sink in which characters wash food. Its water taps are used in turn.</summary>
 sealed class SinkActivity : KitchenActivity
 {
     static readonly int animSpeedHash = Animator.Hash("animSpeed");
     static readonly Wait checkDelay = Wait.Seconds(.3f);
 
-    /// <summary>Animator for the food that floats in the sink.</summary>
+    /// <summary>Animator for the food floating in the sink.</summary>
     public Animator animator = null!;
 
     public SoundSource loopSource = null!;
@@ -15,7 +15,7 @@ sealed class SinkActivity : KitchenActivity
 
     int faucetPointer;
 
-    /// <summary>Playback speed of the animation in which the food floats in the sink.</summary>
+    /// <summary>Playback speed of the floating animation of the food in the sink.</summary>
     public float AnimSpeed
     {
         get => animator.GetFloat(animSpeedHash);
@@ -34,7 +34,7 @@ sealed class SinkActivity : KitchenActivity
         }
     }
 
-    /// <summary>Sets whether a character is washing the food. While it is being washed, the food and the foam move faster.</summary>
+    /// <summary>Sets whether a character is washing the food. Food and foam move faster during washing.</summary>
     public void SetScrubbing(bool isScrubbed)
     {
         const float ScrubbingSpeed = 6;

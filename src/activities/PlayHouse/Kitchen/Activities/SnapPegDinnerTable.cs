@@ -1,14 +1,16 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Peg (<see cref="BaseSnapPeg"/>) on a chair at the dinner table, which registers the character that sits there.</summary>
+/// <summary>Snap peg on a chair at the dinner table. Registers the character sitting there.</summary>
 sealed class SnapPegDinnerTable : BaseSnapPeg
 {
     public DinnerTableActivity table = null!;
 
-    /// <summary>Multiplier of the distance to the chair when a character chooses the nearest chair. Low values are preferred.</summary>
+    /// <summary>
+    /// Distance multiplier for this chair when a character looks for the nearest one. Lower values make the chair more attractive.
+    /// </summary>
     public int Priority = 1;
 
-    /// <summary>Point on the floor from which characters hop onto this chair.</summary>
+    /// <summary>Spot on the floor from which characters hop onto this chair.</summary>
     public Transform FloorMark = null!;
 
     public override void AnimalDragAttached(ISnappable item)

@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Random sequence of sounds for the dog that begs outside the door: mostly whines, and never two barks in a row.</summary>
+/// <summary>Random sequence of sounds for the dog begging outside the door: mostly whines, and never two barks in a row.</summary>
 sealed class BeggingSounds
 {
     const int SoundCount = 4;
 
-    /// <summary>Index of the bark. All other sounds are whines.</summary>
+    /// <summary>Index of the bark. All other indices are whines.</summary>
     const int BarkIndex = 0;
 
     int current = GameRandom.Range(0, SoundCount);

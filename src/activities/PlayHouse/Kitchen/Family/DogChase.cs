@@ -1,23 +1,24 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Makes the dog follow a moving target, such as a child with food. The dog stops near the target, and runs on when the target moves away.
+/// Makes the dog follow a moving target, such as a kid with food. The dog stops near the target and sets off again when the target moves
+/// away.
 /// </summary>
-/// <param name="hasArrived">Whether the dog is already beside its target when the chase starts.</param>
+/// <param name="hasArrived">Whether the dog is already next to the target when the chase starts.</param>
 sealed class DogChase(Walker walker, bool hasArrived)
 {
-    /// <summary>Minimum distance that the target has to move before the dog's path is updated, in units.</summary>
+    /// <summary>Minimum distance that the target has to move before the dog's path is recalculated, in units.</summary>
     const float MinMovement = .1f;
 
-    /// <summary>Whether the dog is beside its target.</summary>
+    /// <summary>Whether the dog is next to the target.</summary>
     public bool HasArrived { get; private set; } = hasArrived;
 
-    /// <summary>Whether the dog has arrived beside its target in this frame.</summary>
+    /// <summary>Whether the dog has reached the target in this frame.</summary>
     public bool HasJustArrived { get; private set; }
 
-    /// <summary>Makes the dog run towards the current position of the target. Called in each frame.</summary>
-    /// <param name="arrivalDistance">Distance at which the dog stops, in units.</param>
-    /// <param name="tolerance">Distance from the target above which the dog runs on after it has arrived, in units.</param>
+    /// <summary>Makes the dog run towards the target's current position. Call this every frame.</summary>
+    /// <param name="arrivalDistance">Distance from the target at which the dog stops, in units.</param>
+    /// <param name="tolerance">Distance from the target beyond which a dog that has arrived sets off again, in units.</param>
     public void Follow(Vector3 target, float arrivalDistance, float tolerance)
     {
         bool hadArrived = HasArrived;

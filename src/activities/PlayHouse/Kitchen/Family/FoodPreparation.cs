@@ -1,16 +1,16 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Makes a character stir food in the pot or wash it in the sink, while the rest of the family watches.</summary>
+/// <summary>Makes a character stir food in the pot or wash it in the sink while the rest of the family watches.</summary>
 sealed class FoodPreparation(KitchenCharacter worker)
 {
     const float WorkSeconds = 3;
     const float SecondsToFillPot = .1f;
     const float SecondsToFillSink = .2f;
 
-    /// <summary>Place at which the character is cooking or washing food, or null.</summary>
+    /// <summary>Cooker or sink where the character is preparing food, or null.</summary>
     public KitchenActivity? Activity { get; private set; }
 
-    /// <summary>Coroutine in which the character puts its food into the pot and stirs.</summary>
+    /// <summary>Coroutine in which the character puts their food into the pot and stirs it.</summary>
     public IEnumerator<Wait> Cook(CookerActivity cooker)
     {
         if (TryPutFoodInto(cooker)) yield return Wait.Seconds(SecondsToFillPot);
@@ -53,7 +53,7 @@ sealed class FoodPreparation(KitchenCharacter worker)
         activity.Food?.ProcessByActivity(activity);
     }
 
-    /// <summary>Coroutine in which the character puts its food into the sink and washes it.</summary>
+    /// <summary>Coroutine in which the character puts their food into the sink and washes it.</summary>
     public IEnumerator<Wait> Wash(SinkActivity sink)
     {
         if (TryPutFoodInto(sink)) yield return Wait.Seconds(SecondsToFillSink);

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Decides what a tapped character in the kitchen does next: fetch food, prepare it, serve it, or eat it.</summary>
+/// <summary>Decides what a tapped character in the kitchen does next: fetch, prepare, serve or eat food.</summary>
 sealed class FoodWorkflow(KitchenCharacter character, Meal meal)
 {
     DinnerTableActivity Table => character.room.dinnerTableActivity;
@@ -34,7 +34,7 @@ sealed class FoodWorkflow(KitchenCharacter character, Meal meal)
         else character.SitBehindDinnerTable();
     }
 
-    /// <summary>Adds new food to the fridge and moves its door to draw the player's attention.</summary>
+    /// <summary>Prompts the player to take more food: restocks the fridge and moves its door.</summary>
     void AskForMore()
     {
         if (character.room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault() is not { } fridge) return;

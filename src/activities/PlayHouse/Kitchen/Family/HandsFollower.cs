@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that keeps its object upright between a character's hands, so that food moves to the mouth with the hands.</summary>
+/// <summary>Keeps an object upright between a character's hands, so that food follows the hands to the mouth.</summary>
 sealed class HandsFollower : Component
 {
-    /// <summary>Distance of the object in front of the hands, in units.</summary>
+    /// <summary>Distance by which the object is held in front of the hands, in units.</summary>
     const float ForwardOffset = .17f;
 
     public Transform left = null!;

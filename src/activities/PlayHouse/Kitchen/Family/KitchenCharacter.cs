@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for the family members in the kitchen. When tapped, a character performs the next step with food: fetch it, cook or wash it,
+/// Base class for the family members in the kitchen. Each tap makes a character do the next step with food: fetch it, cook or wash it,
 /// serve it, or eat it.
 /// </summary>
 abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
@@ -27,10 +27,10 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     public Transform ItemHoldParent { get; set; } = null!;
 
-    /// <summary>Whether the character is a child. Children neither cook nor take food out of hot appliances.</summary>
+    /// <summary>Whether the character is a kid. Kids neither cook nor take food out of hot appliances.</summary>
     public virtual bool IsChild => false;
 
-    /// <summary>Place at which the character is cooking or washing food, or null.</summary>
+    /// <summary>Cooker or sink where the character is preparing food, or null.</summary>
     public KitchenActivity? CurrentKitchenActivity => preparation.Activity;
 
     public FoodItem? Food => ItemHoldParent.Children is [var first, ..] ? first.Get<FoodItem>() : null;
@@ -54,7 +54,9 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         };
     }
 
-    /// <summary>Whether the character may take food from a place in the kitchen, such as the hot oven.</summary>
+    /// <summary>
+    /// Whether the character may take food from a place in the kitchen. Kids may not take it out of the hot oven, for example.
+    /// </summary>
     public virtual bool CanFetchFrom(KitchenActivity activity) => true;
 
     public override void OnTap(PointerEvent eventData)
@@ -63,7 +65,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         if (!isInAir && !IsEating) foodWorkflow.DoNextStep();
     }
 
-    /// <summary>Returns the nearest place, such as the sink or the oven, where the character can fetch or put down food, or null.</summary>
+    /// <summary>Returns the nearest place where the character can fetch or put down food, such as the sink or the oven, or null.</summary>
     internal KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing) =>
         KitchenActivitySearch.FindFor(this, shouldHaveFoodItem, requireFoodProcessing);
 
@@ -132,7 +134,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         room.CharacterSatBehindTable(this);
     }
 
-    /// <summary>Called when the player takes the character's food away: ends the current bite.</summary>
+    /// <summary>Stops the character's current bite. Called when the player takes the food away.</summary>
     public void EndMeal() => meal.End();
 
     public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, forceMagnitude: 3);
@@ -184,7 +186,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     }
 
     /// <summary>Makes the character walk to a position and then wave at the player.</summary>
-    /// <param name="fromPos">Start position, or null for the current position.</param>
+    /// <param name="fromPos">Start position, or null to start from the current position.</param>
     public void WalkFromTo(Vector3? fromPos, Vector3 targetPos)
     {
         if (CanWalk()) StartTask(task => WalkFromToCoroutine(task, fromPos, targetPos));
@@ -230,7 +232,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         PlayRandomClip(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
     }
 
-    /// <summary>Makes the character watch another character who cooks or washes. Does nothing if this character is busy.</summary>
+    /// <summary>Makes the character watch another one who is cooking or washing food. Does nothing if the character is busy.</summary>
     public void WatchWorker(KitchenCharacter worker, float seconds)
     {
         if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a child in the kitchen. Children can put food anywhere, but do not take it out of hot appliances.</summary>
+/// <summary>Kid in the kitchen. Kids can put food anywhere, but do not take it out of hot appliances.</summary>
 sealed class KitchenCharacterChild : KitchenCharacter
 {
     public override bool IsChild => true;

@@ -1,19 +1,16 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a pug in the kitchen. The pug begs outside the garden door. Once it has been let in, it follows food and eats what falls
-/// to the floor.
-/// </summary>
+/// <summary>Pug that begs outside the garden door. Once let in, it follows food and eats whatever falls on the floor.</summary>
 sealed class KitchenDog : KitchenPet
 {
     public KitchenController room = null!;
 
     /// <summary>
-    /// Colliders that receive taps on the dog. They are disabled while the dog is outside, so that the player can tap the garden door.
+    /// Colliders that receive taps on the dog. Disabled while the dog is outside, so that the player can tap the garden door.
     /// </summary>
     public Collider[] tapColliders = [];
 
-    /// <summary>Z coordinate at which the player drags the dog.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the dog.</summary>
     public float zPos;
 
     public Transform refOutsideHidden = null!;
@@ -26,7 +23,7 @@ sealed class KitchenDog : KitchenPet
 
     bool isJumping;
 
-    /// <summary>Whether the dog is eating food on the floor, or is on its way to it.</summary>
+    /// <summary>Whether the dog is eating food on the floor or is on its way to it.</summary>
     public bool IsEating { get; private set; }
 
     public bool IsOutside => Transform.Position.Z > door.Transform.Position.Z;
@@ -257,7 +254,7 @@ sealed class KitchenDog : KitchenPet
         else GoOutside();
     }
 
-    /// <summary>Returns the position beside food on the floor where the dog stands to eat, on the side closer to the camera.</summary>
+    /// <summary>Returns the position where the dog stands to eat food on the floor, on the side of the food nearer to the camera.</summary>
     Vector3 GetPositionBeside(FoodItem food)
     {
         const float MouthDistance = .6f;

@@ -2,10 +2,10 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Family in the kitchen: two children, their parents, and the thought bubble with food that they share.</summary>
+/// <summary>Family in the kitchen: two kids, their parents, and a shared thought bubble with food.</summary>
 static class KitchenFamily
 {
-    /// <summary>Adds all family members, children first.</summary>
+    /// <summary>Adds all family members to the kitchen and returns them, kids first.</summary>
     public static KitchenCharacter[] AddTo(KitchenBuilder kitchen) =>
     [
         AddCharacter<KitchenCharacterChild>(kitchen, Family.Daughter, yaw: 200),
@@ -36,7 +36,7 @@ static class KitchenFamily
         return character;
     }
 
-    /// <summary>Adds the thought bubble with a full plate, which appears above a hungry character.</summary>
+    /// <summary>Adds the thought bubble with a full plate that appears above a hungry character.</summary>
     public static void AddFoodThought(KitchenBuilder kitchen)
     {
         var foodThought = kitchen.Scene.Add<FoodThought>(name: "Wish");

@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Base class for the dog in the kitchen. Plays its sounds, and makes it walk, turn and wag its tail.</summary>
+/// <summary>Base class for the dog in the kitchen, with its sounds, walking, turning and tail wagging.</summary>
 abstract class KitchenPet : Animal
 {
-    /// <summary>Minimum interval between two moans of the dog, in seconds.</summary>
+    /// <summary>Default minimum time between two moans of the dog, in seconds.</summary>
     protected const float MinTimeBetweenMoans = 2;
 
-    /// <summary>Duration of the animation in which the dog wags its tail, in seconds.</summary>
+    /// <summary>Duration of the dog's tail-wagging animation, in seconds.</summary>
     const float TailLayerSeconds = .8f;
 
     public SoundClip[] whineClips = [];
@@ -47,7 +47,7 @@ abstract class KitchenPet : Animal
         this.StartNow("Bark");
     }
 
-    /// <summary>Makes the dog moan, unless its last moan was too recent.</summary>
+    /// <summary>Makes the dog moan, unless it has moaned too recently.</summary>
     /// <param name="minInterval">Minimum time since the last moan, in seconds.</param>
     protected void Moan(float minInterval = MinTimeBetweenMoans)
     {
@@ -70,9 +70,7 @@ abstract class KitchenPet : Animal
         animator.SetTrigger("TailSwish");
     }
 
-    /// <summary>
-    /// Coroutine in which the dog walks to a position. If the dog is being dragged or is falling, it starts after it has landed.
-    /// </summary>
+    /// <summary>Coroutine in which the dog walks to a position. A dog that is being dragged or is falling sets off after landing.</summary>
     protected IEnumerator<Wait> Walk(Vector3 position)
     {
         const float StoppingDistance = .1f;

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sound clips of a character in the kitchen. One clip of each array is played at random.</summary>
+/// <summary>Sound clips of a character in the kitchen. Each array holds variants, of which a random one is played.</summary>
 sealed class KitchenVoice(Appearance appearance)
 {
     public readonly SoundClip[] yumYumClips = GetVoiceClips(appearance, "yum");

@@ -1,33 +1,33 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Base class for characters who walk through the crowded kitchen. Others make way for them, and they stop beside a character who stands at
-/// their destination.
+/// Base class for characters who walk through the crowded kitchen. Others make way for them, and they stop short of their destination if
+/// somebody is standing there.
 /// </summary>
 abstract class KitchenWalker : Human
 {
-    /// <summary>Distance from the destination within which a character whose way is blocked may stop early, in units.</summary>
+    /// <summary>Distance from the destination within which a character may stop early if the way is blocked, in units.</summary>
     const float CrowdedDistance = 1.5f;
 
     /// <summary>
-    /// Speed at which the stopping distance of a character near its destination grows, in units per second. The character therefore stops
-    /// beside another one who stands there.
+    /// Rate at which the stopping distance grows when a character is near the destination, in units per second. It lets the character stop
+    /// next to somebody who is standing there.
     /// </summary>
     const float StoppingDistanceGrowth = .25f;
 
     public KitchenController room = null!;
 
-    /// <summary>Z coordinate at which the player drags the character.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the character.</summary>
     public float zPos;
 
     public override bool CanBeDragged => room.TransitionSettled;
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
-    /// <summary>Sets the avoidance priority of the character, who makes way for characters with lower values.</summary>
+    /// <summary>Sets the character's avoidance priority. Characters make way for others with lower values.</summary>
     public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
-    /// <summary>Makes the character come two steps towards the player and turn to the camera.</summary>
+    /// <summary>Makes the character step back from the furniture, towards the player, and face the camera.</summary>
     public void StepBack() => StartTask(StepBackCoroutine);
 
     IEnumerator<Wait> StepBackCoroutine(CharacterTask task)
@@ -36,7 +36,7 @@ abstract class KitchenWalker : Human
         TurnToCamera();
     }
 
-    /// <summary>Makes the character turn to the player with an item in its hands, and come closer.</summary>
+    /// <summary>Makes a character holding an item turn to the player and come one step closer.</summary>
     public void StepBackWithItem() => StartTask(StepBackWithItemCoroutine);
 
     IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask task)
@@ -57,14 +57,14 @@ abstract class KitchenWalker : Human
         RequiredWalker.StoppingDistance = isNear ? RequiredWalker.StoppingDistance + StoppingDistanceGrowth * Time.Delta : 0;
     }
 
-    /// <summary>Makes the character walk to a position. The other characters make way.</summary>
+    /// <summary>Makes the character walk to a position while the others make way.</summary>
     protected Wait GoTo(CharacterTask task, Vector3 position)
     {
         room.MakeCharTopNavPriority(this);
         return task.GoTo(position);
     }
 
-    /// <summary>Coroutine in which the character turns on the spot while the walking animation plays.</summary>
+    /// <summary>Coroutine in which the character turns on the spot with the walking animation.</summary>
     protected IEnumerator<Wait> TurnOnSpot(Quaternion targetRotation, float degreesPerSecond, Func<float, float> ease)
     {
         var startRotation = Transform.Rotation;

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Makes a character at the dinner table take a bite of food, and put the rest back on the table.</summary>
+/// <summary>Makes a character at the dinner table take a bite of food and put the rest back on the table.</summary>
 sealed class Meal(KitchenCharacter eater)
 {
-    /// <summary>Duration of a bite of food, in seconds.</summary>
+    /// <summary>Duration of one bite, in seconds.</summary>
     const float BiteSeconds = 2.5f;
 
     CharacterTask? task;

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Creates the prefabs of the kitchen's food, from which the fridge, the oven and other places copy their food.</summary>
+/// <summary>Creates the food prefabs for the kitchen, which the fridge, the oven and other places instantiate.</summary>
 sealed class FoodFactory(KitchenController room)
 {
-    /// <summary>Diameter of round food, in units. It is large enough to be touched easily. Long food is longer.</summary>
+    /// <summary>Diameter of round food, in units. Large enough to touch easily. Elongated food is longer.</summary>
     const float Size = 1.3f;
 
     static readonly ParticleEffect flakes = new("Frost", static system =>
@@ -34,7 +34,7 @@ sealed class FoodFactory(KitchenController room)
         new(Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy) { FitsCupboard = false },
     ];
 
-    /// <summary>Starts to create the models of all food on background threads. Exceptions are thrown when a model is first used.</summary>
+    /// <summary>Starts creating all food models on background threads. Any exception is thrown when the model is first used.</summary>
     public static void Preload()
     {
         foreach (var kind in (FoodKind[])[.. cupboardFood, .. ovenFood, .. fridgeFood])
@@ -76,7 +76,7 @@ sealed class FoodFactory(KitchenController room)
     }
 
     /// <summary>
-    /// Returns the scale factor that brings food to the standard <see cref="Size"/>, which is usually measured along its longest side.
+    /// Returns the scale factor that brings food to the standard <see cref="Size"/>, which is a weighted mean of its two longest sides.
     /// </summary>
     static float GetScale(Bounds bounds)
     {
@@ -86,7 +86,7 @@ sealed class FoodFactory(KitchenController room)
         return Size / float.Lerp(sizes[1], sizes[2], .7f);
     }
 
-    /// <summary>Adds the points of the food that are aligned with a character's hands and with the places where food is put.</summary>
+    /// <summary>Adds the reference points that align the food with a character's hands and with the places where it is put.</summary>
     static void AddReferencePoints(FoodItem food, float height)
     {
         food.dragGrip = AddPoint("Middle", height / 2);

@@ -1,35 +1,33 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a piece of food in the kitchen. It can be frozen, washed, cooked and baked, eaten in several bites, or given to the dog.
-/// </summary>
+/// <summary>Food item in the kitchen. It can be frozen, washed, cooked, baked, eaten in several bites, or fed to the dog.</summary>
 sealed class FoodItem : DraggableFood, IPointerClick
 {
-    /// <summary>Maximum opacity of the frost colour, on completely frozen food, from 0 to 1.</summary>
+    /// <summary>Opacity of the frost on completely frozen food, from 0 to 1.</summary>
     const float MaxFrostCover = .35f;
 
     public KitchenController room = null!;
     public ModelRenderer modelRenderer = null!;
 
-    /// <summary>3D models of the food: whole, and after each bite except the last one.</summary>
+    /// <summary>3D models of the food: the whole item, followed by one for each bite except the last.</summary>
     public Model[] biteModels = [];
 
-    /// <summary>Point of the food that is aligned with the water surface in the pot.</summary>
+    /// <summary>Reference point on the food, aligned with the water surface in the pot.</summary>
     public Transform refCookInPotParent = null!;
 
-    /// <summary>Point of the food that is aligned with the water surface in the sink.</summary>
+    /// <summary>Reference point on the food, aligned with the water surface in the sink.</summary>
     public Transform refSinkParent = null!;
 
-    /// <summary>Point at the bottom of the food that is aligned with its place in the cupboard.</summary>
+    /// <summary>Reference point at the bottom of the food, aligned with its spot in the cupboard.</summary>
     public Transform refCupboardParent = null!;
 
-    /// <summary>Point at the bottom of the food that is aligned with its place in the oven.</summary>
+    /// <summary>Reference point at the bottom of the food, aligned with its spot in the oven.</summary>
     public Transform refOvenParent = null!;
 
-    /// <summary>Point at the bottom of the food that is aligned with its place in the fridge.</summary>
+    /// <summary>Reference point at the bottom of the food, aligned with its spot in the fridge.</summary>
     public Transform refFridgeParent = null!;
 
-    /// <summary>Point at the bottom of the food that is aligned with its place on the table.</summary>
+    /// <summary>Reference point at the bottom of the food, aligned with its spot on the table.</summary>
     public Transform refTableParent = null!;
 
     public Steam steam = null!;
@@ -41,7 +39,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     Coroutine? freezing;
     KitchenDog? snapToDog;
 
-    /// <summary>Amount of frost on the food, from 0 for none to 1 for completely frozen.</summary>
+    /// <summary>How frozen the food is, from 0 (not at all) to 1 (completely).</summary>
     float frozenAmount;
 
     public FoodItem() => servings = 3;
@@ -59,7 +57,10 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public override Transform? GetGrip(IFoodPlace place) => PickRefTransform(place as KitchenActivity);
 
-    /// <summary>Returns the child object of the food that is aligned with the given place in the kitchen, or null.</summary>
+    /// <summary>
+    /// Returns the food's reference point for a place in the kitchen, such as the oven. For null, returns the point by which the player
+    /// drags it.
+    /// </summary>
     public Transform? PickRefTransform(KitchenActivity? activity) => activity switch
     {
         CookerActivity => refCookInPotParent,
@@ -84,8 +85,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     public bool IsProcessedByActivity(KitchenActivity activity) => processedKitchenActivities.Contains(activity);
 
     /// <summary>
-    /// Called when the food has been prepared at a place in the kitchen. If the place cooks, bakes or washes food, the food becomes ready
-    /// to serve.
+    /// Marks the food as processed by a place in the kitchen. If the place cooks, bakes or washes food, the food becomes ready to serve.
     /// </summary>
     public void ProcessByActivity(KitchenActivity activity)
     {
@@ -127,7 +127,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
         modelRenderer.Model = biteModels[stage];
     }
 
-    /// <summary>Destroys the food, and frees the hands of the character holding it at once rather than at the end of the frame.</summary>
+    /// <summary>Destroys the food. Frees the hands of the character holding it immediately, not at the end of the frame.</summary>
     public void DetachAndDestroy()
     {
         Transform.Parent = null;

@@ -1,19 +1,19 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that emits flakes of frost from the side of frozen food that faces the camera.</summary>
+/// <summary>Emits frost flakes from the camera-facing side of frozen food.</summary>
 sealed class Frost : Component
 {
     const int MaxAttempts = 300;
 
-    /// <summary>Distance between the food and the start position of a flake, in units.</summary>
+    /// <summary>Distance from the surface of the food at which flakes spawn, in units.</summary>
     public float offset = .25f;
 
-    /// <summary>Emission rate of the frost, in flakes per second.</summary>
+    /// <summary>Emission rate, in flakes per second.</summary>
     public float rate = 3;
 
     public ModelRenderer modelRenderer = null!;
 
-    /// <summary>Particle system for the flakes of frost.</summary>
+    /// <summary>Particle system for the frost flakes.</summary>
     public ParticleSystem flakes = null!;
 
     Coroutine? frosting;
@@ -32,7 +32,7 @@ sealed class Frost : Component
         }
     }
 
-    /// <summary>Returns a random vertex on the side of the food that faces the camera, in world space.</summary>
+    /// <summary>Returns the world-space position of a random vertex on the camera-facing side of the food.</summary>
     Vector3 GetRandomVisiblePoint()
     {
         var vertices = modelRenderer.Model![DetailLevel.Far].Vertices;

@@ -3,12 +3,12 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Extension methods that add parts of kitchen furniture to a mesh. Each piece of furniture has its origin at the bottom centre, and its
-/// front at z = -0.5.
+/// Extension methods that add kitchen cabinet parts to a mesh. The origin of each piece of furniture is at its bottom centre, its front at
+/// z = -0.5.
 /// </summary>
 static class CabinetParts
 {
-    /// <summary>Height of the kitchen's worktops, in units.</summary>
+    /// <summary>Height of the kitchen worktops, in units.</summary>
     public const float WorktopHeight = .95f;
 
     static readonly Colour cream = new(0xFFF4DC);
@@ -25,8 +25,8 @@ static class CabinetParts
         });
     }
 
-    /// <summary>Adds a cabinet with a compartment that is open at the front.</summary>
-    /// <param name="inside">Paint of the compartment's back and floor.</param>
+    /// <summary>Adds a cabinet with an open-fronted compartment.</summary>
+    /// <param name="inside">Paint for the back and floor of the compartment.</param>
     public static void AddCabinet(this MeshBuilder mesh, CabinetShape shape, Colour colour, Paint inside)
     {
         var (width, bottom, shelf, ceiling, top) = shape;
@@ -38,7 +38,7 @@ static class CabinetParts
         mesh.AddStandingBox(0, shelf - .04f, 0, new(width - .18f, .04f, .92f), edgeRadius: .015f);
     }
 
-    /// <summary>Adds a vertical door handle whose ends are bent towards the door.</summary>
+    /// <summary>Adds a vertical door handle with its ends bent towards the door.</summary>
     public static void AddDoorHandle(this MeshBuilder mesh, float radius, float x, float bottom, float top, float doorZ, float gripZ)
     {
         const float Bend = .05f;

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Dimensions of a cabinet with a compartment that is open at the front, in units.</summary>
-/// <param name="Bottom">Height of the cabinet's bottom.</param>
-/// <param name="ShelfHeight">Height of the compartment's floor.</param>
-/// <param name="CeilingHeight">Height of the compartment's ceiling.</param>
-/// <param name="Top">Height of the cabinet's top.</param>
+/// <summary>Dimensions of a cabinet with an open-fronted compartment, in units.</summary>
+/// <param name="Bottom">Height of the bottom of the cabinet.</param>
+/// <param name="ShelfHeight">Height of the compartment floor.</param>
+/// <param name="CeilingHeight">Height of the compartment ceiling.</param>
+/// <param name="Top">Height of the top of the cabinet.</param>
 readonly record struct CabinetShape(float Width, float Bottom, float ShelfHeight, float CeilingHeight, float Top);

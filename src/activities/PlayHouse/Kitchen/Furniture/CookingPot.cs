@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Large red pot with white dots, full of soup.</summary>
+/// <summary>Large red cooking pot with white dots, full of soup.</summary>
 static class CookingPot
 {
-    /// <summary>3D model of the pot, with the origin at the centre of its bottom.</summary>
+    /// <summary>3D model of the cooking pot, with the origin at its bottom centre.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         Vector2[] profile = [new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f)];
@@ -26,7 +26,9 @@ static class CookingPot
         });
     }
 
-    /// <summary>Adds two rings of dots around the pot to the mesh. The upper ring is slightly wider, like the pot itself.</summary>
+    /// <summary>
+    /// Adds two rings of dots around the pot to the mesh. The upper ring is slightly wider, to match the shape of the pot.
+    /// </summary>
     static void DrawDots(MeshBuilder mesh)
     {
         foreach (var (i, direction) in Angle.Directions(12).Index())

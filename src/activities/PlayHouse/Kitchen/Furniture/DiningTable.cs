@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Dining table with a plate and four chairs, at which the family eats.</summary>
+/// <summary>Dining table with a plate and four chairs for the family.</summary>
 static class DiningTable
 {
-    /// <summary>Position of the dining table on the floor.</summary>
+    /// <summary>Floor position of the dining table.</summary>
     public static readonly Vector3 Position = new(5.3f, 0, -.65f);
 
-    /// <summary>Adds the table with its chairs to the dining area.</summary>
+    /// <summary>Adds the table and its chairs to the dining area.</summary>
     public static DinnerTableActivity AddTo(KitchenBuilder kitchen)
     {
         var scene = kitchen.Scene;
@@ -29,8 +29,8 @@ static class DiningTable
         return table;
     }
 
-    /// <summary>Adds a chair to the table and returns the peg on its seat. Positions are relative to the table.</summary>
-    /// <param name="floorMark">Point from which characters hop onto the chair.</param>
+    /// <summary>Adds a chair to the table and returns the snap peg on its seat. All positions are relative to the table.</summary>
+    /// <param name="floorMark">Spot on the floor from which characters hop onto the chair.</param>
     /// <param name="priority">See <see cref="SnapPegDinnerTable.Priority"/>.</param>
     static SnapPegDinnerTable AddChair(HouseRoom scene, DinnerTableActivity table, float x, float z, float yaw, Vector3 floorMark,
         int priority)

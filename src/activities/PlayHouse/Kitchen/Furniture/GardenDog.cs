@@ -2,11 +2,11 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Dog who waits behind the garden door until the player lets it in.</summary>
+/// <summary>Dog waiting behind the garden door until the player lets it in.</summary>
 static class GardenDog
 {
-    /// <summary>Adds the dog and the garden door.</summary>
-    /// <param name="wallZ">Z coordinate of the wall that contains the door.</param>
+    /// <summary>Adds the dog and the garden door to the kitchen.</summary>
+    /// <param name="wallZ">Z coordinate of the wall with the door.</param>
     public static KitchenDog AddTo(KitchenBuilder kitchen, float wallZ)
     {
         var scene = kitchen.Scene;

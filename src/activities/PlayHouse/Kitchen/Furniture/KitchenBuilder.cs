@@ -2,22 +2,22 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Builder for the furniture along the kitchen's back wall, with its doors, colliders and floor marks.</summary>
+/// <summary>Builds the furniture along the kitchen's back wall, including doors, colliders and the spots where characters stand.</summary>
 sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource sounds)
 {
     /// <summary>Z coordinate of the furniture along the kitchen's back wall.</summary>
     public const float FurnitureZ = 1.15f;
 
-    /// <summary>Z coordinate of characters who stand at the kitchen furniture and use it.</summary>
+    /// <summary>Z coordinate of characters using the kitchen furniture.</summary>
     public const float WorkerZ = .1f;
 
     public HouseRoom Scene => scene;
     public KitchenController Room => room;
     public SoundSource Sounds => sounds;
 
-    /// <summary>Adds a piece of furniture that can hold food.</summary>
-    /// <param name="sound">Sound that is played when the furniture is tapped.</param>
-    /// <param name="height">Height of the collider, in units. The food is above the collider.</param>
+    /// <summary>Adds a piece of furniture or an appliance that can hold food.</summary>
+    /// <param name="sound">Sound played when the furniture is tapped.</param>
+    /// <param name="height">Height of the collider, in units. The food sits above the collider.</param>
     public T AddActivity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodPosition)
         where T : KitchenActivity, new()
     {
@@ -33,7 +33,7 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
     }
 
     /// <summary>Adds a hinged door to an appliance, such as the fridge.</summary>
-    /// <param name="hinge">Position of the door's lower corner at the hinge, relative to the appliance.</param>
+    /// <param name="hinge">Position of the lower hinge-side corner of the door, relative to the appliance.</param>
     public void AddDoor(DoorActivity doorActivity, Model model, Vector3 hinge, float width, float height)
     {
         var sceneObject = doorActivity.Object.AddChild($"{doorActivity.Name} door", hinge).WithModel(model)
@@ -54,8 +54,8 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
         door.closeClip = GetClip("door_close");
     });
 
-    /// <summary>Adds a window or a glazed door, which swings open when tapped.</summary>
-    /// <param name="hinge">Position of the lower corner at the hinge.</param>
+    /// <summary>Adds a window or glazed door that swings open when tapped.</summary>
+    /// <param name="hinge">Position of the lower hinge-side corner.</param>
     public KitchenWindow AddHingedWindow(string name, Vector3 hinge, float width, float height, Colour colour)
     {
         var sash = scene.AddFurniture(name, HouseModels.CreateSash(width, height, rows: 2, colour), hinge)
@@ -65,8 +65,8 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
         return window;
     }
 
-    /// <summary>Registers an object that can draw the attention of an idle player.</summary>
-    /// <param name="prompt">Called when the object should draw the player's attention.</param>
+    /// <summary>Registers an object that can prompt an idle player.</summary>
+    /// <param name="prompt">Plays the prompt, such as a wave at the player.</param>
     public void AddPrompt(SceneObject sceneObject, Action prompt) => sceneObject.Add<TimeOutPromptElement>(element =>
     {
         element.manager = room.prompts;

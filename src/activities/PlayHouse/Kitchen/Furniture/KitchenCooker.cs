@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.CabinetParts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Cooker with a glowing hob, on which parents cook food in a large pot.</summary>
+/// <summary>Cooker with a glowing hob and a large pot, in which the parents cook food.</summary>
 static class KitchenCooker
 {
     const float Width = 1.5f;
@@ -30,7 +30,7 @@ static class KitchenCooker
         return activity;
     }
 
-    /// <summary>Adds the pot with its spoon. The pot rocks on the hob, and food that is put on the cooker floats in it.</summary>
+    /// <summary>Adds the pot and its spoon. The pot rocks on the hob, and food placed on the cooker floats in it.</summary>
     static void AddPot(CookerActivity activity, HouseRoom scene)
     {
         activity.rotationGimbal = activity.Object.AddChild("Hob", new(.1f, WorktopHeight + .07f, -.05f)).Transform;

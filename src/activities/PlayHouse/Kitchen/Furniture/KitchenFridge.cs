@@ -1,13 +1,13 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Fridge with fruit and vegetables. On the inside of its door is a rack for bottles.</summary>
+/// <summary>Fridge with fruit and vegetables, and a bottle rack on the inside of its door.</summary>
 static class KitchenFridge
 {
     const float Width = 1.35f;
     const float ShelfHeight = 1.25f;
     const float DoorBottom = ShelfHeight - .12f;
 
-    /// <summary>Width and height of the door, in units.</summary>
+    /// <summary>Width and height of the fridge door, in units.</summary>
     const float DoorSize = 1.32f;
 
     static readonly Colour icy = new(0xE4F4FC);

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.CabinetParts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Oven at eye level, which glows and steams while cakes are baked in it.</summary>
+/// <summary>Eye-level oven that glows and steams while cakes are baking.</summary>
 static class KitchenOven
 {
     const float Width = 1.3f;

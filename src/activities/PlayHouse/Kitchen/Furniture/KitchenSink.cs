@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.CabinetParts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sink with two taps and soap foam, in which food floats while it is washed.</summary>
+/// <summary>Sink with two taps and soap foam. Food floats in it while being washed.</summary>
 static class KitchenSink
 {
     const float Width = 1.6f;
@@ -25,7 +25,7 @@ static class KitchenSink
         pose.Rotate(Joint.Root, z: 7 * Curves.SineWave(t, .5f, phase: .25f));
     });
 
-    /// <summary>Animator controller for food that floats in the sink.</summary>
+    /// <summary>Animator controller for food floating in the sink.</summary>
     static readonly AnimatorController floating =
         new("Floating", new AnimatorLayer("All", AnimatorState.Else(bobbing) with { SpeedParameter = "animSpeed" }))
         {

@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for an object in the kitchen that can be animated to prompt an idle player.</summary>
+/// <summary>Makes an object in the kitchen available as a prompt for an idle player.</summary>
 sealed class TimeOutPromptElement : Component
 {
     public TimeOutPromptManager manager = null!;
 
-    /// <summary>Renderer that determines whether the object is in view. Objects in view are preferred for prompts.</summary>
+    /// <summary>Renderer used to check whether the object is in view. Prompts prefer objects in view.</summary>
     public Renderer Renderer = null!;
 
     public Action DoPrompt = null!;

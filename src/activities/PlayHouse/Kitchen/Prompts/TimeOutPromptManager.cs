@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that prompts an idle player in the kitchen. It selects the object that is animated.</summary>
+/// <summary>Prompts an idle player in the kitchen by animating a random object, preferably one in view.</summary>
 sealed class TimeOutPromptManager : Component
 {
     readonly List<TimeOutPromptElement> timeOutPromptElements = [];

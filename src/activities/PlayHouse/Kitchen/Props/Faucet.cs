@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a water tap of the kitchen sink. Soap foam rises in the sink while the water is running.</summary>
+/// <summary>Water tap of the kitchen sink. Soap foam rises in the sink while the water is running.</summary>
 sealed class Faucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");

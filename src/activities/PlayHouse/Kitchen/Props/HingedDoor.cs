@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a hinged door in the kitchen, which overshoots when it opens and bounces when it closes.</summary>
+/// <summary>Hinged door in the kitchen that overshoots when it opens and bounces when it closes.</summary>
 class HingedDoor : Component, IPointerClick
 {
     /// <summary>Rotation speed of the door, in degrees per second.</summary>
     const float Speed = 140;
 
-    /// <summary>Minimum rotation of the door that plays a sound, in degrees.</summary>
+    /// <summary>Minimum rotation for which the door makes a sound, in degrees.</summary>
     const float MinAudibleAngle = 20;
 
     static readonly Quaternion ajar = Angle.Euler(0, -20, 0);
@@ -21,7 +21,7 @@ class HingedDoor : Component, IPointerClick
 
     public bool IsShut => Angle.Between(Transform.LocalRotation, Quaternion.Identity) < 5;
 
-    /// <summary>Token of the door's current movement. Each new movement invalidates the previous one.</summary>
+    /// <summary>Generation counter for the door's movements. Each new movement invalidates the previous one.</summary>
     public GenerationCounter Motions { get; } = new();
 
     // Does nothing, but receives the tap, which would otherwise reach the fridge or the oven behind the door.
@@ -43,7 +43,7 @@ class HingedDoor : Component, IPointerClick
     }
 
     /// <summary>Closes the door.</summary>
-    /// <param name="onComplete">Called when the door is closed, unless another movement has begun in the meantime.</param>
+    /// <param name="onComplete">Called once the door is closed, unless another movement has started in the meantime.</param>
     public Coroutine Close(Action? onComplete = null)
     {
         IsOpen = false;
@@ -57,7 +57,7 @@ class HingedDoor : Component, IPointerClick
         Transform.LocalEulerAngles = fullyOpenAngle;
     }
 
-    /// <summary>Opens the door slightly and lets it fall shut, to draw the player's attention.</summary>
+    /// <summary>Plays the door's prompt animation: it opens slightly and falls shut.</summary>
     public void PlayPrompt(Action onComplete) => RunCoroutine(PromptCoroutine(onComplete));
 
     IEnumerator<Wait> PromptCoroutine(Action onComplete)

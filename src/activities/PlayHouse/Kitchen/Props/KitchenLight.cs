@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a hanging lamp above the dinner table.</summary>
+/// <summary>Pendant lamp above the dinner table.</summary>
 sealed class KitchenLight : HangingLamp;

@@ -1,8 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a radio in the kitchen. Each time the radio is turned on, it plays the next song. The pitch of the music slides while the
-/// radio is turned on or off.
+/// Kitchen radio that plays the next song each time it is turned on. The pitch of the music slides while the radio turns on or off.
 /// </summary>
 sealed class KitchenRadio : Component, IPointerClick
 {

@@ -1,5 +1,5 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Song for the radio in the kitchen.</summary>
-/// <param name="Bpm">Tempo in beats per minute. The radio dances at this tempo.</param>
+/// <summary>Song for the kitchen radio.</summary>
+/// <param name="Bpm">Tempo, in beats per minute. The radio dances at this tempo.</param>
 sealed record KitchenRadioSong(SoundClip Clip, float Bpm);

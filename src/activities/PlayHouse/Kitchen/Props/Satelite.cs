@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component that keeps its object at a fixed distance from a pivot, on the side that faces the camera.</summary>
+/// <summary>Keeps an object at a fixed distance from a pivot, on the side facing the camera.</summary>
 sealed class Satelite : Component
 {
     public Transform pivot = null!;

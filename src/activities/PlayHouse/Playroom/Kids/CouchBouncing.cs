@@ -1,44 +1,46 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Makes a kid bounce on the couch. After a few jumps, the kid gets tired and jumps lower and lower, until the player taps the kid.
+/// Makes a kid bounce on the couch. After a few jumps, the kid gets tired and jumps lower and lower, until a tap restores their strength.
 /// </summary>
 sealed class CouchBouncing(PlayroomKid kid)
 {
     const float Gravity = 30;
 
-    /// <summary>Upward acceleration at the start of a jump at full strength, in units per second squared. It then decreases to 0.</summary>
+    /// <summary>
+    /// Initial upward acceleration of a full-strength jump, in units per second squared. It decreases to 0 during the jump.
+    /// </summary>
     const float JumpForce = 25;
 
-    /// <summary>Initial upward speed of a jump at full strength, in units per second.</summary>
+    /// <summary>Initial upward speed of a full-strength jump, in units per second.</summary>
     const float JumpVelocity = 5;
 
-    /// <summary>Number of landings after which the kid gets tired, so that its jumps become weaker.</summary>
+    /// <summary>Number of landings after which the kid gets tired and the jumps become weaker.</summary>
     const int StrongJumpCount = 2;
 
-    /// <summary>Strength of a tired kid's jump, as a fraction of the previous jump's strength.</summary>
+    /// <summary>Strength of each jump of a tired kid, as a fraction of the previous jump's strength.</summary>
     const float RemainingStrength = .8f;
 
-    /// <summary>Strength below which the kid starts its last animated jump.</summary>
+    /// <summary>Jump strength at or below which the kid does the last animated jump.</summary>
     const float LastJumpStrength = .56f;
 
-    /// <summary>Strength below which the kid stops bouncing.</summary>
+    /// <summary>Jump strength at or below which the kid stops bouncing.</summary>
     const float RestStrength = .2f;
 
-    /// <summary>Strength of the kid's next jump, from 0 to 1.</summary>
+    /// <summary>Strength of the next jump, from 0 to 1.</summary>
     float strength;
 
     CouchJump? currentJump;
 
-    /// <summary>Whether the player has touched the bouncing kid since the last landing.</summary>
+    /// <summary>Whether the player has touched the bouncing kid since the last landing, so that the next jump is a trick.</summary>
     bool isTrickRequested;
 
     public bool IsBouncing { get; private set; }
 
-    /// <summary>Number of landings on the couch since the kid started to bounce, or since the player last touched the kid.</summary>
+    /// <summary>Number of landings since the kid started bouncing or was last touched.</summary>
     public int JumpCount { get; private set; }
 
-    /// <summary>Whether the last animated jump has started. After it, the kid only bounces a little.</summary>
+    /// <summary>Whether the last animated jump has started. The kid only bounces a little after it.</summary>
     bool HasFinished => currentJump == CouchJump.Last;
 
     public void PlayInvitationBounce()
@@ -99,7 +101,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.ObjectOfInterest = null;
     }
 
-    /// <summary>Starts the animation and sounds of a jump. If a trick would be repeated, a standard jump is played instead.</summary>
+    /// <summary>Starts the animation and sounds of a jump. Plays a standard jump instead of repeating the same trick.</summary>
     void StartJump(CouchJump jump)
     {
         if (jump == CouchJump.Last) kid.DanceIfRadioIsOn();
@@ -131,7 +133,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         return GameRandom.Happens(.2f) ? GameRandom.Pick([CouchJump.Spin, CouchJump.Backflip]) : CouchJump.Star;
     }
 
-    /// <summary>Restores the kid's full strength, and makes the next jump a trick. Called when the player touches the kid.</summary>
+    /// <summary>Restores the kid's full strength and makes the next jump a trick. Called when the player touches the kid.</summary>
     public void BoostJump()
     {
         isTrickRequested = IsBouncing;

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Kind of jump on the couch, with its animation and sounds.</summary>
+/// <summary>Type of jump on the couch, with its animation and sounds.</summary>
 /// <param name="Trigger">Animator trigger that starts the animation.</param>
 /// <param name="GetSound">Returns the sound of the jump.</param>
-/// <param name="GetShout">Returns the kid's shout, or null if the kid jumps silently.</param>
+/// <param name="GetShout">Returns the kid's shout. Null for a silent jump.</param>
 sealed record CouchJump(string Trigger, Func<PlayroomVoice, SoundClip> GetSound, Func<PlayroomVoice, SoundClip>? GetShout = null)
 {
     public static readonly CouchJump Standard = new("StandardCouch", static voice => voice.bounceClip);
@@ -11,6 +11,6 @@ sealed record CouchJump(string Trigger, Func<PlayroomVoice, SoundClip> GetSound,
     public static readonly CouchJump Spin = new("SpinCouch", static voice => voice.flip1Clip, static voice => voice.yayClip);
     public static readonly CouchJump Backflip = new("BackflipCouch", static voice => voice.flip2Clip, static voice => voice.woohooClip);
 
-    /// <summary>Jump with which a tired kid comes to rest.</summary>
+    /// <summary>Final jump of a tired kid, who then comes to rest.</summary>
     public static readonly CouchJump Last = new("EndCouch", static voice => voice.bounceClip);
 }

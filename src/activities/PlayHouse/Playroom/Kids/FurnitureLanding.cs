@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Makes a kid whom the player drops above the couch or the slide fall onto it, and start to bounce or slide.</summary>
+/// <summary>Makes a kid dropped above the couch or the slide land on it, and start bouncing or sliding.</summary>
 sealed class FurnitureLanding(PlayroomKid kid)
 {
     PlayroomController Room => kid.room;

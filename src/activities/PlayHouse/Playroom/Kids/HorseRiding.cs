@@ -1,10 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Makes a kid ride the rocking horse, and do a backflip off it.</summary>
+/// <summary>Makes a kid ride the rocking horse and do a backflip off it.</summary>
 sealed class HorseRiding(PlayroomKid kid)
 {
     /// <summary>
-    /// Maximum distance from the saddle at which a released kid gets on the rocking horse, as a fraction of the screen height.
+    /// Maximum distance from the saddle at which a kid released by the player hops onto the rocking horse, as a fraction of the screen
+    /// height.
     /// </summary>
     const float SaddleReach = .15f;
 
@@ -12,7 +13,7 @@ sealed class HorseRiding(PlayroomKid kid)
 
     PlayroomController Room => kid.room;
 
-    /// <summary>Makes the kid hop into the saddle if the player has released the kid near it.</summary>
+    /// <summary>Makes the kid hop into the saddle if the player has released them near it.</summary>
     public void HopOnIfReleasedNearSaddle(PointerEvent pointer)
     {
         var saddle = Camera.GetCameraOf(kid).ToScreen(Room.RockingHorseSnapPeg.Transform.Position).AsVector2();
@@ -20,7 +21,7 @@ sealed class HorseRiding(PlayroomKid kid)
         if (distance < SaddleReach * Screen.Height) kid.Motions.HopOnto(Room.RockingHorseSnapPeg, StartRocking);
     }
 
-    /// <summary>Called when the kid sits in the saddle: makes the kid rock along with the horse.</summary>
+    /// <summary>Makes the kid rock along with the horse. Called once the kid is sitting in the saddle.</summary>
     public void StartRocking()
     {
         Room.playroomRockingHorse.BackFlipped = false;

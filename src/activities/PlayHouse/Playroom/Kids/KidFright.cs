@@ -1,11 +1,11 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Fear reactions of a kid in the playroom: being startled, and running away.</summary>
+/// <summary>Fear reactions of a kid in the playroom: being startled and running away.</summary>
 sealed class KidFright(PlayroomKid kid)
 {
     Coroutine? calmingDown;
 
-    /// <summary>Plays the startled animation for the given number of seconds.</summary>
+    /// <summary>Makes the kid look startled for the given number of seconds.</summary>
     public void Startle(float seconds)
     {
         kid.StartNow("Freak");
@@ -13,7 +13,7 @@ sealed class KidFright(PlayroomKid kid)
         kid.After(ref calmingDown, seconds, () => kid.animator.SetBool("Startled", false));
     }
 
-    /// <summary>Coroutine in which the startled kid runs to a safe place.</summary>
+    /// <summary>Coroutine in which the kid is startled and runs to a safe spot.</summary>
     public IEnumerator<Wait> FleeInPanic()
     {
         const float FrightSeconds = .5f;

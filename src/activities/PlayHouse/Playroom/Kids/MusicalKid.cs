@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Base class for kids in the playroom, with their voice. They dance to the radio and play the guitar.</summary>
+/// <summary>Base class for kids in the playroom, with their voice, their dance to the radio and their guitar playing.</summary>
 abstract class MusicalKid : Human
 {
     static readonly Wait cheerDelay = Wait.Seconds(2.8f);
@@ -8,7 +8,7 @@ abstract class MusicalKid : Human
     public PlayroomController room = null!;
     public PlayroomVoice voice = null!;
 
-    /// <summary>Point at which the kid holds the guitar.</summary>
+    /// <summary>Attach point for the guitar in the kid's hands.</summary>
     public Transform GuitarPoint = null!;
 
     Coroutine? cheering;
@@ -19,10 +19,10 @@ abstract class MusicalKid : Human
     /// <summary>Whether the kid has played the guitar since receiving it.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Plays a sound clip of the kid.</summary>
+    /// <summary>Plays one of the kid's sound clips.</summary>
     public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
 
-    /// <summary>Plays one of two cheers, at random.</summary>
+    /// <summary>Plays one of the kid's two cheers at random.</summary>
     public void PlayHappyAudio() => Play(GameRandom.Happens(.5f) ? voice.yayClip : voice.woohooClip);
 
     /// <summary>Makes the kid look at an object and say "wow".</summary>
@@ -32,7 +32,7 @@ abstract class MusicalKid : Human
         Play(voice.wowClip);
     }
 
-    /// <summary>Makes the kid dance and cheer every few seconds.</summary>
+    /// <summary>Makes the kid dance, with a cheer every few seconds.</summary>
     public void StartDancing(bool happyAnimation)
     {
         ResetNeckRotations();
@@ -60,7 +60,7 @@ abstract class MusicalKid : Human
         cheering?.Stop();
     }
 
-    /// <summary>Makes the kid take the guitar, or let go of it.</summary>
+    /// <summary>Makes the kid take the guitar or let go of it.</summary>
     public void HoldGuitar(bool holding)
     {
         if (holding) TakeGuitar();
@@ -85,20 +85,20 @@ abstract class MusicalKid : Human
         animator.SetBool("PlayingGuitar", false);
     }
 
-    /// <summary>Starts or stops the animation in which the kid plays the guitar.</summary>
+    /// <summary>Starts or stops the kid's guitar-playing animation.</summary>
     public void SetPlayingGuitar(bool isPlaying)
     {
         animator.SetBool("PlayingGuitar", isPlaying);
         if (isPlaying) IsPlaying = true;
     }
 
-    /// <summary>Sends the guitar back to its place if the kid holds it.</summary>
+    /// <summary>Sends the guitar back to its resting place if the kid is holding it.</summary>
     public void ReleaseGuitar()
     {
         if (IsHoldingGuitar) room.playroomGuitar.ReleaseGuitar();
     }
 
-    /// <summary>Makes the kid strum the guitar for a moment.</summary>
+    /// <summary>Makes the kid strum the guitar briefly.</summary>
     public void StrumGuitar()
     {
         const float StrumSeconds = .75f;
@@ -109,6 +109,6 @@ abstract class MusicalKid : Human
     // The kid keeps playing if the guitar music has started in the meantime.
     void EndStrumming() => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying);
 
-    /// <summary>Moves a sitting kid to the floor in front of its seat.</summary>
+    /// <summary>Moves a seated kid to the floor in front of the seat.</summary>
     protected abstract void StandUp();
 }

@@ -1,9 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a teddy bear in the playroom. The bear bounces and slides like a kid, but does not walk or look around, and growls when
-/// tapped.
-/// </summary>
+/// <summary>Teddy bear in the playroom. Bounces and slides like a kid, but does not walk or look around, and growls when tapped.</summary>
 sealed class PlayroomBear : PlayroomKid
 {
     public SoundClip[] growlClips = [];

@@ -1,20 +1,20 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a kid in the playroom, who can bounce on the couch, slide, ride the rocking horse, dance and play the guitar. Only one of
-/// these activities can run at a time. It ends when the player picks up the kid.
+/// Kid in the playroom, who can bounce on the couch, slide, ride the rocking horse, dance and play the guitar. Only one of these activities
+/// runs at a time, and it ends when the player picks up the kid.
 /// </summary>
 class PlayroomKid : MusicalKid
 {
-    /// <summary>Maximum distance from the slide's steps at which a tapped kid climbs the slide, in units.</summary>
+    /// <summary>Maximum distance from the slide steps at which a tapped kid climbs the slide, in units.</summary>
     const float StepsTrigger = 1.2f;
 
-    /// <summary>Speed at which a kid who has stood up moves forward to the other kids, in units per second.</summary>
+    /// <summary>Speed at which a kid standing too far back moves forward to the other kids, in units per second.</summary>
     const float ShuffleSpeed = 1.5f;
 
     public KeyframeCurve stepJump = HouseCurves.Hop;
 
-    /// <summary>Z coordinate at which the player drags the kid.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the kid.</summary>
     public float dragZ = -2.56f;
 
     readonly KidFright fright;
@@ -36,7 +36,7 @@ class PlayroomKid : MusicalKid
     public HorseRiding Riding { get; }
     public FurnitureLanding Landing { get; }
 
-    /// <summary>Snap point on the couch or slide that the kid occupies or is held above, or null.</summary>
+    /// <summary>Snap point on the couch or slide that the kid occupies or is being held above, or null.</summary>
     public SnapMarker? Marker { get; private set; }
 
     public bool IsOnCouch => Marker is { } marker && !isDragged && room.IsOnCouch(marker);
@@ -56,7 +56,7 @@ class PlayroomKid : MusicalKid
 
     public bool CanPlayGuitar => CanDance && !Sliding.IsJumping;
 
-    /// <summary>Whether the kid belongs to the group that dances, climbs and plays the guitar. False for the teddy bear.</summary>
+    /// <summary>Whether this is a real kid, who can dance, climb and play the guitar. False for the teddy bear.</summary>
     public bool IsHuman => room.KidsInScene.Contains(this);
 
     protected override void OnStarted()
@@ -76,7 +76,7 @@ class PlayroomKid : MusicalKid
     }
 
     /// <summary>
-    /// Gradually moves the kid forward if it stands too far back, so that the rocking horse does not hide it. Called once per frame.
+    /// Gradually moves a kid who is standing too far back forward, so that the rocking horse does not hide them. Called every frame.
     /// </summary>
     void ShuffleForward()
     {
@@ -85,7 +85,7 @@ class PlayroomKid : MusicalKid
         if (isTooFarBack) Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
-    /// <summary>Starts a coroutine for an activity of the kid, such as bouncing or sliding. Replaces the current activity.</summary>
+    /// <summary>Runs an activity of the kid as a coroutine, such as bouncing or sliding. Replaces the current activity.</summary>
     public void StartActivity(IEnumerator<Wait> steps) => Restart(ref activity, steps);
 
     public void BackflipOffHorse() => Riding.BackflipOff();
@@ -177,7 +177,7 @@ class PlayroomKid : MusicalKid
     }
 
     /// <summary>
-    /// Makes the dragged kid occupy the snap point below it, if any. Returns the drag position, adjusted to the depth of that snap point.
+    /// Reserves the snap point below the dragged kid, if any. Returns the drag position, moved to the depth of that snap point.
     /// </summary>
     Vector3 MoveOverFurniture(Vector3 position)
     {
@@ -207,7 +207,7 @@ class PlayroomKid : MusicalKid
         else base.Drop();
     }
 
-    /// <summary>Makes the kid occupy a snap point on the couch or slide, and releases the previous one.</summary>
+    /// <summary>Makes the kid occupy a snap point on the couch or slide and release the previous one.</summary>
     /// <param name="marker">New snap point, or null for none.</param>
     public void OccupyMarker(SnapMarker? marker)
     {
@@ -222,7 +222,7 @@ class PlayroomKid : MusicalKid
         animator.SetBool("OnCouch", marker is not null && room.IsOnCouch(marker));
     }
 
-    /// <summary>Releases all pegs, snap points and landing points that the kid occupies, without moving the kid.</summary>
+    /// <summary>Releases all snap pegs, snap points and landing points that the kid occupies, without moving the kid.</summary>
     public void LeaveAllMarkers()
     {
         Reservations.ReleaseAll();

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sound clips of a kid in the playroom.</summary>
+/// <summary>Voice and sound clips of a kid in the playroom.</summary>
 /// <param name="take">Index of the kid's voice, from 0 to 2.</param>
 sealed class PlayroomVoice(int take)
 {

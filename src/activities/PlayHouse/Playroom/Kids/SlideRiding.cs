@@ -1,30 +1,30 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Makes a kid climb the steps of the slide, slide down, and push away another kid who sits at the bottom.</summary>
+/// <summary>Makes a kid climb the slide steps, slide down, and bump away any kid sitting at the bottom.</summary>
 sealed class SlideRiding(PlayroomKid kid)
 {
     const float SegmentSeconds = .15f;
 
-    /// <summary>Maximum distance at which a sliding kid pushes away a kid who sits at the bottom of the slide, in units.</summary>
+    /// <summary>Maximum distance at which a sliding kid bumps away another kid at the bottom of the slide, in units.</summary>
     const float CollisionRange = 1.3f;
 
     const float BoopArc = 1.2f;
 
-    /// <summary>Index of the point on the slide's path at which the top becomes free for the next kid.</summary>
+    /// <summary>Index of the point on the slide path where a sliding kid frees the top for the next kid.</summary>
     const int HalfwayPoint = 2;
 
     static readonly Wait isSlidingDelay = Wait.Seconds(2.5f);
 
-    /// <summary>Whether the kid is sliding, or has reached the bottom within the last 2.5 seconds.</summary>
+    /// <summary>Whether the kid is sliding or reached the bottom less than 2.5 seconds ago.</summary>
     public bool IsSliding { get; private set; }
 
-    /// <summary>Whether the kid has been pushed off the slide and is still in mid-air.</summary>
+    /// <summary>Whether the kid has been bumped off the slide and is still in mid-air.</summary>
     public bool IsBooping { get; private set; }
 
-    /// <summary>Whether the kid is walking to the steps or jumping up a step.</summary>
+    /// <summary>Whether the kid is walking to the slide steps or hopping up a step.</summary>
     public bool IsJumping => kid.Motions.IsMoving;
 
-    /// <summary>Peg on the step above the one on which the kid is standing, or null if there is none.</summary>
+    /// <summary>Snap peg on the next step up, or null if the kid is not on a step or is already at the top.</summary>
     public BaseSnapPeg? NextStep
     {
         get
@@ -36,7 +36,7 @@ sealed class SlideRiding(PlayroomKid kid)
 
     PlayroomController Room => kid.room;
 
-    /// <summary>Returns the index of the step on which the kid stands, or -1 if it stands on none.</summary>
+    /// <summary>Returns the index of the slide step that the kid is standing on, or -1 if none.</summary>
     public int OnSlideStep() => Array.IndexOf(Room.slideStepPegs, kid.Seat);
 
     public void GoToSteps()
@@ -122,7 +122,7 @@ sealed class SlideRiding(PlayroomKid kid)
         return Vector3.Distance(other.Transform.Position, kid.Transform.Position) < CollisionRange;
     }
 
-    /// <summary>Pushes the kid off the bottom of the slide.</summary>
+    /// <summary>Makes the kid fly off the bottom of the slide, bumped by the next one.</summary>
     void BumpOffSlide()
     {
         var point = Room.boopPoints.Where(static point => point.IsAvailable).RandomElement();

@@ -1,18 +1,18 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a snap point on the couch or the slide. A kid that the player drops above the point lands on it.</summary>
+/// <summary>Snap point on the couch or slide. A kid dropped above it lands on it.</summary>
 sealed class SnapMarker : Component
 {
-    /// <summary>Maximum horizontal distance at which a kid counts as above the snap point, in units.</summary>
+    /// <summary>Maximum horizontal distance from the snap point at which a kid counts as being above it, in units.</summary>
     const float HalfWidth = .5f;
 
     /// <summary>Maximum height above the snap point from which a dropped kid lands on it, in units.</summary>
     const float Height = 1.85f;
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) at the snap point, or null if kids cannot sit there.</summary>
+    /// <summary>Snap peg at this point, or null if kids cannot sit here.</summary>
     public BaseSnapPeg? SnapPeg;
 
-    /// <summary>Kid who occupies the snap point or is held above it, or null.</summary>
+    /// <summary>Kid who occupies the snap point or is being held above it, or null.</summary>
     public PlayroomKid? AttachedAnimal { get; set; }
 
     public bool IsAvailableFor(PlayroomKid kid)
@@ -23,8 +23,10 @@ sealed class SnapMarker : Component
 
     bool IsBelow(Vector3 position) => position - Transform.Position is { X: >= -HalfWidth and <= HalfWidth, Y: >= 0 and <= Height };
 
-    /// <summary>Returns the free snap point on the couch or slide that is below a kid and nearest on the screen, or null.</summary>
-    /// <param name="position">Position at which the player holds the kid.</param>
+    /// <summary>
+    /// Returns the free snap point on the couch or slide below a kid, or null. If there are several, the nearest on screen.
+    /// </summary>
+    /// <param name="position">Position at which the player is holding the kid.</param>
     public static SnapMarker? FindBelow(PlayroomKid kid, Vector3 position)
     {
         var camera = Camera.GetCameraOf(kid);

@@ -3,10 +3,10 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Prefab of a chest with a drawer full of balloons, and of the invisible walls that keep the balloons in view.</summary>
+/// <summary>Chest with a drawer full of balloons, and the invisible walls that keep the balloons in view.</summary>
 sealed class BalloonDrawerPrefab(HouseRoom scene, PlayroomController room)
 {
-    /// <summary>Height of the invisible ceiling that stops the balloons, in units.</summary>
+    /// <summary>Height of the invisible ceiling for balloons, in units.</summary>
     const float CeilingHeight = 4.5f;
 
     static readonly Clip opening = Clip.Once("Open", seconds: 1.7f, static (pose, t) =>
@@ -20,7 +20,7 @@ sealed class BalloonDrawerPrefab(HouseRoom scene, PlayroomController room)
         WhenTriggered("Wobble", wobbling),
         Else(ObjectClips.Resting));
 
-    /// <summary>Adds the drawer with the balloons to a chest.</summary>
+    /// <summary>Adds the balloon drawer to a chest.</summary>
     public void Build(SceneObject chest)
     {
         var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;
@@ -35,7 +35,7 @@ sealed class BalloonDrawerPrefab(HouseRoom scene, PlayroomController room)
         AddInvisibleWalls();
     }
 
-    /// <summary>Adds invisible walls that keep the balloons inside the view and away from the buttons.</summary>
+    /// <summary>Adds invisible walls that keep the balloons in view and away from the buttons.</summary>
     void AddInvisibleWalls()
     {
         scene.Add("Ceiling").WithBoxCollider(new(20, 2, 12), new(0, CeilingHeight + 1, -2));

@@ -3,7 +3,7 @@ using static Toybox.AnimatorState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Inactive prefab from which the drawer spawns balloons.</summary>
+/// <summary>Prefab of the balloons that the drawer spawns.</summary>
 static class BalloonPrefab
 {
     static readonly Clip swaying =
@@ -14,7 +14,7 @@ static class BalloonPrefab
         WhenTriggered("Deflate", ObjectClips.Shake.Looped()),
         Else(swaying));
 
-    /// <summary>Adds the inactive balloon prefab to the playroom.</summary>
+    /// <summary>Adds the balloon prefab to the playroom as an inactive object.</summary>
     /// <param name="maxHeight">Maximum height to which the player can drag a balloon, in units.</param>
     public static Balloon AddTo(HouseRoom scene, PlayroomController room, float maxHeight)
     {
@@ -45,7 +45,7 @@ static class BalloonPrefab
         return balloon;
     }
 
-    /// <summary>Adds a physics body without gravity, which only moves parallel to the back wall.</summary>
+    /// <summary>Adds a physics body without gravity that only moves parallel to the back wall.</summary>
     static PhysicsBody AddFloatingBody(SceneObject sceneObject) => sceneObject.Add<PhysicsBody>(static body =>
     {
         body.UsesGravity = false;

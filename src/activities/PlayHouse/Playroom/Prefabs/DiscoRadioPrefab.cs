@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Prefab of the radio, and of the disco ball that replaces the lamp while the radio is playing.</summary>
+/// <summary>Radio and disco ball. The ball replaces the lamp while the radio is playing.</summary>
 sealed class DiscoRadioPrefab(HouseRoom scene, PlayroomController room)
 {
     /// <summary>Adds the radio and the disco ball to the playroom.</summary>
@@ -22,7 +22,7 @@ sealed class DiscoRadioPrefab(HouseRoom scene, PlayroomController room)
         return radio;
     }
 
-    /// <summary>Adds the disco ball with its light, and the lamp that it replaces while the radio is playing.</summary>
+    /// <summary>Adds the disco ball with its light, and the lamp that hangs there while the radio is off.</summary>
     DiscoBall AddDiscoBall(Vector3 position)
     {
         const float LiftHeight = 2;

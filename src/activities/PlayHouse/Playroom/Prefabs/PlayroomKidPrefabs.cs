@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Adds the kids of the playroom, two friends of whom one comes to visit, and the teddy bear.</summary>
+/// <summary>Adds the characters of the playroom: the family's kids, two friends of whom one comes to visit, and the teddy bear.</summary>
 sealed class PlayroomKidPrefabs(HouseRoom scene, PlayroomController room)
 {
     /// <summary>Adds all kids and the teddy bear to the playroom.</summary>
@@ -23,7 +23,7 @@ sealed class PlayroomKidPrefabs(HouseRoom scene, PlayroomController room)
         return kid;
     }
 
-    /// <summary>Sets up what the kids and the teddy bear have in common, such as the voice and the seats that they can use.</summary>
+    /// <summary>Sets up what all kids and the teddy bear have in common, such as their voice and the seats they can use.</summary>
     /// <param name="voice">Index of the kid's voice, from 0 to 2.</param>
     void SetUpKid(PlayroomKid kid, int voice)
     {

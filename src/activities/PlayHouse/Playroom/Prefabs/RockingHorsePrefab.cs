@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Prefab of the rocking horse with its saddle, and of the points at which its rider lands and to which frightened kids run.
-/// </summary>
+/// <summary>Rocking horse with its saddle, the landing point for its rider, and the safe spot for frightened kids.</summary>
 static class RockingHorsePrefab
 {
     const float PivotHeight = .35f;
@@ -30,7 +28,7 @@ static class RockingHorsePrefab
         room.runAwayPoint = scene.AddMarker("Run-away target", new(-3.9f, 0, -2.9f), yaw: 250);
     }
 
-    /// <summary>Adds the model of the rocking horse, with colliders that do not block touches on the rider.</summary>
+    /// <summary>Adds the rocking horse model, with colliders that do not block touches on the rider.</summary>
     static SceneObject AddVisual(HouseRoom scene) =>
         scene.Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, scale: 1.25f).WithBoxes(
             (new(1, .45f, 3), new(0, .25f, 0)),

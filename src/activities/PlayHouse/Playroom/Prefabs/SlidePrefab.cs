@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.PlayroomModels;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Prefab of the slide with two stools as steps, and of the points along which kids climb, slide and fly off its end.</summary>
+/// <summary>Slide with two stools as steps, and the points where kids climb up, slide down and land when bumped off the end.</summary>
 sealed class SlidePrefab(HouseRoom scene, PlayroomController room)
 {
     const float Downhill = 240;
@@ -40,8 +40,8 @@ sealed class SlidePrefab(HouseRoom scene, PlayroomController room)
         slide.WithRattle("slide");
     }
 
-    /// <summary>Adds a stool that serves as a step of the slide.</summary>
-    /// <param name="top">Centre of the stool's upper side.</param>
+    /// <summary>Adds a stool as a slide step.</summary>
+    /// <param name="top">Centre of the top of the stool.</param>
     void AddStool(Model model, Vector3 top)
     {
         var stool = scene.AddFurniture("Stool", model, top with { Y = 0 });

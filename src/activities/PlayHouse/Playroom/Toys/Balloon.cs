@@ -1,12 +1,11 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a balloon that floats below the ceiling. The player can drag it. A tap makes the balloon pop, deflate, or push nearby
-/// balloons away.
+/// Draggable balloon that floats below the ceiling. When tapped, it pops, deflates, or squeaks and pushes nearby balloons away.
 /// </summary>
 sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
-    /// <summary>Physics layer of the balloons.</summary>
+    /// <summary>Physics layer for balloons.</summary>
     public const int Layer = 18;
 
     const float FloatForce = .7f;
@@ -15,13 +14,13 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     const float SmoothTime = .08f;
 
     /// <summary>
-    /// Distance outside the room at which a balloon is moved back inside, in units. Other balloons can push a balloon through a wall.
+    /// Distance outside the room at which a balloon is moved back inside, in units. Balloons can escape when others push them through a
+    /// wall.
     /// </summary>
     const float EscapedDistance = .3f;
 
     /// <summary>
-    /// Depth of the box that is searched for nearby balloons, in units. It covers the whole room, so that only the distance on the screen
-    /// matters.
+    /// Depth of the box used to find nearby balloons, in units. Spans the whole room, so that only the distance on screen matters.
     /// </summary>
     const float NeighbourDepth = 40;
 
@@ -31,7 +30,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public ModelRenderer balloonMesh = null!;
     public PhysicsBody rigidbody = null!;
 
-    /// <summary>Animator of the balloon, with the triggers "Wobble" and "Deflate".</summary>
+    /// <summary>Balloon animator, with the triggers "Wobble" and "Deflate".</summary>
     public Animator animator = null!;
 
     public SoundSource aSource = null!;
@@ -40,7 +39,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public SoundClip? popClip;
     public SoundClip? squeakClip;
 
-    /// <summary>Minimum (X) and maximum (Y) height to which the player can drag the balloon.</summary>
+    /// <summary>Minimum (X) and maximum (Y) height to which the player can drag the balloon, in units.</summary>
     public Vector2 dragLockY;
 
     bool isDragging;
@@ -66,7 +65,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: GameRandom.Range(-.4f, -.15f)) * ImpulseForce);
     }
 
-    /// <summary>Called when the balloon has left the drawer: makes it float freely.</summary>
+    /// <summary>Makes the balloon float freely and respond to touches. Called once it has left the drawer.</summary>
     public void DisableKinematic()
     {
         IsInteractable = true;
@@ -110,7 +109,9 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         else Squeak();
     }
 
-    /// <summary>Runs a coroutine that ends with the destruction of the balloon. The drawer can then release another one.</summary>
+    /// <summary>
+    /// Removes the balloon from the room, so that the drawer can release another one. Runs a coroutine that finally destroys the balloon.
+    /// </summary>
     void Disappear(IEnumerator<Wait> steps)
     {
         IsInteractable = false;

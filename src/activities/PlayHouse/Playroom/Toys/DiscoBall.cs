@@ -1,8 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>
-/// Component for a disco ball that replaces the playroom's lamp while the radio is playing. The room is darker during this time.
-/// </summary>
+/// <summary>Disco ball that replaces the playroom lamp while the radio is playing, and darkens the room.</summary>
 sealed class DiscoBall : MirrorBall
 {
     public DiscoBallShaderEffect discoBallShaderEffect = null!;

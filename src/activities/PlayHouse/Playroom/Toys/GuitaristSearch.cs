@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Finds the kid who takes the guitar when the player taps or drags it.</summary>
+/// <summary>Finds a kid to take the guitar when the player taps or drags it.</summary>
 static class GuitaristSearch
 {
     /// <summary>Maximum distance at which a dragged guitar snaps to a kid, as a fraction of the screen height.</summary>
@@ -10,11 +10,12 @@ static class GuitaristSearch
     const float TapDistance = 3;
 
     /// <summary>
-    /// Factor that reduces the distance between the guitar and its current holder, so that the holder is preferred to other kids.
+    /// Distance multiplier for the kid currently holding the guitar. Below 1, so that the guitar stays with them rather than changing
+    /// hands.
     /// </summary>
     const float HolderPreference = .5f;
 
-    /// <summary>Returns the kid nearest to a guitar, or null if this kid is too far away or cannot play.</summary>
+    /// <summary>Returns the kid nearest to the guitar, or null if that kid is too far away or cannot play.</summary>
     public static PlayroomKid? FindNearestTo(PlayroomGuitar guitar)
     {
         var nearest = guitar.room.KidsInScene.MinBy(Distance);
@@ -23,9 +24,9 @@ static class GuitaristSearch
         float Distance(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, guitar.Transform.Position);
     }
 
-    /// <summary>Returns the kid who can play and whose hands are nearest to a dragged guitar, or null if none is within reach.</summary>
-    /// <param name="guitarBounds">Area that the guitar covers on the screen.</param>
-    /// <param name="holder">Kid who holds the guitar, or null.</param>
+    /// <summary>Returns the kid who can play and whose hands are nearest to the dragged guitar, or null if none is within reach.</summary>
+    /// <param name="guitarBounds">Screen area covered by the guitar.</param>
+    /// <param name="holder">Kid currently holding the guitar, or null.</param>
     public static PlayroomKid? FindWithin(DropArea guitarBounds, List<PlayroomKid> kids, PlayroomKid? holder)
     {
         var nearest = kids.Where(static kid => kid.CanPlayGuitar).MinBy(Distance);

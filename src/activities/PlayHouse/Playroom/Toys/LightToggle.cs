@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for the playroom lamp, which is replaced by the disco ball while the radio is playing.</summary>
+/// <summary>Playroom lamp. The disco ball replaces it while the radio is playing.</summary>
 sealed class LightToggle : HangingLamp
 {
     public PlayroomController room = null!;

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a drawer that releases a balloon when it is tapped, until the room has enough balloons.</summary>
+/// <summary>Drawer that releases a balloon when tapped, until there are enough balloons in the room.</summary>
 sealed class PlayroomBalloonDraw : Component, IPointerClick
 {
-    /// <summary>Number of balloons in the room above which the drawer releases no further balloon.</summary>
+    /// <summary>Number of balloons in the room beyond which the drawer releases no more.</summary>
     const int MaxBalloons = 15;
 
     const float SpawnSize = .5f;
@@ -17,17 +17,17 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     public PlayroomController room = null!;
 
-    /// <summary>Inactive prefab of the balloons in the drawer.</summary>
+    /// <summary>Prefab of the balloons, kept inactive in the room.</summary>
     public Balloon balloon = null!;
 
     public Transform spawnPoint = null!;
 
-    /// <summary>Animator of the drawer, with the triggers "Open" and "Wobble".</summary>
+    /// <summary>Drawer animator, with the triggers "Open" and "Wobble".</summary>
     public Animator drawAnimator = null!;
 
     /// <summary>
-    /// Curve of the balloon's vertical offset while it floats out of the drawer, over normalised time. The offset in units is the value
-    /// times <see cref="WobbleHeight"/>.
+    /// Bobbing of a balloon as it floats out of the drawer: vertical offset over normalised time (0 to 1), as a fraction of
+    /// <see cref="WobbleHeight"/>.
     /// </summary>
     public KeyframeCurve spawnWobbleY = new((0, 0), (.3f, .12f), (.7f, -.04f), (1, 0));
 
@@ -36,7 +36,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     Coroutine? spawning;
 
-    /// <summary>Number of balloons that are floating in the room.</summary>
+    /// <summary>Number of balloons floating in the room.</summary>
     public int BalloonCount { get; set; }
 
     public void OnPointerClick(PointerEvent pointer)
@@ -66,7 +66,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         BalloonCount++;
     }
 
-    /// <summary>Plays an animation of the drawer with its sound.</summary>
+    /// <summary>Plays a drawer animation with the drawer's sound.</summary>
     /// <param name="trigger">Name of the animator trigger.</param>
     void PlayDrawerAnimation(string trigger)
     {

@@ -1,15 +1,15 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a guitar in the playroom. A kid who receives it plays while the other kids dance. If the player releases it away from all
-/// kids, it flies back to its resting place.
+/// Guitar in the playroom. A kid who is given it plays while the other kids dance. If the player releases it away from all kids, it flies
+/// back to its resting place.
 /// </summary>
 sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Maximum duration of a touch that counts as a tap on the guitar, in seconds.</summary>
+    /// <summary>Maximum duration of a tap on the guitar, in seconds.</summary>
     const float MaxTapSeconds = .15f;
 
-    /// <summary>Duration of the music after a tap on the guitar, or after a kid has received it, in seconds.</summary>
+    /// <summary>Duration of the tune that a kid plays when given the guitar or when it is tapped, in seconds.</summary>
     const float TuneSeconds = 4;
 
     const float FlightSeconds = .65f;
@@ -19,27 +19,27 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public PlayroomController room = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>Place in the room to which the guitar returns when no kid holds it.</summary>
+    /// <summary>Resting place of the guitar, to which it returns when no kid is holding it.</summary>
     public Transform origin = null!;
 
     public float dragZ = -3.5f;
     public float floorLevel;
 
-    /// <summary>Current movement of the guitar: a drag, a flight or a wobble.</summary>
+    /// <summary>Coroutine for the guitar's current movement: a drag, a flight or a wobble.</summary>
     Coroutine? movement;
 
-    /// <summary>Timer that ends the guitar music, or null.</summary>
+    /// <summary>Timer that stops the guitar music, or null.</summary>
     Coroutine? musicTimer;
 
-    /// <summary>Kid who holds the guitar, or to whom it is flying, or null.</summary>
+    /// <summary>Kid who is holding the guitar or to whom it is flying, or null.</summary>
     PlayroomKid? snapKid;
 
-    /// <summary>Current drag, or null.</summary>
+    /// <summary>Current drag gesture, or null.</summary>
     GuitarDrag? drag;
 
     double pointerDownTime;
 
-    /// <summary>Whether a kid holds the guitar.</summary>
+    /// <summary>Whether a kid is holding the guitar.</summary>
     public bool IsSnapped { get; private set; }
 
     public bool IsPlaying { get; private set; }
@@ -68,8 +68,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         else StaticWobble();
     }
 
-    /// <summary>Attaches the released guitar to the hands of the kid who holds it.</summary>
-    /// <param name="shouldPlayTune">Whether the kid plays a short tune. Otherwise, the music stops immediately.</param>
+    /// <summary>Leaves the released guitar in the hands of the kid who is holding it.</summary>
+    /// <param name="shouldPlayTune">Whether the kid plays a short tune. If false, the music stops immediately.</param>
     void StayInHands(bool shouldPlayTune)
     {
         movement?.Stop();
@@ -84,8 +84,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
     }
 
-    /// <summary>Ends the guitar music after a delay.</summary>
-    /// <param name="seconds">Delay in seconds.</param>
+    /// <summary>Stops the guitar music after a delay.</summary>
+    /// <param name="seconds">Delay, in seconds.</param>
     void PlayGuitarCoroutine(float seconds) => After(ref musicTimer, seconds, () => PlayingGuitar(false));
 
     void DropInHands(PlayroomKid kid)
@@ -94,7 +94,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         StayInHands(shouldPlayTune: true);
     }
 
-    /// <summary>Puts the guitar into the hands of a kid, who starts to play.</summary>
+    /// <summary>Gives the guitar to a kid, who starts to play.</summary>
     void GiveTo(PlayroomKid kid)
     {
         ChangeHolder(kid);
@@ -102,7 +102,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         PlayingGuitar(true);
     }
 
-    /// <summary>Makes a kid raise its hands for the guitar. The previous holder lets go.</summary>
+    /// <summary>Makes a kid reach for the guitar and the previous holder let go.</summary>
     void ChangeHolder(PlayroomKid kid)
     {
         StopHoldingGuitar();
@@ -112,7 +112,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     PlayroomKid? CheckForAvailableKid() => GuitaristSearch.FindNearestTo(this);
 
-    /// <summary>Makes the guitar fly to a kid.</summary>
+    /// <summary>Makes the guitar fly in an arc into a kid's hands.</summary>
     void FollowArc(PlayroomKid kid)
     {
         ChangeHolder(kid);
@@ -132,7 +132,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Restart(ref movement, Dragging(pointer, previousHolder: holder));
     }
 
-    /// <summary>Coroutine that moves the guitar with the pointer until the player releases it.</summary>
+    /// <summary>Coroutine that makes the guitar follow the pointer until the player releases it.</summary>
     IEnumerator<Wait> Dragging(PointerEvent pointer, PlayroomKid? previousHolder)
     {
         drag = new(this, pointer, previousHolder);
@@ -144,7 +144,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     }
 
     /// <summary>
-    /// Moves the dragged guitar towards the hands of a kid within reach, or else towards the pointer. Called once per frame.
+    /// Moves the dragged guitar into the hands of a kid within reach, or towards the pointer if there is none. Called every frame.
     /// </summary>
     void MoveWithPointer(GuitarDrag currentDrag, PointerEvent pointer)
     {
@@ -162,7 +162,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public void OnDrag(PointerEvent pointer) { }
 
-    /// <summary>Makes the guitar fly back to its resting place, unless the player is dragging it.</summary>
+    /// <summary>Takes the guitar from the kid holding it. It flies back to its resting place, unless the player is dragging it.</summary>
     public void ReleaseGuitar()
     {
         StopHoldingGuitar();
@@ -186,7 +186,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         PlayLittleStrum();
     }
 
-    /// <summary>Starts or stops the guitar music, and the dance of the other kids.</summary>
+    /// <summary>Starts or stops the guitar music and the dancing of the other kids.</summary>
     void PlayingGuitar(bool state)
     {
         if (snapKid is null || state == IsPlaying) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a radio in the playroom. While it is playing, the disco ball is lowered and the kids dance.</summary>
+/// <summary>Playroom radio. While it is playing, the disco ball is lowered and the kids dance.</summary>
 sealed class PlayroomRadio : Component, IPointerClick
 {
     static readonly Wait danceCheckDelay = Wait.Seconds(2);
@@ -16,7 +16,7 @@ sealed class PlayroomRadio : Component, IPointerClick
     public DiscoBall discoBall = null!;
     public ParticleSystem musicalNotes = null!;
 
-    /// <summary>Coroutine that keeps the kids dancing while the radio is on, or fades the music out after it has been turned off.</summary>
+    /// <summary>Coroutine that keeps the kids dancing while the radio is on, or fades out the music after it is turned off.</summary>
     Coroutine? musicRoutine;
     int songCount;
 
@@ -42,7 +42,7 @@ sealed class PlayroomRadio : Component, IPointerClick
         discoBall.Reveal();
     }
 
-    /// <summary>Coroutine that makes kids join the dance to the radio as soon as they are free.</summary>
+    /// <summary>Coroutine that makes kids join the dance as soon as they are free.</summary>
     IEnumerator<Wait> KidDancingCheck()
     {
         while (true)

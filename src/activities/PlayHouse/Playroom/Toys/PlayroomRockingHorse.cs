@@ -1,32 +1,29 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a rocking horse that swings when tapped. The player can also rock it with a finger. After wild rocking, the rider does a
-/// backflip off the horse.
+/// Rocking horse that the player can tap or rock with a finger. After quick taps or wild rocking, the rider does a backflip off the horse.
 /// </summary>
 sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
-    /// <summary>Rotation of the rocking horse about the x axis at rest, in degrees.</summary>
+    /// <summary>Tilt of the rocking horse at rest, as a rotation about the x axis in degrees.</summary>
     public const float RestAngle = 355;
 
-    /// <summary>Rotation of the rocking horse about the x axis when the player has tilted it back as far as possible, in degrees.</summary>
+    /// <summary>Furthest backward tilt when dragged by the player, as a rotation about the x axis in degrees.</summary>
     public const float MaxBackAngle = 340;
 
-    /// <summary>
-    /// Rotation of the rocking horse about the x axis when the player has tilted it forward as far as possible, in degrees.
-    /// </summary>
+    /// <summary>Furthest forward tilt when dragged by the player, as a rotation about the x axis in degrees.</summary>
     public const float MaxForwardAngle = 370;
 
-    /// <summary>Amplitude of the horse's swing after a tap, in degrees.</summary>
+    /// <summary>Amplitude of the swing after a tap, in degrees.</summary>
     const float SwingAngle = 18;
 
     /// <summary>Number of quick taps on the rocking horse that make the rider do a backflip.</summary>
     const int BackflipClickTrigger = 2;
 
-    /// <summary>Maximum interval between two taps on the rocking horse that count as quick, in seconds.</summary>
+    /// <summary>Maximum time between two quick taps on the rocking horse, in seconds.</summary>
     const float ClickResetTime = 1.7f;
 
-    /// <summary>Duration of the horse's swing after a tap, in seconds.</summary>
+    /// <summary>Duration of the swing after a tap, in seconds.</summary>
     const float SwingSeconds = 1.4f;
 
     public PlayroomController room = null!;
@@ -40,7 +37,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     float heading;
     float tilt = RestAngle;
 
-    /// <summary>Direction of the last swing after a tap: 1 for forward, -1 for back.</summary>
+    /// <summary>Direction of the most recent swing after a tap: 1 for forward, -1 for back.</summary>
     int clickDirection = 1;
 
     /// <summary>Number of consecutive quick taps.</summary>
@@ -48,7 +45,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     bool isDragging;
 
-    /// <summary>Whether a rider has done a backflip since the last time a kid got on the horse.</summary>
+    /// <summary>Whether a rider has already done a backflip since a kid last got on the horse.</summary>
     public bool BackFlipped { get; set; }
 
     public bool IsRocking => rocking is { IsRunning: true };
@@ -76,7 +73,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         rocking = RunCoroutine(Swing(SwingSeconds, clickDirection));
     }
 
-    /// <summary>Counts consecutive quick taps on the horse. A longer pause resets the count.</summary>
+    /// <summary>Counts consecutive quick taps on the horse. Restarts the count after a longer pause.</summary>
     void CountTap()
     {
         bool isQuick = Time.Now - lastClickTime < ClickResetTime;
@@ -84,7 +81,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         lastClickTime = Time.Now;
     }
 
-    /// <summary>Makes the rider do a backflip off the rocking horse. The other kids run away from the landing point.</summary>
+    /// <summary>Makes the rider do a backflip off the rocking horse. Kids standing at the landing point run away.</summary>
     void AttachedKidBackflip()
     {
         if (BackFlipped || Rider is not { } rider) return;
@@ -110,7 +107,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     void PlayCreak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
 
-    /// <summary>Coroutine in which the rocking horse swings back and forth from the current angle and comes to rest.</summary>
+    /// <summary>Coroutine in which the rocking horse swings back and forth from its current tilt and comes to rest.</summary>
     IEnumerator<Wait> Swing(float seconds, int direction)
     {
         float startAngle = tilt;

@@ -1,15 +1,15 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Drag gesture that rocks the <see cref="PlayroomRockingHorse"/>. Counts the changes of direction, to detect wild rocking.
+/// Drag gesture for rocking the <see cref="PlayroomRockingHorse"/>. Counts the changes of direction to detect wild rocking.
 /// </summary>
-/// <param name="startTilt">Tilt of the horse at the beginning of the drag, in degrees.</param>
+/// <param name="startTilt">Initial tilt of the horse, in degrees.</param>
 sealed class RockingDrag(float startTilt)
 {
-    /// <summary>Number of changes of direction without a pause after which the rocking counts as wild.</summary>
+    /// <summary>Number of direction changes without a pause that count as wild rocking.</summary>
     const int WildReversalCount = 5;
 
-    /// <summary>Time without movement after which the count of direction changes restarts, in seconds.</summary>
+    /// <summary>Time without movement after which the count of direction changes is reset, in seconds.</summary>
     const float MaxRestSeconds = .3f;
 
     readonly AngleDrag tilt = new(startTilt, PlayroomRockingHorse.MaxBackAngle, PlayroomRockingHorse.MaxForwardAngle);
@@ -19,16 +19,16 @@ sealed class RockingDrag(float startTilt)
     /// <summary>Current tilt of the rocking horse, in degrees.</summary>
     public float Tilt => tilt.Angle;
 
-    /// <summary>Current direction of the drag: 1 for right, -1 for left, 0 if the pointer has not moved yet or is resting.</summary>
+    /// <summary>Current drag direction: 1 for right, -1 for left, 0 if the pointer has not moved yet or is resting.</summary>
     public int Direction => tilt.Direction;
 
-    /// <summary>Whether the last movement has changed the direction of the drag.</summary>
+    /// <summary>Whether the last movement changed the drag direction.</summary>
     public bool HasReversed { get; private set; }
 
     public bool IsWild => reversalCount >= WildReversalCount;
 
-    /// <summary>Tilts the horse according to the movement of the pointer.</summary>
-    /// <param name="pixels">Horizontal movement of the pointer since the last frame, in pixels. Positive to the right.</param>
+    /// <summary>Tilts the horse to follow a pointer movement.</summary>
+    /// <param name="pixels">Horizontal pointer movement since the last frame, in pixels. Positive to the right.</param>
     public void Move(float pixels)
     {
         HasReversed = tilt.MoveAndCheckReversal(pixels);

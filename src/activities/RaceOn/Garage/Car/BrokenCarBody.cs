@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for the broken version of a racing car's body.</summary>
+/// <summary>Broken version of a racing car body.</summary>
 public sealed class BrokenCarBody : Component
 {
     public CarSelector.BodyType BodyType { get; set; }

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for the broken version of a racing car's wheels.</summary>
+/// <summary>Broken version of a racing car's set of wheels.</summary>
 public sealed class BrokenCarWheels : Component
 {
     public CarSelector.WheelType WheelType { get; set; }

@@ -6,13 +6,13 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class BrokenCar_BYRC : TableHandle_BYRC
 {
-    /// <summary>Broken versions of the car bodies, one for each body type.</summary>
+    /// <summary>Broken car bodies, one for each body type.</summary>
     public List<BrokenCarBody> bodies = [];
 
-    /// <summary>Broken versions of the sets of wheels, one for each wheel type.</summary>
+    /// <summary>Broken sets of wheels, one for each wheel type.</summary>
     public List<BrokenCarWheels> wheels = [];
 
-    /// <summary>Shows the broken version of a car with the given body and wheels.</summary>
+    /// <summary>Shows the broken versions of a car's body and wheels.</summary>
     public void ShowCustomCar(CarSelector.BodyType bodyType, CarSelector.WheelType wheelType)
     {
         foreach (var body in bodies) body.Object.IsActive = body.BodyType == bodyType;

@@ -1,8 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component that builds the car on the turntable. The player can tap the parts of the car, and drag them to rotate the turntable.
-/// </summary>
+/// <summary>Builds the car on the turntable. The player can tap its parts, or drag them to rotate the turntable.</summary>
 public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 {
     public TurnTable_BYRC turnTable = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Hops of the car in the garage. The body, the wheels and the driver each hop by themselves.</summary>
+/// <summary>Hop animations of the car in the garage. The body, the wheels and the driver hop independently.</summary>
 sealed class CarHops(SceneController_BYRC garage)
 {
     static readonly Hop bodyHop = new(Height: .4f, Seconds: .35f, Tilt: 6);
@@ -15,7 +15,7 @@ sealed class CarHops(SceneController_BYRC garage)
 
     CarComponentBuilder Car => garage.carComponentBuilder;
 
-    /// <summary>Makes the whole car hop, the body higher than usual.</summary>
+    /// <summary>Makes all parts of the car hop, with a higher hop than usual for the body.</summary>
     public void HopCar()
     {
         HopBody(repairHop);
@@ -31,9 +31,7 @@ sealed class CarHops(SceneController_BYRC garage)
     void HopBody(Hop hop) => hop.Start(garage, ref bodyHopping, Car.Body.Transform,
         () => GetRestPosition(Car.Wheels.wheelTopPosition), halfTurn);
 
-    /// <summary>
-    /// Returns the position relative to the car at which the body or the driver rests on the wheels, while the wheels are on the ground.
-    /// </summary>
-    /// <param name="marker">Marker on the wheels at which the body or the driver is attached.</param>
+    /// <summary>Returns the resting position of the body or driver, relative to the car, for when the wheels are on the ground.</summary>
+    /// <param name="marker">Marker on the wheels for the body or driver.</param>
     Vector3 GetRestPosition(Transform marker) => marker.LocalPosition * (marker.Parent!.Scale / Car.Transform.Scale);
 }

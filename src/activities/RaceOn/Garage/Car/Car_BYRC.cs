@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for the touch area of the whole car, which receives touches that miss the individual parts.</summary>
+/// <summary>Touch area of the whole car. Receives touches that miss the individual parts.</summary>
 public sealed class Car_BYRC : TableHandle_BYRC;

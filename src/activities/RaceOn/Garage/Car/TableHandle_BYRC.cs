@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Base class for objects that rotate the turntable when the player drags them.</summary>
+/// <summary>Base class for objects that the player can drag to rotate the turntable.</summary>
 public abstract class TableHandle_BYRC : AbstractTouchable
 {
     public TurnTable_BYRC turnTable = null!;

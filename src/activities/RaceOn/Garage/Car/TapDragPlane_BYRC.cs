@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for an invisible plane around the car, so that a drag next to the car also rotates the turntable.</summary>
+/// <summary>Invisible plane around the car, which lets the player rotate the turntable by dragging next to the car.</summary>
 public sealed class TapDragPlane_BYRC : TableHandle_BYRC;

@@ -1,29 +1,23 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Sound of a turntable, whose volume and pitch rise with the speed. Both are smoothed, because the player does not drag evenly.
-/// </summary>
+/// <summary>Turntable sound. Its volume and pitch rise with the rotation speed, smoothed to even out irregular drags.</summary>
 sealed class TurnTableSound
 {
     /// <summary>Rotation per frame at which the sound reaches full volume, in hundredths of a degree.</summary>
     const float MaxVolumeStep = 360;
 
-    /// <summary>Minimum rotation per frame that makes a sound, in hundredths of a degree.</summary>
+    /// <summary>Minimum rotation per frame for the turntable to make a sound, in hundredths of a degree.</summary>
     const float MinAudibleStep = 15;
 
     /// <summary>Volume below which the sound stops, from 0 to 1.</summary>
     const float MinVolume = .05f;
 
-    /// <summary>
-    /// Volume at the minimum audible speed, from 0 to 1. At full speed, the volume is higher by <see cref="VolumeRange"/>.
-    /// </summary>
+    /// <summary>Volume at the minimum audible speed, from 0 to 1. Rises by <see cref="VolumeRange"/> up to full speed.</summary>
     const float MinMovingVolume = .5f;
 
     const float VolumeRange = .5f;
 
-    /// <summary>
-    /// Pitch at rest, as a multiple of the original pitch. At full speed, the pitch is higher by <see cref="PitchRange"/>.
-    /// </summary>
+    /// <summary>Pitch multiplier at rest. Rises by <see cref="PitchRange"/> up to full speed.</summary>
     const float MinPitch = .55f;
 
     const float PitchRange = .45f;
@@ -35,11 +29,11 @@ sealed class TurnTableSound
     float smoothPitch;
     float pitchChangeVelocity;
 
-    /// <summary>Adds a rotation of the turntable in the current frame.</summary>
-    /// <param name="degrees">Angle of the rotation. Its sign has no effect.</param>
+    /// <summary>Registers a rotation of the turntable in the current frame.</summary>
+    /// <param name="degrees">Rotation angle. The sign is ignored.</param>
     public void AddRotation(float degrees) => accumulatedDegrees += MathF.Abs(degrees);
 
-    /// <summary>Adjusts the sound to the rotations since the last call. Called in each frame.</summary>
+    /// <summary>Updates the volume and pitch from the rotation since the last call. Call this every frame.</summary>
     public void Update(SoundSource source)
     {
         float step = MathF.Min(accumulatedDegrees * 100, MaxVolumeStep);

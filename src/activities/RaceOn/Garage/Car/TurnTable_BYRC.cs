@@ -1,12 +1,11 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a turntable on which the player's car stands. The turntable rotates slowly by itself, and spins when the player taps or
-/// drags it or an object on it.
+/// Turntable for the player's car. It turns slowly by itself, and spins when the player taps or drags the turntable or anything on it.
 /// </summary>
 public sealed class TurnTable_BYRC : RotatingTouchable
 {
-    /// <summary>Rotation speed while the player does not touch the turntable, in degrees per second.</summary>
+    /// <summary>Rotation speed while the player is not spinning the turntable, in degrees per second.</summary>
     const float IdleSpeed = -5;
 
     public SoundSource aSource = null!;
@@ -21,9 +20,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     public bool IsHeld => holdingPointer is not null;
 
-    /// <summary>
-    /// Current speed of a spin of the turntable that the player has started, in degrees per frame. 0 while the turntable rotates by itself.
-    /// </summary>
+    /// <summary>Current speed of a spin by the player, in degrees per frame. 0 while the turntable is turning by itself.</summary>
     public float Speed => IsHeld || IsRotatingFreely ? velocityX : 0;
 
     public void StartDrag(PointerEvent pointer)
@@ -48,7 +45,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         SceneController_BYRC.Instance.ResetTimeout();
     }
 
-    /// <summary>Makes drags on the given object rotate the turntable.</summary>
+    /// <summary>Lets the player rotate the turntable by dragging the given object.</summary>
     public void SubscribeToDrags(ITouchable touchable)
     {
         touchable.OnDragBegin += ForwardDragBegin;
@@ -56,7 +53,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
         touchable.OnDragEnd += ForwardDragEnd;
     }
 
-    /// <summary>Stops drags on the given object from rotating the turntable. Reverses <see cref="SubscribeToDrags"/>.</summary>
+    /// <summary>Stops the given object from rotating the turntable when dragged. Reverses <see cref="SubscribeToDrags"/>.</summary>
     public void UnsubscribeFromDrags(ITouchable touchable)
     {
         touchable.OnDragBegin -= ForwardDragBegin;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of the garage's back door: a frame with a chequered pattern and a rolled-up shutter.</summary>
+/// <summary>3D model of the garage's back door, with a chequered frame and a rolled-up shutter.</summary>
 static class GarageDoor
 {
     static readonly Colour shutterColour = new Colour(0xD8443A).Mix(Palette.Milk, .25f);
@@ -20,7 +20,7 @@ static class GarageDoor
         }),
     };
 
-    /// <summary>Adds the beam above a door, with a row of black and white squares.</summary>
+    /// <summary>Adds the lintel above a door to the mesh, with a row of black and white squares.</summary>
     static void AddLintel(MeshBuilder mesh, float doorWidth, float y)
     {
         const int SquareCount = 22;

@@ -3,10 +3,10 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Animation of the spanner during a repair, and the effect of the tools that fly out of the broken car.</summary>
+/// <summary>Animation of the spanner repairing the car, and the effect of tools flying out of the toolbox.</summary>
 static class RepairMotion
 {
-    /// <summary>Animation clip of the spanner during a repair: three turns of a nut, and a final shake.</summary>
+    /// <summary>Animation clip of the spanner repairing the car: three turns of a nut and a final shake.</summary>
     static readonly Clip fixing = Clip.Once("Fixing", seconds: 1.7f, static (pose, t) =>
     {
         float turns = Arc(t, .05f, .5f) + Arc(t, .5f, .95f) + Arc(t, .95f, 1.4f);

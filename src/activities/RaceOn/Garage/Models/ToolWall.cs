@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a board on the garage wall with three tools.</summary>
+/// <summary>3D model of a board with three tools on the garage wall.</summary>
 static class ToolWall
 {
     public static readonly Toy Board = new()

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of the garage's turntable, with a chequered edge and a star in the middle.</summary>
+/// <summary>3D model of the garage turntable, with a chequered edge and a star in the middle.</summary>
 static class Turntable
 {
     public const float Height = .34f;
@@ -19,7 +19,7 @@ static class Turntable
             mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1.9f), thickness: .04f, edgeRadius: .02f);
     });
 
-    /// <summary>Adds black and yellow plates around the edge of the turntable.</summary>
+    /// <summary>Adds black and yellow plates around the edge of the turntable to the mesh.</summary>
     static void AddPlates(MeshBuilder mesh)
     {
         for (int i = 0; i < 16; i++)

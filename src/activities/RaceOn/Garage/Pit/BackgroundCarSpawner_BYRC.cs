@@ -1,8 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component that spawns cars that drive past the garage, cycling through groups of one, two and three cars. Each car of a group has its
-/// own lane.
+/// Spawns cars that drive past the garage, in groups of one, two and three in turn. Each car in a group has its own lane.
 /// </summary>
 public sealed class BackgroundCarSpawner_BYRC : Component
 {
@@ -10,10 +9,10 @@ public sealed class BackgroundCarSpawner_BYRC : Component
     const int MaxCars = 3;
     const float LaneWidth = 2;
 
-    /// <summary>Distance between two cars that drive past the garage together, in units.</summary>
+    /// <summary>Distance between two cars in a group, in units.</summary>
     const float CarSpacing = 5;
 
-    /// <summary>Inactive prefab of the cars that drive past the garage.</summary>
+    /// <summary>Prefab of the cars that drive past the garage, kept inactive in the scene.</summary>
     public BackgroundCar_BYRC backgroundCar = null!;
 
     int carCounter;

@@ -1,11 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for a random car that drives past the garage and is destroyed outside the view. A tap makes it honk and wobble.
-/// </summary>
+/// <summary>Random car that drives past the garage and is destroyed off-screen. Honks and wobbles when tapped.</summary>
 public sealed class BackgroundCar_BYRC : AbstractTappable
 {
-    /// <summary>X coordinate beyond which the car is destroyed, outside the view.</summary>
+    /// <summary>X coordinate off-screen beyond which the car is destroyed.</summary>
     const float DespawnX = 20;
 
     public CarComponentBuilder carComponentBuilder = null!;

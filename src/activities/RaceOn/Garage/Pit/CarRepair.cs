@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Repair of the broken car. A tap on the car or on the spanner, or a drag of the spanner to the car, starts it.</summary>
+/// <summary>Repair of the broken car. Starts when the player taps the car or the spanner, or drags the spanner to the car.</summary>
 sealed class CarRepair(SceneController_BYRC garage)
 {
     /// <summary>Duration of the spanner's flight to the car, in seconds.</summary>
@@ -33,7 +33,7 @@ sealed class CarRepair(SceneController_BYRC garage)
 
     void HandleWrenchTap(ITouchable touchable) => BringWrench();
 
-    /// <summary>Moves the spanner to the broken car, and starts the repair.</summary>
+    /// <summary>Makes the spanner fly to the broken car and starts the repair.</summary>
     void BringWrench()
     {
         // The spanner is already repairing the car.

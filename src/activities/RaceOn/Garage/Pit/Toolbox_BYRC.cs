@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a toolbox that hops when tapped, while tools fly out.</summary>
+/// <summary>Toolbox that hops when tapped, with tools flying out.</summary>
 public sealed class Toolbox_BYRC : AbstractTappable
 {
-    /// <summary>Visible part of the toolbox, which hops when tapped.</summary>
+    /// <summary>Visible part of the toolbox, which hops.</summary>
     public Transform group = null!;
 
     Vector3 basePosition;

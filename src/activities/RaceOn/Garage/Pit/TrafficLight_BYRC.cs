@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a traffic light in the garage. A tap turns it green for a few seconds, and cars drive past outside.</summary>
+/// <summary>Traffic light in the garage. A tap turns it green for a few seconds, and cars drive past outside.</summary>
 public sealed class TrafficLight_BYRC : AbstractTappable
 {
     const float GreenSeconds = 4;
@@ -8,7 +8,7 @@ public sealed class TrafficLight_BYRC : AbstractTappable
     public SceneObject redLight = null!;
     public SceneObject greenLight = null!;
 
-    /// <summary>Visible part of the traffic light, which hops when tapped.</summary>
+    /// <summary>Visible part of the traffic light, which hops.</summary>
     public Transform group = null!;
 
     Coroutine? hop;

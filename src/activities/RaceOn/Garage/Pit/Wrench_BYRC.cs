@@ -1,12 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a spanner that repairs the player's broken car.</summary>
+/// <summary>Spanner that repairs the player's broken car.</summary>
 public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 {
-    /// <summary>Name of the animator trigger that starts the animation in which the spanner repairs the car.</summary>
+    /// <summary>Animator trigger that starts the repair animation.</summary>
     public const string FixTrigger = "Fix";
 
-    /// <summary>Name of the animation event at the end of the animation in which the spanner repairs the car.</summary>
+    /// <summary>Animation event at the end of the repair animation.</summary>
     public const string FixedEvent = "FixComplete";
 
     public Animator animator = null!;
@@ -17,7 +17,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
     /// <summary>Raised when the spanner has repaired the car.</summary>
     public event Action<Wrench_BYRC>? OnFixComplete;
 
-    /// <summary>Returns the spanner to its original position and makes it interactable.</summary>
+    /// <summary>Returns the spanner to its original position and lets the player touch it again.</summary>
     public void Reset()
     {
         Tweening.Kill(Transform);
@@ -45,7 +45,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
         OnFixComplete?.Invoke(this);
     }
 
-    /// <summary>Makes the spanner wobble to attract the player's attention, unless it is in use.</summary>
+    /// <summary>Makes the spanner wobble as a prompt for an idle player, unless it is in use.</summary>
     public void HandleTimeout()
     {
         if (!IsDragging && !IsAttached) Transform.Wobble().While(() => !IsDragging);

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.RacingSubScene;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension methods that add the room of the pit garage, its decoration, and the street outside.</summary>
+/// <summary>Extension methods that add the pit garage's room, its decoration and the street outside.</summary>
 static class GarageRoom
 {
     public static readonly Colour Red = new(0xD8443A);
@@ -29,7 +29,7 @@ static class GarageRoom
         scene.Add(GarageDoor.CreateFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
     }
 
-    /// <summary>Adds the street outside the garage, and hills behind it.</summary>
+    /// <summary>Adds the street outside the garage and the hills behind it.</summary>
     public static void AddStreet(this Scene scene)
     {
         const float StreetEndZ = StreetZ + 5;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Sub-scene of the pit garage, in which the player's car stands on a turntable.</summary>
+/// <summary>Pit garage sub-scene, with the player's car on a turntable.</summary>
 sealed class GarageScene : RacingSubScene
 {
     SceneController_BYRC garage = null!;
@@ -36,7 +36,7 @@ sealed class GarageScene : RacingSubScene
         });
     }
 
-    /// <summary>Adds the spanner, which leans on a tyre until it is used.</summary>
+    /// <summary>Adds the spanner, which leans against a tyre until used.</summary>
     void AddWrench()
     {
         Add(TyreStack.Create(1, Palette.Honey), new(2.75f, 0, -1.75f)).AddTapResponse(SFX.rcrs_boing);
@@ -68,7 +68,7 @@ sealed class GarageScene : RacingSubScene
         });
     }
 
-    /// <summary>Adds the cars that drive past outside the garage.</summary>
+    /// <summary>Adds the cars that drive past the garage.</summary>
     void AddTraffic(CarPartLibrary carParts)
     {
         var template = MakeTemplate("Background car").WithBoxCollider(new(1.8f, 1.7f, 3), new(0, .85f, 0));

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.CarSelector;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension method that adds the panel on which the player selects the parts of the car.</summary>
+/// <summary>Extension method that adds the panel for choosing the parts of the car.</summary>
 static class PartButtons
 {
     public static void AddSelectionPanel(this UiRoot canvas, SceneController_BYRC garage)

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Builder for the turntable in the pit garage, with the player's car and its broken parts.</summary>
+/// <summary>Builds the garage turntable with the player's car and its broken version.</summary>
 sealed class TurntableSetup(Scene scene, SceneController_BYRC garage)
 {
-    /// <summary>Adds the turntable with the car, and the point at which the spanner repairs the car.</summary>
+    /// <summary>Adds the turntable with the car, and the attach point for the spanner during a repair.</summary>
     public void Build(CarPartLibrary carParts, SoundClip turntableLoop)
     {
         // The turntable and the attach point of the spanner have the same parent, so that the spanner also attaches when the player drops
@@ -29,7 +29,7 @@ sealed class TurntableSetup(Scene scene, SceneController_BYRC garage)
         return table;
     }
 
-    /// <summary>Adds an invisible plane around the car, which catches drags next to the car.</summary>
+    /// <summary>Adds an invisible plane around the car that receives drags next to the car.</summary>
     void AddDragPlane()
     {
         var plane = scene.Add("Air around the car", new(0, 1.3f, 1.9f));

@@ -1,8 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// 3D model of a brick head, which is tinted in the skin colour and has hair or a hat on top. Its origin is at the bottom.
-/// </summary>
+/// <summary>3D model of a brick head with hair or a hat, tinted in the skin colour. The origin is at the bottom.</summary>
 static class BrickHeadModel
 {
     public const float Width = 1.5f;
@@ -18,7 +16,7 @@ static class BrickHeadModel
         mesh.AddsSmallDetails = false;
     });
 
-    /// <summary>Adds two pegs, like those of a toy brick, on top of a hat or of the hair.</summary>
+    /// <summary>Adds two toy brick pegs to the mesh, on top of a hat or hair.</summary>
     public static void AddPegs(MeshBuilder mesh, float y, Colour colour)
     {
         mesh.SetPaint(colour);

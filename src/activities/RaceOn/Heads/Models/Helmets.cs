@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.BrickHeadModel;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D models of the drivers' heads, each with a helmet and its own decoration.</summary>
+/// <summary>3D models of the drivers' heads, each with its own helmet design.</summary>
 static class Helmets
 {
     public static Model Create(Colour colour, Colour trimColour, Action<MeshBuilder> addDecoration) => BrickHeadModel.Create(mesh =>

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.BrickHeadModel;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D models of the spectators' hair, hats and headphones.</summary>
+/// <summary>Adds hair, hats and headphones to the 3D models of the spectators.</summary>
 static class SpectatorHeadwear
 {
     static readonly Colour darkHair = new(0x3A2620);

@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car body that looks like a banana with a face.</summary>
+/// <summary>3D model of a racing car body shaped like a banana with a face.</summary>
 static class BananaCar
 {
     public static Model Create()

@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car body that looks like a bathtub full of foam, with a rubber duck.</summary>
+/// <summary>3D model of a racing car body shaped like a bathtub full of foam, with a rubber duck.</summary>
 static class BathtubCar
 {
     public static Model Create()

@@ -4,7 +4,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car body that looks like a bee.</summary>
+/// <summary>3D model of a racing car body shaped like a bee.</summary>
 static class BeeCar
 {
     public static Model Create()

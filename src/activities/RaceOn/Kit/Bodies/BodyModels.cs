@@ -2,12 +2,12 @@ using static Mobbi.RacingCars.CarSelector;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D models of the ten car bodies.</summary>
+/// <summary>3D models of the ten racing car bodies.</summary>
 static class BodyModels
 {
     /// <summary>
-    /// 3D models of all car bodies, with the heights of the attach points on their bonnets. The points are so high that no part of the car
-    /// hides the mouth of a character who rides there.
+    /// 3D model of each car body, with the height of the attach point on its bonnet. The point is high enough for the car not to hide the
+    /// mouth of a character riding there.
     /// </summary>
     static readonly Dictionary<BodyType, (Model Model, float BonnetHeight)> models = new()
     {

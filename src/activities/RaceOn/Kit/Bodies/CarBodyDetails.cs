@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Adds parts that several car bodies share, such as eyes, fins and windscreens, to a mesh. The x axis points forward.</summary>
+/// <summary>Adds details shared by several car bodies to a mesh, such as eyes, fins and windscreens. The x axis points forward.</summary>
 static class CarBodyDetails
 {
     public static void AddWindscreen(MeshBuilder mesh, float x, float y, Colour frameColour)
@@ -25,8 +25,8 @@ static class CarBodyDetails
         mesh.ForBothSides(.42f, z => mesh.SetPaint(Steel).AddBox(x + .05f, y + .2f, z, new(.3f, .75f, .12f), edgeRadius: .05f, steps: 1));
     }
 
-    /// <summary>Adds a pair of round eyes that look forward and slightly outward.</summary>
-    /// <param name="position">Position of one eye. The other one is on the opposite side of the car.</param>
+    /// <summary>Adds a pair of round eyes, looking forward and slightly outward.</summary>
+    /// <param name="position">Position of one eye. The other one is mirrored to the opposite side of the car.</param>
     public static void AddEyes(MeshBuilder mesh, Vector3 position, float radius) => mesh.ForBothSides(position.Z, z =>
     {
         var centre = position with { Z = z };
@@ -34,7 +34,7 @@ static class CarBodyDetails
         using (mesh.PushTransform(centre, yaw: z > 0 ? 68 : 112)) AddPupil(mesh, radius);
     });
 
-    /// <summary>Adds a row of teeth on each side of an animal's lower jaw, pointing up.</summary>
+    /// <summary>Adds a row of teeth to each side of an animal's lower jaw, pointing up.</summary>
     public static void AddTeeth(MeshBuilder mesh, float x, float y, float sideOffset, int count)
     {
         const float Spacing = .26f;
@@ -51,7 +51,7 @@ static class CarBodyDetails
         });
     }
 
-    /// <summary>Adds a flat fin with the given corners, which can be in clockwise or anticlockwise order.</summary>
+    /// <summary>Adds a flat fin with the given corners, in clockwise or anticlockwise order.</summary>
     public static void AddFin(MeshBuilder mesh, params ReadOnlySpan<Vector2> corners)
     {
         Span<Vector2> anticlockwise = stackalloc Vector2[corners.Length];
@@ -60,7 +60,7 @@ static class CarBodyDetails
         mesh.AddExtruded(mesh.RoundedOutline(.1f, anticlockwise), thickness: .26f, edgeRadius: .1f);
     }
 
-    /// <summary>Returns twice the signed area of a polygon, which is negative if the corners are in clockwise order.</summary>
+    /// <summary>Returns twice the signed area of a polygon. Negative if the corners are in clockwise order.</summary>
     static float GetSignedArea(ReadOnlySpan<Vector2> corners)
     {
         float area = 0;

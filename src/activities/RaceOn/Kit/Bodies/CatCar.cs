@@ -4,7 +4,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car body that looks like a ginger cat.</summary>
+/// <summary>3D model of a racing car body shaped like a ginger cat.</summary>
 static class CatCar
 {
     static readonly Colour catFur = Palette.Carrot.Mix(Palette.Honey, .25f);

@@ -4,7 +4,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a classic racing car body in red, with a rear wing.</summary>
+/// <summary>3D model of a classic red racing car body with a rear wing.</summary>
 static class CometCar
 {
     public static Model Create()

@@ -4,7 +4,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car body that looks like a crocodile.</summary>
+/// <summary>3D model of a racing car body shaped like a crocodile.</summary>
 static class CrocodileCar
 {
     static readonly Colour crocodileSkin = Palette.Leaf.Mix(Palette.Lime, .3f);

@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car body that looks like a hot dog with mustard.</summary>
+/// <summary>3D model of a racing car body shaped like a hot dog with mustard.</summary>
 static class HotDogCar
 {
     public static Model Create()

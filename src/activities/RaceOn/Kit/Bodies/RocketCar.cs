@@ -4,7 +4,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car body that looks like a rocket.</summary>
+/// <summary>3D model of a racing car body shaped like a rocket.</summary>
 static class RocketCar
 {
     public static Model Create()

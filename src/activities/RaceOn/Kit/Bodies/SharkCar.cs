@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car body that looks like a shark.</summary>
+/// <summary>3D model of a racing car body shaped like a shark.</summary>
 static class SharkCar
 {
     static readonly Colour sharkSkin = new(0x5C8FC4);

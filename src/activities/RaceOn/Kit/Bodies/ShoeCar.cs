@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car body that looks like a trainer with laces.</summary>
+/// <summary>3D model of a racing car body shaped like a lace-up trainer.</summary>
 static class ShoeCar
 {
     public static Model Create()

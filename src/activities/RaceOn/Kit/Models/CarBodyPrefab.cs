@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Prefab of a car body. It faces the camera, because <see cref="CarComponentBuilder"/> rotates it by 180 degrees.</summary>
+/// <summary>Prefab of a car body. Faces the camera, because <see cref="CarComponentBuilder"/> rotates it by 180 degrees.</summary>
 sealed record CarBodyPrefab(CarSelector.BodyType Type) : IPrefab
 {
     public string Name => $"Body {(int)Type}";

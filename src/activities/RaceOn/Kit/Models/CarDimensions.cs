@@ -1,12 +1,12 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Dimensions shared by all car parts, so that any body, wheels and driver fit together. They are in toy units, and the z axis points
-/// forward. The origin of a body is on the deck, and the origin of a driver is on the seat.
+/// Shared dimensions of car parts, in toy units, so that any body, wheels and driver fit together. The z axis points forward. The origin of
+/// a body is on the deck, that of a driver on the seat.
 /// </summary>
 static class CarDimensions
 {
-    /// <summary>Height of the deck, on which the body stands, above the ground, in toy units.</summary>
+    /// <summary>Height above the ground of the deck that supports the car body, in toy units.</summary>
     public const float DeckHeight = .95f;
 
     /// <summary>Height of the driver's seat above the ground, in toy units.</summary>
@@ -18,11 +18,12 @@ static class CarDimensions
     public const float FrontAxle = 1.8f;
     public const float BackAxle = -1.75f;
 
-    /// <summary>Horizontal distance between the centre of the car and the centre of a wheel, in toy units.</summary>
+    /// <summary>Horizontal distance from the centre of the car to the centre of a wheel, in toy units.</summary>
     public const float WheelOffset = 1.4f;
 
     /// <summary>
-    /// Horizontal distance between the centre of the car and the inner side of a wheel, in toy units. Low parts must not be wider.
+    /// Horizontal distance from the centre of the car to the inner side of a wheel, in toy units. Low parts of a body must not extend
+    /// further.
     /// </summary>
     public const float WheelInnerOffset = 1;
 

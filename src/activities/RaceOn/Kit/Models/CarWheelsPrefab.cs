@@ -6,8 +6,8 @@ namespace Mobbi.RacingCars;
 sealed record CarWheelsPrefab(CarSelector.WheelType Type) : IPrefab
 {
     /// <summary>
-    /// Multiplier that converts the speed of the wheels to their rotation, in degrees per millisecond. With this value, wheels with a speed
-    /// of 30 roll without slipping on a car that moves at 16 units per second.
+    /// Rotation of the wheels per unit of <see cref="CarWheels.speed"/>, in degrees per millisecond. At a speed of 30, wheels with this
+    /// value roll without slipping on a car that moves at 16 units per second.
     /// </summary>
     const float RollFactor = .068f;
 

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Prefab of a complete car without behaviour, for the activity's image in the menu.</summary>
+/// <summary>Prefab of a complete, non-interactive car for images such as the play set's image in the menu.</summary>
 sealed record DisplayCar(CarSelector.BodyType Body, CarSelector.WheelType Wheels, CarSelector.CharacterType Driver) : IPrefab
 {
     public string Name => $"{Body} on {Wheels}";

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Star effect for a new car part. A copy of the effect plays immediately and then destroys itself.</summary>
+/// <summary>Burst of stars for a new car part. Each copy plays immediately and then destroys itself.</summary>
 static class NewPartEffect
 {
     static readonly ParticleEffect stars = new("New part", static system =>
@@ -10,7 +10,7 @@ static class NewPartEffect
         system.PlaysOnStart = true;
     });
 
-    /// <summary>Adds an inactive star effect to a car part. Copies of this effect play when they are activated.</summary>
+    /// <summary>Adds an inactive star effect to a car part, as a prefab. Copies play when activated.</summary>
     public static SceneObject AddTo(SceneObject part, Vector3 position)
     {
         var effect = stars.Instantiate(part.Transform, position, isActive: false);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a stack of tyres, which marks the edge of a road or stands in the garage.</summary>
+/// <summary>3D model of a stack of tyres, for the edge of a road and for the garage.</summary>
 static class TyreStack
 {
     public static Toy Create(int count, Colour rimColour) => new()

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car wheel that looks like a beach ball.</summary>
+/// <summary>3D model of a racing car wheel shaped like a beach ball.</summary>
 static class BeachBallWheel
 {
     public static Model Create() => CreateDisc(static mesh =>

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car wheel that looks like a biscuit with chocolate chips.</summary>
+/// <summary>3D model of a racing car wheel shaped like a chocolate chip biscuit.</summary>
 static class BiscuitWheel
 {
     public static Model Create() => CreateDisc(static mesh =>

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car wheel that looks like a wooden cartwheel.</summary>
+/// <summary>3D model of a racing car wheel shaped like a wooden cartwheel.</summary>
 static class Cartwheel
 {
     public static readonly Colour Wood = new(0xC98B4E);

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car wheel that looks like a doughnut with icing.</summary>
+/// <summary>3D model of a racing car wheel shaped like an iced doughnut.</summary>
 static class DoughnutWheel
 {
     public static Model Create() => CreateDisc(static mesh =>

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car wheel that looks like a flower.</summary>
+/// <summary>3D model of a racing car wheel shaped like a flower.</summary>
 static class FlowerWheel
 {
     public static Model Create() => CreateDisc(static mesh =>

@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car wheel that looks like a gear.</summary>
+/// <summary>3D model of a racing car wheel shaped like a gear.</summary>
 static class GearWheel
 {
     public static Model Create() => CreateDisc(static mesh =>

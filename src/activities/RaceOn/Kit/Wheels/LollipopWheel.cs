@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car wheel that looks like a lollipop.</summary>
+/// <summary>3D model of a racing car wheel shaped like a lollipop.</summary>
 static class LollipopWheel
 {
     public static Model Create() => CreateDisc(static mesh =>
@@ -12,7 +12,7 @@ static class LollipopWheel
         mesh.SetPaint(Palette.Poppy.WithGloss(1)).AddTube(radius: .085f, segments: 7, CreateSpiral(mesh.GetStepCount(40, min: 18)));
     });
 
-    /// <summary>Returns a spiral with two and a half turns on the outer side of a wheel.</summary>
+    /// <summary>Returns the points of a spiral with two and a half turns, on the outer side of a wheel.</summary>
     static Vector3[] CreateSpiral(int stepCount)
     {
         const float Turns = 2.5f;

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a racing car wheel that looks like half an orange.</summary>
+/// <summary>3D model of a racing car wheel shaped like half an orange.</summary>
 static class OrangeWheel
 {
     public static Model Create() => CreateDisc(static mesh =>

@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.WheelParts;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D models of the ten kinds of wheels, for the right side of a car, and of their chassis.</summary>
+/// <summary>3D models of the ten racing car wheels, for the right side of a car, and of the chassis.</summary>
 static class WheelModels
 {
     static readonly Dictionary<WheelType, (Model Wheel, float Radius, Model Chassis)> models = new()

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Dimensions and parts that several racing car wheels share. The parts are centred on the y axis, about which the wheel turns.
+/// Dimensions and parts shared by several racing car wheels. The parts are centred on the y axis, which is the wheel's axle.
 /// </summary>
 static class WheelParts
 {
@@ -10,7 +10,7 @@ static class WheelParts
     public const float HalfThickness = Thickness / 2;
 
     /// <summary>
-    /// Creates a wheel from a disc that lies on the ground. The upper side of the disc becomes the outer side of the wheel.
+    /// Creates a wheel model from a disc drawn flat on the ground. The top of the disc becomes the outer side of the wheel.
     /// </summary>
     public static Model CreateDisc(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
@@ -22,8 +22,8 @@ static class WheelParts
         using (mesh.PushTransform(0, -HalfThickness, 0)) mesh.AddCylinder(radius, thickness, edge, segments);
     }
 
-    /// <summary>Adds a disc on the outer side of a wheel.</summary>
-    /// <param name="offset">Distance of the disc from the outer side. Negative inside the wheel.</param>
+    /// <summary>Adds a disc to the outer side of a wheel.</summary>
+    /// <param name="offset">Distance of the disc from the outer side. Negative to sink it into the wheel.</param>
     public static void AddOuterDisc(MeshBuilder mesh, float offset, float radius, float height, int segments)
     {
         using (mesh.PushTransform(0, HalfThickness + offset, 0)) mesh.AddCylinder(radius, height, edgeRadius: .04f, segments);

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>3D models of the trophy column and the camera tripod at the award ceremony.</summary>
+/// <summary>3D models of the trophy column and camera tripod for the award ceremony.</summary>
 static class CeremonyProps
 {
-    /// <summary>3D model of the column on which the trophy stands.</summary>
+    /// <summary>3D model of the column that supports the trophy.</summary>
     public static readonly Toy Column = new()
     {
         Name = "Column",
@@ -17,7 +17,7 @@ static class CeremonyProps
         }),
     };
 
-    /// <summary>3D model of the tripod of a photo camera.</summary>
+    /// <summary>3D model of a camera tripod.</summary>
     public static readonly Toy Tripod = new()
     {
         Name = "Tripod",

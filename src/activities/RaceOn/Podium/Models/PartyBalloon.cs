@@ -2,10 +2,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a balloon that sways, is squeezed by a tap, and pops.</summary>
+/// <summary>3D model, animations and pop effect of a party balloon, which sways and is squeezed when tapped.</summary>
 static class PartyBalloon
 {
-    /// <summary>3D model of a balloon that can have any colour. Its origin is at the knot.</summary>
+    /// <summary>3D model of a balloon. The renderer sets its colour. The origin is at the knot.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         // Knot.
@@ -16,11 +16,11 @@ static class PartyBalloon
         mesh.AddRevolved(30, Outline.SmoothOpen([.. profile]));
     });
 
-    /// <summary>Animation clip in which a tapped balloon is squeezed.</summary>
+    /// <summary>Animation clip of a balloon being squeezed by a tap.</summary>
     static readonly Clip squeezing = Clip.Once("Squeeze", seconds: .45f, static (pose, t) =>
         pose.Squash(Joint.Body, .3f * DampedOscillation(t, frequency: 4, damping: 7) * MathF.Min(1, t / .04f)));
 
-    /// <summary>Animator controller of a balloon, which sways and is squeezed by a tap.</summary>
+    /// <summary>Animator controller for a balloon that sways and is squeezed when tapped.</summary>
     public static readonly AnimatorController Controller = ObjectControllers.Balloon.With(
         new AnimatorLayer("Touched",
             AnimatorState.WhenTriggered("Tap", squeezing) with { BlendSeconds = 0 },

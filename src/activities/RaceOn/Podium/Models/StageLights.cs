@@ -1,13 +1,13 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>3D models of the lights above the stage: a truss with three spotlights, and the beam of a spotlight.</summary>
+/// <summary>3D models of the stage lighting: a truss with three spotlights, and a spotlight beam.</summary>
 static class StageLights
 {
-    /// <summary>3D model of a beam of light from above. Its origin is at the bottom.</summary>
+    /// <summary>3D model of a light beam from above. The origin is at the bottom.</summary>
     public static readonly Model SpotlightBeam = Model.Create(static mesh =>
         mesh.SetPaint(new Colour(0xFFE7A8).Unlit()).AddRevolved(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
-    /// <summary>3D model of a truss above the stage, with three spotlights.</summary>
+    /// <summary>3D model of the lighting truss above the stage, with three spotlights.</summary>
     public static readonly Toy Truss = new()
     {
         Name = "Truss",
@@ -19,7 +19,7 @@ static class StageLights
         }),
     };
 
-    /// <summary>Adds the bars of the truss above the stage: two horizontal bars with a zigzag of struts between them.</summary>
+    /// <summary>Adds the bars of the lighting truss to the mesh: two horizontal bars with zigzag struts between them.</summary>
     static void AddTrussBars(MeshBuilder mesh)
     {
         const float Height = .55f;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of the podium with its three steps. Each step shows its number between two stars.</summary>
+/// <summary>3D model of a winners' podium with three steps. Each step shows its number between two stars.</summary>
 static class WinnersPodium
 {
     const float StepWidth = 4.35f;
@@ -11,7 +11,7 @@ static class WinnersPodium
     static readonly Colour violet = new(0x6A3FB0);
     static readonly Colour darkViolet = new(0x3A2470);
 
-    /// <summary>X coordinate and height of each step, from the first to the third place.</summary>
+    /// <summary>X coordinate and height of each step, in order from first to third place.</summary>
     public static readonly (float X, float Height)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
 
     public static readonly Model Model = Model.Create(static mesh =>
@@ -23,7 +23,7 @@ static class WinnersPodium
         }
     });
 
-    /// <summary>Adds a step of the podium with its number and two stars on the front.</summary>
+    /// <summary>Adds a podium step to the mesh, with its number and two stars on the front.</summary>
     static void AddStep(MeshBuilder mesh, int place, float height)
     {
         var colour = place == 1 ? violet : violet.Mix(darkViolet, .25f);

@@ -1,17 +1,17 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Builder for the three cars that drive onto the stage of the award ceremony.</summary>
+/// <summary>Builds the three cars that drive onto the stage of the award ceremony.</summary>
 sealed class CeremonyCars(Scene scene, SceneController_TRPY ceremony)
 {
     const int CarCount = 3;
 
-    /// <summary>X coordinate of a car before the player puts it on the podium.</summary>
+    /// <summary>X coordinate where a car waits for the player to put it on the podium.</summary>
     const float ParkingX = 4.05f;
 
-    /// <summary>Rotation of a car before the player puts it on the podium, in degrees.</summary>
+    /// <summary>Rotation of a car waiting for the player to put it on the podium, in degrees.</summary>
     const float ParkedYaw = 16;
 
-    /// <summary>Z coordinate of the lane in which the cars drive onto the stage.</summary>
+    /// <summary>Z coordinate of the lane for cars driving onto the stage.</summary>
     const float DrivewayZ = -1.3f;
 
     public void AddCars()

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension methods that add the stage of the award ceremony, and the podium with its three steps.</summary>
+/// <summary>Extension methods that add the stage of the award ceremony and its podium.</summary>
 static class CeremonyStage
 {
     const float BackdropZ = 5.2f;
@@ -15,9 +15,7 @@ static class CeremonyStage
         scene.Add(Toy.FairyLights(width: 12), new(4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
     }
 
-    /// <summary>
-    /// Adds the podium with a spotlight on each step. Returns the attach points for the cars, starting with the first place.
-    /// </summary>
+    /// <summary>Adds the podium with a spotlight on each step. Returns the attach points for the cars, starting with first place.</summary>
     public static AttachPoint[] AddPodium(this Scene scene)
     {
         var podium = scene.Add("Podium", new(0, 0, PodiumZ));

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension methods that add a disco ball with its light, and the radio that controls it.</summary>
+/// <summary>Extension methods that add a disco ball with its light, and the radio that turns it on.</summary>
 static class DiscoCorner
 {
-    /// <summary>Adds the disco ball with its light, and the stage light that hangs there while the ball is hidden.</summary>
+    /// <summary>Adds the disco ball with its light, and the stage light that hangs in its place while the ball is hidden.</summary>
     public static DiscoBall_TRPY AddDiscoBall(this Scene scene)
     {
         var position = new Vector3(-2.3f, 4.15f, -.4f);

@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Extension method that adds a bunch of balloons to the award ceremony.</summary>
 static class PartyBalloons
 {
-    /// <summary>Adds a present, and a bunch of balloons that is tied to it.</summary>
+    /// <summary>Adds a present with a bunch of balloons tied to it.</summary>
     public static void AddBalloons(this Scene scene)
     {
         var template = scene.AddBalloonPrefab();

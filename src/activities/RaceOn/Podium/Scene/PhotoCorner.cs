@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension method that adds the toy camera with which the player takes photos of the award ceremony.</summary>
+/// <summary>Extension method that adds the toy camera for taking photos of the award ceremony.</summary>
 static class PhotoCorner
 {
-    /// <summary>Adds the toy camera that the player taps, and three cameras that take the photos.</summary>
+    /// <summary>Adds the toy camera that the player taps, and the three scene cameras that render the photos.</summary>
     public static TRPY_RenderTexturePhotoEffect AddToyCamera(this Scene scene, UiRoot canvas, SceneController_TRPY ceremony)
     {
         var photoCamera = scene.Add("Photo camera", new(1.85f, 0, -3));

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Sub-scene of the award ceremony, with a podium in the spotlight, a trophy and spectators.</summary>
+/// <summary>Award ceremony sub-scene, with a spotlit podium, a trophy and spectators.</summary>
 sealed class PodiumScene : RacingSubScene
 {
     static readonly (float X, float Z)[] spectatorPositions = [(-5.1f, .4f), (-4.2f, 1.9f), (4.6f, 4), (6.7f, 3.9f), (.1f, -2.7f)];

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Drift of a car through the bends during a speed boost. The tyres smoke, and the car turns further than the road.</summary>
+/// <summary>Makes a car drift through bends during a speed boost: the tyres smoke, and the car turns further than the road.</summary>
 sealed class CarDrift(Car_GPRX car)
 {
-    /// <summary>Additional rotation of the car in a bend, in degrees.</summary>
+    /// <summary>Additional rotation of a drifting car in a bend, in degrees.</summary>
     const float DriftAngle = 25;
 
     bool isDrifting;
@@ -22,9 +22,9 @@ sealed class CarDrift(Car_GPRX car)
         isDrifting = false;
     }
 
-    /// <summary>Returns whether the car drifts on a road with the given direction. Always false on a straight road.</summary>
+    /// <summary>Whether the car is drifting on a road in the given direction. Always false on a straight road.</summary>
     public bool IsDriftingAlong(Vector3 direction) => isDrifting && direction.X != 0;
 
-    /// <summary>Returns the additional rotation of the car towards the inside of a bend, in degrees.</summary>
+    /// <summary>Returns the additional rotation of a drifting car towards the inside of a bend, in degrees.</summary>
     public static float GetAngle(Vector3 direction) => MathF.Sign(direction.X) * DriftAngle;
 }

@@ -1,8 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for a car that is not driven by the player. The car stands on the starting grid or passes the player, and hops when tapped.
-/// </summary>
+/// <summary>Computer-controlled car, which waits on the starting grid or overtakes the player. Hops when tapped.</summary>
 public sealed class CarNPC_GPRX : Car_GPRX
 {
     protected override void OnCreated()

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a car in the race. Its parent object, the carrier, changes lanes and turns with the road. The car itself hops, jumps and
-/// spins relative to the carrier.
+/// Car in the race. Its parent object, the carrier, changes lanes and turns with the road, while the car hops, jumps and spins relative to
+/// it.
 /// </summary>
 public class Car_GPRX : AbstractTouchable, ITriggerEnter
 {
@@ -11,29 +11,30 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     const int CelebrationHops = 3;
     const float JumpSeconds = .6f;
 
-    /// <summary>Time after the start of the car's jump during which it does not hop, in seconds.</summary>
+    /// <summary>Time from the start of a jump during which the car cannot hop, in seconds.</summary>
     const float JumpCooldownSeconds = .8f;
 
-    /// <summary>Time after the car has driven through a puddle during which the player cannot change lanes, in seconds.</summary>
+    /// <summary>Time after hitting a puddle during which the player cannot change lanes, in seconds.</summary>
     const float LaneSwapCooldownSeconds = 1.5f;
 
-    /// <summary>Rotation of the car in a bend, as a fraction of the angle of the road.</summary>
+    /// <summary>Rotation of the car in a bend, as a fraction of the road's angle.</summary>
     const float TurnFraction = .8f;
 
     /// <summary>
-    /// Rotation speed of the car in bends at normal driving speed, in degrees per second. Faster driving increases it in proportion.
+    /// Turning speed in bends, in degrees per second, before it is multiplied in <see cref="LookAtTarget"/>. The multiplier rises with the
+    /// driving speed.
     /// </summary>
     public float speed = 15;
 
     public RainbowTrail rainbowTrail = null!;
 
-    /// <summary>Particle system of the left tyre's smoke while the car drifts.</summary>
+    /// <summary>Smoke from the left tyre while the car is drifting.</summary>
     public ParticleSystem driftParticlesLeft = null!;
 
-    /// <summary>Particle system of the right tyre's smoke while the car drifts.</summary>
+    /// <summary>Smoke from the right tyre while the car is drifting.</summary>
     public ParticleSystem driftParticlesRight = null!;
 
-    /// <summary>Particle system of the dust when the car lands after a jump.</summary>
+    /// <summary>Dust when the car lands after a jump.</summary>
     public ParticleSystem landingDustParticles = null!;
 
     readonly EngineShake engineShake;
@@ -52,21 +53,21 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public Plane DraggingPlane { get; private set; }
 
-    /// <summary>Position of the lane in which the car drives.</summary>
+    /// <summary>Position of the car's current lane.</summary>
     public Vector3 RoadLane { get; set; }
 
     public CarComponentBuilder CarComponentBuilder { get; private set; } = null!;
 
-    /// <summary>Whether the player can move the car to another lane.</summary>
+    /// <summary>Whether the player can currently move the car to another lane.</summary>
     public bool CanSwapLanes { get; private set; } = true;
 
-    /// <summary>Whether the car ignores the bends of the road, for instance during a jump or a spin.</summary>
+    /// <summary>Whether the car ignores the bends of the road, such as during a jump or spin.</summary>
     public bool FreezeCarRotation { get; private set; }
 
-    /// <summary>Parent object of the car, called the carrier, which changes lanes and turns with the road.</summary>
+    /// <summary>Parent object of the car, which changes lanes and turns with the road.</summary>
     public Transform Carrier => Transform.Parent!;
 
-    /// <summary>Makes the car hop. Has no effect during another hop or jump.</summary>
+    /// <summary>Makes the car hop. Does nothing during another hop or jump.</summary>
     /// <param name="onComplete">Called after the hop. Not called if the car does not hop.</param>
     public void Hop(Action? onComplete = null)
     {
@@ -84,7 +85,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public void Celebrate() => HopRepeatedly(CelebrationHops);
 
-    /// <summary>Makes the car celebrate the victory as soon as it is on the ground.</summary>
+    /// <summary>Makes the car hop for joy as soon as it is on the ground.</summary>
     public void TriggerCelebrate() => triggerCelebration = true;
 
     public void Jump(float jumpPower)
@@ -119,7 +120,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         });
     }
 
-    /// <summary>Makes the car spin twice, as on a slippery road.</summary>
+    /// <summary>Makes the car slip and spin twice.</summary>
     public void Slip()
     {
         FreezeCarRotation = true;
@@ -130,8 +131,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public void StopDrift() => drift.Stop();
 
-    /// <summary>Gradually turns the car and its parent object towards the direction of the road.</summary>
-    /// <param name="multiplier">Multiplier of the car's turning speed.</param>
+    /// <summary>Turns the car gradually in the direction of the road. Call this every frame.</summary>
+    /// <param name="multiplier">Multiplier for the turning speed.</param>
     public void LookAtTarget(Vector3 direction, float multiplier)
     {
         if (FreezeCarRotation) return;
@@ -151,7 +152,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public void StopRainbowTrail() => rainbowTrail.Hide(.3f);
 
     /// <summary>Resets the car for a new race.</summary>
-    /// <param name="lane">Position of the lane in which the car starts.</param>
+    /// <param name="lane">Position of the starting lane.</param>
     public void ResetCar(Vector3 lane)
     {
         StopDrift();
@@ -204,7 +205,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Carrier.Rotation = remainingAngle <= maxAngle ? rotation : Quaternion.Slerp(Carrier.Rotation, rotation, maxAngle / remainingAngle);
     }
 
-    /// <summary>Cancels the animation of the car, and resets its position and rotation on its carrier.</summary>
+    /// <summary>Cancels the car's animation and resets its position and rotation relative to the carrier.</summary>
     void ResetAnimation()
     {
         Tweening.Kill(Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Slight shaking of a car while its engine idles.</summary>
+/// <summary>Slight shaking of a car while its engine is idling.</summary>
 sealed class EngineShake(Car_GPRX car)
 {
     Tweener? engineIdleAnimation;
@@ -14,7 +14,7 @@ sealed class EngineShake(Car_GPRX car)
             car.Carrier.ShakePosition(new(.01f, .005f, 0), seconds: 1, vibrato: 13, randomness: 0, fades: false).Repeat(Tweener.Infinite);
     }
 
-    /// <summary>Returns the car to its position before the shaking. Has no effect if the car is not shaking.</summary>
+    /// <summary>Stops the shaking and returns the car to its original position. Does nothing if the car is not shaking.</summary>
     public void Stop()
     {
         if (engineIdleAnimation is null) return;

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Pitch of the engine sound in the race, as a multiple of the original pitch.</summary>
-/// <param name="owner">Component that runs the gradual changes of the pitch.</param>
+/// <summary>Controls the pitch of the engine sound in the race. 1 is the original pitch.</summary>
+/// <param name="owner">Component that runs the coroutines for gradual pitch changes.</param>
 sealed class EngineSound(Component owner)
 {
     const string CarAudioBus = "Car_Engine";
@@ -15,7 +15,7 @@ sealed class EngineSound(Component owner)
         Sound.GetBus(CarAudioBus).Pitch = pitch;
     }
 
-    /// <summary>Gradually changes the pitch, replacing any change that is still in progress.</summary>
+    /// <summary>Changes the pitch gradually. Replaces any change still in progress.</summary>
     public void LerpEnginePitch(float pitch, float seconds)
     {
         float startPitch = previousEnginePitch;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Speed boost of the player's car, which doubles the speed for a few seconds and shows a rainbow behind the car.</summary>
+/// <summary>Speed boost for the player's car. Doubles the speed for a few seconds and shows a rainbow trail behind the car.</summary>
 sealed class SpeedBoost(SceneController_GPRX race, EngineSound engineSound)
 {
     const string SpeedBoostSfxEvent = "play_speed_boost_sfx";
@@ -9,7 +9,7 @@ sealed class SpeedBoost(SceneController_GPRX race, EngineSound engineSound)
 
     Coroutine? boost;
 
-    /// <summary>Starts a boost. If one is already active, restarts its duration.</summary>
+    /// <summary>Starts a speed boost, or restarts its timer if one is already active.</summary>
     public void Start()
     {
         Sound.RaiseEvent(SpeedBoostSfxEvent, race.car.Transform);
@@ -20,7 +20,7 @@ sealed class SpeedBoost(SceneController_GPRX race, EngineSound engineSound)
         engineSound.LerpEnginePitch(race.engineTurboPitch, race.enginePitchLerpDuration);
     }
 
-    /// <summary>Ends the boost. Has no effect if none is active.</summary>
+    /// <summary>Ends the speed boost. Does nothing if none is active.</summary>
     public void End()
     {
         boost?.Stop();

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of the arch over the finish line.</summary>
+/// <summary>3D model of the finish line with its arch.</summary>
 static class FinishArch
 {
-    /// <summary>3D model of the finish line, with an arch across the road.</summary>
+    /// <summary>3D model of the finish line with an arch across the road.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         foreach (float x in stackalloc[] { -13.7f, 13.7f }) AddPillar(mesh, x);
@@ -12,8 +12,8 @@ static class FinishArch
     });
 
     /// <summary>
-    /// Adds a chequered pillar of the finish arch to the mesh. The pattern marks the finish even when the stars on the screen cover the
-    /// arch's banner.
+    /// Adds a chequered pillar of the finish arch to the mesh. The pattern makes the finish recognisable even while the row of stars on
+    /// screen covers the banner.
     /// </summary>
     static void AddPillar(MeshBuilder mesh, float x)
     {
@@ -28,7 +28,7 @@ static class FinishArch
             }
     }
 
-    /// <summary>Adds the chequered banner of the finish line's arch, with a star in the middle.</summary>
+    /// <summary>Adds the chequered banner of the finish arch to the mesh, with a star in the middle.</summary>
     static void AddBanner(MeshBuilder mesh)
     {
         const int Columns = 20;
@@ -47,7 +47,7 @@ static class FinishArch
             mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 2.1f), thickness: .4f, edgeRadius: .14f);
     }
 
-    /// <summary>Adds the finish line on the road: two rows of black and white squares.</summary>
+    /// <summary>Adds the finish line on the road to the mesh: two rows of black and white squares.</summary>
     static void AddFinishLine(MeshBuilder mesh)
     {
         const int Columns = 22;

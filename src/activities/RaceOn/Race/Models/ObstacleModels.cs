@@ -45,7 +45,7 @@ static class ObstacleModels
         }
     });
 
-    /// <summary>Adds a strip of banana peel with its light inner side.</summary>
+    /// <summary>Adds a strip of banana peel to the mesh, with its light inner side.</summary>
     static void AddPeelStrip(MeshBuilder mesh)
     {
         Vector3[] outside = [new(0, .95f, 0), new(.45f, .85f, 0), new(.95f, .3f, 0), new(1.55f, .14f, 0)];
@@ -57,7 +57,7 @@ static class ObstacleModels
             .AddTube(segments: 8, static t => .2f * (1 - .8f * t), Splines.CreateCatmullRomCurve(inside, stepCount));
     }
 
-    /// <summary>Adds three chevrons that point up the slope of the ramp.</summary>
+    /// <summary>Adds three chevrons to the mesh, pointing up the slope of the ramp.</summary>
     static void AddRampChevrons(MeshBuilder mesh)
     {
         const float Slope = 18;

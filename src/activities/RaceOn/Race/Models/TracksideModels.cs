@@ -1,14 +1,14 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// 3D models of objects beside the race track: a grandstand, a billboard, a traffic light, and the warning flag for a broken-down car.
+/// 3D models of trackside objects: a grandstand, a billboard, a traffic light and the warning flag for a broken-down car.
 /// </summary>
 static class TracksideModels
 {
-    /// <summary>Height of the traffic light's lamp above the ground, in toy units.</summary>
+    /// <summary>Height of the lamp of the traffic light above the ground, in toy units.</summary>
     public const float LampHeight = 5.5f;
 
-    /// <summary>3D model of a post with a single large lamp, for the start of the race.</summary>
+    /// <summary>3D model of a traffic light with a single large lamp, for the start of the race.</summary>
     public static readonly Model TrafficLightPost = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddCylinder(radius: 1.1f, height: .3f, edgeRadius: .1f, segments: 24);
@@ -26,7 +26,7 @@ static class TracksideModels
     public static readonly Model TrafficLightLamp =
         Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), detail: 8));
 
-    /// <summary>3D model of a grandstand with two rows of seats under a striped roof, in toy units.</summary>
+    /// <summary>3D model of a grandstand with two rows of seats under a striped roof. Sizes are in toy units.</summary>
     public static readonly Model Bleachers = Model.Create(static mesh =>
     {
         AddSeatRow(mesh, row: 0, Palette.Lagoon);
@@ -55,7 +55,7 @@ static class TracksideModels
         }),
     };
 
-    /// <summary>3D model of the warning flag for a broken-down car, with a cross.</summary>
+    /// <summary>3D model of a warning flag with a cross, for a broken-down car.</summary>
     public static readonly Model HelpFlag = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .1f, segments: 8, new(0, 0, 0), new(0, 3.6f, 0));

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a traffic cone. When a car hits the cone, it flies up into the sky and spins.</summary>
+/// <summary>Traffic cone that spins up into the sky when a car hits it.</summary>
 public sealed class Cone_GPRX : Obstacle_GPRX
 {
     const float FlightSeconds = 3;

@@ -1,24 +1,22 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a pile of tyres, which fly off in all directions when a car hits it.</summary>
+/// <summary>Pile of tyres that scatters in all directions when a car hits it.</summary>
 public sealed class Crate_GPRX : Obstacle_GPRX
 {
-    /// <summary>
-    /// Height in units by which the tyres are raised when a car hits the pile, so that they do not collide with the ground.
-    /// </summary>
+    /// <summary>Height by which the tyres are raised on impact, in units, so that they do not collide with the ground.</summary>
     const float Lift = .25f;
 
     const float Mass = 1.2f;
     const float PartLifetime = 1.5f;
     const float Lifetime = 2.5f;
 
-    /// <summary>Maximum rotation speed of a tyre that flies off about each axis, in degrees per second.</summary>
+    /// <summary>Maximum rotation speed of a scattered tyre about each axis, in degrees per second.</summary>
     const float MaxSpin = 900;
 
-    /// <summary>Initial speed of a tyre that flies off, away from the centre of the pile and upward, in units per second.</summary>
+    /// <summary>Range for the initial speed of a scattered tyre, up and away from the centre of the pile, in units per second.</summary>
     static readonly FloatRange outwardSpeed = (4, 6);
 
-    /// <summary>Additional impulse on a tyre that flies off, in the direction in which the car drives.</summary>
+    /// <summary>Range for the additional impulse on a scattered tyre in the driving direction of the car.</summary>
     static readonly FloatRange forwardImpulse = (10, 25);
 
     public Transform[] crateParts = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a banana peel that makes a car spin.</summary>
+/// <summary>Banana peel that makes a car slip and spin.</summary>
 public sealed class DriveTimeSlippingObstacle : Obstacle_GPRX
 {
     public override void TriggerObstacleHit(Car_GPRX car)

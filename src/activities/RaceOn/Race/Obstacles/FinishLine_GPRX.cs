@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for the finish line of the race, with an arch. It appears after the player has collected ten stars.</summary>
+/// <summary>Finish line of the race, with an arch. Appears once the player has collected ten stars.</summary>
 public sealed class FinishLine_GPRX : Obstacle_GPRX
 {
     public override void TriggerObstacleHit(Car_GPRX car)

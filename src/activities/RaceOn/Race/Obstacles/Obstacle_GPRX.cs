@@ -1,15 +1,15 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Base class for objects on the road that react when a car hits them. Each object can only be hit once.</summary>
+/// <summary>Base class for objects on the road that react when hit by a car. Each object can only be hit once.</summary>
 public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
 {
-    /// <summary>Number of lanes in which the obstacle can spawn. If 1, the obstacle is always in the middle of the road.</summary>
+    /// <summary>Number of lanes in which the obstacle can spawn. 1 restricts it to the middle of the road.</summary>
     public int roadLanes = 3;
 
-    /// <summary>Name of the sound that plays when a car hits the obstacle. Empty for no sound.</summary>
+    /// <summary>Name of the sound played when a car hits the obstacle. Empty for none.</summary>
     public string hitSound = "";
 
-    /// <summary>Whether the hit sound is 2D, so that its volume does not depend on the position of the obstacle.</summary>
+    /// <summary>Whether the hit sound is 2D, which means that its volume does not depend on the obstacle's position.</summary>
     public bool is2dSound;
 
     BoxCollider coll = null!;
@@ -22,7 +22,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
         protected set => coll.IsEnabled = value;
     }
 
-    /// <summary>Distance of the obstacle from the centre line of the road, in units. Negative to the left.</summary>
+    /// <summary>Offset of the obstacle's lane from the centre line of the road, in units. Negative to the left.</summary>
     public float LaneOffset => RoadManager_GPRX.GetLaneX(currentRoadLane);
 
     public void UpdateRoad(Vector3 step) => Transform.Position -= step;
@@ -31,7 +31,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     /// <param name="lane">0 for the centre, 1 for the left lane, 2 for the right lane.</param>
     public virtual void SetLaneIndex(int lane) => currentRoadLane = lane;
 
-    /// <summary>Called when a car hits the obstacle: plays its sound, and prevents it from being hit again.</summary>
+    /// <summary>Called when a car hits the obstacle. Plays the hit sound and prevents further hits.</summary>
     public virtual void TriggerObstacleHit(Car_GPRX car)
     {
         CanBeHit = false;

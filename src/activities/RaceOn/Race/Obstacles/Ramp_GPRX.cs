@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a ramp that makes a car jump. There may be a star above it.</summary>
+/// <summary>Ramp that makes a car jump, sometimes with a star above it.</summary>
 public sealed class Ramp_GPRX : Obstacle_GPRX
 {
     public Collectable_GPRX? collectable;

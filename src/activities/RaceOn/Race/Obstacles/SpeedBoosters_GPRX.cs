@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a speed booster: arrows on the road that double the speed of the player's car for a few seconds.</summary>
+/// <summary>Arrows on the road that give the player's car a speed boost: double speed for a few seconds.</summary>
 public sealed class SpeedBoosters_GPRX : Obstacle_GPRX
 {
     public override void TriggerObstacleHit(Car_GPRX car)

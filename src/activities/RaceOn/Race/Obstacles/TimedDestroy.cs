@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component that destroys its object after a few seconds.</summary>
+/// <summary>Destroys an object after a few seconds.</summary>
 public sealed class TimedDestroy : Component
 {
     public float seconds;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a traffic light at the start of the race. It turns red three times and then green. Cars cannot hit it.</summary>
+/// <summary>Traffic light at the start of the race. Flashes red three times, and then turns green. Cars cannot hit it.</summary>
 public sealed class TrafficLight_GPRX : Obstacle_GPRX
 {
     const int RedCount = 3;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a puddle on the road. When a car drives through it, water splashes onto the screen.</summary>
+/// <summary>Puddle that splashes water onto the screen when a car drives through it.</summary>
 public sealed class WaterPuddle_GPRX : Obstacle_GPRX
 {
     public Colour splashColor = Palette.Milk;

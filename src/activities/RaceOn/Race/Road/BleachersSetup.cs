@@ -1,10 +1,10 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension method that adds grandstands with spectators beside the road.</summary>
+/// <summary>Extension method that adds grandstands with spectators to the roadside.</summary>
 static class BleachersSetup
 {
-    /// <summary>Adds a grandstand beside the road, with two rows of four spectators.</summary>
-    /// <param name="firstSpectator">Design of the first spectator, as an index that wraps around.</param>
+    /// <summary>Adds a grandstand with two rows of four spectators to the roadside.</summary>
+    /// <param name="firstSpectator">Index of the first spectator's design. The index wraps around.</param>
     public static Bleachers_GPRX AddBleachers(this Road_GPRX road, float x, float z, int firstSpectator)
     {
         const int SeatsPerRow = 4;

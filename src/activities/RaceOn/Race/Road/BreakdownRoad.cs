@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension method that adds the prefab of a road segment on which a car has broken down.</summary>
+/// <summary>Extension method that adds the prefab of a road segment with a broken-down car.</summary>
 static class BreakdownRoad
 {
     public static Road_GPRX AddBreakdownRoad(this Scene scene)
@@ -20,7 +20,7 @@ static class BreakdownRoad
         Transform AddSpawnPosition(float x, float z) => road.roadTransform.Object.AddChild("Roadside spawn point", new(x, 0, z)).Transform;
     }
 
-    /// <summary>Adds the prefab of a broken-down car with a flag.</summary>
+    /// <summary>Adds the prefab of a broken-down car with a warning flag.</summary>
     static BrokenDownCar_GPRX AddBrokenCar(this Scene scene, CarSelector.BodyType body, CarSelector.WheelType wheels)
     {
         var sceneObject = scene.Add("Broken-down car");

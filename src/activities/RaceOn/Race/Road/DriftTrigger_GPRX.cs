@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for the trigger collider of a bend, in which the player's car drifts during a speed boost.</summary>
+/// <summary>Trigger in a sharp bend, which makes the player's car drift during a speed boost.</summary>
 public sealed class DriftTrigger_GPRX : Component, ITriggerEnter, ITriggerExit
 {
     public void OnTriggerEnter(Collider other)

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Picks a random special road segment after a random number of ordinary segments.</summary>
+/// <summary>Inserts a random special road segment after a random number of ordinary ones.</summary>
 sealed class IncidentalRoadPicker(RoadManager_GPRX roadManager)
 {
     const int MinInterval = 6;
@@ -13,10 +13,10 @@ sealed class IncidentalRoadPicker(RoadManager_GPRX roadManager)
 
     public void Reset() => roadIncidentalCounter = 0;
 
-    /// <summary>Chooses the number of segments until the next special one.</summary>
+    /// <summary>Picks a random number of segments until the next special one.</summary>
     public void ScheduleNext() => maxCountBetweenRoadIncidentals = GameRandom.Range(MinInterval, MaxInterval + 1);
 
-    /// <summary>Called for each new road segment: returns the prefab of a special segment if one is due, or null.</summary>
+    /// <summary>Returns the prefab of a special road segment if one is due, or null. Call this once for each new segment.</summary>
     public Road_GPRX? TakeIfDue()
     {
         roadIncidentalCounter++;

@@ -1,18 +1,18 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Drive of the car that passes the player: it catches up from behind, and then follows its lane past the player.</summary>
+/// <summary>Drive of a car that overtakes the player. It catches up from behind and then follows its lane past the player.</summary>
 sealed class PassingCarDrive(RoadManager_GPRX roadManager)
 {
-    /// <summary>Initial distance between the player's car and the passing car behind it, in units.</summary>
+    /// <summary>Initial distance of the overtaking car behind the player's car, in units.</summary>
     const float StartDistance = 10;
 
-    /// <summary>Distance before the start of its path at which the passing car has caught up, in units.</summary>
+    /// <summary>Distance before the start of its path at which the overtaking car has caught up, in units.</summary>
     const float Lead = 1.8f;
 
-    /// <summary>Time that the passing car takes to catch up from behind, in seconds.</summary>
+    /// <summary>Time the overtaking car takes to catch up from behind, in seconds.</summary>
     const float CatchUpSeconds = .35f;
 
-    /// <summary>Time that the passing car takes to drive through one road segment, in seconds.</summary>
+    /// <summary>Time the overtaking car takes to drive through one road segment, in seconds.</summary>
     const float SecondsPerSegment = 1;
 
     // Paths of the lane through the road segments, in the order in which the car drives through them.
@@ -21,14 +21,14 @@ sealed class PassingCarDrive(RoadManager_GPRX roadManager)
     int passingCarLaneIndex;
     PathFollower_GPRX? pathFollowerController;
 
-    /// <summary>Whether the car is still behind the player.</summary>
+    /// <summary>Whether the overtaking car is still catching up from behind.</summary>
     public bool IsCatchingUp { get; private set; }
 
     public bool IsRunning => roadManager.passingCar.Object.IsActive;
 
     Transform Carrier => roadManager.passingCar.Carrier;
 
-    /// <summary>Starts a random car behind the player.</summary>
+    /// <summary>Makes a random car overtake the player, starting from behind.</summary>
     /// <param name="segments">Road segments ahead of the player.</param>
     public void Start(float laneX, int lane, IEnumerable<Road_GPRX> segments)
     {
@@ -42,10 +42,10 @@ sealed class PassingCarDrive(RoadManager_GPRX roadManager)
         CatchUp();
     }
 
-    /// <summary>Extends the path of the car by a road segment.</summary>
+    /// <summary>Extends the path of the overtaking car by a road segment.</summary>
     public void AddSegment(Road_GPRX segment) => passingWayPaths.Add(segment.passingWayPaths[passingCarLaneIndex]);
 
-    /// <summary>Removes the car from the road. Has no effect if no car is passing.</summary>
+    /// <summary>Removes the overtaking car from the road. Does nothing if there is none.</summary>
     public void End()
     {
         Tweening.Kill(Carrier);

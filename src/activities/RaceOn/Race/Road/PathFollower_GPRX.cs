@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component that moves an object along a path at a constant speed, and calls a delegate at the end of the path.</summary>
+/// <summary>Moves an object along a path at a constant speed, and calls a delegate at the end of the path.</summary>
 public sealed class PathFollower_GPRX : PathFollowerController
 {
     Action? doOnComplete;

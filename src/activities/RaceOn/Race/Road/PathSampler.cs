@@ -1,15 +1,15 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Samples positions on a path by arc length, so that constant progress results in constant speed.</summary>
+/// <summary>Samples a path by arc length, so that constant progress means constant speed.</summary>
 static class PathSampler
 {
-    /// <summary>Number of straight segments that approximate a path when its length is measured.</summary>
+    /// <summary>Number of straight segments used to approximate a path when measuring its length.</summary>
     const int SegmentCount = 15;
 
     const float MinSegmentLength = 1e-5f;
 
-    /// <summary>Returns the position on a path, and the direction of the path there.</summary>
-    /// <param name="progress">Fraction of the path's length, from 0 to 1.</param>
+    /// <summary>Returns the position and direction of a path at a given progress.</summary>
+    /// <param name="progress">Progress along the path by arc length, from 0 to 1.</param>
     public static (Vector3 Position, Vector3 Direction) Sample(WayPath path, float progress)
     {
         float remainingLength = path.GetLength(SegmentCount) * progress;

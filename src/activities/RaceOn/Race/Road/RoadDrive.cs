@@ -1,12 +1,12 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Progress of the player's car along the path of its road segment. The car itself does not move forward. Instead, the road scrolls by the
-/// distance that the car covers.
+/// Tracks the progress of the player's car along its road segment. The car itself stays in place, while the road scrolls by the distance
+/// covered.
 /// </summary>
 sealed class RoadDrive
 {
-    /// <summary>Normal scroll speed of the road towards the camera, in units per second.</summary>
+    /// <summary>Normal speed at which the road scrolls towards the camera, in units per second.</summary>
     const float RoadSpeed = 16;
 
     static readonly Vector3 pathStart = new(0, 0, 60);
@@ -24,7 +24,7 @@ sealed class RoadDrive
 
     public Vector3 PathEnd => wayPath.GetPoint(1);
 
-    /// <summary>Resets the progress to the beginning of a road segment.</summary>
+    /// <summary>Starts at the beginning of a new road segment.</summary>
     public void InitializeRoad(Road_GPRX road)
     {
         wayPath = road.wayPath;
@@ -33,9 +33,9 @@ sealed class RoadDrive
         progress = 0;
     }
 
-    /// <summary>Advances the progress by one frame, up to the end of the segment.</summary>
-    /// <param name="speedFactor">Multiplier of the normal speed.</param>
-    /// <returns>Offset by which the road has to scroll, and the direction of the path.</returns>
+    /// <summary>Advances along the road segment by one frame, at most to its end.</summary>
+    /// <param name="speedFactor">Multiplier for the normal speed.</param>
+    /// <returns>Displacement by which the road has to scroll, and the direction of the path.</returns>
     public (Vector3 Step, Vector3 Direction) Advance(float speedFactor)
     {
         progress = MathF.Min(1, progress + Time.Delta * speedFactor / targetStep);

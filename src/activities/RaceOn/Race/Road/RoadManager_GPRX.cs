@@ -1,18 +1,18 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component that manages the endless road of the race. The car always stays in the same place, while the road scrolls towards the camera
-/// with all objects on it. When the car reaches the end of a road segment, a new segment and a new obstacle spawn in the distance.
+/// Manages the endless road of the race. The car stays in place, while the road scrolls towards the camera with everything on it. Each time
+/// the car reaches the end of a road segment, a new segment and a new obstacle spawn in the distance.
 /// </summary>
 public sealed class RoadManager_GPRX : Component
 {
     const float CarRotationModifier = 2;
     const float WheelTurnFactor = 80;
 
-    /// <summary>Multiplier of the road's speed during a speed boost.</summary>
+    /// <summary>Multiplier for the scroll speed of the road during a speed boost.</summary>
     const float BoostFactor = 2;
 
-    /// <summary>Multiplier for the scrolling speed of the road while a passing car approaches from behind.</summary>
+    /// <summary>Multiplier for the scroll speed of the road while an overtaking car is catching up from behind.</summary>
     const float PassingFactor = .25f;
 
     static readonly Vector3 spawnPosition = new(0, -.01f, 80);
@@ -24,13 +24,13 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Prefab of the first road segment of a race.</summary>
     public Road_GPRX startingRoad = null!;
 
-    /// <summary>Prefabs of the ordinary road segments, from which all segments after the first one are chosen at random.</summary>
+    /// <summary>Prefabs of the ordinary road segments. A random one is used for each segment after the first.</summary>
     public Road_GPRX[] roads = [];
 
-    /// <summary>Prefabs of special road segments, which only appear occasionally.</summary>
+    /// <summary>Prefabs of the special road segments, which appear only occasionally.</summary>
     public Road_GPRX[] incidentalRoads = [];
 
-    /// <summary>Prefabs of the obstacles. The first obstacle of a race is always the first one in the array.</summary>
+    /// <summary>Obstacle prefabs. The first one in the array is always the first obstacle of a race.</summary>
     public Obstacle_GPRX[] obstacles = [];
 
     public SpeedBoosters_GPRX speedBoosterPrefab = null!;
@@ -40,7 +40,7 @@ public sealed class RoadManager_GPRX : Component
     public Car_GPRX car = null!;
     public CollectableManager_GPRX collectableManager = null!;
 
-    /// <summary>Car that passes the player. Inactive at other times.</summary>
+    /// <summary>Car that occasionally overtakes the player. Inactive at other times.</summary>
     public CarNPC_GPRX passingCar = null!;
 
     readonly Queue<Road_GPRX> activeRoads = new();
@@ -63,23 +63,23 @@ public sealed class RoadManager_GPRX : Component
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
-    /// <summary>Current multiplier for the road's speed, which depends on boosts and passing cars.</summary>
+    /// <summary>Current multiplier for the scroll speed of the road. Depends on speed boosts and overtaking cars.</summary>
     public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (passingCarDrive.IsCatchingUp ? PassingFactor : 1);
 
     public bool IsBoosting { get; set; }
 
     public bool IsCarMoving { get; set; }
 
-    /// <summary>Whether the cars have to wait, because the traffic light has not turned green yet.</summary>
+    /// <summary>Whether the cars are waiting for the traffic light to turn green.</summary>
     public bool TrafficStop { get; set; }
 
     public IReadOnlyList<Obstacle_GPRX> ActiveObstacles => roadObstacles.Active;
 
-    /// <summary>Returns the x coordinate of a lane for obstacles.</summary>
+    /// <summary>Returns the x coordinate of an obstacle lane.</summary>
     /// <param name="lane">0 for the centre, 1 for the left lane, 2 for the right lane.</param>
     public static float GetLaneX(int lane) => roadLanes[lane];
 
-    /// <summary>Resets the road with all objects on it for a new race.</summary>
+    /// <summary>Resets the road and everything on it for a new race.</summary>
     public void ResetRoad()
     {
         IsCarMoving = false;
@@ -99,7 +99,7 @@ public sealed class RoadManager_GPRX : Component
 
     public void SpawnFinishLine() => roadObstacles.SpawnFinishLine();
 
-    /// <summary>Stops an obstacle from moving together with the road.</summary>
+    /// <summary>Stops an obstacle from scrolling with the road.</summary>
     public void RemoveObstacle(Obstacle_GPRX obstacle) => roadObstacles.Remove(obstacle);
 
     public void SubscribeLaneEvents(Action<ITouchable> handler)
@@ -117,8 +117,8 @@ public sealed class RoadManager_GPRX : Component
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
 
     /// <summary>
-    /// Called when the player leaves the sub-scene: stops the traffic light, and keeps the finish line from appearing. A car that is
-    /// passing continues to drive.
+    /// Called when the player leaves the sub-scene. Stops the traffic light and keeps the finish line from appearing, but lets an
+    /// overtaking car drive on.
     /// </summary>
     public void HandleTransitionAway()
     {
@@ -126,7 +126,7 @@ public sealed class RoadManager_GPRX : Component
         trafficLight.AliveOrNull()?.StopCoroutines();
     }
 
-    /// <summary>Makes a random car pass the player. Returns false, without any effect, if another car is still passing.</summary>
+    /// <summary>Makes a random car overtake the player. Returns false if another car is still overtaking.</summary>
     public bool TrySpawnPassingCar(Vector3 lanePosition, int laneIndex)
     {
         if (passingCarDrive.IsRunning) return false;
@@ -158,7 +158,7 @@ public sealed class RoadManager_GPRX : Component
         car.CarComponentBuilder.SetWheelsDirection(direction.X * WheelTurnFactor);
     }
 
-    /// <summary>Moves the road with all objects on it.</summary>
+    /// <summary>Scrolls the road and everything on it.</summary>
     void Scroll(Vector3 step)
     {
         roadBehindCar?.UpdateRoad(step);
@@ -177,8 +177,8 @@ public sealed class RoadManager_GPRX : Component
     }
 
     /// <summary>Spawns a road segment in the distance.</summary>
-    /// <param name="ordinaryRoad">Prefab of the segment, unless a special segment is due.</param>
-    /// <param name="offset">Distance from the usual position of a new segment towards the camera, in units.</param>
+    /// <param name="ordinaryRoad">Prefab to use unless a special segment is due.</param>
+    /// <param name="offset">Offset from the usual spawn position towards the camera, in units.</param>
     Road_GPRX SpawnRoad(Road_GPRX ordinaryRoad, float offset)
     {
         var road = Spawn(incidentalRoadPicker.TakeIfDue() ?? ordinaryRoad, spawnPosition);

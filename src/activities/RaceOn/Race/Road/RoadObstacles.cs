@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Obstacles on the road, which spawn in the distance and move towards the camera together with the road.</summary>
+/// <summary>Obstacles on the road. They spawn in the distance and scroll towards the camera with the road.</summary>
 sealed class RoadObstacles(RoadManager_GPRX roadManager)
 {
     const float DespawnZ = -25;
@@ -28,7 +28,7 @@ sealed class RoadObstacles(RoadManager_GPRX roadManager)
         spawnFinishLineNext = false;
     }
 
-    /// <summary>Spawns the first obstacle of a race, which is always the same.</summary>
+    /// <summary>Spawns the first obstacle of a race, which is always the same one.</summary>
     /// <param name="laneCentre">Position on the centre line of the road.</param>
     public void InstantiateFirstObstacle(Vector3 laneCentre) => InstantiateObstacle(roadManager.obstacles[0], laneCentre);
 
@@ -36,7 +36,7 @@ sealed class RoadObstacles(RoadManager_GPRX roadManager)
     /// <param name="laneCentre">Position on the centre line of the road.</param>
     public void InstantiateObstacle(Vector3 laneCentre) => InstantiateObstacle(ChooseObstacle(), laneCentre);
 
-    /// <summary>Moves all obstacles together with the road, and destroys the ones that the car has passed.</summary>
+    /// <summary>Scrolls all obstacles with the road and destroys those that the car has passed.</summary>
     public void Move(Vector3 step)
     {
         for (int i = activeObstacles.Count - 1; i >= 0; i--)

@@ -1,20 +1,20 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension methods that add road segments with three lanes, and objects beside them.</summary>
+/// <summary>Extension methods that add three-lane road segments and roadside objects.</summary>
 static class RoadSegmentSetup
 {
     const int HitboxesPerLane = 4;
 
-    /// <summary>Minimum lateral offset of a bend in which cars drift, in units.</summary>
+    /// <summary>Minimum lateral offset of a bend for cars to drift in it, in units.</summary>
     const float MinDriftOffset = 3.5f;
 
-    /// <summary>Index of the layer that pointers ignore.</summary>
+    /// <summary>Index of the layer that is ignored by pointers.</summary>
     const int HiddenLayer = 2;
 
     // X coordinates of the road's lanes, in the order left, right, centre.
     static readonly float[] lanes = [-RoadModel.LaneWidth, RoadModel.LaneWidth, 0];
 
-    /// <summary>Adds the inactive prefab of a road segment, without the objects beside the road.</summary>
+    /// <summary>Adds the prefab of a road segment as an inactive object, without any roadside objects.</summary>
     public static T AddSegment<T>(this Scene scene, string name, Vector3[] path) where T : Road_GPRX, new()
     {
         var sceneObject = scene.Add(name);
@@ -33,7 +33,7 @@ static class RoadSegmentSetup
         return road;
     }
 
-    /// <summary>Adds a model beside the road, which plays a sound when tapped.</summary>
+    /// <summary>Adds a roadside object that plays a sound when tapped.</summary>
     public static void AddToy(this Road_GPRX road, IPrefab toy, float x, float z, string sound, float scale, float yaw = 0) =>
         road.Object.Scene.Add(toy, new(x, 0, z), yaw, scale, road.roadTransform).AddTapResponse(sound);
 
@@ -45,9 +45,7 @@ static class RoadSegmentSetup
             wayPath.modes = new WayPath.PathControlPointMode[curveCount + 1];
         });
 
-    /// <summary>
-    /// Adds the touch area of a lane to a road segment. The area consists of several boxes, which follow the bends of the road.
-    /// </summary>
+    /// <summary>Adds the touch area of a lane to a road segment. It consists of several boxes that follow the bends of the road.</summary>
     static AbstractTappable AddLaneHitbox(SceneObject road, Vector3[] path, float sideOffset, int laneIndex)
     {
         var lane = road.AddChild($"Lane {laneIndex + 1}");

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Creates the inactive prefabs of the road segments, with the objects beside the road.</summary>
+/// <summary>Creates the prefabs of the road segments, including the roadside objects.</summary>
 sealed class RoadSegmentTemplates(Scene scene)
 {
     public Road_GPRX CreateStartRoad()

@@ -1,18 +1,18 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a segment of the road, with the objects beside it.</summary>
+/// <summary>Road segment with its roadside objects.</summary>
 public class Road_GPRX : Component, IPathFollower_GPRX
 {
-    /// <summary>Centre line of the road segment, which the player's car follows. Stays in place while the road moves.</summary>
+    /// <summary>Path of the player's car along the centre line of the road segment. Stays in place while the road scrolls.</summary>
     public WayPath wayPath = null!;
 
-    /// <summary>Paths of the road segment for passing cars, one for each lane. They move together with the road.</summary>
+    /// <summary>Paths for overtaking cars, one for each lane. They scroll with the road.</summary>
     public WayPath[] passingWayPaths = [];
 
-    /// <summary>Parent of all objects that move together with the road segment.</summary>
+    /// <summary>Parent of everything that scrolls with the road segment.</summary>
     public Transform roadTransform = null!;
 
-    /// <summary>Touch areas of the road segment's lanes, in the order of the lanes.</summary>
+    /// <summary>Touch areas of the lanes, in the order of the lanes.</summary>
     public AbstractTappable[] laneHitboxes = [];
 
     public virtual void UpdateRoad(Vector3 step) => roadTransform.Position -= step;

@@ -1,8 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for the touch area of a lane in a road segment. It has no effect of its own, but raises the event <c>OnTap</c>.
-/// </summary>
+/// <summary>Touch area of a lane on a road segment. Only raises the event <c>OnTap</c>, which other objects handle.</summary>
 public sealed class Tappable_GPRX : AbstractTappable
 {
     public int laneIndex;

@@ -1,11 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for a grandstand with spectators, who start to cheer when the player's car approaches. A tap makes all of them jump.
-/// </summary>
+/// <summary>Grandstand whose spectators cheer when the player's car approaches, and all jump when the grandstand is tapped.</summary>
 public sealed class Bleachers_GPRX : AbstractTappable
 {
-    /// <summary>Distance between the car and the grandstand at which the spectators start to cheer, in units.</summary>
+    /// <summary>Distance of the car at which the spectators start to cheer, in units.</summary>
     const float TriggerRadius = 35;
 
     const float StartHopHeight = .1f;
@@ -13,7 +11,7 @@ public sealed class Bleachers_GPRX : AbstractTappable
 
     public CrowdBrickHead_GPRX[] crowdBrickHeads = [];
 
-    /// <summary>Whether the grandstand is at the start of the race. The spectators there cheer from the beginning.</summary>
+    /// <summary>Whether the grandstand is at the start of the race, where the spectators cheer from the beginning.</summary>
     public bool isOnStartingLine;
 
     Transform carTransform = null!;

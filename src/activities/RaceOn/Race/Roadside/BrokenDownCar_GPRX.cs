@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a broken-down car beside the road. A tap waves its flag.</summary>
+/// <summary>Broken-down car at the roadside. Waves its warning flag when tapped.</summary>
 public sealed class BrokenDownCar_GPRX : AbstractTappable
 {
     public Flag_GPRX flag = null!;

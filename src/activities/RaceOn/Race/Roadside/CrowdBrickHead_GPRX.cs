@@ -1,12 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a spectator in a grandstand, a brick head that cheers.</summary>
+/// <summary>Cheering spectator in a grandstand, a brick head.</summary>
 public sealed class CrowdBrickHead_GPRX : AbstractTappable
 {
-    /// <summary>Height of the spectator's bobbing after a jump, in units.</summary>
+    /// <summary>Bobbing height of the spectator after a jump, in units.</summary>
     const float HeightAfterJump = .1f;
 
-    /// <summary>Maximum delay before the spectator starts to bob, in seconds.</summary>
+    /// <summary>Maximum random delay before the spectator starts to bob, in seconds.</summary>
     const float MaxDelay = 1.5f;
 
     public BrickHead brickHead = null!;
@@ -14,7 +14,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
     Coroutine? hopDelay;
     bool shouldHop;
 
-    /// <summary>Makes the spectator bob continuously, after a random delay, so that the spectators do not move in sync.</summary>
+    /// <summary>Makes the spectator bob continuously. Starts after a random delay, so that the spectators do not move in sync.</summary>
     public void HopLoop(float jumpPower)
     {
         shouldHop = true;

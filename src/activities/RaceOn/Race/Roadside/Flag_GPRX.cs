@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for the warning flag at a broken-down car, which can jump and wave.</summary>
+/// <summary>Warning flag of a broken-down car, which can jump and wave.</summary>
 public sealed class Flag_GPRX : Component
 {
     bool isWaving;

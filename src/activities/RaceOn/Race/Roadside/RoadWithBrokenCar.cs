@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a road segment with a random broken-down car beside the road.</summary>
+/// <summary>Road segment with a random broken-down car at the roadside.</summary>
 public sealed class RoadWithBrokenCar : Road_GPRX
 {
     public BrokenDownCar_GPRX[] brokenCarPrefabs = [];

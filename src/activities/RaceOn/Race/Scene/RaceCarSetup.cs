@@ -1,11 +1,11 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Adds cars to the race: the player's car, its rivals and the car that passes the player.</summary>
+/// <summary>Adds the cars of the race: the player's car, its rivals on the starting grid and the car that overtakes the player.</summary>
 sealed class RaceCarSetup(SubScene scene)
 {
     readonly CarPartLibrary carParts = new(scene, isTouchable: false);
 
-    /// <summary>Adds a car with a parent object, which moves the car from lane to lane.</summary>
+    /// <summary>Adds a car with its carrier, a parent object that moves it from lane to lane.</summary>
     public T AddCar<T>(string name, float x, float z) where T : Car_GPRX, new()
     {
         var carrier = scene.Add(name, new(x, .15f, z));
@@ -22,7 +22,7 @@ sealed class RaceCarSetup(SubScene scene)
         });
     }
 
-    /// <summary>Adds a rainbow trail behind a car. It lies flat on the road, with its colours side by side.</summary>
+    /// <summary>Adds a rainbow trail behind a car, flat on the road with its colours side by side.</summary>
     static RainbowTrail AddRainbowTrail(SceneObject car)
     {
         var pivot = car.AddChild("Rainbow", new(0, .35f, -.9f), new(0, -90, 0));

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Extension method that adds the race track, with the prefabs of its road segments and obstacles.</summary>
+/// <summary>Extension method that adds the race track with its road segment and obstacle prefabs.</summary>
 static class RaceRoad
 {
     public static RoadManager_GPRX AddRoad(this Scene scene, Car_GPRX car, RaceCarSetup cars)
@@ -23,7 +23,7 @@ static class RaceRoad
         return roadManager;
     }
 
-    /// <summary>Creates the prefabs of the obstacles. Half of them are stars, so that stars appear most often.</summary>
+    /// <summary>Creates the obstacle prefabs. Half of them are stars, to make stars the most frequent.</summary>
     static Obstacle_GPRX[] CreateObstacles(ObstacleTemplates obstacleTemplates)
     {
         const int StarWeight = 6;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Sub-scene of the race, seen from behind the player's car. The road has three lanes and leads through a canyon.</summary>
+/// <summary>Race sub-scene, seen from behind the player's car, on a three-lane road through a canyon.</summary>
 sealed class RaceScene : RacingSubScene
 {
     const float CarZ = -19;
@@ -54,7 +54,7 @@ sealed class RaceScene : RacingSubScene
         ];
     }
 
-    /// <summary>Adds the row of stars at the top of the screen, and the component that counts them.</summary>
+    /// <summary>Adds the row of stars at the top of the screen and the component that counts collected stars.</summary>
     void AddStars()
     {
         var canvas = AddCanvas("Stars", new(1280, 720), distance: 4);

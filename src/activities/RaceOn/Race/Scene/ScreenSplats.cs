@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Extension method that adds splats of water and banana, which cover the screen when the car hits a puddle or a banana skin.
+/// Extension method that adds the water and banana splats that cover the screen when the car hits a puddle or a banana peel.
 /// </summary>
 static class ScreenSplats
 {

@@ -1,8 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component that counts the stars that the player collects, and speaks their number. After ten stars, the finish line appears.
-/// </summary>
+/// <summary>Counts the stars that the player collects, and says each number aloud. After ten stars, the finish line appears.</summary>
 public sealed class CollectableManager_GPRX : Component
 {
     const int MaxCollectables = 10;
@@ -16,7 +14,7 @@ public sealed class CollectableManager_GPRX : Component
 
     public event Action? OnAllStarsCollected;
 
-    /// <summary>Number of stars that the player has collected since the last finish line.</summary>
+    /// <summary>Number of collected stars in the current row of ten. Returns to 0 when the row is complete.</summary>
     public int CollectableCount { get; private set; }
 
     public void Collect()

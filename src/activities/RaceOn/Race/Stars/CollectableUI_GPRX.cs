@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component that displays a row of ten stars, and the number of the star that the player has just collected.</summary>
+/// <summary>Display for collected stars: a row of ten stars, and a large number for the star just collected.</summary>
 public sealed class CollectableUI_GPRX : Component
 {
     const float FadeSeconds = .6f;
@@ -10,7 +10,7 @@ public sealed class CollectableUI_GPRX : Component
     public UiImage numberImage = null!;
     public UiImage backgroundFadeImage = null!;
 
-    /// <summary>Textures of the numbers from 1 to 10, which are shown when the player collects a star.</summary>
+    /// <summary>Textures of the numbers from 1 to 10, shown when the player collects a star.</summary>
     public Texture[] numbers = [];
 
     public UiImage[] collectablesUi = [];
@@ -18,8 +18,8 @@ public sealed class CollectableUI_GPRX : Component
 
     Coroutine? showing;
 
-    /// <summary>Marks a star as collected, and shows its number for a moment, instead of any previous number.</summary>
-    /// <param name="index">0-based index of the star.</param>
+    /// <summary>Marks a star as collected and briefly shows its number, replacing any previous number.</summary>
+    /// <param name="index">Zero-based index of the star.</param>
     public void Collect(int index)
     {
         collectablesUi[index].Colour = RgbaColour.White;

@@ -1,15 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>
-/// Component for a star on the road that the player can collect. If the star is in a different lane from the car, it wobbles to attract the
-/// player's attention.
-/// </summary>
+/// <summary>Collectable star on the road. Wobbles as a hint if the player's car is in a different lane.</summary>
 public sealed class Collectable_GPRX : Obstacle_GPRX
 {
     const float MinWobbleDistance = 0;
     const float MaxWobbleDistance = 40;
 
-    /// <summary>Delay before the star wobbles after it has spawned, in seconds.</summary>
+    /// <summary>Delay between the star's spawning and its wobble, in seconds.</summary>
     const float WobbleDelay = 6;
 
     public Transform starTransform = null!;
@@ -35,7 +32,7 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 
-    /// <summary>Whether the star can wobble as a hint: it must be ahead of the car, close to it, and in another lane.</summary>
+    /// <summary>Whether the star can wobble as a hint: it is close ahead of the car, but in a different lane.</summary>
     public bool CanWobble()
     {
         bool isNear = Transform.Position.Z is > MinWobbleDistance and < MaxWobbleDistance;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>3D models of the numbers that count the collected stars.</summary>
+/// <summary>3D models of the numbers for counting collected stars.</summary>
 static class NumberModels
 {
-    /// <summary>Creates the model of a yellow number with a white outline.</summary>
+    /// <summary>Creates a 3D model of a yellow number with a white outline.</summary>
     public static Toy Create(int number) => new()
     {
         Name = $"Number {number}",

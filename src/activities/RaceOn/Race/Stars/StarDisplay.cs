@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Builds the row of stars at the top of the screen, and the large number that appears for each collected star.</summary>
+/// <summary>Builds the row of stars at the top of the screen, and the large number shown for each collected star.</summary>
 static class StarDisplay
 {
     const int StarCount = 10;
@@ -30,7 +30,7 @@ static class StarDisplay
         }
     }
 
-    /// <summary>Adds the plate behind the stars, which slides in from above.</summary>
+    /// <summary>Adds the panel behind the stars, which slides in from above.</summary>
     static CollectableUITransitionController_GPRX AddPanel(UiRect canvas)
     {
         var plate = canvas.AddPanel("Plate", Palette.Night, new(StarCount * StarSize + 44, StarSize + 26), anchor: new(.5f, 1));

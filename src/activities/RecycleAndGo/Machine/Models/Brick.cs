@@ -1,13 +1,13 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>3D models of a brick for the recycling machine and of the stand for a spare brick, in toy units.</summary>
+/// <summary>3D models of a brick for the recycling machine and of the stand for a spare brick. Sizes are in toy units.</summary>
 static class Brick
 {
     public const float Width = 1.6f;
     public const float Height = 1;
     public const float Depth = 1.1f;
 
-    /// <summary>3D model of a brick for the recycling machine. Its renderer sets the colour.</summary>
+    /// <summary>3D model of a brick for the recycling machine. The renderer sets its colour.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(new(Width - .04f, Height - .03f, Depth), edgeRadius: .13f, steps: 3);
@@ -24,7 +24,7 @@ static class Brick
         mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, 1.3f, 0, new(2.3f, .3f, 1.7f), edgeRadius: .12f);
     });
 
-    /// <summary>Particle effect with streaks of air, shown along a brick or a bag that is sucked in.</summary>
+    /// <summary>Particle effect with streaks of air, for a brick or bag being sucked in.</summary>
     public static readonly ParticleEffect Suction = new("Suction", static system =>
     {
         system.Model = ParticleArt.Drop;

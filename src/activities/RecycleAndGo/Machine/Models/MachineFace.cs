@@ -1,15 +1,15 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Eyes, mouth and tongue of the recycling machine. The tongue carries the bricks.</summary>
+/// <summary>Eyes, mouth and tongue of the recycling machine. The bricks lie on the tongue.</summary>
 static class MachineFace
 {
-    /// <summary>Height of the recycling machine's tongue, which carries the brick slots, in toy units.</summary>
+    /// <summary>Height of the tongue, which holds the brick slots, in toy units.</summary>
     public const float TongueHeight = 3.5f;
 
-    /// <summary>Z coordinate of the recycling machine's brick slots, at the tip of its tongue, in toy units.</summary>
+    /// <summary>Z coordinate of the brick slots at the tip of the tongue, in toy units.</summary>
     public const float FrontZ = -2.75f;
 
-    /// <summary>Distance between the centres of two brick slots of the recycling machine, in toy units.</summary>
+    /// <summary>Distance between the centres of adjacent brick slots, in toy units.</summary>
     public const float SlotSpacing = 2.1f;
 
     /// <summary>Height of the recycling machine's eyes, in toy units.</summary>
@@ -24,7 +24,7 @@ static class MachineFace
         mesh.SetPaint(Palette.Milk).AddSphere(new(-.12f, .15f, -.1f), new Vector3(.1f, .1f, .04f), detail: 4);
     });
 
-    /// <summary>Adds the recycling machine's open mouth, and its tongue with a plate for each brick slot.</summary>
+    /// <summary>Adds the recycling machine's open mouth to the mesh, and its tongue with a plate for each brick slot.</summary>
     public static void DrawMouth(MeshBuilder mesh)
     {
         const float MouthHeight = TongueHeight + .85f;

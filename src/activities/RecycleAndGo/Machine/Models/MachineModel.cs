@@ -1,12 +1,12 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>3D model of the recycling machine's body, and the positions of its parts in toy units.</summary>
+/// <summary>3D model of the recycling machine's body, with the positions of its parts in toy units.</summary>
 static class MachineModel
 {
     /// <summary>Height of the button on the recycling machine's belly, in toy units.</summary>
     public const float BellyHeight = 1.9f;
 
-    /// <summary>Height of the hatch from which a gift comes out of the recycling machine, in toy units.</summary>
+    /// <summary>Height of the hatch where gifts come out of the recycling machine, in toy units.</summary>
     public const float HatchHeight = 7.9f;
 
     public static readonly Colour Steel = new(0xC9C6DC);
@@ -56,7 +56,7 @@ static class MachineModel
             .AddRevolved(new(0, 7.35f, 0), segments: 40, edgeRadius: .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
     }
 
-    /// <summary>Adds the steam pipe on one side of the recycling machine, with a steel ring at each end of its upright section.</summary>
+    /// <summary>Adds a steam pipe to the mesh, with a steel ring at each end of its upright section.</summary>
     /// <param name="side">-1 for the left side, 1 for the right side.</param>
     static void DrawPipe(MeshBuilder mesh, int side)
     {

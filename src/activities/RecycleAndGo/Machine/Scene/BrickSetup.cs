@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Builder for the bricks that a worker brings to the workshop, and for a dispenser of spare bricks.</summary>
+/// <summary>Builds the stack of bricks that a worker brings into the workshop, and a dispenser for spare bricks.</summary>
 sealed class BrickSetup(SubScene scene, MNSceneController controller)
 {
     /// <summary>Z coordinate of the loose bricks, in units.</summary>

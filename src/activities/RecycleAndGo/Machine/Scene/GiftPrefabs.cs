@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Extension method that adds the prefabs of all gifts that the recycling machine can make.</summary>
+/// <summary>Extension method that adds the prefabs of all gifts from the recycling machine.</summary>
 static class GiftPrefabs
 {
     public static void AddGifts(this SubScene scene, MNSceneController controller)

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Builder for the people in the workshop: a mechanic at the machine, a worker who brings bricks, and children.</summary>
+/// <summary>Builds the figures in the workshop: a mechanic at the machine, a worker who brings bricks, and kids.</summary>
 sealed class MachineFigureSetup(SubScene scene, MNSceneController controller)
 {
     public void AddFigures()

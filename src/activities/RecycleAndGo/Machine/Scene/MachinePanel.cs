@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Extension method that adds the button and the lamp of the recycling machine.</summary>
+/// <summary>Extension method that adds the recycling machine's button and lamp.</summary>
 static class MachinePanel
 {
     public static void AddButtons(this UiRoot canvas, MNSceneController controller, RecyclingMachine machine)

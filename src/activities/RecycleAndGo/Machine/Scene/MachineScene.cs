@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Sub-scene of a workshop with a recycling machine, which makes gifts from bricks.</summary>
+/// <summary>Workshop sub-scene, with a recycling machine that makes gifts from bricks.</summary>
 sealed class MachineScene : RecyclingSubScene
 {
     /// <summary>Z coordinate of the figures, in units.</summary>

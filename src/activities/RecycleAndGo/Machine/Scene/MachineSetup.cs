@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Builder for the recycling machine, with its eyes, its steam, and slots for three bricks.</summary>
+/// <summary>Builds the recycling machine with its eyes, steam and three brick slots.</summary>
 sealed class MachineSetup(SubScene scene, MNSceneController controller)
 {
     static readonly Vector3 position = new(.45f, 0, 1);

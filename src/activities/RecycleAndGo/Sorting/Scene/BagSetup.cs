@@ -8,8 +8,8 @@ static class BagSetup
     /// <summary>Z coordinate of the plane in which the player drags bags, in units.</summary>
     const float DragZ = -2.2f;
 
-    /// <summary>Adds a rubbish bag off the screen, or a brick if the number is a multiple of 5.</summary>
-    /// <param name="store">Place to which the bag or brick returns when it is not in play.</param>
+    /// <summary>Adds a rubbish bag off-screen, or a brick if the number is a multiple of 5.</summary>
+    /// <param name="store">Off-screen position where the bag or brick waits while it is not in play.</param>
     public static SO_Bag AddBag(this SubScene scene, int number, Transform store)
     {
         bool isBrick = number % 5 == 0;

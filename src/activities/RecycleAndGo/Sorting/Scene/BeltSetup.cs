@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Extension method that adds a conveyor belt with slots for rubbish bags.</summary>
+/// <summary>Extension method that adds a conveyor belt with attach points for rubbish bags.</summary>
 static class BeltSetup
 {
     const int SectionCount = 11;

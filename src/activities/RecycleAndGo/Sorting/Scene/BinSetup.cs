@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Extension method that adds a bin with a lid that opens and a flag that the player can tap.</summary>
+/// <summary>Extension method that adds a bin with an opening lid and a tappable flag.</summary>
 static class BinSetup
 {
     const float BinSize = 1.1f;

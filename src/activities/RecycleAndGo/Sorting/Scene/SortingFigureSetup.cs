@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Extension method that adds the helpers who stand between the bins and pass bags on: a cat and two people.</summary>
+/// <summary>Extension method that adds the helpers between the bins, who pass bags on: a cat and two people.</summary>
 static class SortingFigureSetup
 {
     public static void AddSortingFigures(this SubScene scene, SO_SceneController controller)

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Extension method that adds the sorting hall with its windows and decoration.</summary>
+/// <summary>Extension method that adds the sorting hall with its windows and decorations.</summary>
 static class SortingHall
 {
     public static void AddHall(this Scene scene)

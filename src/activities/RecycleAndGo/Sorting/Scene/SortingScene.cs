@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Sub-scene of a sorting hall with two conveyor belts, three bins and three helpers.</summary>
+/// <summary>Sorting hall sub-scene, with two conveyor belts, three bins and three helpers.</summary>
 sealed class SortingScene : RecyclingSubScene
 {
     /// <summary>Z coordinate of the bins and the helpers, in units.</summary>

@@ -1,19 +1,17 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Tree with orange leaves, in which the cat sits. Each of its growth stages is higher by one brick layer.</summary>
+/// <summary>Orange autumn tree in which the cat sits. Each growth stage is one brick layer taller than the last.</summary>
 static class AutumnTree
 {
     static readonly Paint orangeLeaves = new Colour(0xF08A2C).WithGloss(.35f);
     static readonly Paint redLeaves = new Colour(0xE4572E).WithGloss(.35f);
     static readonly Paint yellowLeaves = new Colour(0xFBBF45).WithGloss(.35f);
 
-    /// <summary>
-    /// 3D models of the tree in all its growth stages, starting with a sapling. Each model has a flat top on which the cat sits.
-    /// </summary>
+    /// <summary>3D models of the tree's growth stages, starting with a sapling. Each has a flat top for the cat to sit on.</summary>
     static readonly Model[] growthStages =
         [.. Enumerable.Range(0, PillarModels.MaxHeight + 1).Select(static stage => Model.Create(mesh => DrawTree(mesh, stage)))];
 
-    /// <summary>Adds the tree in its first growth stage, as a sapling.</summary>
+    /// <summary>Adds the tree to the scene as a sapling, its first growth stage.</summary>
     public static GrowingTree AddGrowingTree(this SubScene scene)
     {
         var tree = scene.Add("Tree", new(1.55f, 0, .9f));
@@ -28,8 +26,8 @@ static class AutumnTree
     }
 
     /// <summary>
-    /// Adds the tree to the mesh, in one of its growth stages. Its crown is wide, with a cushion of leaves in front of it for the cat.
-    /// Taller trees mainly have a longer trunk.
+    /// Adds the tree to the mesh in one of its growth stages. It has a wide crown and, in front of it, a cushion of leaves for the cat.
+    /// Later stages mainly have a longer trunk.
     /// </summary>
     static void DrawTree(MeshBuilder mesh, int growthStage)
     {
@@ -42,7 +40,7 @@ static class AutumnTree
         using (mesh.PushTransform(0, seatHeight, 0)) DrawSeat(mesh);
     }
 
-    /// <summary>Adds the trunk of the tree to the mesh, and the branch that supports the cat's seat.</summary>
+    /// <summary>Adds the trunk to the mesh, with a branch that supports the cat's seat.</summary>
     static void DrawTrunk(MeshBuilder mesh, float radius, float height, float z, float seatHeight)
     {
         mesh.SetPaint(Palette.Cocoa.WithGloss(.4f));
@@ -52,7 +50,7 @@ static class AutumnTree
         mesh.AddTube(radius * .45f, segments: 10, new(0, seatHeight * .55f, z), new(0, seatHeight - .3f, 0));
     }
 
-    /// <summary>Adds the orange crown of the tree, with red and yellow clumps of leaves in front of it, to the mesh.</summary>
+    /// <summary>Adds the orange crown to the mesh, with clumps of red and yellow leaves at the front.</summary>
     static void DrawCrown(MeshBuilder mesh, float radius)
     {
         ReadOnlySpan<Vector4> mainClumps =
@@ -71,7 +69,7 @@ static class AutumnTree
             mesh.SetPaint(leaves).AddSphere(position * radius, size * radius, detail: 8);
     }
 
-    /// <summary>Adds the tree's cushion of leaves with a flat top, on which the cat sits, to the mesh.</summary>
+    /// <summary>Adds the cat's seat to the mesh, a cushion of leaves with a flat top.</summary>
     static void DrawSeat(MeshBuilder mesh) =>
         mesh.SetPaint(yellowLeaves).AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)],
             blendDistance: .08f, detail: 9);

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Icons of the pillars in the cloud menu. The pillars are centred, and all have the same scale.</summary>
+/// <summary>Icons of the pillars in the cloud menu, centred and all at the same scale.</summary>
 static class PillarIcons
 {
-    /// <summary>Height of the area that each icon shows, in units.</summary>
+    /// <summary>Height of the area shown in each icon, in units.</summary>
     const float FrameHeight = 2.72f;
 
-    /// <summary>Renders an icon of each pillar, indexed by height minus 1 and colour.</summary>
+    /// <summary>Renders an icon of each pillar, indexed by height minus 1, then by colour.</summary>
     public static Texture[,] Render()
     {
         var colours = PillarModels.Colours;

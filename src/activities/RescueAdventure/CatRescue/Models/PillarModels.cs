@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Models and colours of the pillars of which the cat's staircase consists.</summary>
+/// <summary>Models and colours of the brick pillars that form the cat's staircase.</summary>
 static class PillarModels
 {
     /// <summary>Maximum height of a pillar, in bricks.</summary>
     public const int MaxHeight = 5;
 
-    /// <summary>Colours of the bricks. All bricks of a pillar have the same colour.</summary>
+    /// <summary>Brick colours. All bricks of a pillar have the same colour.</summary>
     public static readonly IReadOnlyList<Colour> Colours = [new(0x3F7FD8), new(0xE8476A), new(0x38A878)];
 
     /// <summary>3D models of the pillars, indexed by height in bricks minus 1.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the cat, the kid who owns it, and the dog that chases it.</summary>
+/// <summary>Adds the characters of the cat rescue: the cat, the kid who owns it, and the dog that chases it.</summary>
 static class CatRescueCast
 {
-    /// <summary>Z coordinate of the line on which the dog runs.</summary>
+    /// <summary>Z coordinate of the dog's running lane.</summary>
     const float DogLaneZ = -.35f;
 
     /// <summary>Adds the cat that the player rescues from the tree.</summary>
@@ -22,7 +22,7 @@ static class CatRescueCast
         });
     }
 
-    /// <summary>Adds the kid, into whose arms the cat jumps.</summary>
+    /// <summary>Adds the kid who catches the cat.</summary>
     public static CatRescueKid AddKid(this SubScene scene)
     {
         var kid = scene.AddRoundPerson<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), yaw: 150, scale: 1.3f,
@@ -37,7 +37,7 @@ static class CatRescueCast
         return kid;
     }
 
-    /// <summary>Adds the dog, which waits off the screen.</summary>
+    /// <summary>Adds the dog, which waits off-screen.</summary>
     public static CatRescueDog AddDog(this SubScene scene)
     {
         var toy = scene.Add(Toy.Animal("dog"), new(-30, 0, DogLaneZ), yaw: 90, scale: 1.15f);

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the cloud-shaped menu from which the player drags pillars.</summary>
+/// <summary>Adds the cloud menu, from which the player drags pillars.</summary>
 static class PillarMenuSetup
 {
-    /// <summary>Adds the cloud-shaped pillar menu at the upper edge of the screen.</summary>
+    /// <summary>Adds the cloud-shaped pillar menu at the top of the screen.</summary>
     public static CloudMenuController AddPillarMenu(this SubScene scene)
     {
         // The canvas is in front of the tree, but behind the pillars that the player drags out of the cloud.

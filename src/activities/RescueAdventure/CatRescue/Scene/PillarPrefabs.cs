@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the inactive prefabs from which the steps of the staircase are created.</summary>
+/// <summary>Adds the inactive prefabs for the parts of the staircase.</summary>
 static class PillarPrefabs
 {
-    /// <summary>Adds the prefab of a pillar, which also serves as a staircase base.</summary>
+    /// <summary>Adds the pillar prefab, which is also used for staircase bases.</summary>
     public static SceneObject AddPillarPrefab(this SubScene scene)
     {
         var pillar = scene.Add("Pillar");
@@ -11,7 +11,7 @@ static class PillarPrefabs
         return SubScene.MakeTemplate(pillar);
     }
 
-    /// <summary>Adds the prefab of the marker on top of a staircase base, with its highlight ring.</summary>
+    /// <summary>Adds the prefab of the marker, with a highlight ring, that sits on top of a staircase base.</summary>
     public static SceneObject AddBaseMarkerPrefab(this SubScene scene)
     {
         var marker = scene.Add("Base");
@@ -27,7 +27,7 @@ static class PillarPrefabs
         return SubScene.MakeTemplate(marker);
     }
 
-    /// <summary>3D model of the plate in the ground on which a pillar of the staircase stands.</summary>
+    /// <summary>3D model of the ground plate under a pillar of the staircase.</summary>
     static readonly Model baseModel = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f))
@@ -35,7 +35,7 @@ static class PillarPrefabs
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .45f)).AddBox(0, .03f, 0, new(.62f, .03f, .62f), edgeRadius: .01f, steps: 1);
     });
 
-    /// <summary>3D model of the ring around the staircase base on which the player should build next.</summary>
+    /// <summary>3D model of the highlight ring around the next staircase base to build on.</summary>
     static readonly Model ringModel = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.Unlit());

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Adds the inactive prefabs of the people and animals who cross the road.</summary>
 static class PedestrianPrefabs
 {
-    /// <summary>Adds the prefabs of the pedestrians who appear regularly.</summary>
+    /// <summary>Adds the prefabs of the regular pedestrians.</summary>
     public static SceneObject[] AddUsualPedestrians(this SubScene scene) =>
     [
         scene.AddPerson(Characters.Amara),
@@ -15,7 +15,7 @@ static class PedestrianPrefabs
         scene.AddAnimal("pug", voice: "pug_bark", "EarFlickLeft", "EarFlickRight"),
     ];
 
-    /// <summary>Adds the prefabs of the pedestrians who appear only occasionally.</summary>
+    /// <summary>Adds the prefabs of the rare pedestrians, who appear only occasionally.</summary>
     public static SceneObject[] AddRarePedestrians(this SubScene scene) =>
     [
         scene.AddPerson(Characters.Pirate),
@@ -35,9 +35,8 @@ static class PedestrianPrefabs
         return SubScene.MakeTemplate(pedestrian.Object);
     }
 
-    /// <param name="voice">Common prefix of the names of the animal's sounds, such as "duck_quack".</param>
-    /// <param name="celebrates">Names of the animation triggers with which the animal can celebrate. If empty, the default animation is
-    /// used.</param>
+    /// <param name="voice">Name prefix of the animal's sounds, such as "duck_quack".</param>
+    /// <param name="celebrates">Animator triggers for the animal's celebration. If empty, the default animation is used.</param>
     static SceneObject AddAnimal(this SubScene scene, string species, string voice, params string[] celebrates)
     {
         var toy = scene.Add(Toy.Animal(species), scale: 1.15f);

@@ -5,17 +5,17 @@ namespace Mobbi.RescueAdventure;
 using static SeasideStreet;
 using MarkerType = CrossingMarker.MarkerType;
 
-/// <summary>Adds the routes of the pedestrians across the road, and the markers at which they stop or celebrate.</summary>
+/// <summary>Adds the pedestrians' paths across the road, and the markers where they stop or celebrate.</summary>
 static class PedestrianRoutes
 {
-    /// <summary>Z coordinate of the path on the back pavement along which pedestrians approach.</summary>
+    /// <summary>Z coordinate of the path along the far pavement, where pedestrians arrive.</summary>
     const float FarPathZ = 4.35f;
 
-    /// <summary>Z coordinate of the path on the front pavement along which pedestrians leave.</summary>
+    /// <summary>Z coordinate of the path along the near pavement, where pedestrians leave.</summary>
     const float NearPathZ = NearKerbZ - .55f;
     const float PathEndX = 11;
 
-    /// <summary>Adds the pedestrians who cross the road, together with their routes.</summary>
+    /// <summary>Adds the pedestrian prefabs and the paths across the road.</summary>
     public static PedestrianPathCollection AddPedestrians(this SubScene scene)
     {
         PedestrianPath[] paths = [scene.AddPathFromLeft(), scene.AddPathFromRight()];
@@ -53,8 +53,7 @@ static class PedestrianRoutes
     }
 
     /// <summary>
-    /// Adds an invisible marker collider across the crossing. Pedestrians who reach the marker stop for the traffic, step onto the road or
-    /// celebrate, depending on its type.
+    /// Adds an invisible marker across the crossing. Depending on its type, pedestrians wait there, step onto the road or celebrate.
     /// </summary>
     static Collider AddBlock(this SubScene scene, MarkerType type, float z)
     {
@@ -65,8 +64,8 @@ static class PedestrianRoutes
     }
 
     /// <summary>
-    /// Adds a pedestrian path with straight sections between the given corners. The sections are divided into segments of similar length,
-    /// because a pedestrian takes the same time for each segment.
+    /// Adds a pedestrian path with straight sections between corner points. The sections are split into segments of similar length to keep
+    /// the walking speed constant, because each segment takes the same time.
     /// </summary>
     static PedestrianPath AddPath(this SubScene scene, string name, params Vector3[] corners)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the police officer at the pedestrian crossing, with his two-sided sign.</summary>
+/// <summary>Adds the police officer and his two-sided sign to the pedestrian crossing.</summary>
 static class PoliceManSetup
 {
-    /// <summary>Adds the police officer to the pavement in front of the road.</summary>
+    /// <summary>Adds the police officer on the near pavement.</summary>
     public static PoliceMan AddPoliceMan(this SubScene scene)
     {
         var man = scene.AddRoundPerson<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), yaw: 192, scale: 1.18f,

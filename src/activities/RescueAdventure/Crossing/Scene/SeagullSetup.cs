@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the seagull above the street, and the pavement on which its droppings land.</summary>
+/// <summary>Adds the seagull above the street, and the pavement collider for its droppings.</summary>
 static class SeagullSetup
 {
-    /// <summary>Physics layer of the pavement, on which the seagull's droppings land.</summary>
+    /// <summary>Physics layer of the pavement, which the seagull's droppings can hit.</summary>
     const int PavementLayer = 20;
 
-    /// <summary>Adds the seagull, which appears from time to time.</summary>
+    /// <summary>Adds the seagull, which flies past from time to time.</summary>
     public static void AddSeagull(this SubScene scene)
     {
         var gull = scene.Add(FlyingPrefabs.CreateSeagull<Seagull>(), new(0, 2.7f, 2.5f)).Require<Seagull>();

@@ -1,15 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Street by the sea with a pedestrian crossing, and beach huts behind it.</summary>
+/// <summary>Seaside street with a pedestrian crossing and beach huts.</summary>
 static class SeasideStreet
 {
-    /// <summary>Z coordinate of the kerb at the front edge of the road.</summary>
+    /// <summary>Z coordinate of the near kerb.</summary>
     public const float NearKerbZ = 0;
 
-    /// <summary>Z coordinate of the lane in which the vehicles drive past the pedestrian crossing.</summary>
+    /// <summary>Z coordinate of the traffic lane.</summary>
     public const float LaneZ = 1.3f;
 
-    /// <summary>Z coordinate of the kerb at the back edge of the road.</summary>
+    /// <summary>Z coordinate of the far kerb.</summary>
     public const float FarKerbZ = 2.6f;
 
     /// <summary>Z coordinate of the beach huts.</summary>
@@ -27,7 +27,7 @@ static class SeasideStreet
         (new(0xC8B4E8), new(0x7CC0A8), Palette.Honey),
     ];
 
-    /// <summary>Adds the road, the pavements, the beach, and the beach huts and plants.</summary>
+    /// <summary>Adds the road, the pavements, and the beach with its huts and plants.</summary>
     public static void AddStreet(this SubScene scene)
     {
         scene.AddGround();
@@ -55,7 +55,7 @@ static class SeasideStreet
     static void AddKerb(this SubScene scene, float z) =>
         scene.Add("Kerb", new(0, 0, z), scale: scene.ToyScale).WithModel(CrossingToys.Kerb);
 
-    /// <summary>Adds a row of eight beach huts, whose colours repeat.</summary>
+    /// <summary>Adds a row of eight beach huts in repeating colours.</summary>
     static void AddBeachHuts(this SubScene scene)
     {
         for (int i = 0; i < 8; i++)

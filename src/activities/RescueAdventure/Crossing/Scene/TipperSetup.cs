@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds a tipper lorry full of sand, which the player can tip out.</summary>
+/// <summary>Adds a tipper lorry with a load of sand that the player can tip out.</summary>
 static class TipperSetup
 {
-    /// <summary>Adds the tipper lorry off the screen.</summary>
+    /// <summary>Adds the tipper lorry off-screen.</summary>
     public static StopAndGoVehicle AddTipper(this SubScene scene)
     {
         var truck = scene.AddVehicle(Toy.Dumper(), Characters.Builder, sound: null, scale: 1.02f);

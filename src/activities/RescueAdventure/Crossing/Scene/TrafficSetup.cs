@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the vehicles that drive past the pedestrian crossing, with their drivers.</summary>
+/// <summary>Adds the vehicles of the pedestrian crossing, with their drivers.</summary>
 static class TrafficSetup
 {
-    /// <summary>Adds all vehicles, and returns them from the rear to the front of the queue.</summary>
+    /// <summary>Adds all vehicles. Returns them in queue order, from rear to front.</summary>
     public static List<StopAndGoVehicle> AddVehicles(this SubScene scene) =>
     [
         scene.AddVehicle(Toy.CamperVan(), Characters.Grandfather, sound: null),
@@ -14,7 +14,7 @@ static class TrafficSetup
         scene.AddVehicle(Toy.RacingCar(), Characters.RacingDriver, sound: "engine_rev", scale: 1.1f),
     ];
 
-    /// <summary>Adds a vehicle off the screen.</summary>
+    /// <summary>Adds a vehicle off-screen.</summary>
     /// <param name="sound">Special sound that sometimes replaces the horn, or null.</param>
     /// <param name="canStartle">Whether the horn startles pedestrians on the road.</param>
     public static StopAndGoVehicle AddVehicle(this SubScene scene, Toy toy, Appearance driver, string? sound, float scale = 1,

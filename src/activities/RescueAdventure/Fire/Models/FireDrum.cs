@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Metal drum with glowing holes, in which the fire burns.</summary>
+/// <summary>3D model of the metal drum with glowing holes in which the fire burns.</summary>
 static class FireDrum
 {
     /// <summary>Height of the drum, in toy units.</summary>

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Front of the fire station, facing the camera. The door, the gate and the windows are openings with rooms behind them.</summary>
+/// <summary>3D model of the fire station's front wall. The rooms are visible through the door, the gate and the windows.</summary>
 static class FireStationModel
 {
-    /// <summary>Height of the wall, in toy units.</summary>
+    /// <summary>Height of the front wall, in toy units.</summary>
     public const float Height = 9.8f;
 
-    /// <summary>Distance from the middle of the fire station to its left and right ends, in toy units.</summary>
+    /// <summary>Half the width of the front wall, in toy units.</summary>
     public const float HalfWidth = 15;
 
     public static readonly Model Model = Model.Create(static mesh =>
@@ -32,7 +32,7 @@ static class FireStationModel
     static void DrawCornice(MeshBuilder mesh) =>
         mesh.AddBox(0, Height + .1f, -.1f, new(2 * HalfWidth + .4f, .5f, 1.2f), edgeRadius: .12f);
 
-    /// <summary>Adds the ledge along the front wall of the fire station, which the door and the gate interrupt, to the mesh.</summary>
+    /// <summary>Adds the ledge along the front wall to the mesh, with gaps for the door and the gate.</summary>
     static void DrawLedge(MeshBuilder mesh)
     {
         DrawSection(-HalfWidth, FireStationOpenings.Door.Left);
@@ -43,7 +43,7 @@ static class FireStationModel
             mesh.AddBox((left + right) / 2, 3.5f, -.36f, new(right - left, .2f, .14f), edgeRadius: .05f);
     }
 
-    /// <summary>Adds the frame around an opening in the fire station's wall to the mesh. Windows also have a sill.</summary>
+    /// <summary>Adds the frame around a wall opening to the mesh. Windows also get a sill.</summary>
     static void DrawFrame(MeshBuilder mesh, WallOpening opening)
     {
         var (x, bottom, width, height) = opening;

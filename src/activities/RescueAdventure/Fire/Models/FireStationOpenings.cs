@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Openings in the front wall of the fire station.</summary>
+/// <summary>Door, window and gate openings in the front wall of the fire station.</summary>
 static class FireStationOpenings
 {
     public static readonly WallOpening Door = new(-6.6f, Bottom: 0, Width: 2.5f, Height: 4.3f);
 
-    /// <summary>Opening of the window with a shutter.</summary>
+    /// <summary>Opening of the shuttered window.</summary>
     public static readonly WallOpening Shutter = new(-3.2f, Bottom: 4.6f, Width: 2.3f, Height: 2.3f);
 
     /// <summary>Opening of the garage gate.</summary>

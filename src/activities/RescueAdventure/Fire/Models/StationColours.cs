@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Colours that several parts of the fire station share.</summary>
+/// <summary>Shared colours of the fire station's parts.</summary>
 static class StationColours
 {
     public static readonly Colour Red = new(0xC8342E);

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Decoration of the fire station's wall: the badge, a round window, fairy lights and a few bricks.</summary>
+/// <summary>Decoration on the fire station's wall: the badge, a round window, fairy lights and protruding bricks.</summary>
 static class StationDecoration
 {
     /// <summary>Adds the decoration to the mesh of the fire station.</summary>
@@ -12,14 +12,14 @@ static class StationDecoration
         DrawProtrudingBricks(mesh);
     }
 
-    /// <summary>Adds the badge of the fire brigade to the mesh: a drop of water on a round plate.</summary>
+    /// <summary>Adds the fire brigade's badge to the mesh: a water drop on a round plate.</summary>
     static void DrawBadge(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(2, 7.25f, -.42f);
         mesh.AddSymbolPlate(1.1f, Palette.Honey, Palette.Ocean, static (mesh, radius) => Symbols.CreateDrop(mesh, .72f * radius));
     }
 
-    /// <summary>Adds the fire station's lit round window under the roof, with a cross of glazing bars, to the mesh.</summary>
+    /// <summary>Adds the lit round window under the roof to the mesh, with a cross of glazing bars.</summary>
     static void DrawRoundWindow(MeshBuilder mesh)
     {
         const float BarLength = 1.8f;
@@ -45,7 +45,7 @@ static class StationDecoration
         }
     }
 
-    /// <summary>Adds the few bricks that protrude from the wall of the fire station to the mesh.</summary>
+    /// <summary>Adds a few bricks that protrude from the wall to the mesh.</summary>
     static void DrawProtrudingBricks(MeshBuilder mesh)
     {
         (float X, float Y)[] positions =

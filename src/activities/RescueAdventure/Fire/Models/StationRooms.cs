@@ -1,12 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Back walls of the rooms behind the openings of the fire station. The rooms are lit, and the garage is dark.</summary>
+/// <summary>
+/// Back walls of the rooms that are visible through the fire station's openings. The garage is dark, and the other rooms are lit.
+/// </summary>
 static class StationRooms
 {
     const float RoomDepth = 2.6f;
     const float GarageDepth = 8;
 
-    /// <summary>Adds the back walls to the mesh of the fire station.</summary>
+    /// <summary>Adds the back walls of the rooms to the mesh of the fire station.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xFFCF7A).WithGlow(.75f));
@@ -17,7 +19,7 @@ static class StationRooms
         DrawBackWall(mesh, FireStationOpenings.Gate, GarageDepth, margin: new(8, 3));
     }
 
-    /// <param name="margin">Amount by which the back wall is wider and higher than the opening.</param>
+    /// <param name="margin">Extra width and height of the back wall compared with the opening, in toy units.</param>
     static void DrawBackWall(MeshBuilder mesh, WallOpening opening, float depth, Vector2 margin) =>
         mesh.AddBox(opening.X, opening.MiddleY, depth, new(opening.Width + margin.X, opening.Height + margin.Y, .2f), edgeRadius: .02f);
 }

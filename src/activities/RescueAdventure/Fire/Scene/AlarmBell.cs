@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Red alarm bell on the wall of the fire station.</summary>
+/// <summary>Red alarm bell on the fire station's wall.</summary>
 static class AlarmBell
 {
     static readonly Model model = Model.Create(static mesh =>
@@ -12,7 +12,7 @@ static class AlarmBell
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), radius: .17f, detail: 5);
     });
 
-    /// <summary>Adds the alarm bell, which startles the firemen when it is tapped.</summary>
+    /// <summary>Adds the alarm bell. Tapping it startles the firemen.</summary>
     public static void AddAlarmBell(this SubScene scene, SceneObject house)
     {
         var bell = house.AddChild("alarm", new(-.5f, 5.7f, -.4f)).WithModel(model);

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the fire in a drum, with its flames, its smoke and the colliders for touches and water.</summary>
+/// <summary>Adds the fire in a drum, with its flames, its smoke, and colliders for touch and water.</summary>
 static class FireSetup
 {
-    /// <summary>Adds the drum with the fire, which is not burning yet.</summary>
+    /// <summary>Adds the drum with the fire, which is not lit yet.</summary>
     public static Fire AddFire(this SubScene scene)
     {
         var root = scene.Add("Fire", new(.35f, 0, .35f));
@@ -34,7 +34,7 @@ static class FireSetup
         return flames;
     }
 
-    /// <summary>Adds the collider that the water hits while the fire is burning.</summary>
+    /// <summary>Adds the collider that lets water hit the fire while it is burning.</summary>
     static SceneObject AddHeat(SceneObject fire)
     {
         var heat = SubScene.MakeTemplate(fire.AddChild("Heat"));

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the fire station with its door, its windows, the alarm bell and the fire engine in the garage.</summary>
+/// <summary>Adds the fire station with its door, its windows, the alarm bell, and the fire engine in the garage.</summary>
 static class FireStationSetup
 {
-    /// <summary>Adds the fire station with everything on its wall that the player can tap.</summary>
+    /// <summary>Adds the fire station with all its interactive parts.</summary>
     public static void AddFireStation(this SubScene scene, FireDog dog, Transform hydrant)
     {
         var house = scene.Add("Station", scale: scene.ToyScale).WithModel(FireStationModel.Model);

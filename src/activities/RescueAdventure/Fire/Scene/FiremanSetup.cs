@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds a fireman to the yard of the fire station, with a hose that he can spray.</summary>
+/// <summary>Adds a fireman with a working hose to the yard of the fire station.</summary>
 static class FiremanSetup
 {
     /// <summary>Adds a fireman with a nozzle in his hand.</summary>
     /// <param name="layer">Physics layer of the fireman.</param>
-    /// <param name="puddles">Puddles to which the water from his hose is added.</param>
+    /// <param name="puddles">Pool for the puddles that his water leaves.</param>
     public static Fireman AddFireman(this SubScene scene, Appearance appearance, float x, int layer, Fire fire, Puddles puddles)
     {
         float yaw = x < 0 ? 140 : 220;
@@ -25,8 +25,8 @@ static class FiremanSetup
         return fireman;
     }
 
-    /// <summary>Connects a red hose to the nozzle of a fireman.</summary>
-    /// <param name="anchor">Position of the fixed end of the hose.</param>
+    /// <summary>Connects a red hose to a fireman's nozzle.</summary>
+    /// <param name="anchor">Position of the hose's fixed end.</param>
     public static void AddRedHose(this SubScene scene, Fireman fireman, Vector3 anchor)
     {
         var fixedEnd = scene.AddMarker("Hose anchor", anchor, yaw: anchor.X < 0 ? 120 : 200);

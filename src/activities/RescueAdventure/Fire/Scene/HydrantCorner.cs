@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the hydrant, which sprays water in three directions, and the dog who waits beside it.</summary>
+/// <summary>Adds the hydrant, which sprays water in three directions, and the dog beside it.</summary>
 static class HydrantCorner
 {
-    /// <summary>Adds the hydrant, which sprays water while the player presses it.</summary>
+    /// <summary>Adds the hydrant, which sprays water while pressed.</summary>
     public static Transform AddHydrant(this SubScene scene, Puddles puddles)
     {
         var toy = scene.Add(Toy.Hydrant(), new(-4.75f, 0, .9f), scale: 1.15f);
@@ -22,7 +22,7 @@ static class HydrantCorner
         }
     }
 
-    /// <summary>Adds the dog of the fire brigade to its place beside the hydrant.</summary>
+    /// <summary>Adds the fire brigade's dog beside the hydrant.</summary>
     public static FireDog AddFireDog(this SubScene scene, Transform hydrant)
     {
         Vector3 position = new(-3.35f, 0, -.35f);

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Small door of the fire station, which the player can fling open.</summary>
+/// <summary>Small door of the fire station, which flies open when tapped.</summary>
 static class StationDoor
 {
     static readonly Model model = FireStationOpenings.Door.CreateLeaf(new(0xC8342E), static mesh =>
@@ -11,7 +11,7 @@ static class StationDoor
             .AddExtruded(Outline.Circle(new(width / 2, 3.1f), radius: .52f, segments: 20), thickness: .3f, edgeRadius: .03f);
     });
 
-    /// <summary>Adds the small door of the fire station. When it is flung open, it hits the dog if the dog is standing behind it.</summary>
+    /// <summary>Adds the small door of the fire station. It hits the dog if it flies open while the dog is behind it.</summary>
     public static void AddDoor(this SubScene scene, SceneObject house, FireDog dog, Transform hydrant)
     {
         var door = FireStationOpenings.Door.AddLeaf(house, "Door", model);

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Windows of the fire station, behind which firemen wave: one has a shutter, and the other is above the gate.</summary>
+/// <summary>Two windows of the fire station with waving firemen: one has a shutter, and the other is above the gate.</summary>
 static class StationWindows
 {
     static readonly Model shutterModel = FireStationOpenings.Shutter.CreateLeaf(new(0x3E62B8), static mesh =>
@@ -11,7 +11,7 @@ static class StationWindows
             mesh.AddBox(width / 2, .4f + .5f * slat, -.13f, new(width - .6f, .2f, .12f), edgeRadius: .04f);
     });
 
-    /// <summary>Adds the window with the shutter, which the player can open and close.</summary>
+    /// <summary>Adds the window with a shutter that opens and closes when tapped.</summary>
     public static void AddShutter(this SubScene scene, SceneObject house)
     {
         var shutter = FireStationOpenings.Shutter.AddLeaf(house, "Shutter", shutterModel);
@@ -26,7 +26,7 @@ static class StationWindows
         });
     }
 
-    /// <summary>Adds the window above the gate of the fire station, with a fireman who waves behind it.</summary>
+    /// <summary>Adds the window above the gate. Tapping it makes the fireman behind it wave.</summary>
     public static void AddUpperWindow(this SubScene scene, SceneObject house)
     {
         var (x, sillHeight, width, height) = FireStationOpenings.UpperWindow;
@@ -40,7 +40,7 @@ static class StationWindows
         });
     }
 
-    /// <summary>Adds a fireman behind a window of the fire station, and returns his animator.</summary>
+    /// <summary>Adds a fireman behind a window, and returns his animator.</summary>
     static Animator AddResident(this SubScene scene, Appearance appearance, WallOpening window)
     {
         Vector3 position = new(window.X * scene.ToyScale, (window.Bottom - 1.15f) * scene.ToyScale, .75f);

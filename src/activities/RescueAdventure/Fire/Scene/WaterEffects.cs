@@ -1,10 +1,10 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds nozzles that emit water, the puddles under them, and the drops that wet characters shake off.</summary>
+/// <summary>Adds the water effects of the fire station sub-scene: nozzles, puddles, and the drops that wet characters shake off.</summary>
 static class WaterEffects
 {
-    /// <summary>Adds a nozzle component that emits water.</summary>
-    /// <param name="holderLayer">Physics layer of the character who holds the nozzle. The water does not hit this layer.</param>
+    /// <summary>Adds a water emitter to a nozzle.</summary>
+    /// <param name="holderLayer">Physics layer of the character holding the nozzle. The water passes through this layer.</param>
     public static WaterSquirter AddSquirter(this SubScene scene, SceneObject mouth, int holderLayer, Puddles puddles) =>
         mouth.Add<WaterSquirter>(squirter =>
         {
@@ -24,8 +24,8 @@ static class WaterEffects
             squirter.aSourceDropHitColliderLoop = mouth.AddChild("Figure splash sound").AddSoundLoop(scene.FindSound("shower_loop"));
         });
 
-    /// <summary>Adds a component with an object pool of puddles, which appear where water hits the ground.</summary>
-    /// <param name="max">Maximum number of puddles in the object pool.</param>
+    /// <summary>Adds a pool of puddles, which appear where water hits the ground.</summary>
+    /// <param name="max">Maximum number of puddles at the same time.</param>
     public static Puddles AddPuddles(this SubScene scene, string name, int max, float size) => scene.Add(name).Add<Puddles>(puddles =>
     {
         puddles.maxPuddleParticles = max;
@@ -38,7 +38,7 @@ static class WaterEffects
         });
     });
 
-    /// <summary>Adds the particle system of the drops that fly off when a character shakes off water.</summary>
+    /// <summary>Adds the particle system for the drops that a wet character shakes off.</summary>
     public static void AddWetEffect(this SubScene scene, Transform character, float height)
     {
         var drops = scene.Add(ParticleEffect.Splash, new(0, height, 0), parent: character).Require<ParticleSystem>();
@@ -48,7 +48,7 @@ static class WaterEffects
         drops.Loops = true;
     }
 
-    /// <summary>Adds a particle system that emits nothing on its own. Its particles are emitted by a component.</summary>
+    /// <summary>Adds a particle system without automatic emission, whose particles are set by a component.</summary>
     static ParticleSystem AddManualParticles(this SubScene scene, string name, Action<ParticleSystem> configure) =>
         scene.Add(name).Add<ParticleSystem>(system =>
         {
@@ -57,7 +57,7 @@ static class WaterEffects
             configure(system);
         });
 
-    /// <summary>Texture of a puddle, seen from above.</summary>
+    /// <summary>Top-down texture of a puddle.</summary>
     static readonly Texture puddleTexture = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
           <path d='M50 6 C74 2 97 22 93 48 C99 72 78 97 52 93 C28 98 4 78 8 52 C2 26 26 4 50 6Z' fill='#8fb8ff' fill-opacity='.42'/>

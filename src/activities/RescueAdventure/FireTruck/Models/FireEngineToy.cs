@@ -4,7 +4,9 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Fire engine that the player drives. Its body rocks on its springs when it brakes, accelerates or bounces.</summary>
+/// <summary>
+/// Rigged toy of the fire engine that the player drives. Its body rocks on its springs when it brakes, accelerates or bounces.
+/// </summary>
 static class FireEngineToy
 {
     static readonly Clip braking = Nod("Braking", seconds: .9f, degrees: 3.2f, (0, 0), (.14f, 1), (.3f, .6f), (.55f, -.35f), (.9f, 0));
@@ -27,9 +29,9 @@ static class FireEngineToy
 
     public static readonly Toy Toy = Build();
 
-    /// <summary>Creates an animation clip in which the body of the fire engine rocks forwards and back on its springs.</summary>
-    /// <param name="degrees">Maximum rotation forwards. Negative if the front rises instead.</param>
-    /// <param name="keys">Times in seconds, each with the rotation at that time as a fraction of the maximum.</param>
+    /// <summary>Creates an animation clip that pitches the fire engine's body forwards and back on its springs.</summary>
+    /// <param name="degrees">Maximum forward pitch. Negative if the front rises instead.</param>
+    /// <param name="keys">Keyframes: the time in seconds, and the pitch as a fraction of the maximum.</param>
     static Clip Nod(string name, float seconds, float degrees, params (float Seconds, float Amount)[] keys) =>
         Clip.Once(name, seconds, (pose, t) => pose.Rotate(Joint.Body, x: degrees * InterpolateKeys(t, keys)));
 

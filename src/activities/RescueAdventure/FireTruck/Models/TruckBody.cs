@@ -1,15 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Body of the fire engine behind the cab, with a deck on top. All dimensions are in toy units.</summary>
+/// <summary>Rear body of the fire engine, behind the cab, with a deck on top. All dimensions are in toy units.</summary>
 static class TruckBody
 {
-    /// <summary>X coordinate of the fire engine's rear end.</summary>
+    /// <summary>X coordinate of the fire engine's rear end, in toy units.</summary>
     public const float BackX = -6.6f;
 
     /// <summary>Height of the fire engine's deck above the ground, in toy units.</summary>
     public const float DeckHeight = 3.05f;
 
-    /// <summary>Height of the lower edge of the fire engine's bodywork above the ground, in toy units.</summary>
+    /// <summary>Ground clearance of the fire engine's bodywork, in toy units.</summary>
     public const float BaseHeight = 1.05f;
 
     public const float Width = 4.2f;
@@ -20,7 +20,7 @@ static class TruckBody
     public const float WheelRadius = 1.3f;
     public const float WheelArchRadius = WheelRadius + .2f;
 
-    /// <summary>Adds the body with its lockers and rails to the mesh of the fire engine.</summary>
+    /// <summary>Adds the rear body with its lockers and rails to the mesh of the fire engine.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawShell(mesh);
@@ -30,7 +30,7 @@ static class TruckBody
         mesh.AddTailLamps(BackX - .02f, 1.8f, sideOffset: 1.5f);
     }
 
-    /// <summary>Adds the red body with the deck on top and a stripe on both sides to the mesh.</summary>
+    /// <summary>Adds the red bodywork to the mesh, with the deck on top and a stripe on each side.</summary>
     static void DrawShell(MeshBuilder mesh)
     {
         const float StripeBottom = 2.55f;
@@ -48,7 +48,7 @@ static class TruckBody
         mesh.SetPaint(Palette.Milk).AddSidePanels(Width + .08f, thickness: .12f, edgeRadius: .05f, stripe);
     }
 
-    /// <summary>Adds an equipment locker with a roller shutter on both sides of the fire engine to the mesh.</summary>
+    /// <summary>Adds equipment lockers with roller shutters to the mesh, one on each side of the fire engine.</summary>
     static void DrawLocker(MeshBuilder mesh, float back)
     {
         const float Bottom = 1.3f;
@@ -64,7 +64,7 @@ static class TruckBody
         }
     }
 
-    /// <summary>Adds the rails of the fire engine's deck to the mesh. They are so low that the firemen behind them are visible.</summary>
+    /// <summary>Adds the deck rails to the mesh. They are low, so that they do not hide the firemen.</summary>
     static void DrawRails(MeshBuilder mesh) => mesh.SetPaint(Palette.Milk.WithGloss(.5f)).ForBothSides(Width / 2 - .12f, z =>
     {
         const float RailHeight = DeckHeight + .75f;

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Cab of the fire engine, with large windows through which the driver is visible. All dimensions are in toy units.</summary>
+/// <summary>Cab of the fire engine. The driver is visible through its large windows. All dimensions are in toy units.</summary>
 static class TruckCab
 {
-    /// <summary>X coordinate of the fire engine's front.</summary>
+    /// <summary>X coordinate of the fire engine's front end, in toy units.</summary>
     public const float FrontX = 6.3f;
 
     /// <summary>X coordinate of the cab's back wall, in toy units.</summary>
@@ -21,14 +21,14 @@ static class TruckCab
     public const float DriverHeight = 2;
 
     /// <summary>
-    /// Reference x coordinate for the sloping front of the cab, from which the windows and the windscreen are offset, in toy units.
+    /// Reference X coordinate for the cab's sloping front, in toy units. The windows and the windscreen are placed relative to it.
     /// </summary>
     const float NoseX = FrontX - .35f;
 
-    /// <summary>Height of the lower edge of the cab's windows above the ground, in toy units.</summary>
+    /// <summary>Height of the window sills above the ground, in toy units.</summary>
     const float SillHeight = 3.1f;
 
-    /// <summary>Height of the upper edge of the cab's nose, below the windscreen, in toy units.</summary>
+    /// <summary>Height of the top of the cab's nose above the ground, in toy units.</summary>
     const float NoseTop = SillHeight - .1f;
 
     const float Width = TruckBody.Width;
@@ -56,7 +56,7 @@ static class TruckCab
         mesh.SetPaint(TruckColours.Red.WithGloss(.7f)).AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, side, window);
     }
 
-    /// <summary>Adds the front of the cab below the windscreen to the mesh.</summary>
+    /// <summary>Adds the cab's nose, below the windscreen, to the mesh.</summary>
     static void DrawNose(MeshBuilder mesh)
     {
         const float NoseBackX = FrontX - .6f;
@@ -88,7 +88,7 @@ static class TruckCab
         mesh.AddTiltedSteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
     }
 
-    /// <summary>Adds the round signs on the doors of the cab to the mesh, and the headlights.</summary>
+    /// <summary>Adds the headlights and the round signs on the cab doors to the mesh.</summary>
     static void DrawDetails(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey).DrawOnBothSides(3.9f, 2.72f, Width + .02f, static mesh =>

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Colours of the fire engine and of the finish gate.</summary>
+/// <summary>Colours of the fire engine and the finish gate.</summary>
 static class TruckColours
 {
     public static readonly Colour Red = new(0xE4352B);

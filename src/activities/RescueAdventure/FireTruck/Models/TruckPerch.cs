@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Box on the deck of the fire engine, on which the fireman Durrin stands. All dimensions are in toy units.</summary>
+/// <summary>Box on the fire engine's deck that the fireman Durrin stands on. All dimensions are in toy units.</summary>
 static class TruckPerch
 {
-    /// <summary>X coordinate of the centre of the box on the fire engine's deck, in toy units.</summary>
+    /// <summary>X coordinate of the box's centre, in toy units.</summary>
     public const float X = -.1f;
 
     /// <summary>Height of the top of the box above the ground, in toy units.</summary>

@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the fireman Corvane, who runs along the verge to the fire engine and stands on its deck.</summary>
+/// <summary>Adds the fireman Corvane, who runs along the verge to the fire engine and rides on its deck.</summary>
 static class CorvaneSetup
 {
     const float VergeZ = CountryRoad.VergeZ;
 
-    /// <summary>Adds the fireman Corvane, his place on the fire engine, and the path along which he runs to it.</summary>
+    /// <summary>Adds the fireman Corvane, his spot on the fire engine, and his path to it.</summary>
     public static CorvaneController AddCorvane(this SubScene scene, FireTruckSceneController game)
     {
         var truck = game.fireTruck;

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Country road with two lanes in front of hills. It consists of repeating tiles that scroll past the fire engine.</summary>
+/// <summary>Two-lane country road in front of hills, built from repeating tiles that scroll past the fire engine.</summary>
 static class CountryRoad
 {
-    /// <summary>Z coordinate of the verge beside the road, where the firemen wait.</summary>
+    /// <summary>Z coordinate of the roadside verge, where the firemen wait.</summary>
     public const float VergeZ = -1.85f;
 
-    /// <summary>Z coordinate of the front edge of the road.</summary>
+    /// <summary>Z coordinate of the near edge of the road.</summary>
     public const float KerbZ = -1.35f;
 
     /// <summary>Z coordinate of the fire engine's lane.</summary>
@@ -15,10 +15,10 @@ static class CountryRoad
     /// <summary>Z coordinate of the police bike's lane.</summary>
     public const float PoliceLaneZ = 2.05f;
 
-    /// <summary>Z coordinate of the back edge of the road.</summary>
+    /// <summary>Z coordinate of the far edge of the road.</summary>
     const float FarKerbZ = 2.95f;
 
-    /// <summary>Length of a repeating tile of the landscape, in units.</summary>
+    /// <summary>Length of a landscape tile, in units.</summary>
     const float TileLength = Skyline.RepeatLength / 2;
 
     /// <summary>Adds the road, the hills and the finish gate.</summary>
@@ -36,10 +36,10 @@ static class CountryRoad
         return background;
     }
 
-    /// <summary>Adds a parallax layer of the landscape, which consists of repeating tiles.</summary>
+    /// <summary>Adds a parallax layer of repeating landscape tiles.</summary>
     /// <param name="depth">Z coordinate of the layer.</param>
     /// <param name="speed">Scroll speed of the layer, as a fraction of the road's speed.</param>
-    /// <param name="furnish">Called with each tile of the layer, to add objects to it.</param>
+    /// <param name="furnish">Callback that adds objects to a tile. Called for each tile of the layer.</param>
     static ParallaxLayer AddLayer(this SubScene scene, string name, float depth, float speed, Action<ParallaxingElement> furnish)
     {
         var row = scene.Add<ParallaxLayer>(new(0, 0, depth), name);
@@ -74,7 +74,7 @@ static class CountryRoad
         tile.Object.AddChild("Dashes", new(0, .06f, MiddleZ), scale: scene.ToyScale).WithModel(centreLine);
     }
 
-    /// <summary>3D model of the dashed line between the two lanes, as long as a tile of the landscape.</summary>
+    /// <summary>3D model of the dashed centre line, with the length of one landscape tile.</summary>
     static readonly Model centreLine = Model.Create(static mesh =>
     {
         const float HalfLength = Skyline.RepeatLength / 2;

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the fireman Durrin, who stands on the perch behind the cab. His hose can reach the police bike.</summary>
+/// <summary>Adds the fireman Durrin, who stands on a box behind the cab. His hose can reach the police bike.</summary>
 static class DurrinSetup
 {
-    /// <summary>Adds the fireman Durrin, his place on the fire engine and his hose.</summary>
+    /// <summary>Adds the fireman Durrin with his hose, and his spot on the fire engine.</summary>
     public static DurrinController AddDurrin(this SubScene scene, FireTruckSceneController game)
     {
         var truckBody = game.fireTruck.Body;
@@ -19,7 +19,7 @@ static class DurrinSetup
         return durrin;
     }
 
-    /// <summary>Adds the water jet of Durrin's hose, which only collides with the police bike.</summary>
+    /// <summary>Adds the water jet of Durrin's hose. It collides only with the police bike.</summary>
     static ParticleSystem AddJetAtPolice(this SubScene scene, DurrinController durrin, FireTruckSceneController game)
     {
         var jet = scene.AddWaterJet(durrin, angle: 4, speed: 12);

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Finish gate beside the road: two poles with a chequered banner, and the spectators who wait there.</summary>
+/// <summary>Roadside finish gate: two poles with a chequered banner, and spectators.</summary>
 static class FinishGate
 {
     const float Width = 15.5f;
@@ -32,8 +32,8 @@ static class FinishGate
         mesh.AddSphere(new(x, Height + .75f, 0), radius: .42f, detail: 6);
     });
 
-    /// <summary>Adds the finish gate's banner to the mesh: two rows of alternating light and dark fields.</summary>
-    /// <param name="topRowY">Height of the centre of the upper row.</param>
+    /// <summary>Adds the chequered banner of the finish gate to the mesh: two rows of alternating light and dark squares.</summary>
+    /// <param name="topRowY">Y coordinate of the upper row's centre.</param>
     static void DrawChequeredBanner(MeshBuilder mesh, float topRowY)
     {
         const float FieldSize = .8f;

@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Colliders of the fire engine. They leave out the cab window, so that the player can tap the driver.</summary>
+/// <summary>Colliders of the fire engine, with a gap at the cab window that lets the player tap the driver.</summary>
 static class FireEngineColliders
 {
     const float PerchHalfLength = 1.45f;
 
-    /// <summary>Boxes around the rear body, the lower part of the cab, the roof of the cab, and the perch, in toy units.</summary>
+    /// <summary>Collision boxes for the rear body, the lower cab, the cab roof, and the box on the deck, in toy units.</summary>
     static readonly (float Back, float Front, float Bottom, float Top)[] boxes =
     [
         (TruckBody.BackX, 1.7f, .9f, TruckBody.DeckHeight),
@@ -14,7 +14,7 @@ static class FireEngineColliders
         (TruckPerch.X - PerchHalfLength, TruckPerch.X + PerchHalfLength, TruckBody.DeckHeight, TruckPerch.Height),
     ];
 
-    /// <summary>Adds the colliders to the root object of the fire engine.</summary>
+    /// <summary>Adds the colliders to the fire engine's root object.</summary>
     public static void AddTo(SceneObject truck, float toyScale)
     {
         foreach (var (back, front, bottom, top) in boxes)

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the fire engine to its sub-scene, with everything on it that the player can touch.</summary>
+/// <summary>Adds the fire engine with all its interactive parts.</summary>
 static class FireEngineSetup
 {
-    /// <summary>Adds the fire engine, which waits off the screen until it enters.</summary>
+    /// <summary>Adds the fire engine, which stays off-screen until it enters.</summary>
     public static FireTruck AddFireEngine(this SubScene scene, FireTruckSceneController game)
     {
         var root = scene.Add("Fire truck", new(-.6f, 0, CountryRoad.LaneZ));
@@ -42,8 +42,8 @@ static class FireEngineSetup
         truck.ftBrake = scene.FindSound("tyres_skid_short");
     }
 
-    /// <summary>Adds a fixed position at which the fire engine can stop.</summary>
-    /// <param name="distanceAhead">Distance from the initial position of the fire engine, in units.</param>
+    /// <summary>Adds a marker for a fixed stopping position of the fire engine.</summary>
+    /// <param name="distanceAhead">Distance ahead of the fire engine's initial position, in units.</param>
     static Transform AddStoppingPlace(this SubScene scene, string name, float distanceAhead)
     {
         var place = scene.AddMarker(name, new(distanceAhead, 0, 0), yaw: 0);
@@ -51,7 +51,7 @@ static class FireEngineSetup
         return place;
     }
 
-    /// <summary>Makes the fire engine brake when the player touches one of its wheels.</summary>
+    /// <summary>Adds touch areas to the wheels. Pressing one of them brakes the fire engine.</summary>
     static void AddWheelBrakes(this SubScene scene, FireTruckSceneController game)
     {
         float radius = TruckBody.WheelRadius * scene.ToyScale;

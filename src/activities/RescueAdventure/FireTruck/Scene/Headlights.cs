@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Headlights of the fire engine, which the player can switch on and off.</summary>
+/// <summary>Headlights of the fire engine, which the player can turn on and off.</summary>
 static class Headlights
 {
-    /// <summary>3D model of the light beam of a headlight. It points along the x axis.</summary>
+    /// <summary>3D model of a headlight beam, pointing along the X axis.</summary>
     static readonly Model beamModel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the police bike with its rider, who can be sprayed with water.</summary>
+/// <summary>Adds the police bike with its rider, whom the player can spray with water.</summary>
 static class PoliceBikeSetup
 {
-    /// <summary>Physics layer of the police bike, which the jet of the hose can hit.</summary>
+    /// <summary>Physics layer of the police bike, which the fire engine's water jet can hit.</summary>
     public const int PoliceLayer = 25;
 
-    /// <summary>Adds the police bike off the screen, in its own lane.</summary>
+    /// <summary>Adds the police bike off-screen, in its own lane.</summary>
     public static PoliceBike AddPoliceBike(this SubScene scene, FireTruckSceneController game)
     {
         var root = scene.Add("PoliceBike_Parent_Script", new(-12, 0, CountryRoad.PoliceLaneZ));
@@ -48,9 +48,7 @@ static class PoliceBikeSetup
         return rider;
     }
 
-    /// <summary>
-    /// Adds the trigger on the police bike that the water hits. It is large, because it is difficult for the player to aim.
-    /// </summary>
+    /// <summary>Adds the trigger collider that detects water on the police bike. It is oversized to make aiming easier.</summary>
     static void AddWaterDetector(SceneObject bike)
     {
         var skin = bike.AddChild("Skin");

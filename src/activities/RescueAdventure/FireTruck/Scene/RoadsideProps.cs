@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Trees, animals and flowers beside the country road. Each of them plays a sound when it is tapped.</summary>
+/// <summary>Roadside trees, animals and flowers, which play a sound when tapped.</summary>
 static class RoadsideProps
 {
     /// <summary>
-    /// Adds a random tree, and sometimes a smaller object and a flower, to a tile of the landscape. The selection changes each time the
-    /// tile repeats.
+    /// Adds a random tree to a landscape tile, sometimes with a smaller object and a flower. The selection changes each time the tile
+    /// repeats.
     /// </summary>
     public static void AddRoadsideProps(this SubScene scene, ParallaxingElement tile, float x)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Light bar with the siren on the roof of the fire engine.</summary>
+/// <summary>Siren and light bar on the roof of the fire engine.</summary>
 static class RoofSiren
 {
     /// <summary>Position of the light bar on the fire engine, in toy units.</summary>
@@ -13,7 +13,7 @@ static class RoofSiren
         mesh.AddBeacon(0, .18f, .85f, Palette.Ocean, size: .42f);
     });
 
-    /// <summary>Adds the light bar to the roof of the fire engine.</summary>
+    /// <summary>Adds the siren and its light bar to the roof of the fire engine.</summary>
     public static SirenController AddRoofSiren(this SubScene scene, FireTruckSceneController game)
     {
         var lightBar = scene.Add("Siren", position * scene.ToyScale);

@@ -6,7 +6,7 @@ static class TripProgressBar
     /// <summary>Length of the progress bar, in canvas units.</summary>
     const float Length = 560;
 
-    /// <summary>Adds the progress bar on a canvas above the road.</summary>
+    /// <summary>Adds the progress bar to a canvas above the road.</summary>
     public static FireTrucKSliderUI AddTripProgressBar(this SubScene scene, FireTruck truck)
     {
         var canvas = scene.AddCanvas("Progress", new(1280, 720));

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Adds the driver to the cab of the fire engine.</summary>
 static class TruckDriverSetup
 {
-    /// <summary>Adds the driver, who sits behind the cab window and turns to the player.</summary>
+    /// <summary>Adds the driver behind the cab window, facing the player.</summary>
     public static FireTruckDriver AddTruckDriver(this SubScene scene)
     {
         Vector3 position = new(TruckCab.DriverX * scene.ToyScale, (TruckCab.DriverHeight + .35f) * scene.ToyScale, -.15f);

@@ -1,11 +1,10 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Shared setup of the two firemen on the fire engine: their voices, and a hose nozzle with its water jets.</summary>
+/// <summary>Shared setup for the two firemen on the fire engine: voice, nozzle and water jets.</summary>
 static class TruckFiremanSetup
 {
     /// <summary>
-    /// Adds a fireman of the fire engine, with a nozzle in his hand. The caller still has to add his place on the fire engine and his water
-    /// jets.
+    /// Adds a fireman of the fire engine with a nozzle in his hand. The caller must add his spot on the fire engine and his water jets.
     /// </summary>
     public static T AddTruckFireman<T>(this SubScene scene, FireTruckSceneController game, Appearance appearance, Vector3 position,
         float yaw) where T : TruckFireman, new()
@@ -22,9 +21,9 @@ static class TruckFiremanSetup
         return fireman;
     }
 
-    /// <summary>Adds a jet of water to the end of a fireman's nozzle.</summary>
+    /// <summary>Adds a water jet to a fireman's nozzle.</summary>
     /// <param name="angle">Spread angle of the jet, in degrees.</param>
-    /// <param name="speed">Mean speed of the drops, in units per second.</param>
+    /// <param name="speed">Average speed of the drops, in units per second.</param>
     public static ParticleSystem AddWaterJet(this SubScene scene, TruckFireman fireman, float angle, float speed)
     {
         var jet = scene.AddBurst(ParticleEffect.Fountain, new(0, 0, .75f), fireman.nozzle);

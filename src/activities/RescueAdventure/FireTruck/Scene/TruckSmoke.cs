@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Smoke from the fire engine's tyres when it brakes, and the dust that it leaves behind.</summary>
+/// <summary>Tyre smoke and dust trail of the fire engine.</summary>
 static class TruckSmoke
 {
-    /// <summary>Adds the particle systems of the smoke and the dust to the fire engine.</summary>
+    /// <summary>Adds the particle systems for the tyre smoke and the dust trail to the fire engine.</summary>
     public static void AddTruckSmoke(this SubScene scene, FireTruck truck)
     {
         truck.brakeParticles =

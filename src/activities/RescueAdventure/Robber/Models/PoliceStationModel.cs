@@ -1,32 +1,32 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>3D model of the police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
+/// <summary>3D model of the police station's front. The jail cell and the toilet room are open towards the camera.</summary>
 static class PoliceStationModel
 {
-    /// <summary>X coordinate of the left end of the police station, in toy units.</summary>
+    /// <summary>X coordinate of the police station's left end, in toy units.</summary>
     const float LeftEndX = -14;
 
-    /// <summary>X coordinate of the right end of the police station, in toy units.</summary>
+    /// <summary>X coordinate of the police station's right end, in toy units.</summary>
     const float RightEndX = 3.3f;
 
     const float Height = 8.6f;
 
-    /// <summary>Distance from the front of the police station to its back wall, in toy units.</summary>
+    /// <summary>Depth of the rooms in the police station, from the front wall to the back wall, in toy units.</summary>
     public const float Depth = 3.4f;
 
-    /// <summary>Opening of the jail cell in the front wall of the police station.</summary>
+    /// <summary>Front opening of the jail cell.</summary>
     public static readonly WallOpening Cell = new(-.9f, Bottom: 0, Width: 5.2f, Height: 5);
 
-    /// <summary>Opening of the toilet room in the front wall of the police station.</summary>
+    /// <summary>Front opening of the toilet room.</summary>
     public static readonly WallOpening ToiletRoom = new(-6.75f, Bottom: 0, Width: 3.2f, Height: 4.8f);
 
-    /// <summary>Colour of the steel bars in the police station.</summary>
+    /// <summary>Colour of the police station's steel bars.</summary>
     public static readonly Colour Steel = new(0xC4CEE6);
 
     static readonly Colour wall = new(0x3C4C9C);
     static readonly Colour trim = new(0xB9C4EC);
 
-    /// <summary>3D model of the station without the grating of the jail cell.</summary>
+    /// <summary>3D model of the police station without the bars of the jail cell.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         DrawWalls(mesh);
@@ -52,7 +52,7 @@ static class PoliceStationModel
         mesh.AddBox((LeftEndX + RightEndX) / 2, Height + .1f, .3f, new(RightEndX - LeftEndX + .6f, .45f, 1.8f), edgeRadius: .12f);
     }
 
-    /// <summary>Adds the frame around the opening of a room in the police station to the mesh.</summary>
+    /// <summary>Adds the frame around a room's front opening to the mesh.</summary>
     static void DrawFrame(MeshBuilder mesh, WallOpening room)
     {
         mesh.ForBothSides(room.Width / 2 + .16f,
@@ -60,7 +60,7 @@ static class PoliceStationModel
         mesh.AddBox(room.X, room.Top + .17f, -.38f, new(room.Width + .8f, .36f, .3f), edgeRadius: .09f);
     }
 
-    /// <summary>Adds the badge of the police station to the mesh: a star on a shield.</summary>
+    /// <summary>Adds the police badge to the mesh: a star on a shield.</summary>
     static void DrawBadge(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(Cell.X, Cell.Top + 1.7f, -.42f);

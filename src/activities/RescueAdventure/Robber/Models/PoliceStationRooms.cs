@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Interior of the police station: the jail cell with a bench and a window, and the tiled toilet room.</summary>
+/// <summary>Interior of the police station: a jail cell with a bench and a barred window, and a tiled toilet room.</summary>
 static class PoliceStationRooms
 {
     const float Depth = PoliceStationModel.Depth;
@@ -19,7 +19,7 @@ static class PoliceStationRooms
         DrawBarredWindow(mesh);
     }
 
-    /// <summary>Adds the back wall, the side walls and the floor of a room in the police station to the mesh.</summary>
+    /// <summary>Adds the back wall, side walls and floor of a room to the mesh.</summary>
     static void DrawRoom(MeshBuilder mesh, WallOpening room, Colour colour)
     {
         const float MiddleZ = Depth / 2 + .2f;
@@ -31,7 +31,7 @@ static class PoliceStationRooms
         mesh.AddBox(room.X, -.02f, MiddleZ, new(room.Width + .6f, .14f, Depth), edgeRadius: .02f);
     }
 
-    /// <summary>Adds the joints between the tiles on the back wall of the toilet room to the mesh.</summary>
+    /// <summary>Adds the tile joints on the back wall of the toilet room to the mesh.</summary>
     static void DrawTileJoints(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xB4ECF4).WithGlow(.35f, coloured: true));
@@ -42,7 +42,7 @@ static class PoliceStationRooms
     static void DrawBench(MeshBuilder mesh) =>
         mesh.SetPaint(new Colour(0xB8743C)).AddBox(cell.X, 1.15f, Depth - .9f, new(cell.Width - .2f, .3f, 1.1f), edgeRadius: .08f);
 
-    /// <summary>Adds the barred window of the jail cell, through which the moon shines, to the mesh.</summary>
+    /// <summary>Adds the barred window of the jail cell to the mesh, with the moon behind it.</summary>
     static void DrawBarredWindow(MeshBuilder mesh)
     {
         const float Y = 3.9f;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>3D model of a security camera on an arm, pointing forward and slightly down.</summary>
+/// <summary>3D model of a security camera on an arm. It points forward and slightly down.</summary>
 static class SecurityCameraModel
 {
     public static readonly Model Model = Model.Create(static mesh =>

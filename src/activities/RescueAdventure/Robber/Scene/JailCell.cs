@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Grating of the jail cell in the police station, with a barred door that the player can open.</summary>
+/// <summary>Bars of the jail cell in the police station, with a barred door.</summary>
 static class JailCell
 {
-    /// <summary>Width of the barred door, in toy units.</summary>
+    /// <summary>Width of the cell door, in toy units.</summary>
     const float DoorWidth = 3.85f;
 
     static readonly WallOpening opening = PoliceStationModel.Cell;
@@ -11,10 +11,10 @@ static class JailCell
 
     static float Height => opening.Height;
 
-    /// <summary>3D model of the fixed bars beside the door of the jail cell.</summary>
+    /// <summary>3D model of the fixed bars beside the cell door.</summary>
     static readonly Model barsModel = Model.Create(static mesh => DrawGrating(mesh, barsWidth));
 
-    /// <summary>3D model of the barred door. Its origin is the hinge, at the lower right corner.</summary>
+    /// <summary>3D model of the cell door. Its origin is at the hinge, in the lower right corner.</summary>
     static readonly Model doorModel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-DoorWidth, 0, 0);
@@ -22,7 +22,7 @@ static class JailCell
         DrawLock(mesh);
     });
 
-    /// <summary>Adds the grating in front of the cell, and a peg for a prisoner inside.</summary>
+    /// <summary>Adds the bars and the door of the cell, and a snap peg for a prisoner inside.</summary>
     public static Jail AddJail(this SubScene scene, SceneObject house)
     {
         var cell = house.AddChild("Jail");
@@ -44,7 +44,7 @@ static class JailCell
         return jail;
     }
 
-    /// <summary>Adds three horizontal bars and evenly spaced vertical bars to the mesh.</summary>
+    /// <summary>Adds a grid of three horizontal bars and evenly spaced vertical bars to the mesh.</summary>
     static void DrawGrating(MeshBuilder mesh, float width)
     {
         const float Spacing = .62f;
@@ -60,7 +60,7 @@ static class JailCell
         }
     }
 
-    /// <summary>Adds the lock of the jail cell's door, with its keyhole, to the mesh.</summary>
+    /// <summary>Adds the lock of the cell door, with its keyhole, to the mesh.</summary>
     static void DrawLock(MeshBuilder mesh)
     {
         const float X = .28f;

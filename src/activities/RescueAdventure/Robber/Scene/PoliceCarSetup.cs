@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the parked police car with its sleeping driver, its route around the block, and the barrier in front of it.</summary>
+/// <summary>Adds the parked police car with its sleeping driver, its route around the block, and the barrier.</summary>
 static class PoliceCarSetup
 {
-    /// <summary>Position of the parked police car, beside the police station.</summary>
+    /// <summary>Parking space of the police car, beside the police station.</summary>
     static readonly Vector3 parking = new(3.2f, 0, 2.1f);
 
-    /// <summary>Adds the police car, which bumps the robber and the officer out of its way.</summary>
+    /// <summary>Adds the police car, which throws the robber and the officer aside when it hits them.</summary>
     public static PoliceCar AddPoliceCar(this SubScene scene, Robber robber, ChasingOfficer officer)
     {
         var barrier = scene.AddBarrier();

@@ -2,13 +2,13 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the police station with its two open rooms: the jail cell and the toilet.</summary>
+/// <summary>Adds the police station with its two open rooms: the jail cell and the toilet room.</summary>
 static class PoliceStationSetup
 {
-    /// <summary>Z coordinate of the front of the police station.</summary>
+    /// <summary>Z coordinate of the police station's front wall.</summary>
     public const float FrontZ = .5f;
 
-    /// <summary>Adds the police station, and returns the places in it to which dragged characters snap.</summary>
+    /// <summary>Adds the police station, and returns the places in it that dragged characters snap to.</summary>
     public static PoliceStationPegs AddPoliceStation(this SubScene scene)
     {
         using var _ = scene.WithOrigin(new(0, 0, FrontZ));

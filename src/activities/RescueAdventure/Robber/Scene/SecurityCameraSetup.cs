@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the security camera of the police station, with the photos that it shows when it is tapped.</summary>
+/// <summary>Adds the police station's security camera, which shows photos when tapped.</summary>
 static class SecurityCameraSetup
 {
     /// <summary>Adds the security camera to the wall of the police station.</summary>
@@ -22,7 +22,7 @@ static class SecurityCameraSetup
         static Portrait CreatePhoto(Toy toy, Clip pose, float time) => new(toy) { Yaw = 165, PoseClip = pose, PoseTime = time };
     }
 
-    /// <summary>Background texture for the photos: a wall with a height chart, as in a mugshot.</summary>
+    /// <summary>Mugshot background texture for the photos: a wall with a height chart.</summary>
     static Texture MugshotWall => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#6d83d8'/><stop offset='1' stop-color='#3c4c9c'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/>

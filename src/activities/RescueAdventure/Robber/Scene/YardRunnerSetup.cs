@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Adds the robber and the police officer who chases him in the yard of the police station.</summary>
-/// <param name="centre">Centre of the yard, on the line along the front of the police station.</param>
+/// <summary>Adds the characters of the chase in the police station's yard: the robber and the police officer.</summary>
+/// <param name="centre">Centre of the yard, in front of the police station.</param>
 sealed class YardRunnerSetup(SubScene scene, Transform centre, ComedyMusicController music, PoliceStationPegs pegs)
 {
-    /// <summary>Adds a character who runs around in the yard of the police station.</summary>
-    /// <param name="grumbleSound">Common prefix of the names of the sounds that the character makes in the jail cell.</param>
+    /// <summary>Adds a character of the chase in the police station's yard.</summary>
+    /// <param name="grumbleSound">Name prefix of the character's grumbling sounds in the jail cell, such as "prisoner_grumble".</param>
     public T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumbleSound) where T : YardRunner, new()
     {
         var runner = scene.AddRoundPerson<T>(appearance, position, yaw, scale: 1.25f, animatorController: RescueAnimators.YardRunner);

@@ -2,19 +2,17 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Buttons in the tray of the art class, from which the player drags stickers onto the drawing.</summary>
+/// <summary>Creates the sticker buttons in the tray of the art class. The player drags stickers from them onto the drawing.</summary>
 static class ArtStickers
 {
-    /// <summary>Creates the tray button for a sticker that shows a toy.</summary>
+    /// <summary>Creates the tray button for a sticker with a picture of a toy.</summary>
     public static StickerUIElement CreateButton(this StickerGame game, Toy toy, string sound, float size = 390, float? yaw = null)
     {
         var picture = StickerPrefabs.RenderPicture(toy, yaw);
         return game.CreateTrayButton<Sticker>(picture, sound, size, name: toy.Name);
     }
 
-    /// <summary>
-    /// Creates the button for a number sticker of the art class. Numbers are never mirrored, because they would be hard to read.
-    /// </summary>
+    /// <summary>Creates the tray button for a number sticker. It is never mirrored, to keep the number readable.</summary>
     public static StickerUIElement CreateNumberButton(this StickerGame game, int number)
     {
         var picture = StickerPrefabs.RenderPicture(ArtToys.CreateNumber(number), yaw: 0);
@@ -22,7 +20,7 @@ static class ArtStickers
         return game.CreateTrayButton<Sticker>(picture, spokenNumber, size: 330, mirrorable: false, name: $"Number {number}");
     }
 
-    /// <summary>Creates the tray button for a sticker that shows the face of a person.</summary>
+    /// <summary>Creates the tray button for a sticker with a person's face.</summary>
     public static StickerUIElement CreateFaceButton(this StickerGame game, Appearance appearance)
     {
         var picture = StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head);

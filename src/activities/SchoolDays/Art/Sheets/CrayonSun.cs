@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Draws a sun with rays all around it on a crayon picture.</summary>
+/// <summary>Draws a crayon sun with rays all around it.</summary>
 static class CrayonSun
 {
-    /// <summary>Draws a sun with its centre at the given position on the crayon picture.</summary>
+    /// <summary>Draws a sun centred at the given position, in pixels.</summary>
     public static void Draw(CrayonPicture crayon, int x, int y, Colour colour)
     {
         const int RayCount = 10;

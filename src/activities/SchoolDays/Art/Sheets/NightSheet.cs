@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Drawing of the moon and stars above a row of houses.</summary>
+/// <summary>Drawing of a night sky with the moon and stars above a row of houses.</summary>
 static class NightSheet
 {
     /// <summary>Adds the drawing and its stickers to a sticker game.</summary>

@@ -38,7 +38,7 @@ static class SeasideSheet
         DrawBird(crayon, 860, 130);
     }
 
-    /// <summary>Draws a row of waves on either side of the sea in the beach picture.</summary>
+    /// <summary>Draws a row of waves at the left and right sides of the sea.</summary>
     static void DrawWaves(CrayonPicture crayon, int y)
     {
         const string ThreeWaves = "q30 -26 60 0 t60 0 t60 0";

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Creates the flat toys that only exist as stickers.</summary>
+/// <summary>Creates flat toys that are only used as pictures on stickers.</summary>
 static class ArtToys
 {
     static readonly Colour[] numberColours =
@@ -10,11 +10,12 @@ static class ArtToys
         Palette.Blossom, Palette.Honey, Palette.Lime,
     ];
 
-    /// <summary>Creates the model of a thick digit from 1 to 9.</summary>
+    /// <summary>Creates a thick 3D digit from 1 to 9.</summary>
     public static Toy CreateNumber(int number) => Create($"Number {number}", mesh =>
         mesh.SetPaint(numberColours[number - 1].WithGloss(.7f)).AddGlyph((char)('0' + number), height: 3, thickness: .13f));
 
-    /// <summary>Creates a toy without colliders, whose model is drawn by a delegate.</summary>
+    /// <summary>Creates a toy without colliders from a mesh.</summary>
+    /// <param name="draw">Callback that builds the mesh.</param>
     public static Toy Create(string name, Action<MeshBuilder> draw) => new()
     {
         Name = name,

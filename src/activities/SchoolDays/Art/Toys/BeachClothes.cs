@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Hat and glasses for a sunny day at the seaside.</summary>
+/// <summary>Sun hat and sunglasses for the beach stickers.</summary>
 static class BeachClothes
 {
     static readonly Colour pink = Palette.Blossom.Mix(Palette.Poppy, .3f);

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Splat of paint with a few drops around it.</summary>
+/// <summary>Paint splat with a few drops around it.</summary>
 static class PaintSplat
 {
     public static readonly Toy Toy = ArtToys.Create("Splat", static mesh =>

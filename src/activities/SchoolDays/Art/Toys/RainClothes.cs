@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Clothes for a rainy way to school.</summary>
+/// <summary>Rainwear for the stickers of the way to school.</summary>
 static class RainClothes
 {
     public static readonly Toy Boots = ArtToys.Create("Boots", static mesh => mesh.ForBothSides(.62f, x => DrawBoot(mesh, x)));

@@ -3,14 +3,14 @@ using static Toybox.Curves;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the school bus with its seats, its wheels, and the rainbow behind it during a dash.</summary>
+/// <summary>Builds the school bus with its seats, its wheels and a rainbow trail.</summary>
 static class BusParts
 {
     static readonly AnimatorController busController = ObjectControllers.GetLoopController(RideClips.Chugging)
         .With("School bus", While("isDragged", Clip.Loop("Changing lanes", seconds: 1, Sway))) with { Floats = ["dragDirection"] };
 
-    /// <summary>Adds the school bus in the near lane.</summary>
-    /// <param name="ground">Tile of the scrolling road. Its movement makes the wheels of the bus turn.</param>
+    /// <summary>Adds the school bus to the near lane.</summary>
+    /// <param name="ground">Tile of the scrolling road, whose movement drives the wheel rotation.</param>
     public static Bus AddBus(this SubScene scene, Transform ground)
     {
         var root = scene.Add("Bus", new(0, 0, BusStreet.NearLaneZ));

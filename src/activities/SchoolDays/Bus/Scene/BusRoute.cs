@@ -1,11 +1,11 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the route of the school bus: three stops with a waiting child, a crossing with animals, and the school.</summary>
+/// <summary>Builds the route of the school bus: three stops with a waiting kid, a zebra crossing with animals, and the school.</summary>
 static class BusRoute
 {
     static readonly AnimatorController pedestrianController = AnimalControllers.Animal.WithAliases("TapReaction = Tap");
 
-    /// <summary>Adds all stops, which are hidden until the bus approaches them.</summary>
+    /// <summary>Adds all stops. Each one stays hidden until the bus approaches it.</summary>
     public static StopManager AddRoute(this SubScene scene, BusSceneController game)
     {
         var route = scene.Add<StopManager>(name: "Route");

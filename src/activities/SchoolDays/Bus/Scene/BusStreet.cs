@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Street along which the school bus drives, in two parallax layers. Z coordinates are in world space.</summary>
+/// <summary>Street of the school bus, built from two parallax layers. Z coordinates are in world space.</summary>
 static class BusStreet
 {
     /// <summary>Z coordinate of the houses behind the street.</summary>
@@ -13,13 +13,13 @@ static class BusStreet
     public const float NearKerbZ = -1.85f;
     public const float NearPavementZ = -2.6f;
 
-    /// <summary>Number of toy units per world unit. The backdrops of the street are measured in toy units.</summary>
+    /// <summary>Conversion factor from world units to toy units, which the backdrops are measured in.</summary>
     public const float ToyUnitsPerSceneUnit = 2;
 
     const float TileLength = Skyline.RepeatLength / ToyUnitsPerSceneUnit;
 
-    /// <summary>Adds the parallax layers: the street, and the town behind it.</summary>
-    /// <param name="speed">Speed at which the street scrolls, in units per second.</param>
+    /// <summary>Adds the parallax layers: the street, and the town in the background.</summary>
+    /// <param name="speed">Scroll speed of the street, in units per second.</param>
     public static List<ParallaxLayer> AddStreet(this SubScene scene, float speed) =>
     [
         scene.AddLayer("Street", depth: 0, speed: speed, scene.AddStreetTile),

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>3D models of the classroom's window and of the partition beside its toilet.</summary>
+/// <summary>3D models of the classroom's window frame and toilet partition.</summary>
 static class ClassroomModels
 {
-    /// <summary>Creates the model of a window frame. Its pivot is the lower left corner.</summary>
+    /// <summary>Creates a window frame model with its pivot at the bottom left corner.</summary>
     public static Model CreateWindowFrame(float width, float height) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
@@ -13,7 +13,7 @@ static class ClassroomModels
         foreach (float y in stackalloc[] { .1f, height / 2, height - .1f }) mesh.AddBox(width / 2, y, 0, railSize, edgeRadius: .06f);
     });
 
-    /// <summary>3D model of the partition beside the classroom's toilet.</summary>
+    /// <summary>3D model of the partition beside the classroom toilet.</summary>
     public static readonly Model Partition = Model.Create(static mesh =>
     {
         Vector3 wallSize = new(.3f, 3.3f, 4);

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>3D models of the classroom's cupboard, its door and its drawer.</summary>
+/// <summary>3D models of the classroom cupboard, its door and its drawer.</summary>
 static class CupboardModels
 {
     public const float Width = 3.4f;
@@ -12,7 +12,7 @@ static class CupboardModels
     static readonly Colour wood = new(0xEBB568);
     static readonly Colour paleWood = new(0xF8D9A0);
 
-    /// <summary>3D model of the classroom's cupboard without its door and drawer.</summary>
+    /// <summary>3D model of the classroom cupboard without its door and drawer.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
         const float Depth = 1.9f;
@@ -27,7 +27,7 @@ static class CupboardModels
         mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, backSize, edgeRadius: .03f);
     });
 
-    /// <summary>3D model of the door of the classroom's cupboard. Its pivot is the hinge on the left.</summary>
+    /// <summary>3D model of the cupboard door, with its pivot at the left hinge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         const float CentreX = DoorWidth / 2;

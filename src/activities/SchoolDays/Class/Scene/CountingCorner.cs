@@ -1,11 +1,11 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the counting game: the cupboard with the objects, the number on top of it, and the plinth.</summary>
+/// <summary>Builds the counting game: the cupboard with its objects, the number block and the plinth.</summary>
 static class CountingCorner
 {
     const float CupboardScale = 1.18f;
 
-    /// <summary>Adds the counting game with all its furniture.</summary>
+    /// <summary>Adds the counting game and its furniture to the classroom.</summary>
     public static void AddCountingGame(this SubScene scene, SceneController_CLAS controller)
     {
         Vector3 cupboardPosition = new(-4.1f, 0, 2.7f);

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the plinth on which the objects of the counting game are placed, and the marker for its free spots.</summary>
+/// <summary>Builds the counting game's plinth and its spot markers.</summary>
 static class CountingPlinth
 {
     // Indices of the plinth's spots that are used in each round of the counting game, arranged symmetrically. Spots 0 to 4 are on the back
@@ -18,7 +18,7 @@ static class CountingPlinth
         [0, 1, 2, 3, 4, 5, 6, 7, 8],
     ];
 
-    /// <summary>Adds the plinth with nine spots on two tiers.</summary>
+    /// <summary>Adds the two-tier plinth with nine spots for objects.</summary>
     public static void AddPlinth(this SubScene scene, CountingGame game, Vector3 position)
     {
         var plinth = scene.Add("Plinth", position);
@@ -45,7 +45,7 @@ static class CountingPlinth
         return spots;
     }
 
-    /// <summary>Adds the prefab of the marker for a free spot on the plinth.</summary>
+    /// <summary>Adds the prefab of the ring that marks a free spot on the plinth.</summary>
     public static void AddSpotMarker(this SubScene scene, CountingGame game)
     {
         game.marker = SubScene.MakeTemplate(scene.Add("Mark"));

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Objects to count in the counting game.</summary>
+/// <summary>Creates the objects that the player counts in the counting game.</summary>
 static class CountingProps
 {
-    /// <summary>Creates the prefabs of all objects.</summary>
+    /// <summary>Creates the prefabs of all counting game objects.</summary>
     public static List<BaseProp> CreateAll(SubScene scene)
     {
         Toy[] toys =
@@ -22,7 +22,7 @@ static class CountingProps
         return SubScene.MakeTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, DraggingZ));
     }
 
-    /// <summary>Scales an object of the counting game to a common size, so that it fits behind the closed door of the cupboard.</summary>
+    /// <summary>Scales a counting game object to a common size that fits behind the closed cupboard door.</summary>
     static void FitIntoCupboard(SceneObject sceneObject)
     {
         const float MaxFrontSize = .92f;

@@ -1,11 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Builds the toilet and the wash basin of the classroom, and the picture that the camera shows while a figure is on the toilet.
-/// </summary>
+/// <summary>Builds the classroom's toilet and wash basin, and the wall picture that the camera shows during a toilet visit.</summary>
 static class SchoolBathroom
 {
-    /// <summary>Adds the toilet with its partition, the wash basin, and places for figures who wait beside the toilet.</summary>
+    /// <summary>Adds the toilet with its partition, the wash basin, and the spots where figures go after a toilet visit.</summary>
     public static void AddBathroom(this SubScene scene, SceneController_CLAS controller, Vector3 position)
     {
         scene.Add("Screen", position + new Vector3(-.95f, 0, .3f)).AddRenderer(ClassroomModels.Partition).Transform.Sizing = Sizing.Toy;
@@ -30,9 +28,7 @@ static class SchoolBathroom
         scene.AddPlacesBesideToilet([.. controller.figs, controller.wheelChairFig]);
     }
 
-    /// <summary>
-    /// Adds the picture on the wall that the camera shows while a figure is on the toilet, and the particle effects in front of it.
-    /// </summary>
+    /// <summary>Adds the wall picture that the camera shows during a toilet visit, with particle effects in front of it.</summary>
     static void AddToiletPicture(this SubScene scene, ToiletVisits toilet)
     {
         // The picture is high enough for the toilet to be off the screen while the camera shows the picture.

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the rug on which the teacher reads a story, with a stool for him, places for the children, and the book.</summary>
+/// <summary>Builds the story corner: the rug with the kids' places, the teacher's stool and the story book.</summary>
 static class StoryCorner
 {
-    /// <summary>Adds the rug with its places, and the book on its shelf.</summary>
+    /// <summary>Adds the rug with its seats, and the story book on its shelf.</summary>
     public static void AddStoryCorner(this SubScene scene, SceneController_CLAS controller, Vector3 position)
     {
         var teacher = controller.figs[0];
@@ -41,7 +41,7 @@ static class StoryCorner
         }
     }
 
-    /// <summary>Adds the story book on its shelf in the classroom, with the cover towards the camera.</summary>
+    /// <summary>Adds the story book to its shelf, with the cover facing the camera.</summary>
     static SceneObject AddStoryBook(this SubScene scene)
     {
         // The pivot of the book is its centre. In the teacher's hands, the book is then below his face.
@@ -53,7 +53,9 @@ static class StoryCorner
         return book;
     }
 
-    /// <summary>Adds an attach point for the child in the wheelchair, which does not trigger the sitting animation.</summary>
+    /// <summary>
+    /// Adds an attach point for the kid in the wheelchair. Unlike other seats, it does not trigger the sitting animation.
+    /// </summary>
     public static AttachPoint AddWheelchairPlace(this SubScene scene, string name, Vector3 position, float yaw) =>
         scene.AddAttachPoint<AttachPoint>(name, position, yaw, isSeat: false);
 }

@@ -3,12 +3,11 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for an assistance dog. It follows its owner through the yard, and waits beside the equipment on which she plays. When tapped,
-/// it sits down or gets up.
+/// Assistance dog that follows its owner around the yard and waits beside the equipment she plays on. Sits down or gets up when tapped.
 /// </summary>
 public sealed class AssistDog_BELL : MobbiTottle
 {
-    /// <summary>Time that the assistance dog takes to sit down or get up, in seconds.</summary>
+    /// <summary>Time for the assistance dog to sit down or get up, in seconds.</summary>
     const float SettleTime = 2;
 
     // Distances from the dog's goal at which it stops, in units.
@@ -18,22 +17,20 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     static readonly int isDancingId = Animator.Hash("IsDancing");
 
-    /// <summary>Girl whom the assistance dog accompanies.</summary>
+    /// <summary>Owner of the assistance dog, whom it follows.</summary>
     public Tottle_BELL kid = null!;
     public Transform waitingPoint_SeeSaw = null!;
     public Transform waitingPoint_Swing = null!;
     public Transform waitingPoint_Rocket = null!;
     public Transform waitingPoint_Whale = null!;
 
-    /// <summary>Off-screen position at which the dog waits between breaks.</summary>
+    /// <summary>Off-screen position where the dog waits between breaks.</summary>
     public Transform offscene = null!;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>
-    /// Makes the dog run to the waiting place beside a piece of playground equipment. If its owner is not on any equipment, the dog runs to
-    /// her.
-    /// </summary>
+    /// <summary>Makes the dog run to its waiting spot beside the playground equipment.</summary>
+    /// <param name="area">Equipment that the owner is playing on. If none, the dog runs to her instead.</param>
     public void SeekGirl(PlaygroundArea area)
     {
         var (target, distance) = area switch
@@ -55,7 +52,7 @@ public sealed class AssistDog_BELL : MobbiTottle
         if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
     }
 
-    /// <summary>Makes the dog stop dancing and get up.</summary>
+    /// <summary>Makes the dog stop dancing and stand up.</summary>
     /// <returns>Whether the dog was sitting.</returns>
     bool TryStandUp()
     {
@@ -65,7 +62,7 @@ public sealed class AssistDog_BELL : MobbiTottle
         return wasSitting;
     }
 
-    /// <summary>Makes the dog run right up to its owner.</summary>
+    /// <summary>Makes the dog run to its owner and stop close beside her.</summary>
     public void SeekGirlClosely() => StartTask(task => Follow(task, kid.Transform, CloseGirlDistance));
 
     public void LeaveScene() => StartTask(Leave);
@@ -99,7 +96,7 @@ public sealed class AssistDog_BELL : MobbiTottle
         CallAfter(SettleTime, () => IsTouchable = true);
     }
 
-    /// <summary>Sends the dog inside after a drag if its owner has gone inside or is on her way.</summary>
+    /// <summary>Sends the dog inside after a drag if its owner is already inside or on her way in.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (kid.IsLeaving || kid is { IsOnScene: false, IsBusy: false }) LeaveScene();

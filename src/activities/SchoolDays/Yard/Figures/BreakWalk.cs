@@ -1,15 +1,15 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Walks of a figure at the beginning and at the end of a school break: out to its place in the yard, and back inside.</summary>
+/// <summary>Walks of a figure at the start and end of the school break: out to its spot in the yard, and back inside.</summary>
 sealed class BreakWalk(Tottle_BELL figure)
 {
     static readonly ReturnStyle onTime = new(HumanExpression.Shy, ExpressionSeconds: 5, ShouldRun: false);
     static readonly ReturnStyle late = new(HumanExpression.EmbarrassedRed, ExpressionSeconds: 2, ShouldRun: true);
 
-    /// <summary>Facial expression and pace of a figure that goes back into the school.</summary>
+    /// <summary>Facial expression and pace of a figure returning to the school.</summary>
     readonly record struct ReturnStyle(Vector3 Expression, float ExpressionSeconds, bool ShouldRun);
 
-    /// <summary>Coroutine of a task in which the figure cheers, goes to its place in the school yard, and waves.</summary>
+    /// <summary>Task coroutine: the figure cheers, goes to its spot in the schoolyard and waves.</summary>
     public IEnumerator<Wait> GoOut(FigureTask task)
     {
         figure.SetInYard(false);
@@ -26,10 +26,10 @@ sealed class BreakWalk(Tottle_BELL figure)
         figure.WaveAtCamera();
     }
 
-    /// <summary>Coroutine of a task in which the figure walks back into the school.</summary>
+    /// <summary>Task coroutine: the figure walks back into the school.</summary>
     public IEnumerator<Wait> GoInside(FigureTask task) => ReturnToSchool(task, onTime);
 
-    /// <summary>Coroutine of a task in which the figure runs back into the school, because it is late.</summary>
+    /// <summary>Task coroutine: the figure runs back into the school because it is late.</summary>
     public IEnumerator<Wait> HurryInside(FigureTask task) => ReturnToSchool(task, late);
 
     IEnumerator<Wait> ReturnToSchool(FigureTask task, ReturnStyle style)

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a girl with an assistance dog, which follows her through the yard.</summary>
+/// <summary>Girl with an assistance dog that follows her around the yard.</summary>
 public sealed class Ennith_Tottle_BELL : Tottle_BELL
 {
     public AssistDog_BELL assistDog = null!;

@@ -1,19 +1,19 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Visit of a figure to a piece of playground equipment: the run-up, the jump onto it, and the way down.</summary>
+/// <summary>Visit of a figure to playground equipment: the run-up, the jump onto it, and the hop off.</summary>
 sealed class EquipmentVisit(Tottle_BELL figure)
 {
     /// <summary>
-    /// Distance from which the figure jumps onto playground equipment, in units. Long enough to prevent the figure from walking through it.
+    /// Distance from which the figure jumps onto playground equipment, in units. Large enough to stop the figure from walking through it.
     /// </summary>
     const float RunUpDistance = 4;
 
-    /// <summary>Distance from which the figure jumps into the rocket, in units.</summary>
+    /// <summary>Distance from which the figure jumps into the toy rocket, in units.</summary>
     const float RocketRunUpDistance = 5;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Coroutine of a task in which the figure runs to a piece of playground equipment and jumps onto it.</summary>
+    /// <summary>Task coroutine: the figure runs to the playground equipment and jumps onto it.</summary>
     public IEnumerator<Wait> RunAndJumpOnto(FigureTask task, AttachPoint attachPoint, Tottle_BELL.PlaygroundArea area)
     {
         bool isRocket = area == Tottle_BELL.PlaygroundArea.Rocket;
@@ -25,7 +25,7 @@ sealed class EquipmentVisit(Tottle_BELL figure)
         yield return figure.HopOnto(task, attachPoint, seconds: 1, height: 1);
     }
 
-    /// <summary>Makes the figure hop off the playground equipment, to the ground in front of it.</summary>
+    /// <summary>Makes the figure hop off the playground equipment and onto the ground in front of it.</summary>
     public Wait HopOff(FigureTask task) => figure.CurrentPlaygroundArea switch
     {
         Tottle_BELL.PlaygroundArea.Whale => figure.HopTo(task, () => figure.GetFloorPosition(x: 0, z: -3), seconds: 1, height: 1),
@@ -34,10 +34,11 @@ sealed class EquipmentVisit(Tottle_BELL figure)
     };
 
     /// <summary>
-    /// Seats the figure on a bench of the see-saw if the player has dropped it in front of one. The bench may be too high in the air for
-    /// the normal snap distance.
+    /// Seats the figure on the see-saw bench behind the pointer, if any, after a drag. A raised bench can be out of reach of the normal
+    /// snap distance.
     /// </summary>
-    /// <param name="previousSeat">Seat from which the player has dragged the figure, or null. The figure does not return to it.</param>
+    /// <param name="previousSeat">Seat that the figure was dragged from, or null. Excluded, so that the figure does not snap back to
+    /// it.</param>
     public void SitOnBenchBehind(PointerEvent pointer, AttachPoint? previousSeat)
     {
         if (!pointer.IsDeliberateDrag()) return;

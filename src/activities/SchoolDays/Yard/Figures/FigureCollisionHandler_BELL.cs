@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Collision handler that makes figures in the yard step aside for each other, but not for the dog: it never moves away, so the figures
-/// would dodge it again and again. Figures that wait off the screen stay where they are, because a step aside could bring them into view.
+/// Makes figures in the yard step aside for each other. They ignore the dog, because it never moves away and they would dodge it endlessly.
+/// Off-screen figures stay put, so that they do not step into view.
 /// </summary>
 sealed class FigureCollisionHandler_BELL : FigureCollisionHandler
 {

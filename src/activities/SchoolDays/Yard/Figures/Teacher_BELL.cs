@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a teacher in the school yard. Unlike the children, the teacher makes no sound on the way out.</summary>
+/// <summary>Teacher in the schoolyard, who does not cheer on the way out as the kids do.</summary>
 public sealed class Teacher_BELL : Tottle_BELL
 {
     public Teacher_BELL() => IsKid = false;

@@ -1,34 +1,34 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a child or teacher in the school playground. The figure goes outside or back inside when the bell rings. During the break,
-/// it plays on unoccupied playground equipment, and dances while the disco is on. Going inside has priority over all other tasks.
+/// Kid or teacher in the schoolyard. Goes out and back inside when the bell rings, plays on free playground equipment during the break, and
+/// dances during the disco. Going inside takes priority over everything else.
 /// </summary>
 public class Tottle_BELL : PracticeFigure
 {
     public enum PlaygroundArea { Rocket, Whale, SeeSaw, Swing, None }
 
-    /// <summary>Task that the figure completes without being interrupted by taps or the disco.</summary>
+    /// <summary>Task that taps and the disco cannot interrupt.</summary>
     internal enum UninterruptibleTask { None, Coming, Leaving, Riding }
 
     /// <summary>
-    /// Distance from its home position at which the returning figure stops, in units. 0, so that returning figures do not hide each other.
+    /// Stopping distance from the figure's home position, in units. Zero, so that returning figures do not hide each other.
     /// </summary>
     internal const float HomeDistance = 0;
 
-    /// <summary>Whether the figure is a child. False for the teacher.</summary>
+    /// <summary>Whether the figure is a kid rather than the teacher.</summary>
     public bool IsKid = true;
 
-    /// <summary>Home position of the figure in the yard.</summary>
+    /// <summary>Home position of the figure in the yard, where it stands when it is not playing.</summary>
     public Transform sceneStandingPoint = null!;
 
-    /// <summary>Off-screen position at which the figure waits between breaks.</summary>
+    /// <summary>Off-screen position where the figure waits between breaks.</summary>
     public Transform offSceneStandingPoint = null!;
 
-    /// <summary>Z coordinate in world space at which the figure is dragged.</summary>
+    /// <summary>World-space z coordinate of the plane in which the figure is dragged.</summary>
     public float zDraggingPlane = -1;
 
-    /// <summary>Multiplier for the height of the figure's bounces at the end of the slide.</summary>
+    /// <summary>Height multiplier for the figure's bounces at the end of the slide.</summary>
     public float bounceOnButtMult = 2;
 
     internal readonly EquipmentVisit equipmentVisit;
@@ -40,7 +40,7 @@ public class Tottle_BELL : PracticeFigure
     bool canDance;
     bool isDancing;
 
-    /// <summary>Attach point on playground equipment from which the player has dragged the figure, or null.</summary>
+    /// <summary>Playground seat that the player dragged the figure from, or null.</summary>
     AttachPoint? previousSeat;
 
     public Tottle_BELL()
@@ -51,28 +51,28 @@ public class Tottle_BELL : PracticeFigure
         dance = new(this);
     }
 
-    /// <summary>Whether the figure has arrived in the yard.</summary>
+    /// <summary>Whether the figure is in the yard rather than inside or on its way out.</summary>
     public bool IsOnScene { get; private set; }
 
-    /// <summary>Playground equipment on which the figure is playing.</summary>
+    /// <summary>Playground equipment that the figure is currently on.</summary>
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
 
-    /// <summary>Whether the figure can start another action. False while the see-saw throws the figure into the air.</summary>
+    /// <summary>Whether the figure is free to start another action. False while the see-saw has thrown it into the air.</summary>
     public override bool IsIdle => base.IsIdle && !Yard.seeSaw.IsThrowing(this);
 
     public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoMoveState;
 
-    /// <summary>Whether the figure is on the slide or in the rocket, and must stay there until the end of the ride.</summary>
+    /// <summary>Whether the figure is on the slide or in the rocket, and cannot leave until the ride ends.</summary>
     public bool IsOnRide => uninterruptibleTask == UninterruptibleTask.Riding || CurrentPlaygroundArea == PlaygroundArea.Rocket;
 
-    /// <summary>Whether the figure is on its way inside.</summary>
+    /// <summary>Whether the figure is on its way back inside.</summary>
     public bool IsLeaving => uninterruptibleTask == UninterruptibleTask.Leaving;
 
     protected static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>
-    /// Whether the figure is on the floor of the yard. False for figures that wait off the screen, so that they do not step aside for
-    /// others.
+    /// Whether the figure is standing free on the ground of the yard. False for figures that wait off-screen, so that they do not step
+    /// aside for others.
     /// </summary>
     protected override bool IsFreeOnFloor => IsOnScene && base.IsFreeOnFloor;
 
@@ -96,14 +96,14 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>
-    /// Sends the figure out into the yard, even if it is on its way inside. Has no effect if the figure is already there or on its way.
+    /// Sends the figure out into the yard, even if it is on its way inside. Does nothing if it is already there or on its way out.
     /// </summary>
     public virtual void EnterScene()
     {
         if (uninterruptibleTask != UninterruptibleTask.Coming && (!IsOnScene || IsLeaving)) StartTask(breakWalk.GoOut);
     }
 
-    /// <summary>Makes the figure leave its seat and go inside. Has no effect during a ride.</summary>
+    /// <summary>Makes the figure leave its seat and go inside. Does nothing during a ride.</summary>
     public virtual void LeaveScene()
     {
         canDance = false;
@@ -112,7 +112,7 @@ public class Tottle_BELL : PracticeFigure
         StartTask(breakWalk.GoInside);
     }
 
-    /// <summary>Makes the figure run inside, because it has missed the bell.</summary>
+    /// <summary>Makes the figure run inside because it is late, for example after a ride that outlasted the break.</summary>
     public virtual void LeaveSceneLate()
     {
         if (IsLeaving) return;
@@ -121,7 +121,7 @@ public class Tottle_BELL : PracticeFigure
         StartTask(breakWalk.HurryInside);
     }
 
-    /// <summary>Makes the figure dance, if there is a disco and the figure is free.</summary>
+    /// <summary>Makes the figure dance if the disco is on and the figure is free.</summary>
     public virtual void DiscoDance()
     {
         if (!Yard.IsDiscoDancing || IsOnRide || IsLeaving || !canDance) return;
@@ -139,7 +139,7 @@ public class Tottle_BELL : PracticeFigure
         if (!IsOnRide && IsInDancingState) TrySetState(new IdleState());
     }
 
-    /// <summary>Makes the figure run to its home position in the yard.</summary>
+    /// <summary>Makes the figure run back to its home position in the yard.</summary>
     public virtual void GoToStandingPoint() => StartTask(RunToStandingPoint);
 
     IEnumerator<Wait> RunToStandingPoint(FigureTask task)
@@ -148,10 +148,10 @@ public class Tottle_BELL : PracticeFigure
         yield return task.TurnTo(Viewer);
     }
 
-    /// <summary>Makes the figure slide down the whale and bounce on its bottom.</summary>
+    /// <summary>Makes the figure slide down the whale and bounce along on its bottom.</summary>
     public void GoDownSlide(WhaleController_BELL slide) => StartTask(task => ride.SlideDown(task, slide));
 
-    /// <summary>Marks the figure as being in the rocket, and disables touches on it. Called when the figure has jumped in.</summary>
+    /// <summary>Marks the figure as inside the rocket and makes it untouchable. Called when the figure has jumped in.</summary>
     public void JumpedInTheRocket()
     {
         StopTask();
@@ -161,7 +161,8 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
     }
 
-    /// <summary>Makes the figure jump out of the rocket to a target.</summary>
+    /// <summary>Makes the figure jump out of the rocket.</summary>
+    /// <param name="target">Landing position.</param>
     public void JumpOutRocket(Transform target) => StartTask(task => ride.LeaveRocket(task, target));
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -197,7 +198,7 @@ public class Tottle_BELL : PracticeFigure
         base.HandleTap();
     }
 
-    /// <summary>Forwards a tap on the figure to the see-saw or swing on which it sits.</summary>
+    /// <summary>Passes a tap on the figure on to the see-saw or swing that it is sitting on.</summary>
     void TapOccupiedEquipment()
     {
         switch (CurrentPlaygroundArea)
@@ -213,14 +214,14 @@ public class Tottle_BELL : PracticeFigure
         StartTask(task => equipmentVisit.RunAndJumpOnto(task, spot.Point, spot.Area));
     }
 
-    /// <summary>Sets whether the figure is in the yard, where it can dance.</summary>
+    /// <summary>Sets whether the figure is in the yard. Figures can only dance there.</summary>
     internal void SetInYard(bool isInYard)
     {
         IsOnScene = isInYard;
         canDance = isInYard;
     }
 
-    /// <summary>Starts a task that the player cannot interrupt by touching the figure.</summary>
+    /// <summary>Marks the current task as uninterruptible and makes the figure untouchable.</summary>
     internal void BeginUninterruptible(UninterruptibleTask task)
     {
         uninterruptibleTask = task;
@@ -233,11 +234,11 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = true;
     }
 
-    /// <summary>Makes the figure cheer on the way out into the yard.</summary>
+    /// <summary>Plays the figure's cheer on its way out into the yard.</summary>
     internal virtual void PlayCelebrationSound() =>
         Sound.PlayIfIdle(GameRandom.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
 
-    /// <summary>Starts the next task after a ride: going inside, dancing, or returning to the home position.</summary>
+    /// <summary>Starts the figure's next task after a ride: going inside, dancing, or returning to its home position.</summary>
     internal void ContinueAfterRide()
     {
         if (!Yard.IsBreak) LeaveSceneLate();

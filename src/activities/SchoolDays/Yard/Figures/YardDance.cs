@@ -2,14 +2,13 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Starts the disco dance of a figure in the school yard.</summary>
+/// <summary>Disco dance of a figure in the schoolyard.</summary>
 sealed class YardDance(Tottle_BELL figure)
 {
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>
-    /// Coroutine of a task in which the figure starts to dance. It first gets off the whale or the see-saw. On other seats, it dances while
-    /// sitting.
+    /// Task coroutine: the figure starts to dance. It gets off the whale or the see-saw first, but dances sitting on other seats.
     /// </summary>
     public IEnumerator<Wait> Begin(FigureTask task)
     {

@@ -1,17 +1,15 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Rides of a figure in the school yard that nothing can interrupt: down the slide of the whale, and out of the toy rocket.
-/// </summary>
+/// <summary>Uninterruptible rides of a figure in the schoolyard: down the whale's slide, and out of the toy rocket.</summary>
 sealed class YardRide(Tottle_BELL figure)
 {
-    /// <summary>Distance that the figure bounces along the ground at the end of the slide, in units.</summary>
+    /// <summary>Distance that the figure bounces along the ground after the slide, in units.</summary>
     const float BounceLength = 3;
 
     /// <summary>Duration of the figure's jump to the top of the slide, in seconds.</summary>
     const float SlideJumpSeconds = .25f;
 
-    /// <summary>Coroutine of a task in which the figure slides down the whale, bounces on its bottom, and is cheered.</summary>
+    /// <summary>Task coroutine: the figure slides down the whale, bounces along on its bottom, and is cheered.</summary>
     public IEnumerator<Wait> SlideDown(FigureTask task, WhaleController_BELL slide)
     {
         figure.BeginUninterruptible(Tottle_BELL.UninterruptibleTask.Riding);
@@ -30,7 +28,7 @@ sealed class YardRide(Tottle_BELL figure)
         figure.ContinueAfterRide();
     }
 
-    /// <summary>Coroutine of a task in which the figure jumps out of the landed rocket.</summary>
+    /// <summary>Task coroutine: the figure jumps out of the landed rocket.</summary>
     public IEnumerator<Wait> LeaveRocket(FigureTask task, Transform target)
     {
         try

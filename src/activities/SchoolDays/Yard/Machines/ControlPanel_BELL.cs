@@ -1,27 +1,27 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a control panel beside the rocket. When tapped, it launches the rocket if children are inside, and shakes otherwise.
+/// Control panel beside the toy rocket. When tapped, it launches the rocket if there are kids inside, or shakes if there are none.
 /// </summary>
 public sealed class ControlPanel_BELL : AbstractTappable
 {
-    /// <summary>Time that the control panel shakes after a tap while the rocket is empty, in seconds.</summary>
+    /// <summary>Duration of the shake after a tap while the rocket is empty, in seconds.</summary>
     const float RefusalTime = 3;
 
-    /// <summary>Time that the control panel shakes to prompt the player while children wait inside the rocket, in seconds.</summary>
+    /// <summary>Duration of each shake that prompts the player to launch the rocket, in seconds.</summary>
     const float PromptTime = 2;
 
     const float HopHeight = 1;
 
     public Rocket_BELL rocket = null!;
 
-    /// <summary>Visible part of the control panel, which hops and shakes.</summary>
+    /// <summary>Visual part of the control panel, which hops and shakes.</summary>
     public Transform computer = null!;
 
-    /// <summary>Whether the control panel shakes at intervals, to prompt the player to launch the rocket.</summary>
+    /// <summary>Whether the control panel is shaking at intervals to prompt the player to launch the rocket.</summary>
     public bool IsShaking { get; private set; }
 
-    /// <summary>Makes the control panel shake at intervals, to prompt the player to launch the rocket.</summary>
+    /// <summary>Starts shaking the control panel at intervals to prompt the player to launch the rocket.</summary>
     public void Shake()
     {
         if (IsShaking) return;
@@ -45,7 +45,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
         Sound.Stop(SFX.default_prompt_01, Transform);
     }
 
-    /// <summary>Makes the control panel touchable again after a flight of the rocket.</summary>
+    /// <summary>Makes the control panel touchable again after a rocket flight.</summary>
     public void ResetComputerStation() => IsTouchable = true;
 
     protected override void HandleTap()

@@ -1,17 +1,15 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Component for the canvas of the rocket's countdown, which shows the numbers from 3 to 1 in the centre of the screen and speaks them.
-/// </summary>
+/// <summary>Canvas for the rocket's countdown. Shows and speaks the numbers from 3 to 1 in the centre of the screen.</summary>
 public sealed class CountDownCanvas_BELL : Component
 {
-    /// <summary>Interval between two numbers of the countdown, in seconds.</summary>
+    /// <summary>Interval between the numbers of the countdown, in seconds.</summary>
     const float NumberSeconds = 1.3f;
 
-    /// <summary>Duration of each half of a number's pop animation, in which it grows or shrinks, in seconds.</summary>
+    /// <summary>Duration of each phase of a number's pop animation (scaling up, holding and scaling down), in seconds.</summary>
     const float PopSeconds = .4f;
 
-    /// <summary>Textures of the countdown's numbers, from the highest to the lowest.</summary>
+    /// <summary>Textures of the countdown numbers, in descending order.</summary>
     public List<Texture> countDown = [];
 
     public UiImage uiImage = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for a soap bubble that comes out of the whale.</summary>
+/// <summary>Soap bubble from the whale's hatch that pops when tapped.</summary>
 public sealed class PoppableBubble_BELL : PoppableBubble
 {
     protected override void HandlePop()

@@ -1,36 +1,36 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a toy rocket in the school yard. When children are inside, closing the door or tapping the control panel starts a
-/// countdown. The rocket then hops into the air, and the children get out again.
+/// Toy rocket in the schoolyard. With kids inside, closing the door or tapping the control panel starts the countdown. The rocket hops into
+/// the air, lands, and lets the kids out.
 /// </summary>
 public sealed class Rocket_BELL : Component
 {
-    /// <summary>Time from the start of the countdown until the rocket takes off, in seconds.</summary>
+    /// <summary>Time from the start of the countdown to lift-off, in seconds.</summary>
     const float TakeOffDelay = 6;
 
     const float FlightSeconds = 5;
     const float FlightHeight = 1.3f;
 
-    /// <summary>Duration of the glitter before a child appears or disappears, in seconds.</summary>
+    /// <summary>Duration of the glitter effect before a kid appears or disappears, in seconds.</summary>
     const float GlitterSeconds = .4f;
 
-    /// <summary>Interval at which the children get out of the rocket, in seconds.</summary>
+    /// <summary>Interval between kids getting out of the rocket, in seconds.</summary>
     const float KidInterval = 2;
 
     public TappableWindowOrDoor_BELL door = null!;
     public AttachPoint attachpoint = null!;
 
-    /// <summary>Particle systems for the glitter that hides children while they disappear into the rocket or reappear.</summary>
+    /// <summary>Glitter particle systems that hide a kid while it disappears into the rocket or reappears.</summary>
     public List<ParticleSystem> magicParticlesVFX = [];
 
-    /// <summary>Transform of the rocket that hops into the air.</summary>
+    /// <summary>Transform of the rocket itself, which lifts off from the launch pad.</summary>
     public Transform deatachableRocket = null!;
 
     public CountDownCanvas_BELL countDownCanvas = null!;
     public List<ParticleSystem> smokeParticles = [];
 
-    /// <summary>Position at which children land when they get out of the rocket.</summary>
+    /// <summary>Landing position for kids jumping out of the rocket.</summary>
     public Transform jumpOutTransform = null!;
 
     public ControlPanel_BELL controlPanel = null!;
@@ -40,10 +40,10 @@ public sealed class Rocket_BELL : Component
 
     public bool HasKidsInside => figsInside.Count > 0;
 
-    /// <summary>Whether a launch is in progress: from the start of the countdown until the last child has got out.</summary>
+    /// <summary>Whether a launch is in progress, from the start of the countdown until the last kid has got out.</summary>
     public bool HasLaunched => launch is { IsRunning: true };
 
-    /// <summary>Whether children can get into the rocket. False from the countdown to the landing.</summary>
+    /// <summary>Whether kids can get into the rocket. False from the countdown until the landing.</summary>
     public bool CanTakeKids => !HasLaunched || door.isOpen;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
@@ -90,7 +90,7 @@ public sealed class Rocket_BELL : Component
         countDownCanvas.StartCountDown();
     }
 
-    /// <summary>Makes the rocket hop into the air and land on the same spot.</summary>
+    /// <summary>Makes the rocket hop into the air and land in the same place.</summary>
     Wait Fly()
     {
         Sound.Stop(SFX.sd_playground_shuttleengine_loop, Transform);
@@ -152,7 +152,7 @@ public sealed class Rocket_BELL : Component
         if (!HasLaunched) StartEngine();
     }
 
-    /// <summary>Starts the sound and the smoke of the rocket's engine, and prompts the player to launch the rocket.</summary>
+    /// <summary>Starts the rocket's engine sound and smoke, and prompts the player to launch it.</summary>
     void StartEngine()
     {
         Sound.PlayIfIdle(SFX.sd_playground_shuttleengine_loop, Transform);

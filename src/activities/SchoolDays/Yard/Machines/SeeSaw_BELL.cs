@@ -1,18 +1,18 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a see-saw. With one rider, it tilts to that side, and a tap throws the rider into the air. With two riders, it moves up
-/// and down on its own for a while.
+/// See-saw for two riders. With one rider, it tilts to that side, and a tap throws the rider into the air. With two riders, it rocks on its
+/// own for a while.
 /// </summary>
 public sealed class SeeSaw_BELL : AbstractTouchable
 {
-    /// <summary>Duration of the see-saw's fast tilt that throws a rider into the air, in seconds.</summary>
+    /// <summary>Duration of the quick tilt that throws a rider into the air, in seconds.</summary>
     const float ThrowTiltSeconds = .2f;
 
     const float FlightSeconds = .3f;
     const float FlightHeight = 1;
 
-    /// <summary>Cooldown after a tap on the see-saw, in seconds. Taps are ignored until it has passed.</summary>
+    /// <summary>Cooldown between taps on the see-saw, in seconds.</summary>
     const float TapCooldown = 5;
 
     public Transform seeSawPivot = null!;
@@ -21,22 +21,22 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     public ParticleSystem leftBenchVFX = null!;
     public ParticleSystem rightBenchVFX = null!;
 
-    /// <summary>Time that the see-saw takes to tilt to one side, in seconds.</summary>
+    /// <summary>Time for the see-saw to tilt to one side, in seconds.</summary>
     public float turningTime = .6f;
 
     /// <summary>Maximum tilt of the see-saw, in degrees. Positive angles lower the left bench.</summary>
     public float zFinalRotation = 21;
 
-    /// <summary>Time that the see-saw moves up and down with two riders, in seconds.</summary>
+    /// <summary>How long the see-saw rocks with two riders, in seconds.</summary>
     public float bothKidsSwingingTimeout = 10;
 
     Coroutine? movement;
     Tweener? tilting;
 
-    /// <summary>Rider who has been thrown into the air and has not landed yet, or null.</summary>
+    /// <summary>Rider who is airborne after being thrown by the see-saw, or null.</summary>
     Tottle_BELL? thrownKid;
 
-    /// <summary>Target tilt of the see-saw, in degrees. When the see-saw is at rest, this is its current tilt.</summary>
+    /// <summary>Tilt that the see-saw is moving to or resting at, in degrees. Positive angles lower the left bench.</summary>
     float targetTilt;
 
     double nextTapTime;
@@ -49,9 +49,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     bool HasTwoRiders => LeftKid is not null && RightKid is not null;
 
-    /// <summary>
-    /// Bench of the see-saw with a rider, or null if the see-saw is empty. If there are two riders, it is the left bench.
-    /// </summary>
+    /// <summary>Occupied bench of the see-saw, or null if both are empty. The left bench if both are occupied.</summary>
     AttachPoint? OccupiedBench => Attachpoints.Find(static bench => bench.Attached is Tottle_BELL);
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
@@ -67,10 +65,10 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         }
     }
 
-    /// <summary>Whether the see-saw has thrown a figure into the air that has not landed yet.</summary>
+    /// <summary>Returns whether a figure is airborne after being thrown by the see-saw.</summary>
     public bool IsThrowing(Tottle_BELL figure) => thrownKid == figure;
 
-    /// <summary>Throws a single rider into the air, or moves the see-saw. Called when the player taps the see-saw or a rider.</summary>
+    /// <summary>Handles a tap on the see-saw or a rider: throws a single rider into the air, or rocks the see-saw.</summary>
     public void OnTouched()
     {
         if (thrownKid is not null || Time.Now < nextTapTime) return;
@@ -87,7 +85,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         return OccupiedBench is { } bench ? ThrowUp((Tottle_BELL)bench.Attached!, bench) : TiltEmpty();
     }
 
-    /// <summary>Coroutine that throws a rider into the air. The rider lands on the same bench again.</summary>
+    /// <summary>Coroutine that throws a rider into the air, to land back on the same bench.</summary>
     IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench)
     {
         yield return TiltTo(-GetLoweringTilt(bench), ThrowTiltSeconds);
@@ -116,9 +114,9 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         if (hasMissedBench) After(0, RestartMovement);
     }
 
-    /// <summary>Tilts the see-saw, and waits until the tilt is complete.</summary>
-    /// <param name="angle">Target tilt in degrees. Positive angles lower the left bench.</param>
-    /// <param name="seconds">Duration of the movement, in seconds. Null for <see cref="turningTime"/>.</param>
+    /// <summary>Tilts the see-saw and waits until the tilt is complete.</summary>
+    /// <param name="angle">Target tilt, in degrees. Positive angles lower the left bench.</param>
+    /// <param name="seconds">Duration of the tilt, in seconds, or null for <see cref="turningTime"/>.</param>
     Wait TiltTo(float angle, float? seconds = null)
     {
         float duration = seconds ?? turningTime;
@@ -137,7 +135,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         dust.Play();
     }
 
-    /// <summary>Returns the tilt of the see-saw at which a bench touches the ground, in degrees.</summary>
+    /// <summary>Returns the see-saw tilt that lowers a bench to the ground, in degrees.</summary>
     float GetLoweringTilt(AttachPoint bench) => bench == leftBench ? zFinalRotation : -zFinalRotation;
 
     IEnumerator<Wait> TiltEmpty()
@@ -177,7 +175,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     void RestartMovement() => Restart(ref movement, MoveWithRiders());
 
-    /// <summary>Tilts the see-saw towards a single rider, or moves it up and down with two riders until one of them waves.</summary>
+    /// <summary>Tilts the see-saw towards a single rider. With two riders, rocks it for a while, and then makes one of them wave.</summary>
     IEnumerator<Wait> MoveWithRiders()
     {
         const float WaveDelay = 1;

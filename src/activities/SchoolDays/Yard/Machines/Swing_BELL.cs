@@ -1,46 +1,43 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>
-/// Component for a swing in the yard. Each tap makes it swing higher. After the last tap, it slows down, and all figures celebrate the
-/// rider.
-/// </summary>
+/// <summary>Playground swing that goes higher with each tap. After the last tap, it slows down, and all figures cheer the rider.</summary>
 public sealed class Swing_BELL : AbstractTappable
 {
     public enum Velocity { Slow, Medium, Fast, None }
 
-    /// <summary>Remaining swinging time at or below which the swing moves at slow speed, in seconds.</summary>
+    /// <summary>Remaining swinging time at which the swing drops to slow speed, in seconds.</summary>
     const float SlowTime = 3;
 
-    /// <summary>Remaining swinging time below which the swing moves at medium speed at most, in seconds.</summary>
+    /// <summary>Remaining swinging time at which the swing drops from fast to medium speed, in seconds.</summary>
     const float MediumTime = 6;
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Part of the swing that moves, about its local x axis.</summary>
+    /// <summary>Moving part of the swing, which rotates about its local x-axis.</summary>
     public Transform swingTransform = null!;
 
-    /// <summary>Maximum angle of the swing at slow speed, in degrees.</summary>
+    /// <summary>Maximum swing angle at slow speed, in degrees.</summary>
     public float slowRotation = 25;
 
-    /// <summary>Maximum angle of the swing at medium speed, in degrees.</summary>
+    /// <summary>Maximum swing angle at medium speed, in degrees.</summary>
     public float mediumRotation = 40;
 
-    /// <summary>Maximum angle of the swing at <see cref="Velocity.Fast"/>, in degrees.</summary>
+    /// <summary>Maximum swing angle at fast speed, in degrees.</summary>
     public float fastRotation = 70;
 
-    /// <summary>Time that the swing takes to move from one side to the other at slow speed, in seconds.</summary>
+    /// <summary>Time to swing from one side to the other at slow speed, in seconds.</summary>
     public float slowSpeedDuration = 1.2f;
 
-    /// <summary>Time that the swing takes to move from one side to the other at medium speed, in seconds.</summary>
+    /// <summary>Time to swing from one side to the other at medium speed, in seconds.</summary>
     public float mediumSpeedDuration = .8f;
 
-    /// <summary>Time that the swing takes to move from one side to the other at fast speed, in seconds.</summary>
+    /// <summary>Time to swing from one side to the other at fast speed, in seconds.</summary>
     public float fastSpeedDuration = .5f;
 
-    /// <summary>Time that the swing keeps moving after the last tap, in seconds.</summary>
+    /// <summary>How long the swing keeps moving after the last tap, in seconds.</summary>
     public float cooldown = 10;
 
-    /// <summary>Time that the swing keeps moving after the rider has got off, in seconds.</summary>
+    /// <summary>How long the swing keeps moving after the rider gets off, in seconds.</summary>
     public float cooldownWithoutRider = 4;
 
     public Transform topFlower = null!;
@@ -49,7 +46,7 @@ public sealed class Swing_BELL : AbstractTappable
     Coroutine? swinging;
     int tappedTimes;
 
-    /// <summary>Remaining time before the swing comes to rest, in seconds.</summary>
+    /// <summary>Remaining time until the swing comes to rest, in seconds.</summary>
     float swingTime;
 
     bool isFlowerSpinning;
@@ -67,10 +64,10 @@ public sealed class Swing_BELL : AbstractTappable
         attachPoint.OnItemDetached += HandleDetached;
     }
 
-    /// <summary>Called when the player taps the swing or its rider.</summary>
+    /// <summary>Handles a tap on the swing's rider by pushing the swing.</summary>
     public void HandleOnTap() => Push();
 
-    /// <summary>Makes the swing start, or go faster.</summary>
+    /// <summary>Pushes the swing, which starts it or makes it faster.</summary>
     void Push()
     {
         Yard.ResetTimeout();
@@ -100,8 +97,8 @@ public sealed class Swing_BELL : AbstractTappable
         CurrentVelocity = Velocity.None;
     }
 
-    /// <summary>Moves the swing to one side at its current speed.</summary>
-    /// <param name="side">Side to which the swing moves: 1 or -1.</param>
+    /// <summary>Swings to one side at the current speed.</summary>
+    /// <param name="side">Direction of the swing: 1 or -1.</param>
     Wait SwingTo(float side)
     {
         var (maxAngle, seconds) = CurrentVelocity switch
@@ -116,7 +113,7 @@ public sealed class Swing_BELL : AbstractTappable
     }
 
     /// <summary>
-    /// Stops an empty swing for a figure that wants to get on. Waits until the swing hangs still, or another figure has taken the seat.
+    /// Stops an empty swing so that a figure can get on. Waits until the swing is at rest or another figure has taken the seat.
     /// </summary>
     public Wait ComeToRest()
     {
@@ -124,7 +121,7 @@ public sealed class Swing_BELL : AbstractTappable
         return Wait.Until(() => !attachPoint.IsAvailable || CurrentVelocity == Velocity.None);
     }
 
-    /// <summary>Spins both flowers on the swing. Called when the player taps one of them.</summary>
+    /// <summary>Spins both flowers on the swing's frame. Called when the player taps either of them.</summary>
     public void OnTouchFlower()
     {
         if (isFlowerSpinning) return;
@@ -154,7 +151,7 @@ public sealed class Swing_BELL : AbstractTappable
         Push();
     }
 
-    /// <summary>Makes the swing slow down. Called when the rider has got off.</summary>
+    /// <summary>Slows the swing down when the rider gets off.</summary>
     void HandleDetached(IAttachable item, AttachPoint point)
     {
         if (item is not Tottle_BELL figure) return;

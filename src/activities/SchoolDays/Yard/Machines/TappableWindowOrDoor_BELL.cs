@@ -1,11 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Component for the door of the rocket, which can be opened and closed by the player and by other objects.</summary>
+/// <summary>Door of the toy rocket. Opens and closes when tapped, or from code.</summary>
 public sealed class TappableWindowOrDoor_BELL : TappableWindowOrDoor
 {
-    /// <summary>
-    /// Opens the door of the rocket. If the door is already open, it stays open longer, so that a figure on its way can get in.
-    /// </summary>
+    /// <summary>Opens the rocket's door, or keeps an open door from closing on its own, so that an approaching figure can get in.</summary>
     public void OpenDoor()
     {
         if (isOpen) CancelAutoClose();

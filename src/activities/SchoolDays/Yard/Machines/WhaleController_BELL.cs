@@ -3,21 +3,21 @@ using Mobbi.Paths;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for the climbing frame in the school yard, which is shaped like a whale. It has a slide, seats on the fin and on the spinning
-/// tail, and a hatch with soap bubbles.
+/// Whale-shaped climbing frame in the schoolyard, with a slide, seats on the fin and the spinning tail, and a hatch that releases soap
+/// bubbles.
 /// </summary>
 public sealed class WhaleController_BELL : Component
 {
-    /// <summary>Time that a figure takes to slide down the whale, in seconds.</summary>
+    /// <summary>Time for a figure to slide down the whale, in seconds.</summary>
     const float RideSeconds = .75f;
 
-    /// <summary>Time that the whale's tail takes to spin once, in seconds.</summary>
+    /// <summary>Duration of one full spin of the whale's tail, in seconds.</summary>
     const float SpinSeconds = 1;
 
     /// <summary>Path of the whale's slide, from top to bottom.</summary>
     public WayPath path = null!;
 
-    /// <summary>Attach point at the top of the whale's slide. Figures that are attached here slide down.</summary>
+    /// <summary>Attach point at the top of the whale's slide. Figures attached to it slide down.</summary>
     public AttachPoint slideAttachpoint = null!;
 
     public AttachPoint finAttachpoint = null!;
@@ -33,7 +33,7 @@ public sealed class WhaleController_BELL : Component
 
     public List<AttachPoint> AttachPoints => [.. tailAttachpoints, slideAttachpoint, finAttachpoint];
 
-    /// <summary>Position of the top of the whale's slide, in world space.</summary>
+    /// <summary>World-space position of the top of the whale's slide.</summary>
     public Vector3 StartPoint => path.GetPoint(0);
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
@@ -50,8 +50,8 @@ public sealed class WhaleController_BELL : Component
     }
 
     /// <summary>Makes a figure slide down the whale.</summary>
-    /// <param name="onComplete">Called at the end of the slide. Not called if the slide is interrupted.</param>
-    /// <returns>Whether the figure could start to slide.</returns>
+    /// <param name="onComplete">Called when the figure reaches the bottom. Not called if the slide is interrupted.</param>
+    /// <returns>Whether the figure has started to slide.</returns>
     public bool SlideDown(Tottle_BELL figure, Action onComplete)
     {
         PlaySpout();
@@ -69,7 +69,7 @@ public sealed class WhaleController_BELL : Component
         foreach (var water in waterVFX) water.Play();
     }
 
-    /// <summary>Spins the whale's tail with its riders. Called when the player taps the tail.</summary>
+    /// <summary>Spins the whale's tail with any riders on it. Called when the player taps the tail.</summary>
     public void OnTappedTail()
     {
         if (isSpinningTail) return;

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Drawings on the ground of the school yard: a chalk picture, and the squares of a hopscotch.</summary>
+/// <summary>Drawings on the schoolyard's ground: a chalk picture and the hopscotch squares.</summary>
 static class GroundDrawings
 {
-    /// <summary>Texture of a chalk drawing on the ground of the school yard, with a sun, a flower and a fish.</summary>
+    /// <summary>Texture of the chalk picture on the schoolyard's ground: a sun, a flower and a fish.</summary>
     public static readonly Texture Chalk = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 1000 300'>
         <g fill='none' stroke-width='13' stroke-linecap='round' stroke-linejoin='round' opacity='.85'>
@@ -17,8 +17,8 @@ static class GroundDrawings
         </g></svg>
         """, width: 1000, height: 300);
 
-    /// <summary>Creates the model of a hopscotch square with its number.</summary>
-    /// <param name="number">From 1 to 10.</param>
+    /// <summary>Creates the model of a numbered hopscotch square.</summary>
+    /// <param name="number">Number on the square, from 1 to 10.</param>
     public static Model CreateHopscotchSquare(int number, Colour colour) => Model.Create(mesh =>
     {
         Vector3 tileSize = new(1.5f, .1f, 1.5f);

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>3D models of the launch pad and the control panel of the toy rocket.</summary>
+/// <summary>3D models of the toy rocket's launch pad and control panel.</summary>
 static class LaunchSiteModels
 {
-    /// <summary>3D model of the launch pad of the toy rocket.</summary>
+    /// <summary>3D model of the toy rocket's launch pad.</summary>
     public static readonly Model LaunchPad = Model.Create(static mesh =>
     {
         Vector2[] padProfile = [new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f)];
@@ -12,7 +12,7 @@ static class LaunchSiteModels
         mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .1f, 0), segments: 40, edgeRadius: .03f, ringProfile);
     });
 
-    /// <summary>3D model of the control panel of the rocket, with a red button and a screen.</summary>
+    /// <summary>3D model of the toy rocket's control panel, with a red button and a screen.</summary>
     public static readonly Model ControlPanel = Model.Create(static mesh =>
     {
         Vector3 cabinetSize = new(1.9f, 1.5f, 1.1f);

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Round doors with portholes, for the whale and the toy rocket. Their pivot is the hinge on the left.</summary>
+/// <summary>3D models of round doors with portholes for the whale and the toy rocket, with their pivots at the left hinge.</summary>
 static class RoundDoorModels
 {
-    /// <summary>3D model of the lid of the whale's hatch. Its pivot is the hinge on the left.</summary>
+    /// <summary>3D model of the whale's hatch lid, with its pivot at the left hinge.</summary>
     public static readonly Model HatchLid = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(WhaleModel.HatchRadius, 0, 0))
@@ -13,7 +13,7 @@ static class RoundDoorModels
         }
     });
 
-    /// <summary>3D model of the round door of the toy rocket. Its pivot is the hinge on the left.</summary>
+    /// <summary>3D model of the toy rocket's round door, with its pivot at the left hinge.</summary>
     public static readonly Model RocketDoor = Model.Create(static mesh =>
     {
         const float Radius = 1.12f;

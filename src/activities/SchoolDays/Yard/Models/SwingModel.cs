@@ -1,11 +1,11 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>3D models of the swing: its frame, its seat, and the flowers on the frame.</summary>
+/// <summary>3D models of the playground swing: frame, seat and flowers.</summary>
 static class SwingModel
 {
     public const float BarHeight = 4.6f;
 
-    /// <summary>Vertical offset of the swing's seat from the bar from which it hangs.</summary>
+    /// <summary>Vertical offset of the swing's seat from the crossbar, in toy units.</summary>
     public const float SeatOffset = -3.35f;
 
     public static readonly Model Frame = Model.Create(static mesh =>
@@ -21,7 +21,7 @@ static class SwingModel
         });
     });
 
-    /// <summary>3D model of the seat and the ropes of the swing. The pivot is at the bar from which they hang.</summary>
+    /// <summary>3D model of the swing's seat and ropes, with its pivot at the crossbar.</summary>
     public static readonly Model Seat = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f));

@@ -1,24 +1,24 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>3D model of the whale-shaped climbing frame, and positions of its parts.</summary>
+/// <summary>3D model of the whale-shaped climbing frame, and the positions of its parts.</summary>
 static class WhaleModel
 {
     public const float HeadRadius = 2.1f;
     public const float HatchRadius = .85f;
 
-    /// <summary>Position of the centre of the whale's head.</summary>
+    /// <summary>Centre of the whale's head.</summary>
     public static readonly Vector3 HeadCentre = new(-2.2f, 2.05f, 0);
 
     /// <summary>Position of the seat on the whale's fin.</summary>
     public static readonly Vector3 FinSeatPosition = new(-.3f, 1.5f, -2.35f);
 
-    /// <summary>Position of the pivot of the whale's tail.</summary>
+    /// <summary>Pivot position of the whale's tail.</summary>
     public static readonly Vector3 TailPivot = new(4.55f, 2.35f, 0);
 
-    /// <summary>Position of the centre of the hatch in the whale's side.</summary>
+    /// <summary>Centre of the hatch in the whale's side.</summary>
     public static readonly Vector3 HatchCentre = new(1.2f, 1.85f, -1.78f);
 
-    /// <summary>Position from which the whale spouts water.</summary>
+    /// <summary>Position of the whale's blowhole, where the water spouts out.</summary>
     public static readonly Vector3 BlowholePosition = new(.5f, 3.85f, 0);
 
     public static readonly Colour Skin = new(0x3A86E0);
@@ -27,7 +27,7 @@ static class WhaleModel
     static readonly Vector3 bellyCentre = new(-1.75f, .95f, -.1f);
     static readonly Vector3 bellyRadii = new(2.5f, .98f, 2.06f);
 
-    /// <summary>3D model of the whale with its slide, but without its tail and hatch.</summary>
+    /// <summary>3D model of the whale's body and slide, without the tail and the hatch.</summary>
     public static readonly Model Body = Model.Create(static mesh =>
     {
         DrawWhaleBody(mesh);
@@ -66,7 +66,7 @@ static class WhaleModel
         }
     }
 
-    /// <summary>Returns a point on the side of the whale's belly that faces the camera.</summary>
+    /// <summary>Returns a point on the camera-facing side of the whale's belly.</summary>
     static Vector3 GetPointOnBelly(float x, float y)
     {
         // Slightly more than the radius of the whale's belly, so that the grooves are visible.
@@ -75,7 +75,7 @@ static class WhaleModel
         return new(x, y, bellyCentre.Z - Depth * MathF.Sqrt(MathF.Max(squaredDepth, .02f)));
     }
 
-    /// <summary>Adds the whale's eye and cheek on the side that faces the camera to the mesh.</summary>
+    /// <summary>Adds the whale's eye and cheek to the mesh, on the side facing the camera.</summary>
     static void DrawWhaleFace(MeshBuilder mesh)
     {
         Vector3 eye = new(-3.1f, 2.55f, -1.72f);

@@ -1,15 +1,15 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Slide on the whale: the deck on its back, and the chute that leads down its nose.</summary>
+/// <summary>Slide of the whale-shaped climbing frame: the deck on the whale's back, and the chute down its nose.</summary>
 static class WhaleSlideModel
 {
-    /// <summary>Control points of the whale's slide, which is a Bézier curve from the top of the whale down its nose.</summary>
+    /// <summary>Bézier control points of the whale's slide, from the top down the nose to the ground.</summary>
     public static readonly Vector3[] SlidePath = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
-    /// <summary>Position at the top of the whale slide where figures stand.</summary>
+    /// <summary>Standing position for figures at the top of the whale's slide.</summary>
     public static readonly Vector3 SlideTop = new(-1.75f, 4.2f, 0);
 
-    /// <summary>Adds the deck at the top of the whale's slide, with its railing, to the mesh.</summary>
+    /// <summary>Adds the railed deck at the top of the whale's slide to the mesh.</summary>
     public static void DrawDeck(MeshBuilder mesh)
     {
         Vector2[] platformProfile = [new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f)];
@@ -26,8 +26,7 @@ static class WhaleSlideModel
     }
 
     /// <summary>
-    /// Adds the chute of the whale's slide, which consists of parallel tubes, to the mesh. The outermost tubes are higher and form the
-    /// rails.
+    /// Adds the chute of the whale's slide to the mesh. It consists of parallel tubes, with the outermost ones raised as side rails.
     /// </summary>
     public static void DrawChute(MeshBuilder mesh)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Tail of the whale, with two flukes that serve as seats.</summary>
+/// <summary>Tail of the whale-shaped climbing frame, with two flukes as seats.</summary>
 static class WhaleTailModel
 {
-    /// <summary>3D model of the whale's tail, with two flukes that serve as seats.</summary>
+    /// <summary>3D model of the whale's tail, with two flukes as seats.</summary>
     public static readonly Model Flukes = Model.Create(static mesh =>
     {
         mesh.SetPaint(WhaleModel.Skin.WithGloss(.5f)).AddTube(radius: .5f, segments: 14, new(0, -1, 0), new(0, .3f, 0));

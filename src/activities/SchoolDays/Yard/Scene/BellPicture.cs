@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Picture of the school bell for its button. While the bell rings, the picture shows sound waves.</summary>
+/// <summary>Picture for the school bell button, with sound waves while the bell rings.</summary>
 static class BellPicture
 {
-    /// <summary>Creates the picture of the silent or the ringing bell.</summary>
+    /// <summary>Creates the picture of the silent or ringing school bell.</summary>
     public static Texture Create(bool isRinging) => new Portrait
     {
         Width = 256, Yaw = 0, Pitch = 4, Crop = (new(0, .55f), 2.5f),
@@ -14,14 +14,14 @@ static class BellPicture
         },
     }.CreateTexture();
 
-    /// <summary>3D model of the curved sound waves on both sides of the ringing school bell.</summary>
+    /// <summary>3D model of the curved sound waves on either side of the ringing school bell.</summary>
     static readonly Model soundWaves = Model.Create(static mesh => mesh.SetPaint(Palette.Honey).ForBothSides(1, side =>
     {
         foreach (float radius in stackalloc[] { .82f, 1.06f }) DrawSoundWave(mesh, side, radius);
     }));
 
     /// <summary>Adds a curved sound wave beside the ringing school bell to the mesh.</summary>
-    /// <param name="side">1 for the right side of the bell, -1 for the left side.</param>
+    /// <param name="side">Side of the bell: 1 for right, -1 for left.</param>
     static void DrawSoundWave(MeshBuilder mesh, float side, float radius)
     {
         var arc = Enumerable.Range(-3, 7).Select(i =>

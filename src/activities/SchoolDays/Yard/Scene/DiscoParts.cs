@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the disco of the school yard: a star that starts it, a mirror ball, and coloured light.</summary>
+/// <summary>Builds the schoolyard disco: the star that starts it, the mirror ball and the coloured lighting.</summary>
 static class DiscoParts
 {
-    /// <summary>Adds the disco, and returns the star on the wall with which the player starts it.</summary>
+    /// <summary>Adds the disco, and returns the star on the wall that the player taps to start it.</summary>
     public static DiscoStar_BELL AddDisco(this SubScene scene, float wallZ)
     {
         var ball = scene.AddDiscoBall();

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the toy rocket on its launch pad, with its door, its smoke and its control panel.</summary>
+/// <summary>Builds the toy rocket on its launch pad, with its door, smoke and control panel.</summary>
 static class RocketParts
 {
-    /// <summary>Adds the rocket beside its control panel.</summary>
+    /// <summary>Adds the toy rocket and its control panel.</summary>
     public static Rocket_BELL AddRocket(this SubScene scene, Vector3 position)
     {
         scene.Add("Pad", position).AddRenderer(LaunchSiteModels.LaunchPad).Transform.Sizing = Sizing.Toy;
@@ -33,7 +33,7 @@ static class RocketParts
         });
     }
 
-    /// <summary>Adds smoke in front of the rocket, because the rocket would hide smoke behind it.</summary>
+    /// <summary>Adds smoke in front of the rocket, where the rocket does not hide it.</summary>
     static ParticleSystem AddRocketSmoke(this SubScene scene, SceneObject rocket)
     {
         var smoke = scene.AddBurst(ParticleEffect.Smoke, new(0, .3f, -1), rocket.Transform);

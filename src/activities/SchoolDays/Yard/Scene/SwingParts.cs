@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the swing, with two flowers on its frame that react to taps.</summary>
+/// <summary>Builds the swing, with two flowers on its frame that spin when tapped.</summary>
 static class SwingParts
 {
     /// <summary>Adds the swing with its seat.</summary>

@@ -2,10 +2,10 @@ using Mobbi.Paths;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the whale-shaped climbing frame with its slide, seats, tail, hatch, bubbles and fountain.</summary>
+/// <summary>Builds the whale-shaped climbing frame, with its slide, seats, tail, hatch, bubbles and fountain.</summary>
 static class WhaleParts
 {
-    /// <summary>Adds the whale, on which figures climb, sit and slide.</summary>
+    /// <summary>Adds the whale-shaped climbing frame.</summary>
     public static WhaleController_BELL AddWhale(this SubScene scene, Vector3 position, float scale)
     {
         var root = scene.Add("Whale", position);

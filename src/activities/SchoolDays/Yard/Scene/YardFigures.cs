@@ -1,12 +1,13 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the children, the teacher and the assistance dog, who wait off the screen until the bell rings.</summary>
+/// <summary>Builds the kids, the teacher and the assistance dog, who wait off-screen until the bell rings.</summary>
 static class YardFigures
 {
-    /// <summary>Distance from the centre of the yard at which figures wait off the screen between breaks, in units.</summary>
+    /// <summary>Distance of the off-screen waiting positions from the centre of the yard, in units.</summary>
     const float OffscreenX = 10;
 
-    /// <summary>Adds all figures, who avoid each other on the given floor.</summary>
+    /// <summary>Adds all figures of the schoolyard.</summary>
+    /// <param name="floor">Walkable area in which the figures avoid each other.</param>
     public static void AddFigures(this SubScene scene, SceneController_BELL controller, AgentBounds floor)
     {
         controller.kids =

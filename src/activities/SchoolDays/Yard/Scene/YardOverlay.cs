@@ -2,10 +2,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Builds the canvas with the button of the school bell and the rocket's countdown.</summary>
+/// <summary>Builds the overlay canvas with the school bell button and the rocket's countdown.</summary>
 static class YardOverlay
 {
-    /// <summary>Adds the canvas. The button is hidden until the player arrives.</summary>
+    /// <summary>Adds the overlay canvas. The school bell button stays hidden until the player arrives.</summary>
     public static void AddOverlay(this SubScene scene, SceneController_BELL controller)
     {
         var canvas = scene.AddCanvas("Yard", StickerPrefabs.Canvas, distance: 6);

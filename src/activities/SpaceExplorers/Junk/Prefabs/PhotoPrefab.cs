@@ -3,10 +3,10 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Photos of the crew, which fly across the screen when the player taps the camera among the cargo items.</summary>
+/// <summary>Crew photos that fly across the screen when the player taps the camera among the cargo items.</summary>
 static class PhotoPrefab
 {
-    /// <summary>Adds the photo effect to the sub-scene.</summary>
+    /// <summary>Adds the crew photo effect to the sub-scene.</summary>
     public static PhotoEffect AddTo(Scene scene)
     {
         var canvas = scene.Add<UiRoot>(name: "Photos");

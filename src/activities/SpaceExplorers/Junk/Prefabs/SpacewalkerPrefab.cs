@@ -3,15 +3,15 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Astronaut who floats outside the shuttle, with rocket boots and a hose as a tether.</summary>
-/// <param name="playZ">Z coordinate at which the player drags the astronaut.</param>
+/// <summary>Astronaut floating outside the shuttle, with rocket boots and a hose as a tether.</summary>
+/// <param name="playZ">Z coordinate of the plane in which the player drags the astronaut.</param>
 sealed class SpacewalkerPrefab(SubScene scene, SJ_Controller game, float playZ)
 {
     static readonly AnimatorController spacewalker = AnimalControllers.Person
         .WithClips("Floating person", FindWeightlessClip)
         .With("Spacewalker", AnimatorState.While("isFlying", SpaceClips.Boosting));
 
-    /// <summary>Returns the zero-gravity clip that replaces the clip of an animator state, or null to keep the original clip.</summary>
+    /// <summary>Returns the zero-gravity replacement for an animator state's clip, or null to keep the original.</summary>
     static Clip? FindWeightlessClip(AnimatorState state)
     {
         if (state.Clip == FigureClips.Idling) return WeightlessClips.Floating;

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Engines of the shuttle on the launch pad, with their steam and the lighting of the ascent.</summary>
+/// <summary>Builds the shuttle's engines on the launch pad, with their steam and the lighting for the ascent.</summary>
 static class BlastOffPrefab
 {
-    /// <summary>Adds the engines below the shuttle.</summary>
+    /// <summary>Adds the engines beneath the shuttle.</summary>
     /// <param name="sunrise">Lighting preset for the launch pad.</param>
     public static BlastOff AddTo(SubScene scene, BO_SceneController game, float padX, LightingPreset sunrise)
     {

@@ -1,18 +1,18 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>3D models of the cargo cart and its flag. The front of the cart points along the negative x axis.</summary>
+/// <summary>3D models of the cargo cart and its flag. The cart faces along the negative x-axis.</summary>
 static class CartModels
 {
-    /// <summary>Height of the cart's loading bed above the ground, in units.</summary>
+    /// <summary>Height of the cart's cargo bed above the ground, in units.</summary>
     public const float BedHeight = 1.15f;
 
-    /// <summary>Number of slots for cargo on the cart.</summary>
+    /// <summary>Number of cargo slots on the cart.</summary>
     public const int SlotCount = 3;
 
     static readonly Colour darkGrey = new(0x39405F);
     static readonly Colour cartGreen = new(0x2FB07A);
 
-    /// <summary>3D model of the cargo cart without its flag. Its front points along the negative x axis.</summary>
+    /// <summary>3D model of the cargo cart without its flag, facing along the negative x-axis.</summary>
     public static readonly Model Cart = Model.Create(mesh =>
     {
         DrawCartBody(mesh);
@@ -62,7 +62,8 @@ static class CartModels
         }
     }
 
-    /// <summary>Returns the x coordinate of a cargo slot on the cart's loading bed. Slots are numbered from 0 on the left.</summary>
+    /// <summary>Returns the x coordinate of a slot on the cart's cargo bed.</summary>
+    /// <param name="slot">Zero-based index of the slot, from left to right.</param>
     public static float GetSlotX(int slot) => -.35f + 1.85f * slot;
 
     static void DrawCartWheel(MeshBuilder mesh, float x, float z)
@@ -76,7 +77,7 @@ static class CartModels
         }
     }
 
-    /// <summary>3D model of the flag with its pole.</summary>
+    /// <summary>3D model of the cargo cart's flag and flagpole.</summary>
     public static readonly Model Flag = Model.Create(mesh =>
     {
         mesh.SetPaint(new Colour(0x8A93B8)).AddTube(radius: .06f, segments: 7, default, new(0, 2.5f, 0));

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Cart that brings the cargo to the shuttle, with its driver, a flag, and three slots for cargo items.</summary>
+/// <summary>Cart that brings cargo to the shuttle, with a driver, a flag and three cargo slots.</summary>
 sealed class CartPrefab(SubScene scene, BO_SceneController game)
 {
     static readonly AnimatorState driverWaving =
@@ -9,9 +9,7 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
     static readonly AnimatorController driverController = AnimalControllers.Person
         .With(new AnimatorLayer("Near arm", driverWaving with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Left, Joint.Head] });
 
-    /// <summary>
-    /// Makes the driver, who is seen from the side, wave with the arm closest to the camera, and turn the head towards the player.
-    /// </summary>
+    /// <summary>Poses the driver, who sits side-on, to wave with the arm nearest the camera and turn the head towards the player.</summary>
     static void WaveFromSeat(Pose pose, float t)
     {
         float wave = Curves.SineWave(t, 2.5f);
@@ -20,7 +18,7 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
         pose.Rotate(Joint.ElbowLeft, x: 24 * wave, z: -12);
     }
 
-    /// <summary>Adds the cart to the launch pad.</summary>
+    /// <summary>Adds the cargo cart to the launch pad.</summary>
     public void Build()
     {
         var cart = scene.Add<BO_Cart>(new(-.7f, 0, -2.3f), name: "Cart");
@@ -54,7 +52,7 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
     }
 
     /// <summary>
-    /// Adds one third of the cargo types at the same slot of the cart, where one of them appears at a time. Returns the items.
+    /// Adds a third of all cargo types to a slot on the cart, and returns the items. Only one of them is visible at a time.
     /// </summary>
     /// <param name="slot">Zero-based index of the slot.</param>
     BO_Cargo[] AddCargoSlot(int slot)

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>3D models of the shuttle's launch pad and of the tower beside it.</summary>
+/// <summary>3D models of the shuttle's launch pad and the tower beside it.</summary>
 static class LaunchPadModels
 {
     /// <summary>Height of the launch pad above the ground, in units.</summary>
@@ -14,7 +14,7 @@ static class LaunchPadModels
     static readonly Colour towerRed = new(0xC7505A);
     static readonly Colour towerPink = new(0xE9A08C);
 
-    /// <summary>3D model of the round launch pad, with warning stripes and supports for the shuttle's fins.</summary>
+    /// <summary>Round launch pad with warning stripes and supports for the shuttle's fins.</summary>
     public static readonly Toy Pad = new()
     {
         Name = "Launch pad", CollisionShapes = [],
@@ -56,7 +56,7 @@ static class LaunchPadModels
         mesh.ForBothSides(3.35f, x => mesh.AddStandingBox(x, PadHeight - .05f, 0, supportSize, edgeRadius: .12f));
     }
 
-    /// <summary>3D model of the metal tower beside the launch pad, with lamps and a crane arm.</summary>
+    /// <summary>Metal tower beside the launch pad, with lamps and a crane arm.</summary>
     public static readonly Toy Tower = new()
     {
         Name = "Tower", CollisionShapes = [CollisionShape.Box(new(2.4f, 13, 2), new(0, 6.5f, 0))],
@@ -99,7 +99,7 @@ static class LaunchPadModels
         mesh.SetPaint(Palette.Honey.Unlit()).ForBothSides(1, x => mesh.AddSphere(new(x, 8.7f, -.9f), radius: .2f, detail: 4));
     }
 
-    /// <summary>3D model of a round carpet on which an astronaut waits.</summary>
+    /// <summary>Round mat that marks an astronaut's waiting spot.</summary>
     public static readonly Toy WaitingSpot = new()
     {
         Name = "Waiting spot", CollisionShapes = [],

@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>Shuttle that rolls in lying on its wheels, and then stands up on the launch pad.</summary>
-/// <param name="padPosition">Centre of the launch pad on the ground.</param>
+/// <param name="padPosition">Centre of the launch pad at ground level.</param>
 sealed class ShuttlePrefab(SubScene scene, BO_SceneController game, Vector3 padPosition)
 {
-    /// <summary>Height of the shuttle's centre above the ground when the shuttle stands on its fins.</summary>
+    /// <summary>Height of the upright shuttle's centre above the ground, in units.</summary>
     const float StandingHeight = 2.98f;
 
     readonly Vector3 launchPosition = padPosition with { Y = StandingHeight };
 
-    /// <summary>Adds the shuttle outside the view, with the places where it stops.</summary>
+    /// <summary>Adds the shuttle off-screen, with markers for the places where it stops.</summary>
     public void Build()
     {
         AddStops();
@@ -18,7 +18,7 @@ sealed class ShuttlePrefab(SubScene scene, BO_SceneController game, Vector3 padP
         game.confettiParticle = SkyEffects.AddConfetti(scene, launchPosition + new Vector3(0, -2, -1.8f));
     }
 
-    /// <summary>Adds the places between which the shuttle moves: outside the view, on its wheels, and upright on the pad.</summary>
+    /// <summary>Adds the markers for the shuttle's stops: off-screen, lying on its wheels, and upright on the launch pad.</summary>
     void AddStops()
     {
         game.shuttleEntry = scene.AddMarker("Entry", new(-15.2f, 2.02f, 1.4f), yaw: 0);
@@ -49,7 +49,7 @@ sealed class ShuttlePrefab(SubScene scene, BO_SceneController game, Vector3 padP
         });
     }
 
-    /// <summary>Adds the peg at the shuttle's doors, where astronauts and cargo items board.</summary>
+    /// <summary>Adds the peg at the shuttle's doors, where astronauts and cargo items are loaded.</summary>
     void AddLoadingPeg()
     {
         var doorPosition = launchPosition + new Vector3(0, -1.45f, -1);

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Astronaut who explores the planet on foot: a man, a woman or a pug.</summary>
 static class AstronautPrefab
 {
-    /// <summary>Z coordinate of the lane in which the astronaut walks, in world space.</summary>
+    /// <summary>World-space z coordinate of the lane that the astronaut walks along.</summary>
     const float LaneZ = -1.1f;
 
     static readonly AnimatorController controller = AnimalControllers.Person
@@ -14,7 +14,7 @@ static class AstronautPrefab
             AnimatorState.While("leap = 2", SpaceClips.Spread),
             AnimatorState.While("leap = 3", SpaceClips.Whirling));
 
-    /// <summary>Adds an astronaut of the given type to the planet.</summary>
+    /// <summary>Adds an astronaut to the planet.</summary>
     public static T AddTo<T>(SubScene scene, PlanetMissionController game, PilotType type) where T : WalkingAstronaut, new()
     {
         var root = scene.Add($"{type} explorer");

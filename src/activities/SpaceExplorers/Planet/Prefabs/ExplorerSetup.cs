@@ -1,11 +1,11 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Extension methods that let the player touch explorers and flags, and drag them to a peg.</summary>
+/// <summary>Extension methods that make explorers and flags touchable and draggable to a peg.</summary>
 static class ExplorerSetup
 {
-    /// <summary>Adds an explorer with its snap hole, and makes it touchable and draggable.</summary>
-    /// <param name="lane">Z coordinate at which the explorer moves, in world space.</param>
-    /// <param name="touchHeight">Height of the centre of the box collider, in units.</param>
+    /// <summary>Adds an explorer component, and makes the object touchable and draggable to a peg.</summary>
+    /// <param name="lane">World-space z coordinate of the lane that the explorer moves along.</param>
+    /// <param name="touchHeight">Height of the box collider's centre, in units.</param>
     public static T AddExplorer<T>(this SceneObject root, PlanetMissionController game, float lane, Vector3 touchSize, float touchHeight)
         where T : PlanetExplorer, new()
     {
@@ -18,7 +18,7 @@ static class ExplorerSetup
         return explorer;
     }
 
-    /// <summary>Adds the components with which the player drags an item to a peg.</summary>
+    /// <summary>Makes an item draggable to a peg by adding the necessary components.</summary>
     public static (BaseSnapHole Hole, DraggableItem Draggable) AddDragging(this SceneObject root, Component item)
     {
         var hole = root.AddChild("Hole").Add<BaseSnapHole>();

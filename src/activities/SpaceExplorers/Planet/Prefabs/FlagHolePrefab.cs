@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Hole for a flag, with a raised rim and a light beam in the colour of the flag.</summary>
+/// <summary>Flag hole with a raised rim and a light beam in the colour of its flag.</summary>
 static class FlagHolePrefab
 {
     static readonly Colour darkGrey = new(0x39405F);
@@ -12,7 +12,7 @@ static class FlagHolePrefab
         mesh.SetPaint(Paint.Tinted.WithGloss(.8f)).AddRevolved(segments: 30, edgeRadius: .1f, rimProfile);
     });
 
-    /// <summary>3D model of the white ring and the dark inside of the hole.</summary>
+    /// <summary>3D model of the flag hole's white ring and dark inside.</summary>
     static readonly Model ring = Model.Create(mesh =>
     {
         using (mesh.PushTransform(0, .64f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(1)).AddFlatRing(radius: .48f, thickness: .1f);
@@ -26,7 +26,7 @@ static class FlagHolePrefab
         mesh.SetPaint(Paint.Tinted.Unlit()).AddRevolved(segments: 20, edgeRadius: .01f, beamProfile);
     });
 
-    /// <summary>Adds a flag hole to a landscape.</summary>
+    /// <summary>Adds a flag hole to a surface section.</summary>
     public static FlagHoleSnapPeg AddTo(PlanetSurface surface, PlanetMissionController game, float x)
     {
         var hole = surface.Object.AddChild("Flag hole", new(x, 0, PlanetFlag.LaneZ), scale: 1.25f);

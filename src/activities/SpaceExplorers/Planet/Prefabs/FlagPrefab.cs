@@ -1,8 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Prefab of the flags that the player plants on the planet, with the colours and icons that they share with the flag holes.
-/// </summary>
+/// <summary>Prefab for the flags that the player plants on the planet, and the colours and icons for flags and flag holes.</summary>
 static class FlagPrefab
 {
     const float PoleHeight = 2.7f;
@@ -11,8 +9,8 @@ static class FlagPrefab
     static readonly Colour[] colours = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
 
     /// <summary>
-    /// 3D models of the icons on flags and flag holes, indexed by <see cref="FlagColors"/>. They help players who cannot distinguish the
-    /// colours.
+    /// 3D models of the icons on flags and flag holes, indexed by <see cref="FlagColors"/>. They help players with colour blindness to
+    /// match them.
     /// </summary>
     static readonly Model[] icons =
     [
@@ -40,7 +38,7 @@ static class FlagPrefab
     static Model CreateIcon(Func<MeshBuilder, Outline> createOutline) =>
         Model.Create(mesh => mesh.SetPaint(Palette.Milk.WithGlow(.3f)).AddExtruded(createOutline(mesh), thickness: .24f, edgeRadius: .05f));
 
-    /// <summary>Adds the inactive template, which is copied for each new flag.</summary>
+    /// <summary>Adds the flag prefab as an inactive object, which is copied for each new flag.</summary>
     public static PlanetFlag AddTemplate(Scene scene, PlanetMissionController game)
     {
         var sceneObject = scene.Add("Flag");
@@ -60,14 +58,14 @@ static class FlagPrefab
 
     public static Colour GetColour(FlagColors colour) => colours[(int)colour];
 
-    /// <summary>Shows the icon of a flag colour, and hides the icons of all other colours.</summary>
-    /// <param name="icons">Icons that <see cref="AddIcons"/> has added.</param>
+    /// <summary>Shows the icon for a flag colour, and hides the others.</summary>
+    /// <param name="icons">Icons created by <see cref="AddIcons"/>.</param>
     public static void ShowIcon(SceneObject[] icons, FlagColors colour)
     {
         for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
     }
 
-    /// <summary>Adds the icons of all flag colours at the same place. Only the icon of the current colour is shown later.</summary>
+    /// <summary>Adds the icons for all flag colours in the same place. Call <see cref="ShowIcon"/> to show only one of them.</summary>
     public static SceneObject[] AddIcons(SceneObject parent, Vector3 position, float scale) => [.. icons.Select((icon, i) =>
     {
         var colour = (FlagColors)i;

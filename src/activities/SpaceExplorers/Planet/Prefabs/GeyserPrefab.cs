@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Geysers on which explorers can float. Three geysers in a row also toss boulders to one another.</summary>
+/// <summary>Geysers that explorers can float on. There are single geysers, and rows of three that blow boulders to one another.</summary>
 sealed class GeyserPrefab(SubScene scene, PlanetMissionController game)
 {
     static readonly Model cone = Model.Create(mesh =>
@@ -15,7 +15,8 @@ sealed class GeyserPrefab(SubScene scene, PlanetMissionController game)
             mesh.SetPaint(new Colour(0x39405F)).AddCylinder(radius: .4f, height: .05f, edgeRadius: .02f, segments: 18);
     });
 
-    /// <summary>Adds a geyser to a landscape.</summary>
+    /// <summary>Adds a geyser to a surface section.</summary>
+    /// <param name="geyserRow">Controller of the row that the geyser belongs to, or null for a single geyser.</param>
     public Geyser AddGeyser(SceneObject surface, float x, GeyserController? geyserRow = null)
     {
         var sceneObject = surface.AddChild("Geyser", new(x, 0, -.2f));
@@ -58,7 +59,7 @@ sealed class GeyserPrefab(SubScene scene, PlanetMissionController game)
         return bubble;
     }
 
-    /// <summary>Adds three geysers and two boulders to a landscape.</summary>
+    /// <summary>Adds a row of three geysers with two boulders to a surface section.</summary>
     public void AddRowWithBoulders(SceneObject surface)
     {
         var geyserRow = surface.Add<GeyserController>();

@@ -3,20 +3,18 @@ using static Mobbi.SpaceExplorers.PlanetLoop;
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// 3D models of the planet's ground and of the mountains behind it, which are tinted in the colours of the planet. Each model contains the
-/// full circumference twice, so that its ends are always off the screen.
+/// 3D models of the planet's ground and mountains, which are tinted in the planet's colours. Each covers the full circumference twice, so
+/// that its ends always stay off-screen.
 /// </summary>
 static class LandModels
 {
-    /// <summary>Number of quads in each strip of the ground mesh.</summary>
+    /// <summary>Number of quads in each row of the ground mesh.</summary>
     const int GroundColumns = 256;
 
-    /// <summary>
-    /// Z coordinates of the vertex rows of the ground mesh, in world space. The rows are densest where the explorers move.
-    /// </summary>
+    /// <summary>World-space z coordinates of the ground mesh's vertex rows, with the highest density where the explorers move.</summary>
     static readonly float[] groundRows = [-7, -4.5f, -2.6f, -1.2f, 0, 1.2f, 2.6f, 4.2f, 6, 8.5f, 12, 16];
 
-    /// <summary>3D model of the ground, on which the explorers move.</summary>
+    /// <summary>3D model of the ground that the explorers move on.</summary>
     public static readonly Model Ground = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.08f);
@@ -24,13 +22,13 @@ static class LandModels
         for (int row = 0; row + 1 < rows.Length; row++) AddStrip(mesh, rows[row], rows[row + 1]);
     });
 
-    /// <summary>3D model of the low mountain ridge directly behind the ground.</summary>
+    /// <summary>3D model of the low mountain ridge just behind the ground.</summary>
     public static readonly Model NearRidges = CreateRidge(height: 1.6f, amplitude: .55f, peaks: 7, phase: .3f);
 
     /// <summary>3D model of the mountain ridge in the middle distance.</summary>
     public static readonly Model MiddleRidges = CreateRidge(height: 2.6f, amplitude: .9f, peaks: 5, phase: 1.9f);
 
-    /// <summary>3D model of the highest and most distant mountain ridge.</summary>
+    /// <summary>3D model of the high mountain ridge in the far distance.</summary>
     public static readonly Model FarRidges = CreateRidge(height: 4.2f, amplitude: 1.7f, peaks: 3, phase: .8f);
 
     static uint[] AddGroundVertices(MeshBuilder mesh, float z)
@@ -45,7 +43,7 @@ static class LandModels
         return row;
     }
 
-    /// <summary>Adds a strip of quads between two rows of vertices.</summary>
+    /// <summary>Adds a strip of quads between two vertex rows to the mesh.</summary>
     static void AddStrip(MeshBuilder mesh, uint[] frontRow, uint[] backRow)
     {
         for (int column = 0; column < GroundColumns; column++)

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Ground, mountains and sky of the planet, which repeat as the player travels around it.</summary>
+/// <summary>Ground, mountains and sky of the planet, which repeat endlessly as the player travels around it.</summary>
 sealed class LandPrefab(SubScene scene, PlanetMissionController game)
 {
-    /// <summary>Adds the landscape to the planet.</summary>
+    /// <summary>Adds the ground, the mountains and the sky to the planet sub-scene.</summary>
     public void Build()
     {
         var land = scene.Add<BackgroundSufaceSetup>(name: "Land");
@@ -24,7 +24,7 @@ sealed class LandPrefab(SubScene scene, PlanetMissionController game)
         return layer.AddRenderer(model, RenderRole.Backdrop);
     }
 
-    /// <summary>Adds an invisible touch area behind all objects, on which taps move the active explorer.</summary>
+    /// <summary>Adds an invisible touch area behind all other objects. Taps on it move the active explorer.</summary>
     void AddBackgroundTouchArea()
     {
         var background = scene.Add("Background", new(0, 8, 14));
@@ -42,7 +42,7 @@ sealed class LandPrefab(SubScene scene, PlanetMissionController game)
         ground.Add<LoopingPosition>();
     }
 
-    /// <summary>Adds two planets in the sky, high enough above the horizon to be always visible.</summary>
+    /// <summary>Adds two planets to the sky, high enough above the horizon to stay visible.</summary>
     void AddDistantPlanets()
     {
         var sky = scene.Add("Home", new(0, 0, 60));

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Meteor that falls onto the planet with a trail, and breaks when the player taps it.</summary>
+/// <summary>Meteor that crashes onto the planet with a trail, and explodes after several taps.</summary>
 static class MeteorPrefab
 {
     /// <summary>Adds the meteor to the planet.</summary>

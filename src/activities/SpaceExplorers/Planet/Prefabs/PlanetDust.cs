@@ -1,10 +1,10 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Particle effects for dust that is stirred up on the planet.</summary>
+/// <summary>Particle effects for dust stirred up on the planet.</summary>
 static class PlanetDust
 {
-    /// <summary>Returns the particle effect for a puff of dust.</summary>
-    /// <param name="burstCount">Number of particles that are emitted at once. 0 if the caller sets an emission rate.</param>
+    /// <summary>Creates a particle effect for a puff of dust.</summary>
+    /// <param name="burstCount">Number of particles emitted at once, or 0 if the caller sets an emission rate instead.</param>
     public static ParticleEffect CreatePuff(int burstCount) => new("Dust", system =>
     {
         system.Model = ParticleArt.Puff;

@@ -1,12 +1,11 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Templates of the landscape sections from which each planet is assembled: three with flag holes, three with hills, and three with
-/// geysers.
+/// Prefabs of the surface sections that make up the planet: three with flag holes, three with hills and three with geysers.
 /// </summary>
 sealed class PlanetSurfacePrefabs(SubScene scene, PlanetMissionController game)
 {
-    /// <summary>Adds all templates, and the points at which their copies are placed.</summary>
+    /// <summary>Adds the surface section prefabs and their spawn points around the planet.</summary>
     public void Build()
     {
         game.planetSurfaceScenesPoints = [AddPoint(8), AddPoint(24), AddPoint(40)];

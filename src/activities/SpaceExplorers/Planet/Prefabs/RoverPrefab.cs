@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Rover with six wheels, a satellite dish, a fuel gauge, and a peg for the flag.</summary>
+/// <summary>Six-wheeled rover with a satellite dish, a fuel gauge and a peg for the flag.</summary>
 static class RoverPrefab
 {
-    /// <summary>Z coordinate of the lane in which the rover drives, in world space.</summary>
+    /// <summary>World-space z coordinate of the lane that the rover drives along.</summary>
     const float LaneZ = .8f;
 
     /// <summary>Adds the rover to the planet.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>3D models of the rocks, crystals and instruments that stand around on the planet.</summary>
+/// <summary>3D models of the rocks, crystals and instruments on the planet's surface.</summary>
 static class SurfaceModels
 {
-    /// <summary>3D model of a group of pink and turquoise crystals.</summary>
+    /// <summary>3D model of a cluster of pink and turquoise crystals.</summary>
     public static readonly Model Crystals = Model.Create(mesh =>
     {
         Colour turquoise = new(0x3FD8C8);
@@ -14,8 +14,8 @@ static class SurfaceModels
         DrawCrystal(mesh, new(.25f, -.1f, -.6f), height: 1.1f, lean: -8, pink);
     });
 
-    /// <summary>Draws one of the crystals that grow on the planet.</summary>
-    /// <param name="lean">Angle from the vertical, in degrees. Positive angles lean to the left.</param>
+    /// <summary>Adds a single crystal to the mesh.</summary>
+    /// <param name="lean">Tilt from the vertical, in degrees. Positive values tilt to the left.</param>
     static void DrawCrystal(MeshBuilder mesh, Vector3 position, float height, float lean, Colour colour)
     {
         Vector2[] profile = [new(0, 0), new(.36f, 0), new(.42f, height * .7f), new(0, height)];
@@ -23,7 +23,7 @@ static class SurfaceModels
             mesh.SetPaint(colour.WithGloss(1)).AddRevolved(segments: 6, edgeRadius: .05f, profile);
     }
 
-    /// <summary>3D model of a rock arch, which is tinted in the colour of the planet, like the hill and the crater.</summary>
+    /// <summary>3D model of a rock arch. Like the hill and the crater, it is tinted in the planet's colour.</summary>
     public static readonly Model Arch = CreateArch();
 
     static Model CreateArch()
@@ -36,7 +36,7 @@ static class SurfaceModels
         return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], cellSize: .16f);
     }
 
-    /// <summary>3D model of a low hill of three humps.</summary>
+    /// <summary>3D model of a low hill with three humps.</summary>
     public static readonly Model Hill = Model.Create(mesh =>
     {
         Vector4[] balls = [new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)];

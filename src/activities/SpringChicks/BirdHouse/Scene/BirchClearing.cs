@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Adds a clearing with birches and bluebells.</summary>
+/// <summary>Builds the clearing with its birches and bluebells.</summary>
 static class BirchClearing
 {
     static readonly (float X, float Z, float Scale)[] birches =

@@ -2,12 +2,12 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Adds the boy and the deer, who can also stand on the bird house.</summary>
+/// <summary>Adds the boy and the deer to the bird house sub-scene. Both can also stand on the bird house.</summary>
 static class BirdHouseFigures
 {
     const float LooseZ = BirdHouseScene.LooseZ;
 
-    /// <summary>Adds the boy, who helps with the eggs.</summary>
+    /// <summary>Adds the boy, who helps to build and carries the eggs.</summary>
     public static void AddBoy(this SubScene scene, SceneController_TWET game)
     {
         var child = scene.Add(Toy.Person(Characters.Tom), new(4.4f, 0, LooseZ), yaw: 200);

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Adds the tree stump with the base plate on which the player builds the bird house.</summary>
+/// <summary>Builds the tree stump and the base plate for the bird house.</summary>
 static class BirdHouseSetup
 {
     /// <summary>Z coordinate of the bird house.</summary>
@@ -10,7 +10,7 @@ static class BirdHouseSetup
 
     const float StumpHeight = 1.2f;
 
-    /// <summary>Adds the tree stump, the base plate on it, and the controller for building with bricks.</summary>
+    /// <summary>Adds the tree stump, its base plate and the controller for building with bricks.</summary>
     public static void AddBirdHouse(this SubScene scene, SceneController_TWET game)
     {
         scene.Add("Stump", new(0, 0, Z)).AddRenderer(BirchModels.Stump);
@@ -22,8 +22,8 @@ static class BirdHouseSetup
     }
 
     /// <summary>
-    /// Increases the snap distance of the pegs on a part of the bird house. A brick that is held slightly above the house then snaps to it,
-    /// and does not fall in front of the stump.
+    /// Increases the snap distance of the pegs on a part of the bird house. Bricks held slightly above the house then snap on instead of
+    /// falling in front of the stump.
     /// </summary>
     public static void IncreaseSnapDistance(this SceneObject piece)
     {

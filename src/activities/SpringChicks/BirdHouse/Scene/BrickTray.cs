@@ -2,14 +2,14 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Tray at the upper edge of the screen from which the player takes bricks for the bird house.</summary>
+/// <summary>Tray at the top of the screen with bricks for building the bird house.</summary>
 sealed class BrickTray(SubScene scene, SceneController_TWET game)
 {
     const float SlotWidth = 200;
     const float SlotMargin = 24;
     const float PanelHeight = 230;
 
-    /// <summary>Action for each slot that adds the bricks of one kind to the slot.</summary>
+    /// <summary>Setup actions for the tray's slots. Each adds the bricks of one kind to its slot.</summary>
     readonly List<Action<BrickBuildingUIElement>> slotSetups = TrayBricks.GetSlotSetups(scene);
 
     /// <summary>Adds the tray with a slot for each kind of brick, and the vacuum cleaner beside it.</summary>
@@ -49,7 +49,7 @@ sealed class BrickTray(SubScene scene, SceneController_TWET game)
         });
     }
 
-    /// <summary>Adds the button that moves the tray off the screen and back again.</summary>
+    /// <summary>Adds the arrow button that slides the tray off-screen and back.</summary>
     static UiButton AddArrow(UiRect panel)
     {
         var arrow = panel.AddRoundButton(
@@ -60,7 +60,7 @@ sealed class BrickTray(SubScene scene, SceneController_TWET game)
         return arrow;
     }
 
-    /// <summary>Adds the component that dispenses the bricks, with a slot for each kind of brick.</summary>
+    /// <summary>Adds the brick dispenser, with a slot for each kind of brick.</summary>
     BrickBuildingDispenserController_TWET AddDispenser(
         UiRoot root, UiRect panel, MultiEventMultiTouchScrollRect scrollRect, Transform arrow)
     {

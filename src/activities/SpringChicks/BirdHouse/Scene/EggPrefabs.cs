@@ -2,12 +2,12 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Adds the prefabs of the eggs, and of the birds that hatch from them.</summary>
+/// <summary>Creates the prefabs for the eggs and the birds that hatch from them.</summary>
 static class EggPrefabs
 {
     const float LooseZ = BirdHouseScene.LooseZ;
 
-    /// <summary>Adds the prefabs of the eggs, and returns them in the order in which the eggs are spawned.</summary>
+    /// <summary>Adds the egg prefabs, and returns them in spawning order.</summary>
     public static EggBrick_TWET[] AddEggPrefabs(this SubScene scene) =>
     [
         scene.AddEgg(scene.AddBird("budgie", scale: 1.35f), shell: new(0x9CDDE2), spots: Palette.Milk),

@@ -2,10 +2,10 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Bricks in the tray of the bird house: plain bricks, windows, numbers, flowers, arches and cones.</summary>
+/// <summary>Bricks for the bird house tray: plain bricks, windows, numbers, flowers, arches and cones.</summary>
 static class TrayBricks
 {
-    /// <summary>Returns an action for each slot of the brick tray. The action adds the prefabs of the slot's bricks.</summary>
+    /// <summary>Returns the setup actions for the tray's slots. Each adds the brick prefabs for its slot.</summary>
     public static List<Action<BrickBuildingUIElement>> GetSlotSetups(SubScene scene)
     {
         Colour[] numberColours = [Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum];

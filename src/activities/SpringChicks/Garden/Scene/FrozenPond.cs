@@ -1,15 +1,15 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Adds the pond in front of the flowers, which is frozen until spring.</summary>
+/// <summary>Adds the pond in front of the giant flowers. It is frozen until spring.</summary>
 static class FrozenPond
 {
     const float Width = 11;
     const float Depth = 4.4f;
 
-    /// <summary>Height of the water surface, in units.</summary>
+    /// <summary>Y coordinate of the water surface.</summary>
     const float WaterHeight = .2f;
 
-    /// <summary>Adds the pond with its ice, and the splashes of taps on the water.</summary>
+    /// <summary>Adds the pond with its ice, and splashes for taps on the water.</summary>
     public static void AddFrozenPond(this SubScene scene, SceneController_SPUP garden)
     {
         var lake = scene.Add(Toy.Pond(Width, Depth), new(-.6f, .09f, -.55f));

@@ -1,16 +1,16 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Adds the four giant flowers, which are hidden until the player makes them grow.</summary>
+/// <summary>Adds the four giant flowers, which stay hidden until the player makes them grow.</summary>
 static class GiantFlowers
 {
     /// <summary>Z coordinate of the giant flowers.</summary>
     public const float Z = 1.9f;
 
-    /// <summary>Position of a giant flower's blossom, relative to the foot of the stem.</summary>
+    /// <summary>Position of a giant flower's head, relative to the base of the stem.</summary>
     static readonly Vector3 blossom =
         GardenToys.JointOffsets[0] + GardenToys.JointOffsets[1] + GardenToys.JointOffsets[2] + new Vector3(0, 1.3f, 0);
 
-    /// <summary>Adds the flowers from left to right.</summary>
+    /// <summary>Adds the giant flowers, and returns them from left to right.</summary>
     public static Plant_SPUP[] AddFlowers(this SubScene scene) =>
     [
         scene.AddPlant(0, GardenToys.Daisy, Palette.Poppy, SFX.stl_springup_flower_01),

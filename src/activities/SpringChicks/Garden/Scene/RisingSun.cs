@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Adds the sun, which rises behind the trees while the garden changes to spring.</summary>
+/// <summary>Adds the sun, which rises behind the trees as spring comes.</summary>
 static class RisingSun
 {
     static readonly Clip whirling = Clip.Loop("Whirling", seconds: 1, static (pose, t) =>
@@ -9,14 +9,14 @@ static class RisingSun
         pose.Squash(Joint.Body, .09f * Curves.SineWave(t, 3));
     });
 
-    /// <summary>Animator controller of the sun. Its rays rotate slowly, or fast while the "IsAnimating" parameter is true.</summary>
+    /// <summary>Animator controller of the sun. The rays rotate slowly, or fast while the "IsAnimating" parameter is true.</summary>
     static readonly AnimatorController sunController = new("Sun",
         new AnimatorLayer("All", AnimatorState.While("IsAnimating", whirling), AnimatorState.Else(Toy.Sun().IdleClip!)))
     {
         Bools = ["IsAnimating"],
     };
 
-    /// <summary>Adds the sun far behind the trees, which hide it until it rises.</summary>
+    /// <summary>Adds the sun far behind the trees, which hide it at first.</summary>
     public static RisingSunController AddRisingSun(this SubScene scene)
     {
         var sky = scene.AddToyRoot("Sun", new(0, 8.9f, 21));

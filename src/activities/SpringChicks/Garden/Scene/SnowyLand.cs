@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Adds the land around the garden, which is covered with snow at first.</summary>
+/// <summary>Adds the landscape around the garden, which is snow-covered at first.</summary>
 static class SnowyLand
 {
     static readonly (float X, float Z, float Width)[] heaps =
@@ -14,7 +14,7 @@ static class SnowyLand
         (0, 3.6f, 3),
     ];
 
-    /// <summary>Adds the ground, heaps of snow and three bushes. Returns the component that melts the snow on all of them.</summary>
+    /// <summary>Adds the ground, snow heaps and three bushes, and returns the component that melts their snow.</summary>
     public static MeltingSnow AddSnowyLand(this SubScene scene)
     {
         var skyline = Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f };

@@ -1,6 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Dance of a conga dancer through the line: a hop to the next position, and two wiggles there, to alternating sides.</summary>
+/// <summary>
+/// Dance of a single dancer along the conga line. Each step is a hop to the next position and two wiggles, with alternating feet.
+/// </summary>
 sealed class CongaDance(CongaAnimal dancer, PointReservations reservations)
 {
     /// <summary>Duration of a hop, as a fraction of the interval between two hops.</summary>
@@ -14,10 +16,10 @@ sealed class CongaDance(CongaAnimal dancer, PointReservations reservations)
 
     static CongaLine Line => Game.congaLine;
 
-    /// <summary>Makes the next dance begin with a step to the left.</summary>
+    /// <summary>Resets the footwork, so that the next dance begins with a step to the left.</summary>
     public void Reset() => isAlternating = false;
 
-    /// <summary>Makes the dancer dance from a position to the end of the line, where it waits for its next turn.</summary>
+    /// <summary>Dances from the given position to the end of the conga line. The dancer then waits for its next turn.</summary>
     public IEnumerator<Wait> DanceFrom(CongaLinePosition position)
     {
         reservations.Add(position);

@@ -1,18 +1,18 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Makes a conga dancer run off the screen after it has left the line, the vine or the slide.</summary>
+/// <summary>Exit of a conga dancer that has left the line, the vine or the slide: it runs off-screen.</summary>
 sealed class CongaExit(CongaAnimal dancer)
 {
-    /// <summary>Distance within which dancers on the ground frighten each other, in units.</summary>
+    /// <summary>Distance below which dancers on the ground startle each other, in units.</summary>
     const float FrightDistance = .6f;
 
-    /// <summary>Distance beyond which a frightened dancer stops fleeing, in units.</summary>
+    /// <summary>Distance at which a startled dancer stops fleeing, in units.</summary>
     const float SafeDistance = 1.5f;
 
-    /// <summary>Maximum time that a frightened dancer flees, in seconds.</summary>
+    /// <summary>Maximum time that a startled dancer flees, in seconds.</summary>
     const float FrightTime = 1.2f;
 
-    /// <summary>Maximum height at which a dancer counts as standing on the ground, in units.</summary>
+    /// <summary>Maximum height above the ground for a dancer to count as grounded, in units.</summary>
     const float MaxGroundHeight = .1f;
 
     static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);
@@ -21,10 +21,10 @@ sealed class CongaExit(CongaAnimal dancer)
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>Allows other dancers to frighten this dancer again the next time it runs off the screen.</summary>
+    /// <summary>Lets other dancers startle this one again on its next way off-screen. Each dancer flees only once per exit.</summary>
     public void Reset() => wasFrightened = false;
 
-    /// <summary>Makes the dancer leap down to the ground and run off the screen.</summary>
+    /// <summary>Makes the dancer leap down to the ground and run off-screen.</summary>
     public IEnumerator<Wait> JumpOff()
     {
         const float LeapTime = .8f;
@@ -37,9 +37,7 @@ sealed class CongaExit(CongaAnimal dancer)
         yield return Wait.For(WalkOff());
     }
 
-    /// <summary>
-    /// Makes the dancer run off the screen to the left, where it waits for its next turn. The player cannot touch the dancer on the way.
-    /// </summary>
+    /// <summary>Makes the dancer run off-screen to the left, where it waits for its next turn. It cannot be touched on the way.</summary>
     public IEnumerator<Wait> WalkOff()
     {
         while (!dancer.IsIdle) yield return Wait.NextFrame;

@@ -4,17 +4,17 @@ using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Animation clips of the dance steps in the conga line, for bipeds and quadrupeds.</summary>
+/// <summary>Animation clips of the conga dance steps, for bipeds and quadrupeds.</summary>
 static class CongaSteps
 {
-    /// <summary>Duration of a dance step, in seconds. Equal to the time between two hops of the conga line.</summary>
+    /// <summary>Duration of a dance step, in seconds. Equals the interval between two hops in the conga line.</summary>
     const float StepDuration = 1.27f;
 
     public static readonly Clip Left = Create("Conga to the left", side: -1);
     public static readonly Clip Right = Create("Conga to the right", side: 1);
 
-    /// <summary>Creates the animation clip of a dance step: a hop, followed by two wiggles with one leg stretched out.</summary>
-    /// <param name="side">Side of the outstretched leg: 1 for the right side, -1 for the left side.</param>
+    /// <summary>Creates the animation clip of a dance step: a hop, then two wiggles with one leg stretched out.</summary>
+    /// <param name="side">Side of the outstretched leg: 1 for right, -1 for left.</param>
     static Clip Create(string name, int side)
     {
         bool isRight = side > 0;

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Attach points that are reserved for a conga dancer until it arrives.</summary>
+/// <summary>Attach points reserved for a conga dancer that is on its way there.</summary>
 sealed class PointReservations(CongaAnimal dancer)
 {
     readonly List<AttachPoint> points = [];

@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Ride of a conga dancer down the large leaf, with a bounce at its end.</summary>
+/// <summary>Ride of a conga dancer down the leaf slide, with a bounce at the end.</summary>
 static class SlideRide
 {
-    /// <summary>Makes the dancer slide down, bounce, and run off the screen.</summary>
+    /// <summary>Makes the dancer ride down the slide, bounce off its end and run off-screen.</summary>
     public static IEnumerator<Wait> GoDownSlide(this CongaAnimal dancer, SlideAttachPoint slide, CongaExit exit)
     {
         const float RestTime = .4f;

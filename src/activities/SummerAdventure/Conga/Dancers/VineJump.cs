@@ -1,11 +1,16 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Jump of a conga dancer onto the vine, and the swing into the pose in which the dancer hangs there.</summary>
+/// <summary>Jump of a conga dancer onto the vine, followed by the swing into its hanging pose.</summary>
 sealed class VineJump(CongaAnimal dancer, PointReservations reservations)
 {
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>Makes the dancer jump onto the vine and hang there. If the pattern is already complete, it jumps off again.</summary>
+    /// <summary>
+    /// Makes the dancer jump onto the vine and hang there. It jumps off again if the pattern has been completed in the meantime.
+    /// </summary>
+    /// <param name="delay">Delay before the jump, in seconds.</param>
+    /// <param name="duration">Duration of the jump, in seconds.</param>
+    /// <param name="height">Height of the jump, in units.</param>
     public IEnumerator<Wait> JumpTo(VineAttachPoint point, float delay, float duration, float height)
     {
         reservations.Add(point);
@@ -27,7 +32,7 @@ sealed class VineJump(CongaAnimal dancer, PointReservations reservations)
         yield return Wait.For(HangDown(point));
     }
 
-    /// <summary>Moves a dancer who is attached to the vine to the pose in which it hangs there.</summary>
+    /// <summary>Moves a dancer that is attached to the vine into its hanging pose.</summary>
     public IEnumerator<Wait> HangDown(VineAttachPoint point)
     {
         var target = point.GetHangTransform(dancer.animalID);

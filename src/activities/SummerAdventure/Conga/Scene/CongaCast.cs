@@ -2,13 +2,13 @@ namespace Mobbi.SummerAdventure;
 
 using static CongaAnimal;
 
-/// <summary>Animals and children who dance in the conga line.</summary>
+/// <summary>Animals and kids that dance in the conga line.</summary>
 static class CongaCast
 {
-    /// <summary>Height of all conga dancers, regardless of their species, in units.</summary>
+    /// <summary>Height of every conga dancer, whatever its species, in units.</summary>
     public const float DancerHeight = 1.9f;
 
-    /// <summary>Identifiers and species names of the animals that dance in the conga line.</summary>
+    /// <summary>Animals in the conga line, each with its identifier and species name.</summary>
     public static readonly (CongaAnimalID Id, string Species)[] Species =
     [
         (CongaAnimalID.Jaguar, "jaguar"),
@@ -18,10 +18,10 @@ static class CongaCast
         (CongaAnimalID.Toucan, "toucan"),
     ];
 
-    /// <summary>Children who dance with the animals.</summary>
+    /// <summary>Kids that dance with the animals.</summary>
     public static readonly Appearance[] Children = [Characters.Zuri, Characters.Tom, Characters.Mei];
 
-    /// <summary>Adds all dancers: each child once, and three animals of each species.</summary>
+    /// <summary>Adds all conga dancers: each kid once, and three animals of each species.</summary>
     public static IEnumerable<CongaAnimal> AddDancers(this SubScene scene)
     {
         foreach (var child in Children)

@@ -1,9 +1,11 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the gorge at sunset, with tall trees between which the vine hangs.</summary>
+/// <summary>Adds the gorge at sunset, with the tall trees that hold the vine.</summary>
 static class CongaGorge
 {
-    /// <summary>Adds the two banks of the river and the plants on them.</summary>
+    /// <summary>Adds the two river banks and their plants.</summary>
+    /// <param name="nearShore">Z coordinate of the near bank.</param>
+    /// <param name="farShore">Z coordinate of the far bank.</param>
     public static void AddGorge(this SubScene scene, float nearShore, float farShore)
     {
         Colour moss = new(0x4F8A6A);

@@ -2,13 +2,13 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the conga line behind the river, with its positions and its dancers.</summary>
+/// <summary>Adds the conga line behind the river, with its positions and dancers.</summary>
 static class CongaLineSetup
 {
     /// <summary>Z coordinate of the conga line.</summary>
     const float LineDepth = 3;
 
-    /// <summary>Adds the conga line and the floor on which its dancers run.</summary>
+    /// <summary>Adds the conga line and the floor for its dancers.</summary>
     public static CongaLine AddCongaLine(this SubScene scene)
     {
         var line = scene.Add<CongaLine>(name: "Conga line");
@@ -34,8 +34,8 @@ static class CongaLineSetup
         }
     }
 
-    /// <summary>Adds a conga dancer, which is scaled to <see cref="CongaCast.DancerHeight"/>.</summary>
-    /// <param name="originalHeight">Height of the figure before scaling, in toy units.</param>
+    /// <summary>Adds a conga dancer, scaled to <see cref="CongaCast.DancerHeight"/>.</summary>
+    /// <param name="originalHeight">Height of the toy before scaling, in toy units.</param>
     public static CongaAnimal AddDancer(this SubScene scene, Toy toy, CongaAnimal.CongaAnimalID id, float originalHeight)
     {
         const float Height = CongaCast.DancerHeight;

@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Stump on which a dancer can stand. It stands in the river, because dancers run off the screen in front of it.</summary>
+/// <summary>Tree stump with a spot for one dancer. It stands in the river, because dancers run off-screen in front of it.</summary>
 static class DancerStump
 {
-    /// <summary>Z coordinate of the stump and of the leaf slide beside it.</summary>
+    /// <summary>Z coordinate of the stump and of the leaf slide next to it.</summary>
     public const float Z = -1.9f;
 
     const float X = -4.3f;
@@ -21,7 +21,7 @@ static class DancerStump
             mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), detail: 4);
     });
 
-    /// <summary>Adds the stump, and returns the attach point on top of it.</summary>
+    /// <summary>Adds the stump and returns the attach point on top of it.</summary>
     public static AttachPoint AddStump(this SubScene scene)
     {
         scene.Add("Stump", new(X, 0, Z)).AddRenderer(model);

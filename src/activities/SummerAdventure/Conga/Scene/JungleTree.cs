@@ -1,15 +1,15 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Tall tree with a dark crown. The vine hangs between two such trees.</summary>
+/// <summary>Tall jungle tree with a dark crown. The vine hangs between two of them.</summary>
 static class JungleTree
 {
-    /// <summary>Colour of the jungle trees' bark. Also used for tree stumps.</summary>
+    /// <summary>Bark colour of the jungle trees. Also used for tree stumps.</summary>
     public static readonly Colour Bark = new(0x6B3F5E);
 
-    /// <summary>Colour of the jungle trees' leaves. Also used for small plants.</summary>
+    /// <summary>Leaf colour of the jungle trees. Also used for small plants.</summary>
     public static readonly Colour Leaves = new(0x2E6E62);
 
-    /// <summary>3D model of the tree, in world units.</summary>
+    /// <summary>3D model of the jungle tree, in world units.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         mesh.SetPaint(Bark.WithGloss(.25f));
@@ -19,7 +19,7 @@ static class JungleTree
         DrawBlossoms(mesh);
     });
 
-    /// <summary>Adds a tree root that leaves the trunk horizontally and disappears into the ground.</summary>
+    /// <summary>Adds a root that leaves the trunk horizontally and disappears into the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)
     {
         mesh.AddTube(8, static t => .24f - .16f * t, PointAt(distance: .3f, height: .7f), PointAt(distance: .85f, height: .15f),

@@ -2,13 +2,13 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Huge leaf that bends down from a stump and serves as a slide for dancers.</summary>
+/// <summary>Slide for the conga dancers: a huge leaf that bends down from a stump.</summary>
 static class LeafSlide
 {
-    /// <summary>Position at which a figure starts to slide, relative to the origin of the model.</summary>
+    /// <summary>Start of the slide, relative to the origin of the model.</summary>
     static readonly Vector3 top = new(1.75f, 1.62f, 0);
 
-    /// <summary>Position of the lower end of the slide, relative to the origin of the model.</summary>
+    /// <summary>Lower end of the slide, relative to the origin of the model.</summary>
     static readonly Vector3 end = new(0, .2f, 0);
 
     static readonly Model model = Model.Create(static mesh =>
@@ -18,7 +18,7 @@ static class LeafSlide
         DrawMidrib(mesh);
     });
 
-    /// <summary>Adds the slide, and returns the attach point at its top.</summary>
+    /// <summary>Adds the slide and returns the attach point at its top.</summary>
     public static SlideAttachPoint AddLeafSlide(this SubScene scene)
     {
         var slide = scene.Add("Leaf slide", new(1.3f, 0, DancerStump.Z));
@@ -37,7 +37,7 @@ static class LeafSlide
             new(.4f, Height), new(0, Height));
     }
 
-    /// <summary>Adds the leaf that serves as a slide. It is a tube that is thickest in the middle and stretched sideways.</summary>
+    /// <summary>Adds the leaf of the slide: a tube that is stretched sideways and thickest in the middle.</summary>
     static void DrawLeaf(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0x8FD34A).WithGloss(.6f));

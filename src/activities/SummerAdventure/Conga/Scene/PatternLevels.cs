@@ -2,10 +2,10 @@ namespace Mobbi.SummerAdventure;
 
 using static CongaAnimal;
 
-/// <summary>Levels of the pattern game, in which the dancers on the vine have to match a given pattern.</summary>
+/// <summary>Levels of the conga pattern game, in which the player recreates a pattern of dancers on the vine.</summary>
 static class PatternLevels
 {
-    /// <summary>Settings of the levels, from the easiest to the hardest.</summary>
+    /// <summary>Settings for each level, from easiest to hardest.</summary>
     public static readonly LevelSettings[] Settings =
     [
         new(AnimalAmount: 3, AnimalVariation: 3),
@@ -18,7 +18,7 @@ static class PatternLevels
         new(AnimalAmount: 5, AnimalVariation: 2, RandomPairs: true, RandomThrees: true),
     ];
 
-    /// <summary>Creates the options from which the patterns are composed: each dancer, with a picture of its head.</summary>
+    /// <summary>Creates the dancers to choose from for the patterns, each with a picture of its head.</summary>
     public static List<AnimalOption> CreateAnimalOptions() =>
     [
         .. CongaCast.Species.Select(static kind => CreateOption(kind.Id, Toy.AnimalFigure(kind.Species))),

@@ -1,17 +1,15 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Panel at the upper edge of the screen that shows the pattern of dancers.</summary>
+/// <summary>Adds the panel at the top of the screen that shows the pattern of dancers.</summary>
 static class PatternPanel
 {
-    /// <summary>Height of the visible part of the pattern panel's plate, in canvas units.</summary>
+    /// <summary>Height of the visible part of the panel's plate, in canvas units.</summary>
     const float VisiblePlateHeight = 190;
 
-    /// <summary>Total height of the pattern panel's plate, whose upper part is above the screen, in canvas units.</summary>
+    /// <summary>Total height of the panel's plate, in canvas units. Its upper part extends above the screen.</summary>
     const float PlateHeight = VisiblePlateHeight + 60;
 
-    /// <summary>
-    /// Adds the panel on a canvas that is closer to the camera than usual, but behind the navigation buttons.
-    /// </summary>
+    /// <summary>Adds the pattern panel on a canvas that is closer to the camera than usual, but behind the navigation buttons.</summary>
     public static CongaVineUIPanelController AddPatternPanel(this SubScene scene)
     {
         var canvas = scene.AddCanvas("Panel", new(2048, 1536), distance: 4);
@@ -24,7 +22,7 @@ static class PatternPanel
         return panel;
     }
 
-    /// <summary>Adds the group that holds the pattern panel's plate and tab, and slides in and out.</summary>
+    /// <summary>Adds the parent of the panel's plate and tab, which slides in and out.</summary>
     static void AddGroup(UiRoot canvas, CongaVineUIPanelController panel)
     {
         var group = canvas.Rect.AddChild("Panel", new(1040, PlateHeight), new(0, 0), new(.5f, 1));
@@ -34,7 +32,7 @@ static class PatternPanel
         group.Add<CongaVine_SwipePanel>().uiPanelController = panel;
     }
 
-    /// <summary>Adds the tab below the pattern panel's plate, with an arrow that shows in which direction the panel moves.</summary>
+    /// <summary>Adds the tab below the panel's plate. Its arrow shows which way the panel will slide.</summary>
     static void AddTab(CongaVineUIPanelController panel)
     {
         var tab = panel.panelGroup.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -VisiblePlateHeight + 5), new(.5f, 1));
@@ -52,7 +50,7 @@ static class PatternPanel
         }
     }
 
-    /// <summary>Adds the plate of the pattern panel, with a row of images that show the dancers' heads.</summary>
+    /// <summary>Adds the panel's plate, with a row of images for the dancers' heads.</summary>
     static void AddPlate(CongaVineUIPanelController panel)
     {
         const float HeadSize = 158;

@@ -3,7 +3,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Adds the crocodile and the shoals of fish in the river.</summary>
 static class RiverAnimals
 {
-    /// <summary>3D model of nine fish that swim in the same direction, seen from above.</summary>
+    /// <summary>3D model of a shoal: nine fish that swim in the same direction, seen from above.</summary>
     static readonly Model shoalModel = Model.Create(static mesh =>
     {
         const float Spacing = .5f, RowSpacing = .34f, RowShift = .17f;
@@ -13,7 +13,7 @@ static class RiverAnimals
                 DrawFish(mesh, column * Spacing - Spacing + RowShift * row, row * RowSpacing - RowSpacing);
     });
 
-    /// <summary>Adds the crocodile. Only its back and its eyes are above the water.</summary>
+    /// <summary>Adds the crocodile. At the surface, only its back and eyes are above the water.</summary>
     public static void AddCrocodile(this SubScene scene, SA_SplashController splashes)
     {
         var crocodile = scene.Add("Crocodile", new(-1.5f, 0, -.5f));
@@ -27,9 +27,7 @@ static class RiverAnimals
         });
     }
 
-    /// <summary>
-    /// Adds a shoal of fish. It is above the water surface, because it would not be visible through the translucent material.
-    /// </summary>
+    /// <summary>Adds a shoal of fish. It is placed above the water surface, because the translucent water would hide it.</summary>
     public static FishShoal AddShoal(this SubScene scene, float x, float z, float yaw)
     {
         var shoal = scene.Add("Fish", new(x, .02f, z), new(0, yaw, 0));

@@ -2,12 +2,12 @@ namespace Mobbi.SummerAdventure;
 
 using static CongaAnimal;
 
-/// <summary>Adds the points of the vine at which dancers can hang.</summary>
+/// <summary>Adds the attach points for dancers on the vine.</summary>
 static class VinePoints
 {
     /// <summary>
-    /// Distance from the vine to the dancer's feet, as a fraction of the dancer's height. Some dancers hang by their hands, quadrupeds by
-    /// their chins, and the toucan by its beak.
+    /// Distance from the vine down to the dancer's feet, as a fraction of the dancer's height. Some dancers hang by their hands, quadrupeds
+    /// by their chins, and the toucan by its beak.
     /// </summary>
     static readonly (CongaAnimalID Id, float Depth)[] hangingDepths =
     [
@@ -15,7 +15,7 @@ static class VinePoints
         (CongaAnimalID.Jaguar, .62f), (CongaAnimalID.Llama, .52f), (CongaAnimalID.Toucan, .74f),
     ];
 
-    /// <summary>Adds a point of the vine at which a dancer can hang. It moves with the vine.</summary>
+    /// <summary>Adds an attach point for a dancer on the vine. It moves with the vine.</summary>
     /// <param name="index">Index of the point on the vine's line renderer.</param>
     public static VineAttachPoint AddVinePoint(this SubScene scene, VineRenderer renderer, int index)
     {

@@ -2,10 +2,10 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the vine above the river, with its leaves and the points at which dancers can hang.</summary>
+/// <summary>Adds the vine above the river, with its leaves and attach points.</summary>
 static class VineSetup
 {
-    /// <summary>Indices of the points on the vine's line renderer at which dancers can hang, from left to right.</summary>
+    /// <summary>Indices of the attach points on the vine's line renderer, from left to right.</summary>
     static readonly int[] vinePoints = [10, 16, 22, 28, 34];
 
     static readonly Model leafModel = Model.Create(static mesh =>
@@ -30,7 +30,8 @@ static class VineSetup
         foreach (int point in vinePoints) game.vineController.attachPoints.Add(scene.AddVinePoint(renderer, point));
     }
 
-    /// <summary>Adds a leaf at a point of the vine's line renderer. Its rotation depends on the index of the point.</summary>
+    /// <summary>Adds a leaf to the vine. Its rotation varies with the index of the point.</summary>
+    /// <param name="point">Index of the point on the vine's line renderer.</param>
     static void AddLeaf(this SubScene scene, VineRenderer vine, int point)
     {
         float yaw = point * 77 % 50 - 25;

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>State in which the conga dancer kicks and wriggles on the vine after a tap.</summary>
+/// <summary>State of a tapped conga dancer that kicks and wriggles on the vine.</summary>
 sealed class AttachedVineFreakState() : OneShotState(new AttachedVineState())
 {
     static readonly int isOnVine = Animator.Hash("IsOnVine");

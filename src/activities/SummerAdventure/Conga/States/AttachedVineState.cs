@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>State in which the conga dancer hangs on the vine and looks around.</summary>
+/// <summary>State of a conga dancer that hangs on the vine and looks around.</summary>
 sealed class AttachedVineState : AbstractTottleState
 {
     static readonly int isOnVine = Animator.Hash("IsOnVine");

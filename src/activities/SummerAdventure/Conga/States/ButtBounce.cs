@@ -1,8 +1,7 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// State in which the conga dancer bounces at the end of the slide and turns to the left. In a high bounce, the dancer spins in the
-/// opposite direction.
+/// State of a conga dancer that bounces off the end of the slide and turns to the left. In a high bounce, it spins the other way round.
 /// </summary>
 sealed class ButtBounce(Vector3 end, KeyframeCurve curve, bool isHigh, Action doOnComplete)
     : BounceOnButtState(end, doOnComplete, isHigh ? 2 : 1, curve, Seconds)

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>State in which the conga dancer cheers repeatedly until the line continues.</summary>
+/// <summary>State of a conga dancer that keeps cheering until the line moves on.</summary>
 sealed class CongaAnimalCelebratingState : AbstractTottleState
 {
     const float Pause = 2.3f;

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Dragging state in which the dancer hangs directly below the pointer, wherever the player grabbed it.</summary>
+/// <summary>Dragging state of a conga dancer, which hangs directly below the pointer no matter where the player grabbed it.</summary>
 sealed class CongaAnimalDraggingState : DraggingState
 {
     protected override bool KeepsPointerOffset => false;

@@ -1,7 +1,7 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>State in which the conga dancer steps to one side.</summary>
-/// <param name="sideParameter">Hash of the animator parameter that selects the step to the left or to the right.</param>
+/// <summary>Base class for the states of a conga dancer that steps to the left or right.</summary>
+/// <param name="sideParameter">Hash of the animator parameter for the step to that side.</param>
 abstract class CongaState(int sideParameter) : AbstractTottleState
 {
     static readonly int isDancing = Animator.Hash("IsDancing");
@@ -26,13 +26,13 @@ abstract class CongaState(int sideParameter) : AbstractTottleState
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
 }
 
-/// <summary>State in which the conga dancer steps to the left.</summary>
+/// <summary>State of a conga dancer that steps to the left.</summary>
 sealed class CongaLeftState() : CongaState(isCongaLeftBool)
 {
     static readonly int isCongaLeftBool = Animator.Hash("IsCongaLeft");
 }
 
-/// <summary>State in which the conga dancer steps to the right.</summary>
+/// <summary>State of a conga dancer that steps to the right.</summary>
 sealed class CongaRightState() : CongaState(isCongaRightBool)
 {
     static readonly int isCongaRightBool = Animator.Hash("IsCongaRight");

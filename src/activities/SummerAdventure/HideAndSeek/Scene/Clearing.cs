@@ -1,11 +1,11 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Definition of a clearing in the hide-and-seek forest.</summary>
-/// <param name="Animals">Species that hide in the clearing.</param>
-/// <param name="Friend">Child that stands in the clearing and does not hide.</param>
+/// <summary>Clearing in the hide-and-seek forest.</summary>
+/// <param name="Animals">Species of the animals that hide in the clearing.</param>
+/// <param name="Friend">Kid that stands in the clearing and does not hide.</param>
 sealed record Clearing(string[] Animals, Appearance Friend)
 {
-    /// <summary>All clearings, in the order in which the signposts lead to them.</summary>
+    /// <summary>All clearings, in the order in which the player visits them.</summary>
     public static readonly Clearing[] All =
     [
         new(Animals: ["fox", "owl", "rabbit"], Friend: Characters.Leo)
@@ -60,18 +60,18 @@ sealed record Clearing(string[] Animals, Appearance Friend)
         },
     ];
 
-    /// <summary>Colour of the leaves on the bushes in the clearing.</summary>
+    /// <summary>Leaf colour of the bushes in the clearing.</summary>
     public required Colour Leaves { get; init; }
 
-    /// <summary>Colour of the berries on the bushes.</summary>
+    /// <summary>Berry colour of the bushes in the clearing.</summary>
     public required Colour Berries { get; init; }
 
     /// <summary>Colour of the rocks in the clearing.</summary>
     public required Colour Stone { get; init; }
 
-    /// <summary>Bushes and rocks of the clearing, one for each hiding spot.</summary>
+    /// <summary>Bushes and rocks in the clearing, one for each hiding spot.</summary>
     public required Cover[] Covers { get; init; }
 }
 
-/// <summary>Position and kind of a bush or rock that covers a hiding spot.</summary>
+/// <summary>Bush or rock that an animal can hide behind.</summary>
 readonly record struct Cover(float X, float Z, bool IsRock = false);

@@ -1,17 +1,15 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds a clearing with its hiding spots, the animals that hide there, a child and a signpost.</summary>
+/// <summary>Adds a clearing with its hiding spots, animals, kid and signpost.</summary>
 static class ClearingSetup
 {
-    /// <summary>Height of all hiding animals, regardless of their species, in units.</summary>
+    /// <summary>Height of every hiding animal, whatever its species, in units.</summary>
     const float AnimalHeight = 1.95f;
 
-    /// <summary>Z coordinate at which found animals are dragged, between the front and the back row of hiding spots.</summary>
+    /// <summary>Z coordinate at which the player drags animals, between the front and back row of hiding spots.</summary>
     const float DragZ = .1f;
 
-    /// <summary>
-    /// Adds a forest clearing with its animals. All clearings are at the same position, and only one is active at a time.
-    /// </summary>
+    /// <summary>Adds a clearing with its animals. All clearings are in the same place, and only one is active at a time.</summary>
     public static WO_Station AddClearing(this SubScene scene, Clearing clearing)
     {
         var ground = scene.Add($"Clearing of the {clearing.Animals[0]}");
@@ -28,8 +26,8 @@ static class ClearingSetup
         return station;
     }
 
-    /// <summary>Adds an animal that can hide at any hiding spot of its clearing.</summary>
-    /// <param name="index">Index of the animal in the clearing. Animals with different indices peep out at different times.</param>
+    /// <summary>Adds an animal that can hide at any hiding spot in its clearing.</summary>
+    /// <param name="index">Index of the animal in the clearing. Staggers when the animals peep out.</param>
     static WO_Hider AddHider(this SubScene scene, string species, int index, List<WO_HidingSpot> spots)
     {
         float height = AnimalCatalogue.GetModel(species).RestBounds.Max.Y;

@@ -2,11 +2,11 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the house in a tree stump, and the beehive.</summary>
+/// <summary>Adds the tree-stump house and the beehive.</summary>
 static class ForestDwellings
 {
-    /// <summary>Adds a house in a tree stump, whose door the player can open.</summary>
-    /// <param name="parent">Transform of the clearing in which the house stands.</param>
+    /// <summary>Adds a tree-stump house with a door that the player can open.</summary>
+    /// <param name="parent">Transform of the clearing.</param>
     public static void AddStumpHouse(this SubScene scene, Transform parent, Vector3 position)
     {
         using var _ = scene.WithParent(parent);
@@ -22,8 +22,8 @@ static class ForestDwellings
         });
     }
 
-    /// <summary>Adds a beehive on a tree stump, from which bees fly across the clearing.</summary>
-    /// <param name="parent">Transform of the clearing in which the hive stands.</param>
+    /// <summary>Adds a beehive on a tree stump. Its bees fly across the clearing when it is tapped.</summary>
+    /// <param name="parent">Transform of the clearing.</param>
     public static void AddHive(this SubScene scene, Transform parent, Vector3 position)
     {
         using var _ = scene.WithParent(parent);

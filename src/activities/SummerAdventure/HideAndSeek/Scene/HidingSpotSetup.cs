@@ -1,12 +1,13 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the hiding spots in a clearing, each behind a bush or a rock.</summary>
+/// <summary>Adds hiding spots behind bushes and rocks.</summary>
 static class HidingSpotSetup
 {
-    /// <summary>Distance between an animal and the bush or rock in front of it, in units. Long enough for long snouts.</summary>
+    /// <summary>Distance between a hidden animal and its bush or rock, in units. Leaves room for long snouts.</summary>
     const float CoverDistance = 1.4f;
 
-    /// <summary>Adds a hiding spot for an animal, behind a bush or rock with the given model.</summary>
+    /// <summary>Adds a hiding spot behind a bush or rock.</summary>
+    /// <param name="model">Model of the bush or rock.</param>
     public static WO_HidingSpot AddHidingSpot(this SubScene scene, Cover cover, Model model)
     {
         // The animal is turned slightly towards the middle of the clearing. A tail directly behind its head would look like a hat.

@@ -3,7 +3,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Adds the misty forest around the clearings.</summary>
 static class MistyForest
 {
-    /// <summary>Positions and scales of the tree trunks.</summary>
+    /// <summary>Positions and scales of the tree trunks in the forest.</summary>
     static readonly (float X, float Z, float Scale)[] trunks =
     [
         (-6.6f, 4.2f, 1.15f),
@@ -19,7 +19,7 @@ static class MistyForest
         (4.1f, 14, 1),
     ];
 
-    /// <summary>Adds the ground, the trees and the dust motes that float in the light.</summary>
+    /// <summary>Adds the ground, the trees and floating dust motes.</summary>
     public static void AddForest(this SubScene scene)
     {
         var ground = Pattern.Strewn(new(0x7DB59B), new(0x9CCDB0));

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the child, the animals and the floating bricks of a habitat.</summary>
+/// <summary>Adds the kid, the animals and the floating bricks of a habitat.</summary>
 static class HabitatSetup
 {
-    /// <summary>Z coordinate of the child and the animals, in front of the base plate.</summary>
+    /// <summary>Z coordinate of the kid and the animals, in front of the base plate.</summary>
     public const float FigureDepth = -2.55f;
 
-    /// <summary>Adds the child, the animals and the bricks of a habitat. They are inactive until it is the habitat's turn.</summary>
+    /// <summary>Adds the kid, the animals and the bricks of a habitat. They stay inactive until it is the habitat's turn.</summary>
     public static RHHabitatPack AddHabitatPack(this SubScene scene, Habitat habitat)
     {
         var pack = new RHHabitatPack { inspirationalImage = habitat.Draw() };
@@ -17,7 +17,8 @@ static class HabitatSetup
         return pack;
     }
 
-    /// <summary>Adds an animal of a habitat, next to the habitat's animals with a lower index.</summary>
+    /// <summary>Adds one of the habitat's animals, next to the previous one.</summary>
+    /// <param name="index">Index of the animal in its habitat.</param>
     static RHAnimal AddAnimal(this SubScene scene, string species, int index)
     {
         Vector3 position = new(4.3f + 1.35f * index, 0, FigureDepth + .25f * index);
@@ -25,7 +26,7 @@ static class HabitatSetup
         return AddFigureComponents<RHAnimal>(scene.Add(Toy.AnimalFigure(species), position, SubScene.FacingCamera, scale));
     }
 
-    /// <summary>Adds an inactive prefab of a brick that floats on the river.</summary>
+    /// <summary>Adds the inactive prefab of a floating brick.</summary>
     static RHKiroBrick AddFloatingBrick(this SubScene scene, HomeBrick homeBrick)
     {
         var brick = scene.AddBrick(homeBrick.Shape, homeBrick.Colour);

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the bricks and the building area on the shore, where the player builds a home for the animals.</summary>
+/// <summary>Adds the building area on the shore, where the player builds a home for the animals.</summary>
 static class HomeBuilding
 {
-    /// <summary>Z coordinate of loose bricks on the ground, between the figures and the base plate.</summary>
+    /// <summary>Z coordinate of loose bricks on the ground, between the characters and the base plate.</summary>
     const float LooseDepth = -1.6f;
 
-    /// <summary>Adds the building area with its base plate, and the vacuum cleaner button that removes all bricks.</summary>
+    /// <summary>Adds the building area with its base plate, and the vacuum button that removes all bricks.</summary>
     public static void AddHomeBuilding(this SubScene scene, RHSceneController game)
     {
         var building = scene.Add<BrickBuilding>(name: "Building").WithSounds();
@@ -23,7 +23,7 @@ static class HomeBuilding
         building.InvitationToPlayComplete = true;
     }
 
-    /// <summary>Adds a brick that the player can drag.</summary>
+    /// <summary>Adds a draggable brick.</summary>
     public static RHKiroBrick AddBrick(this SubScene scene, BrickShape shape, Colour colour)
     {
         var brick = scene.Add(new BuildingBrick<RHKiroBrick>(shape, colour)).Require<RHKiroBrick>();

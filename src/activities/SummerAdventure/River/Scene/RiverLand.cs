@@ -1,9 +1,10 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the sandy land behind the river, with a waterfall, palms and a sign.</summary>
+/// <summary>Adds the sandy landscape behind the river, with a waterfall, palms and a sign.</summary>
 static class RiverLand
 {
-    /// <summary>Adds the ground, the hills, the waterfall and the plants behind the river.</summary>
+    /// <summary>Adds the ground, hills, waterfall and plants behind the river.</summary>
+    /// <param name="shoreZ">Z coordinate of the shore.</param>
     public static void AddRiverLand(this SubScene scene, float shoreZ)
     {
         scene.Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = shoreZ / scene.ToyScale, BackZ = 30 });
@@ -15,7 +16,7 @@ static class RiverLand
         scene.Scatter(Toy.BroadLeaf(), sound: "leaves_rustle", scale: 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
     }
 
-    /// <summary>Adds a sign, and returns the renderer of the picture on it.</summary>
+    /// <summary>Adds the sign and returns the renderer of its picture.</summary>
     public static SpriteRenderer AddPictureSign(this SubScene scene)
     {
         var sign = scene.Add("Sign", new(4.6f, 0, 2.7f), new(0, 7, 0));

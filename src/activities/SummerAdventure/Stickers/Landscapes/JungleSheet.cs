@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Watercolour of a jungle with a liana between two tall trees.</summary>
+/// <summary>Watercolour landscape of a jungle, with a liana between two tall trees.</summary>
 static class JungleSheet
 {
     // The picture is static, because painting it takes longer than creating the rest of the sub-scene.
@@ -26,8 +26,8 @@ static class JungleSheet
     }
 
     /// <summary>Draws a tall tree with a wide crown.</summary>
-    /// <param name="x">X coordinate of the foot.</param>
-    /// <param name="lean">Horizontal distance from the foot to the top.</param>
+    /// <param name="x">X coordinate of the trunk's base.</param>
+    /// <param name="lean">Horizontal offset of the treetop from the trunk's base.</param>
     static void DrawTree(AlbumPage page, int x, int lean)
     {
         int top = x + lean;
@@ -37,16 +37,16 @@ static class JungleSheet
             + $"C{top + 90} 250 {top - 100} 250 {top - 210} 190 Z", new(0x4F9F63));
     }
 
-    /// <summary>Draws a fern with three leaves.</summary>
-    /// <param name="direction">1 if the leaves bend to the right, -1 to the left.</param>
+    /// <summary>Draws a fern with three fronds.</summary>
+    /// <param name="direction">Direction in which the fronds bend: 1 for right, -1 for left.</param>
     static void DrawFern(AlbumPage page, int x, int y, int direction)
     {
         using var _ = page.WithOrigin(x, y);
         for (int spread = -1; spread <= 1; spread++) DrawFernLeaf(page, direction, spread);
     }
 
-    /// <summary>Draws a leaf of a fern.</summary>
-    /// <param name="spread">-1 for the left, 0 for the middle, 1 for the right leaf.</param>
+    /// <summary>Draws a single fern frond.</summary>
+    /// <param name="spread">Position of the frond in the fern: -1 for left, 0 for middle, 1 for right.</param>
     static void DrawFernLeaf(AlbumPage page, int direction, int spread)
     {
         string tip = $"{150 * direction + 130 * spread} {30 * spread * spread - 140}";

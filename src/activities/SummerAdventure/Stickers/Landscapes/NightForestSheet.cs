@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Watercolour of a fir forest at night, with a path between toadstools and fireflies.</summary>
+/// <summary>Watercolour landscape of a fir forest at night, with fireflies and a path between toadstools.</summary>
 static class NightForestSheet
 {
     // The picture is static, because painting it takes longer than creating the rest of the sub-scene.
@@ -19,7 +19,7 @@ static class NightForestSheet
         DrawFireflies(page);
     }
 
-    /// <summary>Draws the moon and the stars of the night landscape.</summary>
+    /// <summary>Draws the moon and the stars.</summary>
     static void DrawNightSky(AlbumPage page)
     {
         (int X, int Y)[] stars =
@@ -43,7 +43,7 @@ static class NightForestSheet
         foreach (var (x, y) in positions) page.FillWatercolour($"M{x - 8} {y} a8 8 0 1 0 16 0 a8 8 0 1 0 -16 0 Z", new(0xFFF0A0));
     }
 
-    /// <summary>Draws a row of firs with different heights.</summary>
+    /// <summary>Draws a row of fir trees of different heights.</summary>
     static void DrawFirs(AlbumPage page, int foot, int count, int spacing, float size, Colour colour, int startX)
     {
         for (int i = 0; i < count; i++)

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Watercolour of a river that begins with a waterfall in the mountains.</summary>
+/// <summary>Watercolour landscape of a river that starts as a waterfall in the mountains.</summary>
 static class RiverSheet
 {
     // The picture is static, because painting it takes longer than creating the rest of the sub-scene.
@@ -18,7 +18,7 @@ static class RiverSheet
         page.DrawBlossom(1060, 790, new(0xF7B6CF));
     }
 
-    /// <summary>Draws the mountains of a landscape, two of which have snow on their peaks.</summary>
+    /// <summary>Draws the mountains, two of them with snow-capped peaks.</summary>
     static void DrawMountains(AlbumPage page)
     {
         page.FillWatercolour("M0 470 L190 230 L330 360 L520 130 L700 330 L860 200 L1060 400 L1220 280 L1380 440 V640 H0 Z", new(0xAFC2DC));
@@ -26,7 +26,7 @@ static class RiverSheet
             + "M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z", Palette.Milk);
     }
 
-    /// <summary>Draws the river of a landscape, which begins with a waterfall and winds towards the lower edge of the page.</summary>
+    /// <summary>Draws the river, from the waterfall down to the lower edge of the page.</summary>
     static void DrawWaterfall(AlbumPage page)
     {
         (int X, int Y)[] streaks = [(660, 420), (700, 450), (728, 420)];

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Watercolour of a savanna at sunset, with acacias around a water hole.</summary>
+/// <summary>Watercolour landscape of a savanna at sunset, with acacias around a waterhole.</summary>
 static class SavannaSheet
 {
     // The picture is static, because painting it takes longer than creating the rest of the sub-scene.

@@ -1,9 +1,9 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Draws the water lilies in the landscapes of the sticker album.</summary>
+/// <summary>Draws the water lilies in the album's landscapes.</summary>
 static class WaterLily
 {
-    /// <summary>Draws a water lily with three petals on its leaf.</summary>
+    /// <summary>Draws a water lily with three petals on a lily pad.</summary>
     public static void DrawBlossom(this AlbumPage page, int x, int y, Colour petals)
     {
         using var _ = page.WithOrigin(x, y);

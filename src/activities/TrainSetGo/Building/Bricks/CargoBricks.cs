@@ -2,10 +2,10 @@ using Toybox.Toys.Playthings;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Prefabs of the cargo bricks: goods, animals and numbers.</summary>
+/// <summary>Prefabs of the cargo bricks for the train: goods, animals and numbers.</summary>
 static class CargoBricks
 {
-    /// <summary>Height of the floor on which an animal stands in its pen on a cargo brick, in units.</summary>
+    /// <summary>Floor height of the animal pen on a cargo brick, in units.</summary>
     public const float PenFloor = .24f;
 
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
@@ -34,7 +34,7 @@ static class CargoBricks
         Sound = "sfx_munch_leaves",
     };
 
-    /// <summary>Prefabs of the bricks with the numbers from 1 to 5. Each brick also shows its number as dots.</summary>
+    /// <summary>Prefabs of the number bricks from 1 to 5. Each one also shows its number as dots.</summary>
     public static readonly TrainBrick[] Numbers =
     [
         CreateNumber(1, Palette.Poppy),
@@ -137,8 +137,10 @@ static class CargoBricks
         mesh.SetPaint(Palette.Milk).ForBothSides(PostZ, z => mesh.AddBox(0, FenceHeight - .2f, z, railSize, edgeRadius: .04f, steps: 1));
     }
 
-    /// <summary>Adds four posts around the middle of a brick to the mesh.</summary>
-    /// <param name="corner">Position of the foot of the post with the largest x and z.</param>
+    /// <summary>Adds four corner posts to the mesh, symmetrically around the middle of a brick.</summary>
+    /// <param name="corner">Base of the post with the largest x and z coordinates.</param>
+    /// <param name="size">Size of each post.</param>
+    /// <param name="edge">Radius of the rounded edges.</param>
     static void DrawCornerPosts(MeshBuilder mesh, Vector3 corner, Vector3 size, float edge) =>
         mesh.ForBothSides(corner.X, x => mesh.ForBothSides(corner.Z, z => mesh.AddStandingBox(x, corner.Y, z, size, edge, steps: 1)));
 }

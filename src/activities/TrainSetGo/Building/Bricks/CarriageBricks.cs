@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Prefabs of the train bricks for carriages: coach, armchair and tank.</summary>
+/// <summary>Prefabs of the carriage bricks for the train: coach, armchair and tank.</summary>
 static class CarriageBricks
 {
     const float CushionHeight = .42f;
@@ -21,12 +21,12 @@ static class CarriageBricks
         new("Tank", pegs: "..o..", layers: 4, DrawTank) { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
     /// <summary>
-    /// Returns the position of a seat inside a coach or a cab. The seat is low, so that the rider's hat is visible in the window.
+    /// Returns the position of a seat inside a coach or a cab. It is low enough for the rider's hat to show in the window.
     /// </summary>
     public static Vector3 GetInnerSeatPosition(float x) => new(x, -.34f, .05f);
 
-    /// <summary>Adds the cabin of a coach or a cab to the mesh, with a floor, a roof and windows.</summary>
-    /// <param name="windows">X coordinate of each window.</param>
+    /// <summary>Adds the cabin of a coach or a cab to the mesh, with floor, roof and windows.</summary>
+    /// <param name="windows">X coordinates of the windows.</param>
     public static void DrawCabin(MeshBuilder mesh, Vector2 size, params float[] windows)
     {
         const float FloorHeight = .06f;

@@ -2,9 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Prefabs of the bricks for the train's engine. Their models are drawn in side view, with the front of the train on the right.
-/// </summary>
+/// <summary>Prefabs of the engine bricks for the train. Their models are side views, with the front of the train on the right.</summary>
 static class EngineBricks
 {
     static readonly Colour brass = Palette.Honey;
@@ -30,7 +28,8 @@ static class EngineBricks
     public static readonly TrainBrick LongRoof =
         new("Long roof", pegs: ".....", layers: 1, static (mesh, size) => DrawCanopy(mesh, size, scallops: 7));
 
-    /// <summary>Adds a lying cylinder to the mesh, such as a boiler or a tank. It lies along the train.</summary>
+    /// <summary>Adds a horizontal cylinder along the train to the mesh, such as a boiler or a tank.</summary>
+    /// <param name="axisHeight">Height of the cylinder's axis.</param>
     /// <param name="edge">Radius of the rounded edges at both ends.</param>
     public static void DrawLyingCylinder(MeshBuilder mesh, float radius, float axisHeight, float length, float edge)
     {
@@ -38,7 +37,7 @@ static class EngineBricks
             mesh.AddRevolved(28, edge, new(0, 0), new(radius, 0), new(radius, length), new(0, length));
     }
 
-    /// <summary>Adds a hoop around a lying cylinder to the mesh.</summary>
+    /// <summary>Adds a hoop around a horizontal cylinder to the mesh.</summary>
     /// <param name="position">Centre of the hoop, on the axis of the cylinder.</param>
     public static void DrawHoop(MeshBuilder mesh, Vector3 position, float cylinderRadius)
     {

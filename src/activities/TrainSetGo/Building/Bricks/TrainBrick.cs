@@ -2,19 +2,19 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Prefab of a train brick with its seats, colliders and sound. Its copies start inactive.</summary>
+/// <summary>Train brick prefab with seats, colliders and sound. Instances start inactive.</summary>
 sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 {
     /// <summary>Z coordinate of dragged and loose bricks, well in front of the train.</summary>
     public const float LooseBrickZ = 1;
 
-    /// <summary>Distance of each of a train cart's two seats from the middle of the cart, in units.</summary>
+    /// <summary>Distance of a train cart's two seats from the middle of the cart, in units.</summary>
     public const float SeatOffset = 1.5f * Grid.PegSpacing;
 
     const float Depth = 2 * Grid.PegSpacing;
 
-    /// <summary>Creates the prefab of a white brick without seats or sound.</summary>
-    /// <param name="pegs">Pegs from left to right, as described at <see cref="BrickShape"/>.</param>
+    /// <summary>Creates a white brick without seats or sound.</summary>
+    /// <param name="pegs">Pegs from left to right, in the format of <see cref="BrickShape"/>.</param>
     public TrainBrick(string name, string pegs, int layers, Action<MeshBuilder, Vector2> draw)
         : this(new(name, pegs, layers, draw), Palette.Milk)
     {
@@ -25,11 +25,11 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     public IReadOnlyList<Vector3> Seats { get; init; } = [];
 
     /// <summary>
-    /// Whether the seats are inside the brick. A hollow brick is open at the bottom, so that the player can put it over seated figures.
+    /// Whether the seats are inside the brick. A hollow brick is open at the bottom, so that it can be placed over seated figures.
     /// </summary>
     public bool IsHollow { get; init; }
 
-    /// <summary>Name of the sound that is played when the brick is tapped or attached. Empty for none.</summary>
+    /// <summary>Name of the sound for tapping or attaching the brick. Empty for the default sounds.</summary>
     public string Sound { get; init; } = "";
 
     /// <summary>Number printed on the brick, from 1 to 5, or 0 for none.</summary>
@@ -38,7 +38,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     /// <summary>Species and scale of the animal on the brick, or null for none.</summary>
     public (string Kind, float Scale)? Animal { get; init; }
 
-    /// <summary>Creates the prefab of a plain train brick with a seat on every second peg.</summary>
+    /// <summary>Creates a plain train brick with a seat on every other peg.</summary>
+    /// <param name="width">Width of the brick, in pegs.</param>
     public static TrainBrick CreatePlain(int width, Colour colour)
     {
         int seatCount = width / 2;
@@ -47,10 +48,11 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         Vector3 GetSeatPosition(int i) => GetTopSeatPosition((2 * i - (seatCount - 1)) * Grid.PegSpacing, Grid.BrickHeight);
     }
 
-    /// <summary>Returns the position of a seat on top of a brick. It is at the front edge, so that the rider's legs hang down.</summary>
+    /// <summary>Returns the position of a seat on top of a brick. It is at the front edge, so that the rider's legs dangle.</summary>
     public static Vector3 GetTopSeatPosition(float x, float height) => new(x, height, -.42f);
 
-    /// <summary>Adds a seat to a brick or a base plate. Its rider faces the camera.</summary>
+    /// <summary>Adds a seat to a brick or base plate. The rider faces the camera.</summary>
+    /// <param name="isInside">Whether the seat is inside a hollow brick.</param>
     public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 position, bool isInside = false) =>
         piece.Object.AddChild("Seat", position, new(0, 180, 0)).Add<TrainTottleAttachPoint_TSG>(seat =>
         {
@@ -165,7 +167,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
             : AddVerticalCapsule(sceneObject, x: 0, radius);
     }
 
-    /// <summary>Adds the visible part of the brick and returns its renderer.</summary>
+    /// <summary>Adds the visible part of the brick, and returns its renderer.</summary>
     public ModelRenderer AddVisual(SceneObject sceneObject)
     {
         var visual = sceneObject.AddChild("Look").WithModel(Shape.Model, Colour);

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds a chicken run beside the railway line, with small birds on its fence.</summary>
+/// <summary>Adds a chicken run beside the railway line, with small birds on its fence.</summary>
 static class ChickenYard
 {
     const float FenceZ = -2.8f;

@@ -2,8 +2,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Signal beside a level crossing, which shows the train driver whether the barrier is open.</summary>
-/// <param name="signal">Object of a traffic light.</param>
+/// <summary>Signal at a level crossing that shows the train driver whether the barrier is open.</summary>
+/// <param name="signal">Scene object of the traffic light.</param>
 sealed class CrossingSignal(SceneObject signal)
 {
     // Indices of the lamps in the colours of the signal's model.

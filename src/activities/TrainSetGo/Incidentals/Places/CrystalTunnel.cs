@@ -3,9 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Builds a tunnel through a hill. The side towards the camera has large openings, so that the player can see and touch a train inside.
-/// </summary>
+/// <summary>Adds a tunnel through a hill. Large openings on the near side let the player see and touch the train inside.</summary>
 static class CrystalTunnel
 {
     // Distance from the middle of the track to each wall of the tunnel, in units.

@@ -4,8 +4,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds a footbridge with rainbow-coloured stairs, from which figures wave. It crosses the track at an angle, so that its side is
-/// visible.
+/// Adds a footbridge with rainbow-coloured stairs and waving people. It crosses the track at an angle, so that its side is visible.
 /// </summary>
 static class Footbridge
 {

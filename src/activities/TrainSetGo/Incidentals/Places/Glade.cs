@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds a forest clearing with birds on logs and branches.</summary>
+/// <summary>Adds a forest clearing with birds on logs and branches.</summary>
 static class Glade
 {
     static readonly Vector3 logPosition = new(-5.5f, 0, -4.4f);

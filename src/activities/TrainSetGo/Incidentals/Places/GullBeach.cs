@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds a beach with gulls on posts and a sand castle.</summary>
+/// <summary>Adds a beach with a sandcastle and gulls on posts.</summary>
 static class GullBeach
 {
     public static void Build(WaysideGround ground)

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds level crossings, where the player has to open a barrier for the train. The boom is at an angle to the track, because the camera
-/// would only see the end of a boom straight across it.
+/// Adds level crossings, where the player has to open a barrier for the train. The barrier is at an angle to the track, because the camera
+/// would otherwise see only its end.
 /// </summary>
 static class LevelCrossing
 {
@@ -106,7 +106,8 @@ static class LevelCrossing
         });
     }
 
-    /// <summary>Adds a vehicle that waits at the level crossing, and returns its driver.</summary>
+    /// <summary>Adds a vehicle that is waiting at the level crossing, and returns its driver.</summary>
+    /// <param name="appearance">Appearance of the driver.</param>
     static SceneObject AddVehicle(WaysideGround ground, Toy vehicle, Appearance appearance)
     {
         var car = ground.Add(vehicle, new(9.5f, .07f, RoadZ), yaw: -100, scale: .85f);

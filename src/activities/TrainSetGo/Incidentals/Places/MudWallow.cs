@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds a muddy section of the track beside a mud pool with pigs.</summary>
+/// <summary>Adds a muddy section of track, next to a mud pool with pigs.</summary>
 static class MudWallow
 {
     static readonly Colour mud = Palette.Cocoa.Mix(Palette.Honey, .16f);
@@ -48,8 +48,8 @@ static class MudWallow
         puddle.AddTapResponse(SFX.tsg_puddle_splash).Tapped += () => drops.Play();
     }
 
-    /// <summary>Adds a particle system for splashing mud.</summary>
-    /// <param name="lean">Angle by which the mud splashes away from the vertical, in degrees.</param>
+    /// <summary>Adds a particle system for mud splashes.</summary>
+    /// <param name="lean">Tilt of the splash from the vertical, in degrees.</param>
     /// <param name="strength">Multiplier for the size, speed and lifetime of the drops.</param>
     static ParticleSystem AddSplash(WaysideGround ground, Vector3 position, float lean, float strength)
     {

@@ -4,8 +4,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for the brick shelf at the top of the screen in the building yard, with the button that ends building. The shelf is open while
-/// the player builds. Otherwise only its lower edge is visible, and at other stations it is hidden.
+/// Brick shelf at the top of the screen in the building yard, with a button to finish building. The shelf is open while the player builds.
+/// Otherwise, only its lower edge shows in the yard, and nothing elsewhere.
 /// </summary>
 public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 {
@@ -13,13 +13,13 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     const float OpenSeconds = 1.05f;
     const float CloseSeconds = .65f;
 
-    /// <summary>Slots of the brick shelf that wiggle to prompt the player while the engine has no bricks.</summary>
+    /// <summary>Shelf slots that wiggle as a prompt while the player has to build the engine.</summary>
     public CloudDispenserUIElement[] engineUIs = [];
 
-    /// <summary>Slots of the brick shelf that wiggle to prompt the player while the first carriage has no bricks.</summary>
+    /// <summary>Shelf slots that wiggle as a prompt while the player has to build the first carriage.</summary>
     public CloudDispenserUIElement[] carriagesUIs = [];
 
-    /// <summary>Button that removes all bricks from the train.</summary>
+    /// <summary>Vacuum button that removes all bricks.</summary>
     public BrickBuildingClearBricksUI_MKTR clearBricksButton = null!;
 
     public UiButton buildingCompleteButton = null!;
@@ -28,16 +28,16 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public UiRect arrow = null!;
 
-    /// <summary>Whether the brick shelf can be used. False while the train is away from the building yard.</summary>
+    /// <summary>Whether the brick shelf is available. False while the train is away from the building yard.</summary>
     public bool isEnabled = true;
 
-    /// <summary>Anchored position of the closed brick shelf, in canvas units.</summary>
+    /// <summary>Anchored position of the shelf while it is closed, in canvas units. Its lower edge is still visible.</summary>
     public Vector2 hiddenPos = new(0, 280);
 
-    /// <summary>Anchored position of the open brick shelf, in canvas units.</summary>
+    /// <summary>Anchored position of the shelf while it is open, in canvas units.</summary>
     public Vector2 revealedPos = new(0, 40);
 
-    /// <summary>Anchored position of the disabled brick shelf outside the screen, in canvas units.</summary>
+    /// <summary>Anchored position of the shelf while it is disabled, in canvas units. It is off-screen there.</summary>
     public Vector2 disabledPosition = new(0, 400);
 
     float buildCompleteButtonHiddenPosition;
@@ -109,7 +109,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         clearBricksButton.HideUI();
     }
 
-    /// <summary>Opens the brick shelf and enters build mode. Called when the player taps the shelf's arrow.</summary>
+    /// <summary>Enters build mode, which opens the brick shelf. Has no effect if the shelf is already open or disabled.</summary>
     public void ToggleUI()
     {
         if (isEnabled && !IsShown) sceneController.StartBuildMode();

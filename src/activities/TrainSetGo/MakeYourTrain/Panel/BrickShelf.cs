@@ -5,7 +5,7 @@ using static Toybox.Palette;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the brick shelf at the top of the screen: a row of arches, one for each kind of brick. All arches fit between the buttons in the
+/// Adds the brick shelf at the top of the screen: a row of arches, one for each kind of brick. All of them fit between the buttons in the
 /// corners of the screen.
 /// </summary>
 static class BrickShelf

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a slot of the brick shelf. The shelf does not scroll, so a drag in any direction takes out a brick.</summary>
+/// <summary>Slot in the brick shelf. The shelf does not scroll, so dragging in any direction takes out a brick.</summary>
 public sealed class BrickSlot : ToySlot, IDragBegin, IDrag
 {
     void IDragBegin.OnDragBegin(PointerEvent pointer) => DragOut(pointer);
@@ -16,7 +16,7 @@ public sealed class BrickSlot : ToySlot, IDragBegin, IDrag
         shelf!.LocalRotation = Angle.LookRotation(camera.Transform.PointFromWorld(shelf.Position));
     }
 
-    /// <summary>Creates the brick that the player drags out of the slot, or returns null if the shelf is closed or closing.</summary>
+    /// <summary>Creates the brick for the player to drag out of the slot. Returns null if the shelf is closed or closing.</summary>
     protected override Transform? CreateNewElement(PointerEvent data) =>
         cloudDispencerController is BrickBuildingUI_MKTR { IsShown: true } ? base.CreateNewElement(data) : null;
 }

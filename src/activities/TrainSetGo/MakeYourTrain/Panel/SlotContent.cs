@@ -6,7 +6,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Contents of a slot of the brick shelf: bricks of one kind, in the order in which the slot offers them.</summary>
+/// <summary>Contents of a slot in the brick shelf: bricks of one kind, in the order in which the slot offers them.</summary>
 sealed record SlotContent(string Name, params TrainBrick[] Bricks)
 {
     public static readonly SlotContent Cargo = new("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
@@ -26,6 +26,6 @@ sealed record SlotContent(string Name, params TrainBrick[] Bricks)
     public static readonly SlotContent Chimneys =
         new("Chimneys", Chimney.WithColour(Honey), Bell, Lantern, Chimney.WithColour(Palette.Sky));
 
-    /// <summary>Contents of all slots of the brick shelf, from left to right.</summary>
+    /// <summary>Contents of the slots in the brick shelf, from left to right.</summary>
     public static readonly SlotContent[] All = [Cargo, Numbers, PlainBricks, Carriages, Roofs, Cabs, Boilers, Chimneys];
 }

@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension methods that add soap bubbles and a machine that blows them.</summary>
+/// <summary>Extension methods that add soap bubbles and a bubble machine to a station.</summary>
 static class BubbleMachineSetup
 {
     const float Size = .78f;
@@ -21,9 +21,9 @@ static class BubbleMachineSetup
     });
 
     /// <summary>
-    /// Adds a machine that blows soap bubbles. It points towards the middle of the station, away from the buttons at the screen edges.
+    /// Adds a bubble machine. It points towards the middle of the station, away from the buttons at the edges of the screen.
     /// </summary>
-    /// <param name="pitch">Pitch of the nozzle in degrees. Positive values point down.</param>
+    /// <param name="pitch">Pitch of the nozzle, in degrees. Positive values point down.</param>
     public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 position, float pitch = -32)
     {
         var bubbles = ground.AddBubbles("Machine bubbles", position + nozzlePosition * Size, count: 20, width: 2.1f);
@@ -39,7 +39,9 @@ static class BubbleMachineSetup
         return station;
     }
 
-    /// <summary>Adds an object pool of soap bubbles to a station and returns its controller.</summary>
+    /// <summary>Adds a pool of soap bubbles to a station, and returns its controller.</summary>
+    /// <param name="position">Position of the emitter.</param>
+    /// <param name="count">Number of bubbles in the pool.</param>
     /// <param name="width">Diameter of the largest bubbles, in units.</param>
     public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 position, int count, float width)
     {

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a machine that blows soap bubbles for a moment when it is tapped.</summary>
+/// <summary>Bubble machine that blows a short burst of soap bubbles when tapped.</summary>
 public class BubbleStation_TWSH : AbstractTappable
 {
     const float PuffSeconds = .5f;

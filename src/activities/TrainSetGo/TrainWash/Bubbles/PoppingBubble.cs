@@ -3,8 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a soap bubble that pops when it is tapped and when it touches the ground or another object. Otherwise it disappears after
-/// its lifetime.
+/// Soap bubble. Pops when it is tapped or touches the ground or another object, and otherwise vanishes at the end of its lifetime.
 /// </summary>
 public class PoppingBubble : AbstractTappable, ITriggerEnter
 {
@@ -14,16 +13,16 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     const float BlowSeconds = .3f;
     const float AirDrag = 2.5f;
 
-    /// <summary>Minimum (X) and maximum (Y) lifetime of the bubble, in seconds.</summary>
+    /// <summary>Range of the random lifetime, in seconds: minimum (X) and maximum (Y).</summary>
     public Vector2 lifetimeRange = new(4, 7.5f);
 
-    /// <summary>Range of the bubble's random final scale: minimum (X) and maximum (Y).</summary>
+    /// <summary>Range of the random scale of a fully inflated bubble: minimum (X) and maximum (Y).</summary>
     public Vector2 scaleMultiplier = new(.4f, 1);
 
-    /// <summary>Height above the ground below which the bubble pops, in units.</summary>
+    /// <summary>Height above the ground at which the bubble pops, in units.</summary>
     public float groundPopHeight = .6f;
 
-    /// <summary>Controller that plays the burst particles when the bubble pops.</summary>
+    /// <summary>Controller of the pool that the bubble belongs to.</summary>
     public PoppingBubbleController_TWSH bubbleController = null!;
 
     Coroutine? life;

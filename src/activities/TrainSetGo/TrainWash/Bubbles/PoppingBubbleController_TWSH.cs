@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for an object pool that emits soap bubbles. A popping bubble pushes the others away.</summary>
+/// <summary>Emitter and object pool for soap bubbles. A popping bubble pushes the others away.</summary>
 public class PoppingBubbleController_TWSH : Component
 {
     // Maximum sideways offset of new bubbles from the emitter, in units.
@@ -9,24 +9,24 @@ public class PoppingBubbleController_TWSH : Component
     // Minimum distance for the calculation of the push from a popped bubble, in units. It limits the velocity of very close bubbles.
     const float MinDistance = .1f;
 
-    /// <summary>Transform of the bubble emitter. Bubbles leave it along its z axis.</summary>
+    /// <summary>Transform of the emitter. Bubbles leave it along its z axis.</summary>
     public Transform emitterDirection = null!;
 
-    /// <summary>Minimum interval between two new soap bubbles, in seconds.</summary>
+    /// <summary>Minimum interval between two bubbles, in seconds.</summary>
     public float spawnInterval = .04f;
 
-    /// <summary>Minimum (X) and maximum (Y) speed of new soap bubbles, in units per second.</summary>
+    /// <summary>Range of the random initial speed, in units per second: minimum (X) and maximum (Y).</summary>
     public Vector2 spawnVelocity = new(4, 8);
 
-    /// <summary>Minimum (X) and maximum (Y) pitch of new bubbles relative to the direction of the emitter, in degrees.</summary>
+    /// <summary>Range of the random initial pitch relative to the emitter, in degrees: minimum (X) and maximum (Y).</summary>
     public Vector2 spawnVelocityRotationOffsest = new(-25, 25);
 
     public List<PoppingBubble> bubbles = [];
 
-    /// <summary>Inactive prefab of the particle system for a popping bubble.</summary>
+    /// <summary>Inactive particle system prefab for the burst of a bubble.</summary>
     public ParticleSystem burstPSystem = null!;
 
-    /// <summary>Whether the object pool creates all bubbles at the start, instead of when they are first emitted.</summary>
+    /// <summary>Whether to create all bubbles at the start, rather than when each one is first emitted.</summary>
     public bool spawnOnStart;
 
     Coroutine? spawning;
@@ -46,7 +46,8 @@ public class PoppingBubbleController_TWSH : Component
         }
     }
 
-    /// <summary>Emits soap bubbles for a duration in seconds. Replaces a previous emission.</summary>
+    /// <summary>Emits soap bubbles for the given time. Replaces any current emission.</summary>
+    /// <param name="duration">Duration, in seconds.</param>
     public virtual void SpawnBubblesForDuration(float duration) => Begin(BlowBubbles(duration));
 
     void Begin(IEnumerator<Wait> blowing)
@@ -56,7 +57,13 @@ public class PoppingBubbleController_TWSH : Component
         spawning = RunCoroutine(blowing);
     }
 
-    /// <summary>Coroutine that emits soap bubbles until the given time is over or the given amount is reached, if any.</summary>
+    /// <summary>
+    /// Coroutine that emits soap bubbles until the time is up or the amount is reached. Without either limit, it continues until it is
+    /// stopped.
+    /// </summary>
+    /// <param name="seconds">Duration in seconds, or null for no time limit.</param>
+    /// <param name="amount">Number of bubbles, or null for no limit.</param>
+    /// <param name="spread">Maximum sideways offset of the bubbles from the emitter, in units.</param>
     IEnumerator<Wait> BlowBubbles(float? seconds = null, int? amount = null, float spread = 0)
     {
         int emittedCount = 0;
@@ -85,13 +92,14 @@ public class PoppingBubbleController_TWSH : Component
         bubble.Spawn(emitterDirection.Position.Add(x: sideOffset));
     }
 
-    /// <summary>Blows soap bubbles across an area six units wide, for some seconds. Restarts if it is already blowing.</summary>
+    /// <summary>Emits soap bubbles across a width of six units for the given time. Replaces any current emission.</summary>
+    /// <param name="duration">Duration, in seconds.</param>
     public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(BlowBubbles(duration, spread: Spread));
 
-    /// <summary>Emits soap bubbles until <see cref="StopSpawning"/> is called.</summary>
+    /// <summary>Emits soap bubbles until <see cref="StopSpawning"/> is called. Replaces any current emission.</summary>
     public virtual void SpawnBubblesContinuously() => Begin(BlowBubbles());
 
-    /// <summary>Emits the given number of soap bubbles. Replaces a previous emission.</summary>
+    /// <summary>Emits the given number of soap bubbles. Replaces any current emission.</summary>
     public virtual void SpawnBubblesAmount(int amount) => Begin(BlowBubbles(amount: amount));
 
     public void StopSpawning()
@@ -100,7 +108,9 @@ public class PoppingBubbleController_TWSH : Component
         spawning?.Stop();
     }
 
-    /// <summary>Plays the burst particles of a popping bubble, and pushes the other bubbles away.</summary>
+    /// <summary>Plays the burst effect of a popping bubble, and pushes the other bubbles away.</summary>
+    /// <param name="position">Position of the popping bubble, in world space.</param>
+    /// <param name="size">Scale of the popping bubble.</param>
     public virtual void Pop(Vector3 position, Vector3 size)
     {
         OnPop?.Invoke();

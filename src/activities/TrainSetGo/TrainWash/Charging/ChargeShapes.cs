@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>3D models of the wind turbine, the charger and the battery. All of them are lime green, with a lightning bolt.</summary>
+/// <summary>3D models of the wind turbine, charger and battery. All of them are lime green, with a lightning bolt.</summary>
 static class ChargeShapes
 {
     public const float BatteryLength = 3.6f;
@@ -30,7 +30,7 @@ static class ChargeShapes
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, 0, -.1f), radius: .42f, detail: 5);
     });
 
-    /// <summary>3D model of a charging plug, whose pins point along +z. Its origin is at the front of the body.</summary>
+    /// <summary>3D model of the charger's plug, with its pins along +z. Its origin is at the front of the body.</summary>
     public static readonly Model Charger = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f));
@@ -39,7 +39,7 @@ static class ChargeShapes
         using (mesh.PushTransform(new Vector3(0, .56f, -.52f), pitch: 90)) DrawBolt(mesh.SetPaint(Palette.Night), size: .26f);
     });
 
-    /// <summary>3D model of a battery with five cells, lying on its side. Its fill and its mouth are separate models.</summary>
+    /// <summary>3D model of a horizontal battery with five cells. Its fill bar and mouth are separate models.</summary>
     public static readonly Model Battery = Model.Create(static mesh =>
     {
         // Case of the battery with the positive terminal.

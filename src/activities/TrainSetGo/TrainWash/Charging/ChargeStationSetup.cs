@@ -3,14 +3,14 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the wind turbine with its charger, and the battery panel above the engine.</summary>
+/// <summary>Adds the wind turbine with its charger, and the battery panel above the engine.</summary>
 static class ChargeStationSetup
 {
     /// <summary>
-    /// Adds the wind turbine that charges the train. Its rotor is high above the arrow button at the side of the screen, so that taps on
-    /// the rotor do not hit the button.
+    /// Adds the wind turbine that charges the train. Its rotor is high above the on-screen arrow button, so that taps on the rotor do not
+    /// hit the button.
     /// </summary>
-    /// <param name="chargerPosition">Position of the stand on which the charger lies.</param>
+    /// <param name="chargerPosition">Position of the stand that holds the charger.</param>
     public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 chargerPosition)
     {
         var tower = ground.Object.AddChild("Charge station", position).WithModel(ChargeShapes.Tower).WithStandingBox(new(2.1f, 2.1f, 1.6f))

@@ -3,8 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a wind turbine that charges the train's battery a little with each turn. The charge drains again, unless the battery is
-/// full.
+/// Wind turbine that charges the train's battery a little with each turn. Unless the battery is full, the charge soon drains again.
 /// </summary>
 public class ChargeStation_TWSH : AbstractTappable
 {
@@ -19,18 +18,18 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public Charger_TWSH charger = null!;
 
-    /// <summary>Rotor of the wind turbine, which turns about its z axis.</summary>
+    /// <summary>Rotor of the wind turbine. Turns about its z axis.</summary>
     public Transform fan = null!;
 
     float currentChargeLevel = minChargeLevel;
     Coroutine? spinning;
 
-    /// <summary>Raised once when the train's battery is full.</summary>
+    /// <summary>Raised when the train's battery becomes full.</summary>
     public event Action? OnChargingComplete;
 
     public bool IsChargePanelShown => chargingProgressPanel.Object.IsActive;
 
-    /// <summary>Whether the charger is connected to the train.</summary>
+    /// <summary>Whether the charger is plugged into the train.</summary>
     public bool IsCharging
     {
         get;
@@ -44,7 +43,7 @@ public class ChargeStation_TWSH : AbstractTappable
     public bool IsFull => currentChargeLevel == maxChargeLevel;
 
     /// <summary>Shows or hides the battery panel above the engine.</summary>
-    /// <param name="resetChargeLevel">Whether the battery is reset to its minimum level.</param>
+    /// <param name="resetChargeLevel">Whether to reset the battery to its minimum charge.</param>
     public void ToggleChargePanel(bool show, bool resetChargeLevel)
     {
         if (resetChargeLevel)
@@ -87,7 +86,7 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public void StopCharging() => IsCharging = false;
 
-    /// <summary>Turns the rotor of the wind turbine once, and adds a little charge to the battery.</summary>
+    /// <summary>Turns the rotor once, and adds a little charge to the battery.</summary>
     public void Charge() => Spin(360, IncreaseCharge());
 
     void Spin(float rotationAmount, IEnumerator<Wait> meanwhile)
@@ -118,7 +117,7 @@ public class ChargeStation_TWSH : AbstractTappable
         yield return Over(drainSeconds, progress => ChangeCharge(float.Lerp(level, minChargeLevel, Easing.Quadratic.Out(progress))));
     }
 
-    /// <summary>Turns the rotor of the wind turbine by half a turn without charging, to prompt the player.</summary>
+    /// <summary>Gives the rotor half a turn without charging, as a prompt for the player.</summary>
     public void TapPrompt() => Spin(180, DrainCharge());
 
     // Empty, because the controller of the train wash handles taps. It knows whether the charger is connected.

@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a charging plug, which can be attached to the train's socket and to a figure's hand.</summary>
+/// <summary>Charger for the train. Can be plugged into the engine's socket or held by a figure.</summary>
 public class Charger_TWSH : WashTool;

@@ -1,9 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Component for a battery panel above the engine while the train has to be charged. Its face and its colour show the charge level, from
-/// sad and red to happy and green.
-/// </summary>
+/// <summary>Battery panel above the engine. Its face and colour show the charge level, from sad and red to happy and green.</summary>
 public class ChargingProgressPanel_TWSH : Component
 {
     const float HideSeconds = .33f;
@@ -15,13 +12,13 @@ public class ChargingProgressPanel_TWSH : Component
 
     public Animator animator = null!;
 
-    /// <summary>Renderer of the battery's fill bar, which is scaled with the charge level. Its origin is at the left end.</summary>
+    /// <summary>Fill bar of the battery. It is scaled with the charge level from its origin at the left end.</summary>
     public ModelRenderer filling = null!;
 
-    /// <summary>Mouth of the battery, which smiles. Turned upside down, it looks sad.</summary>
+    /// <summary>Smiling mouth of the battery. It is turned upside down to look sad.</summary>
     public Transform mouth = null!;
 
-    /// <summary>Lightning bolt on the battery, which is visible while the charger is connected.</summary>
+    /// <summary>Lightning bolt on the battery, visible while the charger is plugged in.</summary>
     public SceneObject bolt = null!;
 
     Coroutine? hiding;
@@ -41,8 +38,8 @@ public class ChargingProgressPanel_TWSH : Component
             onComplete: () => Object.IsActive = false);
     }
 
-    /// <summary>Updates the battery panel to a charge level.</summary>
-    /// <param name="normalizedValue">Charge level from 0 (empty) to 1 (full).</param>
+    /// <summary>Shows a charge level on the battery panel.</summary>
+    /// <param name="normalizedValue">Charge level, from 0 (empty) to 1 (full).</param>
     public void SetChargeLevel(float normalizedValue)
     {
         animator.SetFloat("chargeLevel", normalizedValue);

@@ -30,7 +30,9 @@ sealed class CartSuds(TrainMudController_TWSH cart)
 
     public bool IsEmitting => activeSuds.Exists(static suds => suds.IsEmitting);
 
-    /// <summary>Replaces the suds with new ones of the initial size, one particle system for each surface.</summary>
+    /// <summary>
+    /// Prepares fresh suds for the given surfaces, one particle system for each. The suds are small at first. Replaces any previous suds.
+    /// </summary>
     public void Cover(Renderer[] surfaces)
     {
         // Emission rate for each square unit of visible surface, in particles per second.
@@ -74,7 +76,8 @@ sealed class CartSuds(TrainMudController_TWSH cart)
         foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
     }
 
-    /// <summary>Lets the suds grow by a number of brush strokes, and keeps them emitting.</summary>
+    /// <summary>Makes the suds grow, and keeps them foaming.</summary>
+    /// <param name="strokes">Number of brush strokes.</param>
     public void Scrub(int strokes)
     {
         scrubCounter = Math.Min(scrubCounter + strokes, scrubCounterMax);

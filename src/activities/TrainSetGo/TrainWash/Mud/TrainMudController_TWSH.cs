@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that controls the mud on a train cart and its bricks, and the suds that appear while the cart is scrubbed.</summary>
+/// <summary>Mud on a train cart and its bricks, and the suds that form while the cart is scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
     const float maxDirtAmount = 1;
@@ -12,7 +12,7 @@ public class TrainMudController_TWSH : Component
     // Number of brush strokes that one scrub by a figure counts for.
     const int StrokesPerFigure = 50;
 
-    /// <summary>Renderers of the train cart that get muddy, without those of its bricks.</summary>
+    /// <summary>Renderers of the cart itself that can get muddy, without those of its bricks.</summary>
     public List<Renderer> cartMeshRenderers = [];
 
     public ParticleSystem sparkleParticle = null!;
@@ -23,24 +23,24 @@ public class TrainMudController_TWSH : Component
 
     public TrainMudController_TWSH() => suds = new(this);
 
-    /// <summary>Raised when the train cart has been scrubbed clean.</summary>
+    /// <summary>Raised when the cart has been scrubbed clean.</summary>
     public event Action<TrainMudController_TWSH>? OnCleaned;
 
-    /// <summary>Raised when the suds have been rinsed off the train cart.</summary>
+    /// <summary>Raised when the suds have been rinsed off the cart.</summary>
     public event Action<TrainMudController_TWSH>? OnRinsed;
 
-    /// <summary>Raised when a brush stroke has removed some of the cart's mud, but not all of it.</summary>
+    /// <summary>Raised when a brush stroke has removed some of the mud, but not all of it.</summary>
     public event Action<TrainMudController_TWSH>? OnHitByBrush;
 
-    /// <summary>Amount of mud on the train cart, from 0 (clean) to 1 (fully covered).</summary>
+    /// <summary>Amount of mud on the cart, from 0 (clean) to 1 (fully covered).</summary>
     public float CurrentDirtAmount { get; private set; }
 
     public bool IsClean => CurrentDirtAmount <= 0;
 
     protected override void OnCreated() => ClearMeshRenderers();
 
-    /// <summary>Adds mud to the train cart, or removes mud from it.</summary>
-    /// <param name="cleanAmount">Change of the amount of mud. Negative values clean the cart.</param>
+    /// <summary>Changes the amount of mud on the cart.</summary>
+    /// <param name="cleanAmount">Amount of mud to add. Negative values clean the cart.</param>
     /// <returns>Whether the cart is clean now.</returns>
     public bool IncreaseDirtAmount(float cleanAmount)
     {
@@ -58,7 +58,7 @@ public class TrainMudController_TWSH : Component
 
     void ShowDirt(Renderer renderer) => renderer.Properties.Set(Surface.DirtAmount, CurrentDirtAmount);
 
-    /// <summary>Removes a little mud from the train cart. Called for each stroke of the brush.</summary>
+    /// <summary>Scrubs the cart with one brush stroke by the player, which removes a little mud.</summary>
     public void HitByBrush()
     {
         bool isClean = Clean(strokes: 1, defaultCleanAmount);
@@ -73,22 +73,22 @@ public class TrainMudController_TWSH : Component
         return IncreaseDirtAmount(cleanAmount);
     }
 
-    /// <summary>Removes the amount of mud that a figure scrubs off the train cart in one stroke.</summary>
+    /// <summary>Scrubs the cart with one brush stroke by a figure, which removes much more mud than one by the player.</summary>
     public void TottleScrubCart()
     {
         bool isClean = Clean(StrokesPerFigure, defaultTottleCleanAmount);
         if (isClean) OnCleaned?.Invoke(this);
     }
 
-    /// <summary>Rinses the suds off the train cart, if it has any.</summary>
+    /// <summary>Rinses the suds off the cart, if there are any.</summary>
     public void HitByWater()
     {
         if (suds.IsEmitting) FastClearSuds(triggerRinsedComplete: true);
     }
 
     /// <summary>
-    /// Creates the suds on all visible parts of the train cart. Call this whenever the train arrives at the wash, because its bricks may
-    /// have changed.
+    /// Prepares the suds for all visible parts of the cart. Call this whenever the train arrives at the wash, because its bricks may have
+    /// changed.
     /// </summary>
     public void SetupSuds() => suds.Cover(GetVisibleRenderers());
 
@@ -96,11 +96,11 @@ public class TrainMudController_TWSH : Component
     Renderer[] GetVisibleRenderers() =>
         [.. meshRenderers.Where(static renderer => renderer.AliveOrNull() is { Object.IsActiveInHierarchy: true })];
 
-    /// <summary>Resets the suds on the train cart to their initial size.</summary>
+    /// <summary>Resets the suds to their initial size.</summary>
     public void ResetSuds() => suds.ResetSize();
 
-    /// <summary>Rinses the suds off the train cart.</summary>
-    /// <param name="triggerRinsedComplete">Whether <see cref="OnRinsed"/> is raised afterwards.</param>
+    /// <summary>Rinses the suds off the cart.</summary>
+    /// <param name="triggerRinsedComplete">Whether to raise <see cref="OnRinsed"/> afterwards.</param>
     public void FastClearSuds(bool triggerRinsedComplete)
     {
         suds.Rinse();
@@ -127,7 +127,7 @@ public class TrainMudController_TWSH : Component
         foreach (var renderer in cartMeshRenderers) AddMeshRenderer(renderer);
     }
 
-    /// <summary>Returns the bounds of the train cart with its bricks, in world space.</summary>
+    /// <summary>Returns the world-space bounds of the cart, including its bricks.</summary>
     public Bounds GetBounds()
     {
         var corners = GetVisibleRenderers().Select(static renderer => renderer.Bounds)

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a brush that scrubs mud off a train cart while the player drags it over the cart.</summary>
+/// <summary>Brush that scrubs the mud off a train cart when the player drags it across.</summary>
 public class Brush_TWSH : WashTool
 {
     // Rotation of the brush that turns its bristles from the ground to the train, in degrees.
@@ -14,10 +14,10 @@ public class Brush_TWSH : WashTool
 
     public SwingOnMove handle = null!;
 
-    /// <summary>Particle system of the foam that the brush emits while it is dragged.</summary>
+    /// <summary>Particle system for the suds that the brush emits while it is dragged.</summary>
     public ParticleSystem sudsParticle = null!;
 
-    /// <summary>Object pool of the soap bubbles that the brush releases.</summary>
+    /// <summary>Object pool for the soap bubbles that the brush releases.</summary>
     public PoppingBubble[] bubbles = [];
 
     Bounds[] scrubBounds = [];
@@ -26,7 +26,7 @@ public class Brush_TWSH : WashTool
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    /// <summary>Updates the cached bounds of the train carts. Call this when the bricks on the train may have changed.</summary>
+    /// <summary>Refreshes the cached bounds of the train carts. Call this when the bricks on the train may have changed.</summary>
     public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.cartAmount).Select(Train.GetCartBounds)];
 
     /// <summary>Scrubs a train cart once. Called when a figure uses the brush.</summary>
@@ -78,9 +78,7 @@ public class Brush_TWSH : WashTool
         StopSound();
     }
 
-    /// <summary>
-    /// Whether the brush would scrub the train at a position: the brush has to have moved, and the position has to be on a cart.
-    /// </summary>
+    /// <summary>Whether the brush scrubs the train at a position. The brush must be moving, and the position must be over a cart.</summary>
     public bool IsInTrainBounds(Vector3 position)
     {
         const float MinSquaredMovement = 1e-10f;

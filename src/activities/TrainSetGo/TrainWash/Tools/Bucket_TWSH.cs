@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a bucket of water that splashes when it is tapped.</summary>
+/// <summary>Bucket of water that splashes when tapped.</summary>
 public class Bucket_TWSH : AbstractTappable
 {
     public ParticleSystem waterParticle = null!;

@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for the hose of the water gun, or the cable of the charger.</summary>
+/// <summary>Hose of the water gun, or cable of the charger.</summary>
 public class Hose_TWSH : BezierHose;

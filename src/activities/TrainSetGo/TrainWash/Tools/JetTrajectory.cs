@@ -1,13 +1,13 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Calculates the aim of a water jet with a ballistic trajectory.</summary>
+/// <summary>Solves the ballistic trajectory that aims a water jet at a target.</summary>
 static class JetTrajectory
 {
     /// <summary>
-    /// Returns the launch direction with which a jet hits a target, on the lower of the two possible trajectories. The direction is not
-    /// normalised. If the target is out of reach, the jet comes as close as possible.
+    /// Returns the launch direction for a jet to hit a target, using the lower of the two possible trajectories. Not normalised. If the
+    /// target is out of reach, the jet gets as close as possible.
     /// </summary>
-    /// <param name="targetOffset">Offset of the target from the start of the jet, in units.</param>
+    /// <param name="targetOffset">Position of the target relative to the nozzle, in units.</param>
     /// <param name="speed">Initial speed of the water, in units per second.</param>
     /// <param name="gravity">Downward acceleration of the water, in units per second squared.</param>
     public static Vector3 GetDirection(Vector3 targetOffset, float speed, float gravity)

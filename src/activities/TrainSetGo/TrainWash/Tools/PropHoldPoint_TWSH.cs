@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Attach point in a figure's hand for the tools of the train wash. It is not available while the figure sits.</summary>
+/// <summary>Attach point in a figure's hand for the train wash tools. Unavailable while the figure is sitting.</summary>
 public class PropHoldPoint_TWSH : PropHoldPoint
 {
     public override bool IsAvailable => base.IsAvailable && this.GetInParents<TSG_Tottle>() is { IsAttached: false };

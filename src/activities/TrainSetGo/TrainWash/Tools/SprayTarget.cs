@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Resizes the colliders for hits of the water jet to fit the train carts.</summary>
+/// <summary>Fits the colliders that the water jet hits to the train carts.</summary>
 static class SprayTarget
 {
     const float Width = 3.2f;
@@ -11,7 +11,7 @@ static class SprayTarget
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    /// <summary>Places a collider around a train cart and its bricks. Disables the collider if the train does not have this cart.</summary>
+    /// <summary>Fits a collider to a train cart and its bricks. Disables the collider if the train has no such cart.</summary>
     public static void FitToCart(BoxCollider target, int cart)
     {
         bool isCartInUse = cart < Train.cartAmount;

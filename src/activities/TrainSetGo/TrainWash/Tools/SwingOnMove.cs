@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component that makes an object lean back while it moves, and swing when it stops.</summary>
+/// <summary>Makes an object lean back as it moves, and swing when it stops.</summary>
 public sealed class SwingOnMove : Component
 {
     // Lean angle of the moving object for each unit of speed, in degrees per unit per second.
@@ -12,7 +12,7 @@ public sealed class SwingOnMove : Component
     const float Stiffness = 160;
     const float Damping = 5;
 
-    /// <summary>Backward tilt of the object at rest, away from the camera, in degrees.</summary>
+    /// <summary>Resting tilt of the object away from the camera, in degrees.</summary>
     public float tilt;
 
     Vector3 lastPosition;

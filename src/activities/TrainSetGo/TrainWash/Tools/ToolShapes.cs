@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>3D models of the train wash's tools.</summary>
+/// <summary>3D models of the train wash tools.</summary>
 static class ToolShapes
 {
     public const float CurtainArmLength = 1.7f;
@@ -9,7 +9,7 @@ static class ToolShapes
     public static readonly Vector3 GunNozzlePosition = new(0, .5f, 1.5f);
     public static readonly Vector3 GunHosePosition = new(0, -.62f, -.42f);
 
-    /// <summary>3D model of a water gun that points along +z. Its origin is at the grip.</summary>
+    /// <summary>3D model of a water gun pointing along +z. The origin is at the grip.</summary>
     public static readonly Model WaterGun = Model.Create(static mesh =>
     {
         // Handle and trigger guard of the water gun.
@@ -19,7 +19,7 @@ static class ToolShapes
     });
 
     /// <summary>
-    /// 3D model of the shower curtain's frame. Its hinge runs along x, and its two arms extend towards the camera and carry a bar.
+    /// 3D model of the shower curtain's frame. It is hinged along the x axis, with two arms that reach towards the camera and carry a bar.
     /// </summary>
     public static readonly Model CurtainFrame = Model.Create(static mesh =>
     {

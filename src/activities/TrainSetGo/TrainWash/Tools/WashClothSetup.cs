@@ -1,13 +1,13 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension methods that add the hanging cloths of the train wash.</summary>
+/// <summary>Extension methods that add hanging cloths to the train wash.</summary>
 static class WashClothSetup
 {
     /// <summary>
-    /// Adds a shower curtain that swings up when it is tapped. It is 2.4 units wide and 2 units long, and hangs from arms that extend 1.7
-    /// units towards the camera.
+    /// Adds a shower curtain that swings up when tapped. It is 2.4 units wide and 2 units long, and hangs from arms that reach 1.7 units
+    /// towards the camera.
     /// </summary>
-    /// <param name="position">Position of the middle of the hinge, on a beam or a wall.</param>
+    /// <param name="position">Centre of the hinge, on a beam or a wall.</param>
     public static void AddWashCloth(this StationGround ground, Vector3 position)
     {
         var flap = ground.Object.AddChild("Wash cloth", position, WashCloth_TWSH.Down);
@@ -17,8 +17,8 @@ static class WashClothSetup
         flap.Add<WashCloth_TWSH>();
     }
 
-    /// <summary>Hangs strips of cloth side by side from a bar.</summary>
-    /// <param name="position">Middle of the row, relative to the bar.</param>
+    /// <summary>Hangs a row of cloth strips from a bar.</summary>
+    /// <param name="position">Centre of the row, relative to the bar.</param>
     public static List<Cloth> HangCloths(this SceneObject bar, int count, Vector3 position, float width, float length)
     {
         return [.. Enumerable.Range(0, count).Select(Hang)];

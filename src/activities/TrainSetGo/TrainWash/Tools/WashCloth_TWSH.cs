@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for a shower curtain in the train wash that swings up when it is tapped, and down when it is tapped again.</summary>
+/// <summary>Shower curtain in the train wash. Each tap swings it up or back down.</summary>
 public class WashCloth_TWSH : AbstractTappable
 {
     public static readonly Vector3 Down = new(0, -90, 0);

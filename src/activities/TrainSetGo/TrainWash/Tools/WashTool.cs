@@ -4,14 +4,15 @@ using Mobbi.Props;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class for the tools of the train wash. They lie on the platform, and are dragged to the train further away from the camera.
+/// Base class for the train wash tools. They rest on the platform, and the player drags them to the train, which is further from the
+/// camera.
 /// </summary>
 public abstract class WashTool : BaseProp, ITouchedBeforeTrain
 {
     // Scale of the tool on its stand and in a hand. A dragged tool has its full size, because it is further away from the camera.
     const float RestScale = .72f;
 
-    /// <summary>Visible part of the tool, which rotates and changes its scale.</summary>
+    /// <summary>Visible part of the tool, which is rotated and scaled.</summary>
     public Transform body = null!;
 
     /// <summary>Position of the tool's grip, relative to its body.</summary>
@@ -24,7 +25,7 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
     /// <summary>Figure that holds the tool, or null.</summary>
     public TSG_Tottle? Holder => this.FindHolder();
 
-    /// <summary>Whether a finger is touching the tool, even if it is not moving.</summary>
+    /// <summary>Whether a finger is on the tool, even if it is not moving.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
 
     protected override void OnStarted()
@@ -34,7 +35,7 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
         this.Add<SphereCollider>(ball => ball.Radius = .7f);
     }
 
-    /// <summary>Ends a drag of the tool.</summary>
+    /// <summary>Cancels the current drag of the tool.</summary>
     public void StopDragging() => CancelDrag();
 
     public override void HandleAttachedToPoint(AttachPoint point)

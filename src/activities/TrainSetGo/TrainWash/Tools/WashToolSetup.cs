@@ -3,13 +3,13 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension methods that add the tools of the train wash to a station.</summary>
+/// <summary>Extension methods that add the train wash tools to a station.</summary>
 static class WashToolSetup
 {
-    /// <summary>Z coordinate at which the brush and the charger are dragged, just in front of the train.</summary>
+    /// <summary>Z coordinate of the drag plane for the brush and the charger, just in front of the train.</summary>
     public const float TrainSideZ = Railway.RailsZ - 1.9f;
 
-    /// <summary>Adds the brush on its stand, with its soap bubbles.</summary>
+    /// <summary>Adds the brush on its stand, along with its soap bubbles.</summary>
     public static Brush_TWSH AddBrush(this StationGround ground, Vector3 position)
     {
         var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(position, Palette.Poppy), angles: default,
@@ -25,16 +25,16 @@ static class WashToolSetup
         return brush;
     }
 
-    /// <summary>Adds a stand with a dish, on which a tool lies.</summary>
-    /// <returns>Position of the middle of the dish.</returns>
+    /// <summary>Adds a stand with a dish for a tool.</summary>
+    /// <returns>Centre of the dish.</returns>
     public static Vector3 AddStand(this StationGround ground, Vector3 position, Colour colour)
     {
         ground.Add(Toy.CakeStand(colour.Mix(Palette.Milk, .4f)), position, scale: .9f);
         return position.Add(y: .6f);
     }
 
-    /// <summary>Adds a tool of the train wash that the player can drag and that figures can hold.</summary>
-    /// <param name="depth">Z coordinate at which the tool is dragged.</param>
+    /// <summary>Adds a train wash tool that the player can drag and figures can hold.</summary>
+    /// <param name="depth">Z coordinate of the tool's drag plane.</param>
     /// <param name="hand">Hand in which figures hold the tool.</param>
     public static T AddTool<T>(this StationGround ground, string name, Vector3 position, Vector3 angles, HoldPosition hand, float depth)
         where T : WashTool, new()
@@ -50,7 +50,7 @@ static class WashToolSetup
         });
     }
 
-    /// <summary>Adds a box collider whose bottom is at the origin of the object.</summary>
+    /// <summary>Adds a box collider that stands on the object's origin.</summary>
     public static SceneObject WithStandingBox(this SceneObject sceneObject, Vector3 size) =>
         sceneObject.WithBoxCollider(size, new(0, size.Y / 2, 0));
 }

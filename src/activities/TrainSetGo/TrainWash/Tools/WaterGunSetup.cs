@@ -3,13 +3,13 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Extension methods that add the water gun of the train wash, and the surfaces on which its water splashes.</summary>
+/// <summary>Extension methods that add the train wash's water gun and the surfaces that its water splashes on.</summary>
 static class WaterGunSetup
 {
     // Z coordinate at which the water gun is dragged, far enough from the train for a visible jet of water.
     const float GunZ = Railway.RailsZ - 5.5f;
 
-    /// <summary>Adds the water gun on its stand. The gun points away from its hydrant.</summary>
+    /// <summary>Adds the water gun on its stand, pointing away from its hydrant.</summary>
     public static WaterGun_TWSH AddWaterGun(this StationGround ground, Vector3 position, Vector3 hydrant)
     {
         float hoseSide = position.X < hydrant.X ? -1 : 1;
@@ -41,7 +41,7 @@ static class WaterGunSetup
         });
     }
 
-    /// <summary>Adds a hydrant for the water gun and returns its outlet, where the hose begins.</summary>
+    /// <summary>Adds a hydrant for the water gun. Returns the outlet, where the hose starts.</summary>
     /// <param name="hoseSide">Side of the outlet: -1 for left, 1 for right.</param>
     static Transform AddHydrant(StationGround ground, Vector3 position, float hoseSide)
     {
@@ -49,7 +49,7 @@ static class WaterGunSetup
         return ground.AddPoint("Hose outlet", position + new Vector3(.5f * hoseSide, .72f, 0), 90 * hoseSide);
     }
 
-    /// <summary>Adds the ground collider that stops water which has missed the train carts.</summary>
+    /// <summary>Adds the ground collider that catches water that misses the train.</summary>
     public static Transform AddWaterGround(this StationGround ground) =>
         ground.AddWaterTarget("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
 

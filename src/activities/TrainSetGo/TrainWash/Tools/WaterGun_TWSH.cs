@@ -3,12 +3,12 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for a water gun that sprays while a finger is on it or on the figure that holds it. It aims at the target cart automatically,
-/// so that the jet hits the cart if the pressure is high enough.
+/// Water gun that sprays while the player touches it or the figure holding it. Aims at the target cart automatically, so that the jet hits
+/// if the pressure is high enough.
 /// </summary>
 public class WaterGun_TWSH : WashTool
 {
-    /// <summary>Physics layer of all colliders that stop the jet of the water gun.</summary>
+    /// <summary>Physics layer for all colliders that block the water jet.</summary>
     public const int Wet = 21;
 
     const float slowStreamMultiplier = 2.5f;
@@ -22,10 +22,10 @@ public class WaterGun_TWSH : WashTool
     /// <summary>Nozzle of the water gun, where the jet starts.</summary>
     public Transform waterStartPosition = null!;
 
-    /// <summary>Colliders that the water jet hits, one around each train cart and its bricks.</summary>
+    /// <summary>Colliders for the water jet, one around each train cart and its bricks.</summary>
     public BoxCollider[] targets = [];
 
-    /// <summary>Rotation offset of the water gun from the direction to its target.</summary>
+    /// <summary>Rotation offset between the water gun and the direction to its target.</summary>
     public Quaternion rotationOffset = Quaternion.Identity;
 
     Quaternion defaultDragRotation;
@@ -43,7 +43,7 @@ public class WaterGun_TWSH : WashTool
         defaultDragRotation = DragRotation;
     }
 
-    /// <summary>Sprays a train cart with full pressure.</summary>
+    /// <summary>Sprays a train cart at full pressure.</summary>
     public void SetFastStream(int cart)
     {
         StartStream(fastStreamMultiplier, cart);
@@ -57,7 +57,7 @@ public class WaterGun_TWSH : WashTool
         waterStream.SetActive(true);
     }
 
-    /// <summary>Sprays the nearest train cart with low pressure.</summary>
+    /// <summary>Sprays the nearest train cart at low pressure.</summary>
     public void SetSlowStream() => StartStream(slowStreamMultiplier, cart: null);
 
     public void StopStream()
@@ -75,8 +75,11 @@ public class WaterGun_TWSH : WashTool
         PlaySoundOnTransform(SFX.tsg_water_hose_stop, Transform);
     }
 
-    /// <summary>Plays the sound of the water gun's jet.</summary>
-    /// <param name="isColliding">Whether the water hits a train cart.</param>
+    /// <summary>
+    /// Plays the looping sound of the water jet while the player drags the water gun. Stops the sound when the drag has ended. Has no
+    /// effect while a figure holds the gun.
+    /// </summary>
+    /// <param name="isColliding">Whether the water is hitting a train cart.</param>
     public void PlayWaterStreamSFX(bool isColliding)
     {
         if (IsAttached) return;
@@ -89,7 +92,7 @@ public class WaterGun_TWSH : WashTool
         PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
     }
 
-    /// <summary>Returns the water gun's rotation for this frame, one step closer to its target.</summary>
+    /// <summary>Returns the water gun's rotation for this frame, turned one step closer to the target cart.</summary>
     /// <param name="defaultRotation">Returned if there is no train.</param>
     public Quaternion GetDirectionToCar(Quaternion defaultRotation)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for the cannon of the shipwreck. A press fires it and shakes the ship, like a press on the hull.</summary>
+/// <summary>Cannon of the shipwreck. Pressing it fires a shot, and shakes the ship as if the player had pressed the hull.</summary>
 public sealed class Cannon : Component, IPointerDown, IPointerUp
 {
     public PirateShip ship = null!;

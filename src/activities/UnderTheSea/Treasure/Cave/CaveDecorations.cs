@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Models that decorate the cave: plants, and objects that are embedded in the rock.</summary>
+/// <summary>3D models of the cave's decorations: plants, and objects embedded in the rock.</summary>
 static class CaveDecorations
 {
     static readonly Colour bone = new(0x8CC4B8);
@@ -26,7 +26,7 @@ static class CaveDecorations
             new(Angle.Direction(i * DegreesPerPoint) * (2.1f * MathF.Pow(.945f, i)), -.15f - .012f * i);
     });
 
-    /// <summary>3D model of the skeleton of a fish with a grin.</summary>
+    /// <summary>3D model of a grinning fish skeleton.</summary>
     public static Model FishBones => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = bone.Mix(Palette.Milk, .2f).WithGloss(.3f);
@@ -55,7 +55,7 @@ static class CaveDecorations
             }
     });
 
-    /// <summary>3D model of a plant that hangs from the ceiling of the cave. Its flowers are glowing lanterns.</summary>
+    /// <summary>3D model of a plant hanging from the cave's ceiling, with glowing lanterns for flowers.</summary>
     public static Model Lanterns => field ??= Model.Create(static mesh =>
     {
         AddLantern(mesh, x: -.8f, length: 1.1f);

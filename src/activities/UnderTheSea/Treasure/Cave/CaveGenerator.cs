@@ -1,21 +1,21 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component that generates a cave from a random <see cref="CaveLayout"/>: the tunnel with its coins, the surrounding rock, a shipwreck and
-/// two treasure chests.
+/// Procedural cave generator. Builds the tunnel with its coins, the surrounding rock, a shipwreck and two treasure chests from a random
+/// <see cref="CaveLayout"/>.
 /// </summary>
 public sealed class CaveGenerator : Component
 {
-    /// <summary>Width and height of a cell of the cave, in units.</summary>
+    /// <summary>Width and height of a cave cell, in units.</summary>
     public const float segmentScale = 12.3f;
 
-    /// <summary>Distance between an object embedded in the rock and the centre of its cell, in units.</summary>
+    /// <summary>Distance from the centre of a cell to an object embedded in its rock, in units.</summary>
     const float DecorationOffset = 5.9f;
 
     /// <summary>Minimum number of cells between the shipwreck and the second treasure chest.</summary>
     const int MinChestDistance = 3;
 
-    /// <summary>Prefabs of the cave's tunnel pieces, keyed by their open sides.</summary>
+    /// <summary>Prefabs for the tunnel pieces, keyed by their open sides.</summary>
     public Dictionary<Openings, SceneObject> pieces = [];
 
     public SceneObject caveSegTreasure = null!;
@@ -24,7 +24,7 @@ public sealed class CaveGenerator : Component
     public SceneObject treasureChestBottomRight = null!;
     public float seaDepth = 10;
 
-    /// <summary>Prefabs of the objects that are embedded in the rock around the cave.</summary>
+    /// <summary>Prefabs for the objects embedded in the rock around the cave.</summary>
     public SceneObject[] decorations = [];
 
     static readonly Cell[] directions = [Cell.Up, Cell.Left, Cell.Right, Cell.Down];
@@ -39,7 +39,7 @@ public sealed class CaveGenerator : Component
     public Vector3 GetPosition(Cell cell) =>
         Transform.Position + new Vector3(cell.X * segmentScale, (cell.Y - 1.5f) * segmentScale - seaDepth, 0);
 
-    /// <summary>Generates a new cave in place of the current one.</summary>
+    /// <summary>Generates a new cave, replacing the current one.</summary>
     public void GenerateNewCave()
     {
         ClearImmediately();
@@ -53,11 +53,11 @@ public sealed class CaveGenerator : Component
         AddSecondChest(layout);
     }
 
-    /// <summary>Whether a camera shows a coin that has not been found yet.</summary>
+    /// <summary>Whether any coin that the player has not found yet is in a camera's view.</summary>
     public bool HasCoinInView(Camera camera) =>
         Coins.Exists(coin => coin.IsAlive && !coin.IsFound && camera.IsInView(coin.Transform.Position));
 
-    /// <summary>Destroys the current cave as soon as it is off the screen. Has no effect if a new cave is generated before that.</summary>
+    /// <summary>Destroys the current cave once it is off-screen, unless a new one is generated first.</summary>
     public void Clear() => Restart(ref clearing, ClearWhenOffScreen());
 
     public void ClearImmediately()
@@ -102,7 +102,7 @@ public sealed class CaveGenerator : Component
         }
     }
 
-    /// <summary>Returns all cells of the cave and a border of two cells around them, column by column from the top.</summary>
+    /// <summary>Returns all cells of the cave plus a border of two cells around them, column by column from the top.</summary>
     static IEnumerable<Cell> GetCellsWithBorder()
     {
         const int Border = 2;
@@ -119,7 +119,7 @@ public sealed class CaveGenerator : Component
         return rock;
     }
 
-    /// <summary>Embeds a decoration in the rock, near the open side that the submarine passes.</summary>
+    /// <summary>Embeds a decoration in the rock, next to the side where the submarine passes.</summary>
     static void AddDecoration(SceneObject template, SceneObject rock, Cell openSide)
     {
         var decoration = template.Copy(rock.Transform, isActive: false);
@@ -127,7 +127,7 @@ public sealed class CaveGenerator : Component
         decoration.IsActive = true;
     }
 
-    /// <summary>Adds the shipwreck and the treasure chest that is hidden below it.</summary>
+    /// <summary>Adds the shipwreck, and the treasure chest hidden beneath it.</summary>
     void AddShipwreck(CaveLayout layout)
     {
         var cell = layout.Cells[layout.WreckIndex];
@@ -137,7 +137,8 @@ public sealed class CaveGenerator : Component
     }
 
     /// <summary>
-    /// Adds the second treasure chest in the last suitable corner of the cave. Has no effect if no corner is far enough from the shipwreck.
+    /// Adds the second treasure chest, in the last suitable corner of the cave that is far enough from the shipwreck. Does nothing if there
+    /// is none.
     /// </summary>
     void AddSecondChest(CaveLayout layout)
     {

@@ -1,31 +1,31 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Layout of a cave as a closed path of cells. A side cave with an extra coin is below one cell of the path, and a shipwreck is in another
-/// cell.
+/// Layout of a cave as a closed path of cells. Below one of the cells is a side cave with an extra coin, and another cell contains a
+/// shipwreck.
 /// </summary>
-/// <param name="Cells">Cells of the path in order. The first and the last cell are the entrance.</param>
+/// <param name="Cells">Cells of the path, in order. Both the first and the last one are the entrance.</param>
 /// <param name="TreasureIndex">Index of the cell above the side cave.</param>
 /// <param name="WreckIndex">Index of the cell with the shipwreck.</param>
 public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, int WreckIndex)
 {
-    /// <summary>Index of the cave's rightmost column. The columns range from <c>-EdgeColumn</c> to <c>EdgeColumn</c>.</summary>
+    /// <summary>Index of the rightmost column. Columns range from <c>-EdgeColumn</c> to <c>EdgeColumn</c>.</summary>
     public const int EdgeColumn = 3;
 
-    /// <summary>Index of the cave's lowest row. The top row is 0.</summary>
+    /// <summary>Index of the bottom row. The top row is 0.</summary>
     public const int BottomRow = -3;
 
     const int minBendCount = 9;
     const int minCaveLength = 16;
     const int maxStraightLength = 3;
 
-    /// <summary>Required number of cells with a solid floor. Generated paths with any other number are rejected.</summary>
+    /// <summary>Number of cells with a solid floor that a path needs. Generated paths with any other number are rejected.</summary>
     const int FloorCount = 10;
 
-    /// <summary>Cell of the side cave, which lies below the path and contains an extra coin.</summary>
+    /// <summary>Cell of the side cave, which is below the path and contains an extra coin.</summary>
     public Cell SubCave => Cells[TreasureIndex] + Cell.Down;
 
-    /// <summary>Generates a random cave layout with space for the side cave and the shipwreck in the bottom row.</summary>
+    /// <summary>Generates a random cave layout with room for the side cave and the shipwreck.</summary>
     public static CaveLayout Generate()
     {
         while (true)
@@ -37,11 +37,12 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
         }
     }
 
-    /// <summary>Returns the open sides of a cell of the path, including the opening to the side cave.</summary>
+    /// <summary>Returns the open sides of a cell on the path, including the opening to the side cave.</summary>
+    /// <param name="index">Index of the cell in <see cref="Cells"/>.</param>
     public Openings GetOpenings(int index) => GetOpenings(Cells, index) | (index == TreasureIndex ? Openings.Down : Openings.None);
 
     /// <summary>
-    /// Places the side cave and the shipwreck in the bottom row, as far apart as possible. Returns null if there is no space for both.
+    /// Places the side cave and the shipwreck in the bottom row, as far apart as possible. Returns null if there is no room for both.
     /// </summary>
     static CaveLayout? PlaceTreasures(List<Cell> cells)
     {

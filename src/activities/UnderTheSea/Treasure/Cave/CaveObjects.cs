@@ -1,14 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Creates the plants, gems and other objects in the cave. They respond to taps, and touching them also steers the submarine.
+/// Creates the plants, gems and other objects in the cave. They respond to taps, and pressing them also steers the submarine.
 /// </summary>
 sealed class CaveObjects(SubmarineController submarine)
 {
-    /// <summary>3D model of one kelp segment with its leaves, for the plants in the cave and around its entrance.</summary>
+    /// <summary>3D model of a kelp segment with leaves, for the plants inside and around the cave.</summary>
     public static Model KelpLeaves => Kelp.GetLeaves(new(0x48C890), berries: new(0xFFF0A0));
 
-    /// <summary>Adds a coral to the floor of a cave piece. The index determines the type of coral.</summary>
+    /// <summary>Adds a coral to the floor of a cave piece.</summary>
+    /// <param name="index">Determines the type of coral.</param>
     public void AddCoral(SceneObject piece, int index)
     {
         var toy = (index % 4) switch
@@ -32,7 +33,7 @@ sealed class CaveObjects(SubmarineController submarine)
         RespondToTouch(kelp, sound: "leaves_rustle");
     }
 
-    /// <summary>Adds a row of gems in different colours to the floor of the side cave.</summary>
+    /// <summary>Adds a row of colourful gems to the floor of the side cave.</summary>
     public void AddGems(SceneObject subCave)
     {
         for (int i = 0; i < 6; i++)
@@ -45,7 +46,7 @@ sealed class CaveObjects(SubmarineController submarine)
         }
     }
 
-    /// <summary>Adds lanterns that hang from the ceiling of a cave piece.</summary>
+    /// <summary>Adds lantern flowers that hang from the ceiling of a cave piece.</summary>
     public void AddLanterns(SceneObject piece)
     {
         var touchSize = new Vector3(2, 2.4f, .6f);
@@ -55,9 +56,8 @@ sealed class CaveObjects(SubmarineController submarine)
         RespondToTouch(lanterns, sound: "sparkle_short");
     }
 
-    /// <summary>
-    /// Adds the prefabs of the crystals and fossils that are embedded in the cave's rock, as children of the given object.
-    /// </summary>
+    /// <summary>Adds prefabs for the crystals and fossils embedded in the cave's rock.</summary>
+    /// <param name="parent">Parent of the prefabs.</param>
     public SceneObject[] AddEmbeddedObjects(SceneObject parent)
     {
         return

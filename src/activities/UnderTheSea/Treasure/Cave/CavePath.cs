@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Random self-avoiding path of cells through a cave, from the entrance to the cell next to it. The path runs anticlockwise, and comes
-/// close to both edges of the cave.
+/// Random self-avoiding path through the cave's cells, from the entrance round to the cell next to it. Runs anticlockwise and reaches
+/// almost to the left and right edges of the cave.
 /// </summary>
 sealed class CavePath
 {
@@ -24,7 +24,7 @@ sealed class CavePath
 
     bool HasReachedRight => maxX >= CaveLayout.EdgeColumn - 1;
 
-    /// <summary>Generates a path. Returns null if it ends in a dead end.</summary>
+    /// <summary>Generates a random path. Returns null if it runs into a dead end.</summary>
     public static List<Cell>? TryCreate()
     {
         var path = new CavePath();
@@ -35,7 +35,7 @@ sealed class CavePath
         return path.cells;
     }
 
-    /// <summary>Adds a cell in a random allowed direction. Returns false if there is none.</summary>
+    /// <summary>Extends the path by a cell in a random valid direction. Returns false if there is none.</summary>
     bool TryExtend()
     {
         GameRandom.Shuffle(directions);
@@ -62,7 +62,7 @@ sealed class CavePath
         return isUpAtLeftEdge || isDownAtRightEdge || turnsRightTooEarly;
     }
 
-    /// <summary>Returns whether the path would return to the entrance too early, or cut itself off from it.</summary>
+    /// <summary>Whether a step would take the path back to the entrance too early, or cut it off from the entrance.</summary>
     bool EnclosesItself(Cell direction)
     {
         if (Last != cellBelowEntrance) return false;

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Column and row of a cell in the cave, or the step from one cell to another. The entrance is (0, 0), and lower rows have negative
+/// Column and row of a cell in the cave, or the offset between two cells. The entrance is (0, 0), and the rows below it have negative
 /// indices.
 /// </summary>
 public readonly record struct Cell(int X, int Y)
@@ -15,7 +15,7 @@ public readonly record struct Cell(int X, int Y)
 
     public static Cell operator -(Cell a, Cell b) => new(a.X - b.X, a.Y - b.Y);
 
-    /// <summary>Side through which this step leaves a cell.</summary>
+    /// <summary>Side through which this offset leaves a cell.</summary>
     public Openings Side
     {
         get

@@ -1,14 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for a coin in the cave. It glitters from time to time. After it has been counted, it flies to the coin panel.
-/// </summary>
+/// <summary>Coin in the cave. It glitters every few seconds, and flies to the coin panel once it has been counted.</summary>
 public sealed class Coin : Component
 {
     const float GlowInterval = 7;
     const float FlightSeconds = .67f;
 
-    /// <summary>Outlines of the cave walls around the coin, relative to the cave piece, which is the coin's parent.</summary>
+    /// <summary>Outlines of the cave walls around the coin, in the local space of its cave piece.</summary>
     public Vector2[][] caveEdge2d = [];
 
     public Animator animator = null!;
@@ -19,7 +17,8 @@ public sealed class Coin : Component
 
     public bool IsFound => !trigger.IsEnabled;
 
-    /// <summary>Whether there is no wall between the coin and a position in world space.</summary>
+    /// <summary>Whether there is a clear line of sight between the coin and a position.</summary>
+    /// <param name="point">Position in world space.</param>
     public bool IsInSightOf(Vector3 point)
     {
         Vector2 start = Transform.LocalPosition.AsVector2();

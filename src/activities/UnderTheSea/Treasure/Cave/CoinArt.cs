@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>3D model of the gold coins in the cave, and textures for the display of the coins that the player has found.</summary>
+/// <summary>3D model of the gold coins in the cave, and textures for showing how many the player has found.</summary>
 static class CoinArt
 {
     static readonly AnimatorLayer movements = new("Whole",

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Open sides of a cave's tunnel piece, in clockwise order.</summary>
+/// <summary>Flags for the open sides of a tunnel piece, in clockwise order.</summary>
 [Flags]
 public enum Openings
 {

@@ -1,14 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for a shipwreck that shakes and tilts while the player presses it. When it capsizes, it uncovers a treasure chest.
-/// </summary>
+/// <summary>Shipwreck that shakes and tilts while the player presses it. If it capsizes, it uncovers a treasure chest.</summary>
 public sealed class PirateShip : Component, IPointerDown, IPointerUp
 {
     /// <summary>Name of the animation event after which the shipwreck capsizes even if the player releases it.</summary>
     public const string PointOfNoReturnEvent = "PassedPointOfNoReturn";
 
-    /// <summary>Name of the animation event at which the shipwreck has sunk.</summary>
+    /// <summary>Name of the animation event that marks the end of the capsizing, when the shipwreck is removed.</summary>
     public const string CapsizeCompleteEvent = "CapsizeAnimComplete";
 
     public ParticleSystem bubbleEmiter = null!;

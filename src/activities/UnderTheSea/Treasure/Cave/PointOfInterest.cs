@@ -1,4 +1,4 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a trigger area that draws the attention of the submarine's crew and camera to the object inside.</summary>
+/// <summary>Trigger area that draws the attention of the submarine's crew and camera to the object inside.</summary>
 public sealed class PointOfInterest : Component;

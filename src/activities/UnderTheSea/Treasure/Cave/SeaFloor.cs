@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the sea floor with the entrance of the cave, the wall behind the cave, and the plants and fish on both sides.</summary>
+/// <summary>Creates the sea floor with the cave entrance, the wall behind the cave, and the plants and fish on both sides.</summary>
 static class SeaFloor
 {
     /// <summary>Y coordinate of the sea floor.</summary>
     public const float Height = -22.3f;
 
-    /// <summary>Adds the sea floor on both sides of the entrance of a cave.</summary>
+    /// <summary>Adds the sea floor on both sides of a cave's entrance.</summary>
     public static void AddAround(CaveGenerator cave, SeaSubScene scene)
     {
         TunnelRock.AddTo(scene.Add("Cave mouth", cave.GetPosition(default)), Openings.Up | Openings.Left | Openings.Right);
@@ -24,8 +24,8 @@ static class SeaFloor
         scene.Add("Back wall", new(x, CaveBottom, CaveRock.HalfCell - .1f)).Build(wall);
     }
 
-    /// <summary>Adds the sand, plants and fish on one side of the cave's entrance.</summary>
-    /// <param name="side">-1 for the left side, 1 for the right side.</param>
+    /// <summary>Adds the sand, plants and fish on one side of the cave entrance.</summary>
+    /// <param name="side">-1 for left, 1 for right.</param>
     static void AddSide(SeaSubScene scene, float entranceX, float side)
     {
         // The sand leaves out the entrance of the cave.

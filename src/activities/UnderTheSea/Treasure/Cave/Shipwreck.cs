@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>3D models of the shipwreck in the underwater cave and of its cannon.</summary>
+/// <summary>3D models of the shipwreck and its cannon.</summary>
 static class Shipwreck
 {
     static readonly Colour wood = new(0xB8784A);

@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the models of cave cells that are completely filled with rock. The rock is lighter near open cells.</summary>
+/// <summary>Creates 3D models of cave cells that are solid rock. The rock is lighter next to open cells.</summary>
 static class SolidRock
 {
-    /// <summary>Number of facets along each side of a quarter cell.</summary>
+    /// <summary>Number of facets along each side of a cell's quarter.</summary>
     const int FacetCount = 6;
 
     static readonly Colour dark = new(0x0C3448);
@@ -13,9 +13,8 @@ static class SolidRock
     // Cached models. The key is a bit mask of the cell's open neighbours.
     static readonly ConcurrentDictionary<int, Model> models = [];
 
-    /// <summary>Returns the model of a cell that is completely filled with rock.</summary>
-    /// <param name="isOpen">Returns whether a neighbouring cell is open. Called with the horizontal and vertical offset of the neighbour,
-    /// in cells.</param>
+    /// <summary>Returns the 3D model of a cell of solid rock. Models are cached.</summary>
+    /// <param name="isOpen">Returns whether a neighbouring cell is open, given its horizontal and vertical offset in cells.</param>
     public static Model GetModel(Func<int, int, bool> isOpen)
     {
         int openNeighbourMask = 0;
@@ -28,7 +27,7 @@ static class SolidRock
         return models.GetOrAdd(openNeighbourMask, CreateModel);
     }
 
-    /// <summary>Returns the bit of a neighbouring cell in a bit mask of all neighbours. Each offset is -1, 0 or 1.</summary>
+    /// <summary>Returns a neighbouring cell's bit in the bit mask of open neighbours. Each offset is -1, 0 or 1.</summary>
     static int GetNeighbourBit(int x, int y)
     {
         int column = x + 1;
@@ -48,11 +47,10 @@ static class SolidRock
     }
 
     /// <summary>
-    /// Quarter of a cell that is filled with rock. Its surface is uneven, except at the border of the cell, so that neighbouring cells fit
-    /// together.
+    /// Quarter of a cell of solid rock. Its surface is uneven, except at the edges of the cell, so that neighbouring cells join up.
     /// </summary>
-    /// <param name="Right">1 for the right half of the cell, -1 for the left half.</param>
-    /// <param name="Up">1 for the upper half of the cell, -1 for the lower half.</param>
+    /// <param name="Right">1 for the right half of the cell, -1 for the left.</param>
+    /// <param name="Up">1 for the upper half of the cell, -1 for the lower.</param>
     readonly record struct Quarter(int Right, int Up, bool IsSideOpen, bool IsTopOpen, bool IsCornerOpen)
     {
         public void Draw(MeshBuilder mesh)
@@ -68,7 +66,7 @@ static class SolidRock
                 }
         }
 
-        /// <summary>Returns the corners of the facets. The indices increase from the border of the cell to its centre.</summary>
+        /// <summary>Creates the vertices of the facets. Indices run from the edges of the cell to its centre.</summary>
         Vector3[,] CreatePoints(Random random)
         {
             var points = new Vector3[FacetCount + 1, FacetCount + 1];
@@ -84,9 +82,8 @@ static class SolidRock
             return points;
         }
 
-        /// <summary>Returns the darkness of the rock at a point, from 0 (next to an open cell) to 1.</summary>
-        /// <param name="distance">Distance from the vertical and from the horizontal border of the cell, from 0 to 1 (the cell's
-        /// centre).</param>
+        /// <summary>Returns the darkness of the rock at a point, from 0 (lightest, next to an open cell) to 1.</summary>
+        /// <param name="distance">Distances from the vertical and the horizontal edge of the cell, from 0 (edge) to 1 (centre).</param>
         float GetDarkness(Vector2 distance)
         {
             float darkness = 1;

@@ -1,15 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a treasure chest that opens when the submarine touches it. A goldfish comes out, greets the crew and follows the
-/// submarine.
+/// Treasure chest that opens when the submarine touches it. A goldfish swims out, greets the crew and follows the submarine.
 /// </summary>
 public sealed class TreasureChest : Component
 {
-    /// <summary>Special note index that selects the goldfish's own note.</summary>
+    /// <summary>Note index that makes the goldfish play a random note.</summary>
     const int GoldFishNote = -1;
 
-    /// <summary>Value of the animator's "SwimSpeed" parameter while the goldfish swims to the submarine.</summary>
+    /// <summary>Value of the "SwimSpeed" animator parameter while the goldfish swims out to the submarine.</summary>
     const float SwimSpeed = 3;
 
     public SceneObject chestModel = null!;
@@ -27,7 +26,7 @@ public sealed class TreasureChest : Component
         chestModel.IsActive = false;
     }
 
-    /// <summary>Makes a buried treasure chest rise out of the sand. The submarine can open it only afterwards.</summary>
+    /// <summary>Makes a buried treasure chest rise out of the sand. The submarine can only open it afterwards.</summary>
     public void Surface()
     {
         const float RiseSeconds = 2;
@@ -48,7 +47,9 @@ public sealed class TreasureChest : Component
         RunCoroutine(ReleaseGoldFish(SubmarineController.Instance));
     }
 
-    /// <summary>Opens the treasure chest, and makes its goldfish swim to the submarine and do a loop.</summary>
+    /// <summary>
+    /// Opens the treasure chest. Its goldfish swims out to the submarine, does a loop and joins the school that follows it.
+    /// </summary>
     IEnumerator<Wait> ReleaseGoldFish(SubmarineController submarine)
     {
         chestModel.TriggerAnimation("Open");

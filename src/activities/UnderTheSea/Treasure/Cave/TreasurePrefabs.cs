@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the prefabs of the shipwreck and the treasure chests in the cave.</summary>
+/// <summary>Creates the prefabs for the cave's shipwreck and treasure chests.</summary>
 static class TreasurePrefabs
 {
-    /// <summary>Creates the prefab of the shipwreck with its cannon.</summary>
+    /// <summary>Creates the prefab for the shipwreck, with its cannon.</summary>
     public static SceneObject CreateWreck(SubScene scene)
     {
         var template = scene.MakeTemplate("Wreck");
@@ -28,7 +28,7 @@ static class TreasurePrefabs
         cannon.smoke = cannon.Object.AddChild("Muzzle", new(1.2f, 1, -.7f), scale: 3).AddParticles(AirBubbles.Puff);
     }
 
-    /// <summary>Creates the prefab of a treasure chest, from which a goldfish escapes.</summary>
+    /// <summary>Creates the prefab for a treasure chest, with a goldfish inside.</summary>
     /// <param name="x">X coordinate of the chest, relative to the centre of its cave cell.</param>
     public static SceneObject CreateChest(SubScene scene, float x)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the model of the rock around a tunnel.</summary>
+/// <summary>Creates the 3D model of the rock around a tunnel.</summary>
 static class TunnelModel
 {
     static readonly Colour sand = new(0xF0D4A4);
@@ -24,7 +24,7 @@ static class TunnelModel
         return Model.Create(_ => mesh);
     }
 
-    /// <summary>Adds the wall of the tunnel to the mesh. Each quad has a single colour, so that the wall looks faceted.</summary>
+    /// <summary>Adds the tunnel wall to the mesh. Each quad has a single colour, for a faceted look.</summary>
     static void DrawWall(MeshBuilder mesh, IReadOnlyList<TunnelWall.Point> wall)
     {
         for (int i = 1; i < wall.Count; i++)
@@ -33,7 +33,7 @@ static class TunnelModel
                     GetVertex(wall[i], crossSections[j]), GetVertex(wall[i - 1], crossSections[j]));
     }
 
-    /// <summary>Adds a quad that faces the inside of the tunnel. The corners can be given clockwise or counterclockwise.</summary>
+    /// <summary>Adds a quad that faces the inside of the tunnel. The corners can be in clockwise or anticlockwise order.</summary>
     static void DrawFacet(MeshBuilder mesh, Vertex a, Vertex b, Vertex c, Vertex d)
     {
         mesh.Paint = a.Colour.Mix(c.Colour, .5f).WithGloss(0);
@@ -57,7 +57,7 @@ static class TunnelModel
             section.IsRim ? CaveRock.Rim : CaveRock.Stone.Mix(CaveRock.Rim, .4f + .4f * unevenness).Mix(sand, sandAmount));
     }
 
-    /// <summary>Adds the front face of the rock beside the tunnel. The face bulges in the middle.</summary>
+    /// <summary>Adds the front face of the rock next to the tunnel, which bulges in the middle.</summary>
     static void DrawFront(MeshBuilder mesh, IReadOnlyList<TunnelWall.Point> wall)
     {
         var random = new Random(wall.Count);
@@ -79,8 +79,8 @@ static class TunnelModel
         }
     }
 
-    /// <summary>Point of the tunnel wall's cross-section.</summary>
-    /// <param name="Offset">Distance by which the wall recedes into the rock at this z coordinate, in units.</param>
+    /// <summary>Point on the cross-section of the tunnel wall.</summary>
+    /// <param name="Offset">How far the wall recedes into the rock at this z coordinate, in units.</param>
     readonly record struct CrossSection(float Z, float Offset)
     {
         public bool IsRim => Z < -6;
@@ -90,13 +90,15 @@ static class TunnelModel
         bool IsBack => Z > 5;
 
         /// <summary>
-        /// Returns the distance by which the wall recedes into the rock, including the local unevenness. The front of the wall is even.
+        /// Returns how far the wall recedes into the rock, in units. Includes the unevenness, except at the smooth front edge.
         /// </summary>
+        /// <param name="unevenness">Local unevenness of the wall, from -1 to 1.</param>
         public float GetOffset(float unevenness) => IsFront ? Offset : Offset + .3f * unevenness;
 
         /// <summary>
-        /// Returns the z coordinate of the wall's normal. The normals at the front and the back of the wall are tilted towards the camera.
+        /// Returns the z coordinate of the wall's normal. Normals at the front and back of the wall are tilted towards the camera.
         /// </summary>
+        /// <param name="unevenness">Local unevenness of the wall, from -1 to 1.</param>
         public float GetNormalZ(float unevenness)
         {
             if (IsFront) return -1.2f;

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the prefabs of the tunnel: a tile for each combination of open sides, and the cave at the end of the tunnel.</summary>
+/// <summary>Creates the prefabs for the tunnel: a piece for each combination of open sides, and the side cave.</summary>
 sealed class TunnelPrefabs(SubScene scene, CaveObjects objects)
 {
-    /// <summary>Creates the prefabs and assigns them to a cave generator.</summary>
+    /// <summary>Creates the prefabs and passes them to a cave generator.</summary>
     public void AddTo(CaveGenerator cave)
     {
         const Openings U = Openings.Up;
@@ -28,7 +28,7 @@ sealed class TunnelPrefabs(SubScene scene, CaveObjects objects)
         return piece;
     }
 
-    /// <summary>Creates the prefab of the side cave, with a coin, gems and a school of fish.</summary>
+    /// <summary>Creates the prefab for the side cave, with a coin, gems and a school of fish.</summary>
     SceneObject CreateSubCave()
     {
         var subCave = scene.MakeTemplate("Sub-cave");
@@ -41,7 +41,7 @@ sealed class TunnelPrefabs(SubScene scene, CaveObjects objects)
     }
 
     /// <summary>Adds a coin, a coral and a kelp plant to the floor of a cave piece.</summary>
-    /// <param name="edges">Outlines of the rock, which block the line of sight between the coin and the submarine.</param>
+    /// <param name="edges">Outlines of the rock that can block the line of sight between the coin and the submarine.</param>
     void AddFloorObjects(SceneObject piece, Vector2[][] edges, float coinX, int coralIndex)
     {
         var coin = piece.AddChild("Coin", new(coinX, -1.2f, 0)).Add<Coin>();

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Rock around the tunnel through a cave piece. Its walls determine the model, the colliders, and the lines that block the view of a coin.
+/// Rock around the tunnel through a cave piece. Its outlines define the model, the wall colliders and the line of sight to a coin.
 /// </summary>
 sealed class TunnelRock
 {
@@ -19,10 +19,10 @@ sealed class TunnelRock
         model = TunnelModel.Create(walls);
     }
 
-    /// <summary>Adds the model of the rock and its wall colliders to a cave piece.</summary>
+    /// <summary>Adds the 3D model of the rock and its wall colliders to a cave piece.</summary>
     /// <param name="openings">Open sides of the piece.</param>
     /// <param name="cellsWide">Width of the piece, in cells.</param>
-    /// <returns>The outlines of the walls.</returns>
+    /// <returns>Outlines of the walls.</returns>
     public static Vector2[][] AddTo(SceneObject piece, Openings openings, int cellsWide = 1)
     {
         var rock = rocks.GetOrAdd((openings, cellsWide), static key => new(TunnelWall.CreateAll(key.Openings, key.CellsWide)));

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Outline of a tunnel's wall in a cave piece. It runs clockwise from one open side of the piece to the next.</summary>
+/// <summary>Outline of a tunnel wall in a cave piece, running clockwise from one open side to the next.</summary>
 sealed class TunnelWall
 {
     // Directions of the cave piece's sides, clockwise and in the order of the bits in Openings.
@@ -9,7 +9,7 @@ sealed class TunnelWall
     readonly List<Point> points = [];
     readonly Openings openings;
 
-    /// <summary>Half the width and height of the cave piece, in units.</summary>
+    /// <summary>Half the width and half the height of the cave piece, in units.</summary>
     readonly Vector2 halfSize;
 
     TunnelWall(Openings openings, Vector2 halfSize, int openSide)
@@ -25,18 +25,17 @@ sealed class TunnelWall
         while (!IsOpen(openings, side));
     }
 
-    /// <summary>Point on the outline of a tunnel's wall.</summary>
-    /// <param name="Inward">Unit vector that points into the rock.</param>
-    /// <param name="Outer">Nearest point on the border of the cave piece.</param>
+    /// <summary>Point on the outline of a tunnel wall.</summary>
+    /// <param name="Inward">Unit vector pointing into the rock.</param>
+    /// <param name="Outer">Matching point on the edge of the cave piece.</param>
     public readonly record struct Point(Vector2 Position, Vector2 Inward, Vector2 Outer);
 
     /// <summary>
-    /// Points of the outline. The number of points is odd. Points with an even index are the ends of straight sections, and those with an
-    /// odd index are the centres.
+    /// Points of the outline, always an odd number. Even indices are the ends of straight sections, and odd ones their midpoints.
     /// </summary>
     public IReadOnlyList<Point> Points => points;
 
-    /// <summary>Returns the outlines of all tunnel walls in a cave piece.</summary>
+    /// <summary>Creates the outlines of all tunnel walls in a cave piece.</summary>
     /// <param name="openings">Open sides of the piece.</param>
     /// <param name="cellsWide">Width of the piece, in cells.</param>
     public static List<TunnelWall> CreateAll(Openings openings, int cellsWide)
@@ -92,12 +91,12 @@ sealed class TunnelWall
         }
     }
 
-    /// <summary>
-    /// Adds the point of the wall that is opposite a corner of the cave piece. The rock between them has the standard thickness.
-    /// </summary>
+    /// <summary>Adds a wall point next to a corner of the cave piece, with rock of the standard thickness in between.</summary>
+    /// <param name="corner">Corner of the cave piece, relative to its centre.</param>
+    /// <param name="inward">Unit vector pointing into the rock.</param>
     void AddPointBeside(Vector2 corner, Vector2 inward) => AddPoint(new(corner - CaveRock.WallThickness * inward, inward, Outer: corner));
 
-    /// <summary>Adds a point to the outline, after interpolated points between the previous point and this one.</summary>
+    /// <summary>Adds a point to the outline, after points interpolated between the previous one and this one.</summary>
     void AddPoint(Point next)
     {
         const float MaxSectionLength = 4;

@@ -1,8 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for the behaviour that all passengers of the submarine share: reactions, the jump onto a seat, and swimming in the sea.
-/// </summary>
+/// <summary>Behaviour shared by all submarine passengers: reactions, hopping onto a seat, and swimming in the sea.</summary>
 public sealed class PassengerBoarding : Component
 {
     public SoundClip happyClip = null!;
@@ -15,22 +13,22 @@ public sealed class PassengerBoarding : Component
     int releasedOnPierCounter;
     float turnVelocity;
 
-    /// <summary>Whether the passenger is jumping into the submarine. The player cannot drag it during that time.</summary>
+    /// <summary>Whether the passenger is hopping into the submarine. The player cannot drag it in the meantime.</summary>
     public bool IsHopping { get; private set; }
 
-    /// <summary>Whether the passenger has been in the water and has not shaken itself dry yet.</summary>
+    /// <summary>Whether the passenger is still wet from being in the water. Cleared when it shakes itself dry.</summary>
     public bool IsWet { get; set; }
 
     public bool IsInSubmarine => passenger.SnapPeg is SubmarineSnapPeg;
 
-    /// <summary>Whether the passenger is calm enough to look around. False while the submarine moves with the passenger on board.</summary>
+    /// <summary>Whether the passenger is calm enough to look around. False while it is on board the moving submarine.</summary>
     public bool IsCalm => !IsInSubmarine || Submarine.CurrentSpeed <= .01f;
 
     static SubmarineController Submarine => SubmarineController.Instance;
 
     public void PlayHappyReaction() => PlayReaction("Happy", happyClip);
 
-    /// <summary>Plays an unhappy reaction, except the first time. Called when the player puts the passenger on the pier.</summary>
+    /// <summary>Plays an unhappy reaction, except the first time. Called when the player drops the passenger on the pier.</summary>
     public void HandleReleasedOnPier()
     {
         if (releasedOnPierCounter > 0) PlayReaction("Unhappy", unhappyClip);
@@ -38,9 +36,9 @@ public sealed class PassengerBoarding : Component
     }
 
     /// <summary>
-    /// Makes the passenger jump into the submarine if the player released it close enough to a target. Returns whether it jumps.
+    /// Makes the passenger hop into the submarine if the player dropped it close enough to a target. Returns whether it hops.
     /// </summary>
-    /// <param name="within">Maximum horizontal distance from the target, in units.</param>
+    /// <param name="within">Maximum horizontal distance to the target, in units.</param>
     public bool TryHopAfterDrop(Transform? target, float within)
     {
         if (!IsDroppedNearTarget(target, within)) return false;
@@ -76,10 +74,10 @@ public sealed class PassengerBoarding : Component
     }
 
     /// <summary>
-    /// Whether the player released the passenger close enough to a target for a jump into the submarine, as seen on the screen. False if
-    /// there is no free seat.
+    /// Whether the player dropped the passenger close enough to a target to hop into the submarine, judged by the position on the screen.
+    /// False if no seat is free.
     /// </summary>
-    /// <param name="within">Maximum horizontal distance from the target, in units.</param>
+    /// <param name="within">Maximum horizontal distance to the target, in units.</param>
     bool IsDroppedNearTarget(Transform? target, float within)
     {
         if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;

@@ -1,13 +1,13 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the prefabs of the people and the dog who can travel in the submarine.</summary>
-/// <param name="pegs">Seats of the submarine and places on the pier, to which the passengers snap.</param>
+/// <summary>Creates the prefabs for the submarine's passengers: people and a dog.</summary>
+/// <param name="pegs">Snap pegs that the passengers can be placed on: the submarine's seats and the places on the pier.</param>
 sealed class PassengerPrefabs(SubScene scene, BaseSnapPeg[] pegs)
 {
     static readonly AnimatorController personController = AnimalControllers.Person.WithAliases("Unhappy = Sad");
     static readonly AnimatorController dogController = AnimalControllers.Animal.WithAliases("Unhappy = Sad");
 
-    /// <summary>Adds the prefab of a person.</summary>
+    /// <summary>Adds the prefab for a person.</summary>
     public SceneObject AddHuman(Appearance appearance)
     {
         var human = AddPassenger<SubmarineHuman>(Toy.RoundPerson(appearance), personController);
@@ -18,7 +18,7 @@ sealed class PassengerPrefabs(SubScene scene, BaseSnapPeg[] pegs)
         return human.Object;
     }
 
-    /// <summary>Adds the prefab of the dog, which shakes off the water after a swim.</summary>
+    /// <summary>Adds the prefab for the dog, which shakes itself dry after a swim.</summary>
     public SceneObject AddDog()
     {
         var dog = AddPassenger<SubmarineDog>(Toy.Animal("dog"), dogController);
@@ -39,10 +39,10 @@ sealed class PassengerPrefabs(SubScene scene, BaseSnapPeg[] pegs)
         return passenger;
     }
 
-    /// <summary>Adds the component for the behaviour that all passengers share.</summary>
-    /// <param name="happy">Name of the sound of a happy reaction.</param>
-    /// <param name="falling">Name of the sound of a fall.</param>
-    /// <param name="unhappy">Name of the sound of an unhappy reaction.</param>
+    /// <summary>Adds the behaviour shared by all passengers.</summary>
+    /// <param name="happy">Name of the sound for a happy reaction.</param>
+    /// <param name="falling">Name of the sound for a fall.</param>
+    /// <param name="unhappy">Name of the sound for an unhappy reaction.</param>
     static PassengerBoarding AddBoarding(SceneObject figure, string happy, string falling, string unhappy)
     {
         var boarding = figure.Add<PassengerBoarding>();

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a passenger's place on the pier. Notifies the passenger when the player attaches, releases or detaches it.
+/// Snap peg for a passenger on the pier. Notifies the passenger when the player snaps it to the peg, lets go of it or drags it away.
 /// </summary>
 public sealed class PierSnapPeg : BaseSnapPeg
 {

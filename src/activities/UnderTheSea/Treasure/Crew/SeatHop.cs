@@ -1,13 +1,14 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Jump of a passenger from the pier or the sea onto a seat of the submarine.</summary>
+/// <summary>A passenger's hop from the pier or the sea onto a seat of the submarine.</summary>
 sealed class SeatHop(PassengerBoarding boarding, Animal passenger)
 {
     static SubmarineController Submarine => SubmarineController.Instance;
 
     Transform Transform => passenger.Transform;
 
-    /// <summary>Makes the passenger jump onto a free seat, and then move forward to the first free seat.</summary>
+    /// <summary>Makes the passenger hop onto a free seat, and then move up to the frontmost free seat within reach.</summary>
+    /// <param name="landing">Seat that the passenger lands on.</param>
     public IEnumerator<Wait> HopTo(BaseSnapPeg landing)
     {
         var seat = FindFrontSeat(landing);

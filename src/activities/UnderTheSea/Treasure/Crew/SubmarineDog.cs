@@ -1,8 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a dog that can travel in the submarine. It sits wherever the player places it, and shakes itself dry on the pier after a
-/// swim.
+/// Dog that can travel in the submarine. It stays wherever the player puts it, and shakes itself dry on the pier after a swim.
 /// </summary>
 public sealed class SubmarineDog : Animal, SubmarinePassenger
 {

@@ -1,8 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a person who can travel in the submarine. The person waves and becomes impatient on the pier, and jumps into the submarine
-/// when tapped.
+/// Person who can travel in the submarine. On the pier, the person waves and gets impatient, and hops into the submarine when tapped.
 /// </summary>
 public sealed class SubmarineHuman : Human, SubmarinePassenger
 {
@@ -49,7 +48,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public void SubmarineDived() => WaveOnce();
 
-    /// <summary>Makes the person on the pier wave until the submarine returns. Called when all coins have been found.</summary>
+    /// <summary>Makes the person on the pier wave until the submarine is back. Called when all coins have been found.</summary>
     public void WaveToSubmarine() => Restart(ref behaviour, WaveRepeatedly());
 
     public void SubmarineDocked()

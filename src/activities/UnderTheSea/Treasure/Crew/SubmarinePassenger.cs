@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Implemented by characters that wait on the pier and can travel in the submarine.</summary>
+/// <summary>Character that waits on the pier and can travel in the submarine.</summary>
 public interface SubmarinePassenger
 {
     bool Interactable { get; set; }
@@ -17,7 +17,7 @@ public interface SubmarinePassenger
 
     void DragDetachedFromPier();
 
-    /// <summary>Makes the passenger greet the player and then jump into the submarine, to demonstrate how to board it.</summary>
+    /// <summary>Makes the passenger greet the player and hop into the submarine, as a prompt that shows how to board.</summary>
     void GreetAndBoard();
 
     void HappyReaction();

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component for a seat in the submarine. A passenger that is released on it becomes its child and travels along.</summary>
+/// <summary>Snap peg for a seat in the submarine. A passenger dropped on it becomes its child and travels along.</summary>
 public sealed class SubmarineSnapPeg : BaseSnapPeg
 {
     public SubmarineController submarine = null!;

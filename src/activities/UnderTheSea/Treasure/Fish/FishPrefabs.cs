@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Extension methods that add physics-driven fish to an object.</summary>
 static class FishPrefabs
 {
-    /// <summary>Adds a school of striped fish that patrols around the given position.</summary>
+    /// <summary>Adds a school of striped fish that patrols around a position.</summary>
     public static SchoolOfFish AddSchool(this SceneObject parent, Vector3 position, int fishCount)
     {
         var schoolObject = parent.AddChild("School", position);
@@ -22,7 +22,7 @@ static class FishPrefabs
         return school;
     }
 
-    /// <summary>Adds a fish with a rigid body, which physics forces move through the water.</summary>
+    /// <summary>Adds a fish that moves by physics.</summary>
     public static T AddSwimmingFish<T>(this SceneObject parent, Toy toy, Vector3 position, float scale) where T : UnderwaterFish, new()
     {
         var fish = parent.AddChild(toy.Name, position).Add<T>();
@@ -33,9 +33,7 @@ static class FishPrefabs
         return fish;
     }
 
-    /// <summary>
-    /// Adds a rigid body for a swimming object. It has no gravity, moves only along the x and y axes, and does not rotate.
-    /// </summary>
+    /// <summary>Adds a physics body for a swimming object: no gravity, no rotation, and movement only along the x and y axes.</summary>
     public static PhysicsBody AddSwimmingBody(this SceneObject sceneObject, float drag)
     {
         var body = sceneObject.Add<PhysicsBody>();

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component that pushes nearby fish away. The closer a fish is, the stronger the force.</summary>
+/// <summary>Pushes nearby fish away. The closer the fish, the stronger the force.</summary>
 public sealed class FishScarer : SceneSingleton<FishScarer>
 {
     public float force = 1;

@@ -1,20 +1,20 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Exit animation of a goldfish at the end of a dive. The fish leaps out of the water next to the pier, swims away and disappears.
+/// Farewell of a goldfish at the end of a dive. The fish leaps out of the water next to the pier, swims off-screen and disappears.
 /// </summary>
 sealed class GoldFishFarewell(GoldFish fish)
 {
-    /// <summary>Speed at which the fish swims to the point where it leaps out of the water, in units per second.</summary>
+    /// <summary>Speed at which the fish swims to the spot where it leaps, in units per second.</summary>
     const float Speed = 10;
 
     /// <summary>
-    /// Horizontal distance between the docked submarine and the position at which the goldfish leaps, in units. In front of the submarine,
-    /// the goldfish would be hard to see, because both have the same colour.
+    /// Horizontal distance between the docked submarine and the goldfish's leap, in units. Directly in front of the submarine, the goldfish
+    /// would be hard to see, because both have the same colour.
     /// </summary>
     const float BowOffset = 3.6f;
 
-    /// <summary>Depth from which the fish swims straight up to the surface, in units.</summary>
+    /// <summary>Depth at which the fish starts its vertical ascent, in units.</summary>
     const float AscentDepth = 10;
 
     const float LeapHeight = 2;
@@ -53,7 +53,7 @@ sealed class GoldFishFarewell(GoldFish fish)
         });
     }
 
-    /// <summary>Makes the fish dive and accelerate to the right, until it is out of view.</summary>
+    /// <summary>Makes the fish dive and accelerate to the right until it is off-screen.</summary>
     Wait SwimAway(Vector3 surfacePoint)
     {
         const float Distance = 10;

@@ -1,30 +1,28 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component for a school of fish that swims around a moving point. The fish attract each other, but keep a minimum distance.
-/// </summary>
+/// <summary>School of fish that swims around a moving point. The fish attract each other but keep a minimum distance.</summary>
 public sealed class SchoolOfFish : Component
 {
-    /// <summary>Gravity on a fish above the surface, which makes it fall back into the water.</summary>
+    /// <summary>Gravity for a fish above the surface, which makes it fall back into the water.</summary>
     static readonly Vector3 gravity = new(0, -10, 0);
 
     public List<UnderwaterFish> Fishes = [];
 
-    /// <summary>Squared distance below which two fish of the school repel each other.</summary>
+    /// <summary>Squared distance within which two fish of the school repel each other, in square units.</summary>
     public float sqrSpacing = 1;
 
     public float spacingForce = 1;
 
-    /// <summary>Spring stiffness of the attraction to the centre of the school: force on a fish per unit of distance.</summary>
+    /// <summary>Spring constant of the attraction to the centre of the school: force per unit of distance.</summary>
     public float elasticity = 1;
 
     public float patrolSpeed = 1;
     public float waterLevel;
 
-    /// <summary>Whether the school patrols between the waypoints. Otherwise, the fish only stay close to their common centre.</summary>
+    /// <summary>Whether the school patrols between the waypoints. Otherwise, the fish only stay close to each other.</summary>
     public bool hasHomePos = true;
 
-    /// <summary>Waypoints between which the school patrols. There must be at least two.</summary>
+    /// <summary>Waypoints for the school's patrol. At least two are needed.</summary>
     public Transform[] wayPoints = [];
 
     Vector3 swimTarget;
@@ -35,7 +33,7 @@ public sealed class SchoolOfFish : Component
         fish.Transform.Parent = null;
     }
 
-    /// <summary>Makes the goldfish of the school surface one second after another. They no longer belong to the school.</summary>
+    /// <summary>Makes the goldfish leave the school and surface one by one, a second apart.</summary>
     public void ReleaseGoldFish()
     {
         foreach (var (position, goldFish) in Fishes.Cast<GoldFish>().Index()) goldFish.Surface(delay: position);
@@ -80,7 +78,7 @@ public sealed class SchoolOfFish : Component
     }
 
     /// <summary>
-    /// Returns the force on a fish: the attraction to the centre of the school plus the repulsion from other fish that are too close.
+    /// Returns the force on a fish: attraction to the centre of the school, plus repulsion from any fish that are too close.
     /// </summary>
     Vector3 GetForce(Vector3 position, Vector3 centre)
     {

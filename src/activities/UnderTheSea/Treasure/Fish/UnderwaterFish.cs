@@ -1,23 +1,23 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a physics-driven fish that faces its direction of movement. A tap makes it play a note and do a loop or dart forward.
+/// Physics-driven fish that faces the way it moves. When tapped, it plays a note and either does a loop or darts forward.
 /// </summary>
 public class UnderwaterFish : Component, IPointerDown
 {
     const float DashImpulse = 5;
     const float rotationSmoothTime = .1f;
 
-    /// <summary>Part of the fish that turns in the direction of movement.</summary>
+    /// <summary>Part of the fish that turns to face the way it moves.</summary>
     public Transform body = null!;
 
     public Animator animator = null!;
     public PhysicsBody Rigidbody2D = null!;
 
-    /// <summary>Squared speed below which the fish levels out instead of facing its direction of movement.</summary>
+    /// <summary>Squared speed below which the fish levels out instead of facing the way it moves.</summary>
     public float nonRotationSqrVelocity = .1f;
 
-    /// <summary>Index of the note that the fish plays when tapped. Negative for a random note.</summary>
+    /// <summary>Index of the note that the fish plays when tapped, or a negative value for a random note.</summary>
     public int noteIndex;
 
     float turnVelocity;
@@ -33,7 +33,7 @@ public class UnderwaterFish : Component, IPointerDown
 
     public void DoLoop() => animator.SetTrigger("Loop");
 
-    /// <summary>Called when the fish starts to swim: makes it avoid the submarine from now on.</summary>
+    /// <summary>Makes the fish avoid the submarine from now on. Called when the fish starts to swim.</summary>
     protected void BeginSwimming() => FishScarer.Instance.RegisterFish(this);
 
     protected override void OnStarted() => BeginSwimming();

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component that plays the voices of the submarine crew. Each exclamation replaces the previous one. The first collision and the first
-/// cannon shot of a dive frighten the crew; later ones can make it laugh.
+/// Voices of the submarine's crew. Each exclamation cuts off the previous one. The first collision and the first cannon shot of a dive
+/// scare the crew, but later ones can make them laugh.
 /// </summary>
 public sealed class CrewVoices : Component
 {

@@ -1,15 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Adapts the lighting, the vignette and the sound of the beach to the depth of the camera that follows the submarine.</summary>
+/// <summary>Fades the lighting, vignette and beach ambience with the depth of the camera that follows the submarine.</summary>
 sealed class DepthAtmosphere(SubmarineCameraController settings)
 {
-    /// <summary>Depth at and below which the beach is inaudible, in units.</summary>
+    /// <summary>Depth at which the beach ambience has faded out, in units.</summary>
     const float SilentDepth = 4;
 
     bool isBelowWater;
 
-    /// <summary>Updates the lighting, the vignette and the sound. Called once per frame.</summary>
-    /// <param name="cameraHeight">Y coordinate of the camera. The surface of the water is at 0.</param>
+    /// <summary>Updates the lighting, vignette and beach ambience. Call this once per frame.</summary>
+    /// <param name="cameraHeight">Y coordinate of the camera. The water surface is at 0.</param>
     public void Update(float cameraHeight)
     {
         UpdateVignette(cameraHeight);
@@ -25,7 +25,7 @@ sealed class DepthAtmosphere(SubmarineCameraController settings)
         settings.vignetteImage.Alpha = alpha;
     }
 
-    /// <summary>Changes the lighting when the camera crosses the surface of the water.</summary>
+    /// <summary>Fades to another lighting preset when the camera crosses the water surface.</summary>
     void UpdateLighting(float cameraHeight)
     {
         bool isNowBelowWater = cameraHeight < 0;

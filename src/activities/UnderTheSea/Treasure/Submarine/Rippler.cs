@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component that makes waves at regular distances while its object moves along the water surface.</summary>
+/// <summary>Makes a wave each time its object has moved a certain distance along the water surface.</summary>
 public sealed class Rippler : WaterDisturber, ITriggerEnter, ITriggerExit
 {
     public float rippleTresholdDistance = 1;

@@ -1,10 +1,10 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the submarine of the treasure hunt, with its route, its steering and its sounds.</summary>
+/// <summary>Creates the submarine for the treasure hunt, with its route, steering and sounds.</summary>
 static class SubmarineBuilder
 {
     /// <summary>Adds the submarine to the scene.</summary>
-    /// <param name="dockPosition">Position of the submarine at the pier.</param>
+    /// <param name="dockPosition">Position of the submarine when docked at the pier.</param>
     public static SubmarineController AddSubmarine(SubScene scene, Vector3 dockPosition, CoinPanel coinPanel)
     {
         var sceneObject = scene.Add("Submarine", dockPosition);
@@ -23,7 +23,7 @@ static class SubmarineBuilder
         return submarine;
     }
 
-    /// <summary>Adds the waypoints of the submarine's route: its berth at the pier, and the entry and exit of the cave below.</summary>
+    /// <summary>Adds the waypoints of the submarine's route: its berth at the pier, and the cave's entrance and exit.</summary>
     static void AddRoute(SubScene scene, SubmarineController submarine, Vector3 dockPosition)
     {
         submarine.dockingRef = scene.Add("Berth", dockPosition, new(0, 100, 0)).Transform;
@@ -31,7 +31,7 @@ static class SubmarineBuilder
         submarine.caveExit = scene.Add("Cave exit", new(dockPosition.X, SeaFloor.Height + 1.5f, 0)).AddTouchArea(new Vector3(40, 1, 2));
     }
 
-    /// <summary>Adds the touch area with which the player steers the submarine.</summary>
+    /// <summary>Adds the touch area for steering the submarine.</summary>
     static void AddSteering(SubScene scene, SubmarineController submarine, float x)
     {
         var steering = scene.Add("Steering water", new(x, -50, 5));

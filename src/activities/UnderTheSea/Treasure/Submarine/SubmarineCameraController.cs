@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component that makes the camera follow the submarine under water. The camera looks slightly ahead, moves back at higher speed, and turns
-/// halfway towards points of interest. The component also adapts the lighting, the vignette and the sound of the beach to the depth.
+/// Camera controller for dives, which follows the submarine. The camera looks slightly ahead, pulls back at higher speeds, and turns
+/// halfway towards points of interest. Lighting, vignette and beach ambience change with its depth.
 /// </summary>
 public sealed class SubmarineCameraController : Component, ITriggerEnter, ITriggerExit
 {
@@ -39,7 +39,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     /// <summary>Direction from the submarine to the camera.</summary>
     Vector3 BackwardDirection => Vector3.Transform(-Vector3.UnitZ, Angle.Euler(angle, 0, 0));
 
-    /// <summary>Makes the camera follow the submarine. Called at the start of a dive.</summary>
+    /// <summary>Starts following the submarine. Called at the start of a dive.</summary>
     public void Play()
     {
         subSceneCamera.Stop();
@@ -49,7 +49,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         cameraPosition = GetTarget();
     }
 
-    /// <summary>Stops following the submarine, and returns the camera to its default position.</summary>
+    /// <summary>Stops following the submarine and returns the camera to its default position.</summary>
     public void Stop()
     {
         if (overrideMasterSceneCamera) subSceneCamera.ReturnToDefault(seconds: 1);
@@ -89,7 +89,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         subSceneCamera.Pose = CameraPose.Lerp(subSceneCamera.DefaultPose, pose, Easing.Cubic.In(overrideProgress));
     }
 
-    /// <summary>Returns the position that the camera should move to, based on the submarine's position and speed.</summary>
+    /// <summary>Returns the camera's target position, based on the position and speed of the submarine.</summary>
     Vector3 GetTarget()
     {
         float relativeSpeed = submarine.CurrentSpeed / submarine.topSpeed;

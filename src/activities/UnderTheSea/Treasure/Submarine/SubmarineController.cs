@@ -1,18 +1,18 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for the submarine of the treasure hunt. It dives when the player closes the lid with a passenger on board. Under water, it
-/// follows the pointer and collects coins, until it returns to the pier.
+/// Submarine for the treasure hunt. It dives when the player closes the lid with a passenger on board. Under water, it follows the pointer
+/// and collects coins until it returns to the pier.
 /// </summary>
 public sealed class SubmarineController : SceneSingleton<SubmarineController>, ICollisionEnter, ITriggerEnter
 {
     /// <summary>
-    /// Idle time (without steering) after which a swipe can change the sub-scene, in seconds. Until then, and while a coin is visible,
-    /// swipes are disabled.
+    /// Time without steering before a swipe can change the sub-scene, in seconds. Until then, or while a coin is visible, swipes are
+    /// disabled.
     /// </summary>
     const float SwipeDelay = 8;
 
-    /// <summary>Maximum duration of a movement to a tapped point, in seconds.</summary>
+    /// <summary>Maximum duration of the trip to a tapped point, in seconds.</summary>
     const float MaxTapSeconds = 2;
 
     public float acceleration = 10;
@@ -27,7 +27,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public Collider caveExit = null!;
     public Collider bodyTapCheckCollider = null!;
 
-    /// <summary>Touch area with which the player steers the submarine. While it is disabled, swipes change the sub-scene.</summary>
+    /// <summary>Touch area for steering the submarine. While it is disabled, swipes change the sub-scene.</summary>
     public Collider steeringSurface = null!;
 
     public BaseSnapPeg[] snapPegs = [];
@@ -60,7 +60,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         }
     }
 
-    /// <summary>Whether the submarine is on a dive. True from the start of the dive until the submarine has docked.</summary>
+    /// <summary>Whether the submarine is on a dive. True until it has docked at the pier again.</summary>
     public bool IsOnDive { get; private set; }
 
     /// <summary>Speed of the submarine, in units per second.</summary>
@@ -69,7 +69,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// <summary>Speed of the propeller, as a fraction of the maximum speed.</summary>
     public float PropellerSpeed => Propeller.Speed;
 
-    /// <summary>Whether the submarine follows a pointer that is held down.</summary>
+    /// <summary>Whether the submarine is following a held pointer.</summary>
     public bool IsNavigatingByDrag => Steering.IsFollowingPointer;
 
     public Vector3 Velocity => rgdbody2D.IsDynamic ? rgdbody2D.Velocity : default;
@@ -78,7 +78,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     internal SubmarinePropeller Propeller => field ??= new(this);
 
-    /// <summary>Rotation that the hull gradually turns to.</summary>
+    /// <summary>Target rotation of the hull, which turns towards it gradually.</summary>
     internal Quaternion TargetRotation { get; set; } = Quaternion.Identity;
 
     internal SubmarineSteering Steering => field ??= new(this);
@@ -114,7 +114,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void Dock() => StartScriptedMovement(Trip.ReturnToPier());
 
-    /// <summary>Stops the submarine at its current position. Called when the player leaves the sub-scene.</summary>
+    /// <summary>Stops the submarine where it is. Called when the player leaves the sub-scene.</summary>
     public void Stop()
     {
         scriptedMovement?.Stop();
@@ -124,7 +124,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         subCamController.Stop();
     }
 
-    /// <summary>Moves the submarine to the pier immediately, and makes its seats available.</summary>
+    /// <summary>Moves the submarine back to the pier instantly and makes its seats available.</summary>
     public void ResetSubmarine()
     {
         Stop();
@@ -138,9 +138,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         lid.OpenLid();
     }
 
-    /// <summary>
-    /// Returns the free seat of the submarine that is nearest to a position, or null if there is none. During a dive, no seat is available.
-    /// </summary>
+    /// <summary>Returns the free seat closest to a position, or null if there is none. No seats are available during a dive.</summary>
     public BaseSnapPeg? GetClosestAvailabePeg(Vector3 position) =>
         snapPegs.Where(static seat => seat.IsAvailableAndUnoccupied)
             .MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, position));
@@ -217,7 +215,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         scriptedMovement = RunCoroutine(steps);
     }
 
-    /// <summary>Sets whether the submarine is on a dive, during which its lid and its seats cannot be used.</summary>
+    /// <summary>Sets whether the submarine is on a dive. Its lid and seats are disabled in the meantime.</summary>
     internal void SetOnDive(bool isOnDive)
     {
         IsOnDive = isOnDive;

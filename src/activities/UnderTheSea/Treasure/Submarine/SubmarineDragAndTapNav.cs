@@ -1,8 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>
-/// Component that steers the submarine by touch: the submarine follows a pointer that is held down, and moves to the position of a tap.
-/// </summary>
+/// <summary>Touch controls for the submarine, which follows a held pointer or moves to a tapped point.</summary>
 public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp, IDrag
 {
     const float MaxTapSeconds = .3f;

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Creates the hull of the submarine, with its propeller, three seats and a glass lid.</summary>
+/// <summary>Creates the submarine's hull, with its propeller, three seats and glass lid.</summary>
 static class SubmarineHull
 {
-    /// <summary>Adds the hull to the pivot around which the submarine turns.</summary>
+    /// <summary>Adds the hull to the pivot that the submarine turns on.</summary>
     public static void AddTo(SubmarineController submarine, SceneObject pivot)
     {
         submarine.pivotTransform = pivot.Transform;

@@ -1,25 +1,25 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for the glass lid of the submarine. The player opens and closes it with a tap, a drag or a flick. If there is a passenger on
-/// board, closing the lid starts the dive.
+/// Glass lid of the submarine. The player opens and closes it by tapping, dragging or flicking. Closing it with a passenger on board starts
+/// the dive.
 /// </summary>
 public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 {
     public const float fullyOpenLidAngle = 31;
 
-    /// <summary>Angle to which the lid opens while a passenger jumps into the submarine, in degrees.</summary>
+    /// <summary>Opening angle of the lid while a passenger hops into the submarine, in degrees.</summary>
     const float JumpInAngle = 53;
 
     const float DegreesPerSecond = 90;
 
-    /// <summary>Rotation of the lid per unit of vertical pointer movement, in degrees.</summary>
+    /// <summary>Rotation of the lid per unit that the pointer moves up or down, in degrees.</summary>
     const float DegreesPerUnit = 20;
 
-    /// <summary>Drag threshold: minimum rotation of the lid at which a touch counts as a drag instead of a tap, in degrees.</summary>
+    /// <summary>Drag threshold: minimum rotation of the lid for a touch to count as a drag instead of a tap, in degrees.</summary>
     const float MinDragAngle = 10.85f;
 
-    /// <summary>Minimum vertical speed of the pointer that counts as a flick, in units per second.</summary>
+    /// <summary>Minimum vertical pointer speed for a flick, in units per second.</summary>
     const float FlickSpeed = 4;
 
     public SubmarineController submarine = null!;
@@ -30,7 +30,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     Coroutine? moving;
     PointerEvent? heldPointer;
 
-    /// <summary>Current opening angle of the lid, in degrees. 0 if it is closed.</summary>
+    /// <summary>Current opening angle of the lid, in degrees. 0 is closed.</summary>
     public float OpenAngle
     {
         get;
@@ -97,9 +97,11 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>
-    /// Opens or closes the lid when the player lets go of it. A flick decides by its direction. A drag moves the lid to the nearer end
-    /// position, and a tap to the other one.
+    /// Opens or closes the lid when the player lets go. A flick moves it in the direction of the flick, a drag to the closer end position,
+    /// and a tap toggles it.
     /// </summary>
+    /// <param name="isDrag">Whether the player has dragged the lid instead of tapping it.</param>
+    /// <param name="flickVelocity">Vertical pointer velocity, in units per second.</param>
     void Release(bool isDrag, float flickVelocity)
     {
         bool isFlick = MathF.Abs(flickVelocity) > FlickSpeed;

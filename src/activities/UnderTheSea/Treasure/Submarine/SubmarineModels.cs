@@ -3,10 +3,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>3D models of the submarine's parts. The origin is at the centre of the submarine, unless stated otherwise.</summary>
+/// <summary>3D models of the submarine's parts. Unless stated otherwise, the origin is at the centre of the submarine.</summary>
 static class SubmarineModels
 {
-    /// <summary>Position of the hinge of the submarine's lid, relative to the centre of the submarine.</summary>
+    /// <summary>Position of the lid's hinge, relative to the centre of the submarine.</summary>
     public static readonly Vector3 Hinge = new(0, .36f, -1.95f);
 
     static readonly AnimatorLayer movements = new("Whole",
@@ -18,11 +18,11 @@ static class SubmarineModels
     public static Toy Hull =>
         field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(movements));
 
-    /// <summary>3D model of the glass dome in the submarine's lid.</summary>
+    /// <summary>3D model of the lid's glass dome.</summary>
     public static Model Glass => field ??= ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, cornerRadius: .8f).At(0, .3f, 0)
         .IntersectedWith(.03f, Sdf.Above(.36f)), Paint.Tinted.WithGloss(1));
 
-    /// <summary>3D model of the frame of the submarine's lid, with a periscope.</summary>
+    /// <summary>3D model of the lid's frame, with a periscope.</summary>
     public static Model LidFrame => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -31,7 +31,7 @@ static class SubmarineModels
         mesh.DrawAt(new(0, 1.65f, .2f), DrawPeriscope);
     });
 
-    /// <summary>3D model of the submarine's propeller. The origin is at its hub.</summary>
+    /// <summary>3D model of the submarine's propeller. The origin is at the hub.</summary>
     public static Model Propeller => field ??= Model.Create(static mesh =>
     {
         const int BladeCount = 3;

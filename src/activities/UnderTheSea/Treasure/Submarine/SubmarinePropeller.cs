@@ -1,11 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Propeller of the submarine, with its bubbles and its sound. Speeds are fractions of the maximum speed.</summary>
+/// <summary>Propeller of the submarine, with its bubbles and sound. Speeds are fractions of the maximum speed.</summary>
 sealed class SubmarinePropeller(SubmarineController submarine)
 {
     const float propellerSpeedMultiplier = 20;
 
-    /// <summary>Speed of the propeller while the submarine is not moving.</summary>
+    /// <summary>Propeller speed while the submarine is stationary.</summary>
     public const float IdleSpeed = .05f;
 
     readonly SmoothedSpeed speed = new(smoothTime: .1f);

@@ -1,15 +1,15 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Steers the submarine to a point or after a pointer. A new course ends the previous one.</summary>
+/// <summary>Steers the submarine to a point, or after a pointer. Each new course replaces the previous one.</summary>
 sealed class SubmarineSteering(SubmarineController submarine)
 {
     readonly GenerationCounter navigations = new();
     readonly List<RayHit> hits = [];
 
-    /// <summary>Time for which the submarine does not follow the pointer, in seconds. Negative when the time is over.</summary>
+    /// <summary>Remaining time during which the submarine does not follow the pointer, in seconds. Negative once the time is up.</summary>
     float navDisableTimer;
 
-    /// <summary>Whether the submarine follows a pointer that is held down.</summary>
+    /// <summary>Whether the submarine is following a held pointer.</summary>
     public bool IsFollowingPointer { get; private set; }
 
     Transform Transform => submarine.Transform;
@@ -23,12 +23,11 @@ sealed class SubmarineSteering(SubmarineController submarine)
         submarine.Propeller.TargetSpeed = SubmarinePropeller.IdleSpeed;
     }
 
-    /// <summary>Stops the submarine from following the pointer for a time, in seconds. Called when it bumps into a wall.</summary>
+    /// <summary>Stops the submarine from following the pointer for a while. Called when it bumps into a wall.</summary>
+    /// <param name="seconds">Duration in seconds.</param>
     public void BlockFor(float seconds) => navDisableTimer = seconds;
 
-    /// <summary>
-    /// Returns the position to which a touch steers the submarine. A touch on the submarine itself steers it straight ahead.
-    /// </summary>
+    /// <summary>Returns the point that a touch steers the submarine to. Touching the submarine itself steers it straight ahead.</summary>
     public Vector3 GetTarget(PointerEvent pointer)
     {
         Toybox.Physics.RayCastAll(Camera.GetCameraOf(submarine).RayThrough(pointer.Position), hits, maxDistance: 100);
@@ -39,7 +38,7 @@ sealed class SubmarineSteering(SubmarineController submarine)
         return pointer.GetPointOnPlane(DragPlane.CreateThrough(Transform.Position));
     }
 
-    /// <summary>Makes the submarine follow a pointer until the navigation is interrupted.</summary>
+    /// <summary>Coroutine that makes the submarine follow a pointer until it is interrupted.</summary>
     public IEnumerator<Wait> SteerByDrag(PointerEvent pointer)
     {
         var navigation = navigations.StartNew();
@@ -54,8 +53,8 @@ sealed class SubmarineSteering(SubmarineController submarine)
         }
     }
 
-    /// <summary>Makes the submarine move to a position. It stops early if something blocks its way.</summary>
-    /// <param name="maxSeconds">Time after which the submarine stops even if it has not arrived, in seconds.</param>
+    /// <summary>Coroutine that moves the submarine to a point. Stops early if something is in the way.</summary>
+    /// <param name="maxSeconds">Timeout in seconds, after which the submarine stops wherever it is.</param>
     public IEnumerator<Wait> SteerTo(Vector3 target, float maxSeconds)
     {
         const float MaxBlockedSeconds = .1f;

@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Scripted trips of the submarine between the pier and the cave, during which the player cannot steer it.</summary>
+/// <summary>Scripted trips of the submarine between the pier and the cave. The player cannot steer in the meantime.</summary>
 sealed class SubmarineTrip(SubmarineController submarine)
 {
-    /// <summary>Timeout for the underwater movement between the pier and the cave, in seconds.</summary>
+    /// <summary>Timeout for the underwater part of a trip, in seconds.</summary>
     const float MaxTripSeconds = 10;
 
     static SubmarineActivityController ActivityController => SubmarineActivityController.Instance;

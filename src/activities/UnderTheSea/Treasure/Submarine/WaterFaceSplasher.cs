@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Component that makes a wave when its object passes through the water surface, from above or below.</summary>
+/// <summary>Makes a wave when its object breaks through the water surface, from above or below.</summary>
 public sealed class WaterFaceSplasher : WaterDisturber, ITriggerEnter
 {
     public void OnTriggerEnter(Collider other)

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the props that calm a pet: a cradle, a shower and a box of treats.</summary>
+/// <summary>Builds the props that calm pets: a cradle, a shower and a box of treats.</summary>
 sealed class CalmingProps(SubScene scene)
 {
     static readonly ParticleEffect warmWater = new("Warm water", static water =>

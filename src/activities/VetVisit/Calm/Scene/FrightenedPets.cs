@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the prefabs of the pets that visit the quiet room.</summary>
+/// <summary>Builds the prefabs for the pets that visit the quiet room.</summary>
 sealed class FrightenedPets(SubScene scene)
 {
     /// <summary>Maximum height of a pet in the quiet room, including its ears, in units.</summary>
@@ -8,11 +8,11 @@ sealed class FrightenedPets(SubScene scene)
 
     const float MaxPetScale = 2.4f;
 
-    /// <summary>Species of the pets, in the order in which they visit the quiet room.</summary>
+    /// <summary>Species of the pets, in the order of their visits to the quiet room.</summary>
     static readonly string[] speciesInOrder =
         ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
 
-    /// <summary>Particle effect of drops of sweat above a frightened pet's head.</summary>
+    /// <summary>Particle effect for the beads of sweat above a frightened pet's head.</summary>
     static readonly ParticleEffect worry = new("Worry", static drops =>
     {
         ParticleEffect.Splash.Configure(drops);

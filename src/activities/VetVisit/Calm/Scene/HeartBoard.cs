@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the board on the wall with the hearts that the player earns.</summary>
+/// <summary>Builds the heart board on the wall, which shows the hearts that the player has earned.</summary>
 sealed class HeartBoard(SubScene scene, SceneController_CALM controller)
 {
     /// <summary>Width of the hearts on the heart board, in units.</summary>

@@ -4,7 +4,7 @@ using static Mobbi.AtTheVet.DistractorToys;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the prefabs of the distractors: objects that are in a box of the pet hotel instead of a pet.</summary>
+/// <summary>Builds the prefabs for the distractors, objects that take the place of a pet in a pet hotel box.</summary>
 sealed class DistractorPrefabs(SubScene scene)
 {
     public PickProp[] Build() => [AddClock(), AddFlowers(), AddRadio()];

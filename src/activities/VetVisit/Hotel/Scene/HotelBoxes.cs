@@ -2,10 +2,10 @@ using static Mobbi.AtTheVet.HotelToys;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the pet hotel with its five boxes, each of which has a cushion and a door.</summary>
+/// <summary>Builds the pet hotel with its five boxes, each with a cushion and a door.</summary>
 sealed class HotelBoxes(SubScene scene)
 {
-    /// <summary>Distance by which a pet sits behind the centre of its box, in units.</summary>
+    /// <summary>Distance from the centre of a box back to its pet, in units.</summary>
     public const float CushionZ = .45f;
 
     public PickPetHotel Build()

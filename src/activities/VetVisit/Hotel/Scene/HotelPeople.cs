@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the vet, and the prefabs of the people who ask for a pet.</summary>
+/// <summary>Builds the vet, and the prefabs for the pet owners.</summary>
 sealed class HotelPeople(SubScene scene, PickSceneController controller, AgentBounds floor)
 {
     static readonly Appearance[] people =

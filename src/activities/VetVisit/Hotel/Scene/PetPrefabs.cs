@@ -4,7 +4,7 @@ using static Mobbi.AtTheVet.PickSceneController;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the prefabs of the pets for which the owners can ask.</summary>
+/// <summary>Builds the prefabs for the pets that owners can ask for.</summary>
 sealed class PetPrefabs(SubScene scene, AgentBounds floor)
 {
     static readonly (AnimalType Type, string Species, bool IsTall)[] animals =

@@ -1,9 +1,9 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the clock tower and the tree, onto which pets jump and fly.</summary>
+/// <summary>Builds the clock tower and the tree, where pets perch.</summary>
 sealed class Perches(SubScene scene, COIN_SceneController controller)
 {
-    /// <summary>Adds the clock tower and the tree with their attach points, and returns the attach points for birds.</summary>
+    /// <summary>Adds the clock tower and the tree with their attach points. Returns the attach points for birds.</summary>
     public BirdPerches Build()
     {
         var ledges = AddTower();
@@ -14,7 +14,7 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
             TowerTip: AddPerch("Tower tip perch", YardLayout.TowerPosition + ClockTower.TipPerch));
     }
 
-    /// <summary>Adds the clock tower, and returns the attach points on its balcony.</summary>
+    /// <summary>Adds the clock tower. Returns the attach points on its balcony.</summary>
     AttachPoint[] AddTower()
     {
         var tower = scene.Add(ClockTower.Toy, YardLayout.TowerPosition);
@@ -23,9 +23,8 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
             AddPerch($"Tower ledge perch {i + 1}", YardLayout.TowerPosition + offset))];
     }
 
-    /// <summary>
-    /// Adds the tree, and returns its attach point for birds. Other pets can use the tree or the given ledges of the clock tower.
-    /// </summary>
+    /// <summary>Adds the tree. Returns its attach point for birds.</summary>
+    /// <param name="ledges">Attach points on the clock tower, which other pets can use as well as those on the tree.</param>
     AttachPoint AddTree(AttachPoint[] ledges)
     {
         var tree = scene.Add(TubTree.Toy, YardLayout.TreePosition);

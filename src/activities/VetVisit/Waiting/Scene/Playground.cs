@@ -4,7 +4,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the playground for the pets: a slide in the shape of a giant dog, and the spring riders.</summary>
+/// <summary>Builds the pets' playground: a slide shaped like a giant dog, and spring riders.</summary>
 sealed class Playground(SubScene scene, COIN_SceneController controller)
 {
     public void Build()

@@ -4,8 +4,8 @@ using static Mobbi.AtTheVet.COIN_PatientSelector;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the vet, and the prefabs of all owners and pets who can visit the practice.</summary>
-/// <param name="floor">Area in which the figures can walk.</param>
+/// <summary>Builds the vet and the prefabs of all pet owners and pets who can visit the practice.</summary>
+/// <param name="floor">Walkable area for the figures.</param>
 sealed class Visitors(SubScene scene, COIN_SceneController controller, BirdPerches birdPerches, AgentBounds floor)
 {
     public void Build()
@@ -41,7 +41,7 @@ sealed class Visitors(SubScene scene, COIN_SceneController controller, BirdPerch
     static bool CanFly(CharacterId id) => id is CharacterId.Bird or CharacterId.Toucan;
 
     /// <summary>Adds the prefab of a pet owner or a pet.</summary>
-    /// <param name="frisbeeHolder">Name of the child object, a hand or a mouth, that can hold the frisbee.</param>
+    /// <param name="frisbeeHolder">Name of the child object that can hold the frisbee: a hand or a mouth.</param>
     /// <param name="animatorController">Animator controller of the figure.</param>
     COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController animatorController, string frisbeeHolder)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Positions of the large objects in the yard of the vet's practice.</summary>
+/// <summary>Positions of the large objects in the vet's yard.</summary>
 static class YardLayout
 {
-    /// <summary>Z coordinate of the free aisle at the front of the yard, where figures can pass, in units.</summary>
+    /// <summary>Z coordinate of the clear aisle at the front of the yard, where figures can pass.</summary>
     public const float AisleZ = -1.5f;
 
     public static readonly Vector3 TowerPosition = new(-7.3f, 0, 6.4f);

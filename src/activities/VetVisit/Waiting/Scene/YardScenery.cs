@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the ground of the yard, the front of the practice, and the landscape around them.</summary>
+/// <summary>Builds the ground of the vet's yard, the front of the practice and the surrounding landscape.</summary>
 sealed class YardScenery(SubScene scene, COIN_SceneController controller)
 {
     public void AddGround()

@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the small things in the yard with which the player can play: a frisbee, a box of treats and a watering can.</summary>
+/// <summary>Builds the small interactive objects in the vet's yard: a frisbee, a box of treats and a watering can.</summary>
 sealed class YardToys(SubScene scene, COIN_SceneController controller)
 {
     public void AddFrisbee()

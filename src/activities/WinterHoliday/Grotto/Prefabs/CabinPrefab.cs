@@ -22,7 +22,7 @@ static class CabinPrefab
         AddWindow(cabin, side: 1);
     }
 
-    /// <summary>Adds a window of Santa's cabin. At the start, only the left window is lit.</summary>
+    /// <summary>Adds a window to Santa's cabin. Only the left window is lit at the start.</summary>
     /// <param name="side">-1 for the left window, 1 for the right window.</param>
     static void AddWindow(SceneObject cabin, int side)
     {

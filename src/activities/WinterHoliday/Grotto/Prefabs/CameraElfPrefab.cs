@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Elf with a camera, who takes photos of the children and, sometimes, of somebody unexpected.</summary>
+/// <summary>Elf with a camera, who takes photos of the kids and sometimes of an unexpected character.</summary>
 static class CameraElfPrefab
 {
-    /// <summary>Background of the photos: a snowy landscape at night.</summary>
+    /// <summary>Photo background: a snowy landscape at night.</summary>
     static readonly Texture photoBackground = PhotoSetup.CreateBackground("""
         <linearGradient id='n' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2a348c'/><stop offset='1' stop-color='#6a88e0'/>
         </linearGradient><rect width='512' height='340' fill='url(#n)'/>
@@ -17,7 +17,7 @@ static class CameraElfPrefab
         <circle cx='466' cy='46' r='5'/><circle cx='146' cy='176' r='5'/><circle cx='350' cy='186' r='5'/></g>
         """);
 
-    /// <summary>Adds the elf, who follows Santa with his camera.</summary>
+    /// <summary>Adds the elf with the camera, who turns to Santa to take photos.</summary>
     public static void AddTo(Scene scene, Santa santa)
     {
         var body = scene.Add(Toy.RoundPerson(SnowCharacters.Photographer), new(-4.55f, 0, -.4f), yaw: 140, scale: 1.1f, name: "Camera elf");

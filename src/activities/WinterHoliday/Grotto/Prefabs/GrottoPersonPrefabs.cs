@@ -1,13 +1,13 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Adds Santa, and the inactive templates of the children and the elves.</summary>
-/// <param name="frontZ">Z coordinate at which the player drags children and elves.</param>
+/// <summary>Adds Santa and the inactive prefabs of the kids and elves.</summary>
+/// <param name="frontZ">Z coordinate of kids and elves while dragged.</param>
 sealed class GrottoPersonPrefabs(Scene scene, float frontZ)
 {
-    /// <summary>Z coordinate at which Santa stands, and at which the player drags him.</summary>
+    /// <summary>Z coordinate of Santa, both in his place and while dragged.</summary>
     const float SantaZ = .2f;
 
-    /// <summary>Position of a present in the arms of a child or an elf.</summary>
+    /// <summary>Position of a present in the arms of a kid or an elf.</summary>
     static readonly Vector3 smallPersonGrip = new(0, .02f, .92f);
 
     /// <summary>Adds Santa in front of his cabin.</summary>
@@ -21,8 +21,8 @@ sealed class GrottoPersonPrefabs(Scene scene, float frontZ)
         return santa;
     }
 
-    /// <summary>Adds a character to the grotto who can walk and carry presents.</summary>
-    /// <param name="grip">Position of a present in the person's arms.</param>
+    /// <summary>Adds a character who can walk and carry presents.</summary>
+    /// <param name="grip">Position of a present in the character's arms.</param>
     T AddPerson<T>(Appearance appearance, Vector3 position, float scale, Vector3 grip) where T : GrottoPerson, new()
     {
         var body = scene.Add(Toy.RoundPerson(appearance), position, yaw: 180, scale);
@@ -34,7 +34,7 @@ sealed class GrottoPersonPrefabs(Scene scene, float frontZ)
         return person;
     }
 
-    /// <summary>Adds the inactive template of a child who waits for a present.</summary>
+    /// <summary>Adds the inactive prefab of a kid who waits for a present.</summary>
     public SceneObject AddKidTemplate(Appearance appearance, int model)
     {
         var kid = AddPerson<QueueingHuman>(appearance, new(0, 0, frontZ), scale: 1.15f, grip: smallPersonGrip);
@@ -51,7 +51,7 @@ sealed class GrottoPersonPrefabs(Scene scene, float frontZ)
         return body;
     }
 
-    /// <summary>Adds the inactive template of an elf who brings new presents.</summary>
+    /// <summary>Adds the inactive prefab of an elf who brings new presents.</summary>
     public SceneObject AddElfTemplate()
     {
         var elf = AddPerson<Elf>(Characters.Elf, new(0, 0, frontZ), scale: 1.05f, grip: smallPersonGrip);

@@ -1,10 +1,10 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Presents in six colours, which lie in a row in front of Santa.</summary>
-/// <param name="frontZ">Z coordinate at which the player drags the presents.</param>
+/// <summary>Prefabs of the presents in a row in front of Santa, in six colours.</summary>
+/// <param name="frontZ">Z coordinate of the presents while dragged.</param>
 sealed class PresentPrefabs(SubScene scene, float frontZ)
 {
-    /// <summary>Adds the marker for the start of the row of presents, and the templates of the presents.</summary>
+    /// <summary>Adds the prefabs of the presents, and the marker for the start of their row.</summary>
     public void AddTo(SantaGrottoActivityController grotto)
     {
         grotto.presentsQueueRef = scene.AddMarker("Presents", new(-2.1f, 0, -1.9f));

@@ -3,7 +3,7 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Polar bear that crosses the screen behind the snowman from time to time.</summary>
 static class PolarBearPrefab
 {
-    /// <summary>Adds the bear behind the snowman.</summary>
+    /// <summary>Adds the polar bear behind the snowman.</summary>
     public static void AddTo(SubScene scene, Component controller)
     {
         var body = scene.Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), yaw: 90, scale: 1.7f);

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Snowball that the children throw, and the puff of snow into which it bursts.</summary>
+/// <summary>Snowball thrown by the kids, and the puff of snow into which it bursts.</summary>
 static class SnowballPrefab
 {
     /// <summary>Particle effect for a puff of snow.</summary>
@@ -23,7 +23,7 @@ static class SnowballPrefab
         system.SizeOverLife = KeyframeCurve.Linear((0, .5f), (.2f, 1), (1, 0));
     });
 
-    /// <summary>Adds the inactive template from which each thrown snowball is copied.</summary>
+    /// <summary>Adds the inactive prefab of the thrown snowballs.</summary>
     public static SceneObject AddTo(Scene scene)
     {
         var ball = scene.Add("Snowball");

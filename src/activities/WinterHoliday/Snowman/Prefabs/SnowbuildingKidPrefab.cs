@@ -1,12 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Child in winter clothes who stands beside the snowman.</summary>
+/// <summary>Kid in winter clothes who stands beside the snowman.</summary>
 static class SnowbuildingKidPrefab
 {
-    /// <summary>Z coordinate of the children, in front of the loose bricks.</summary>
+    /// <summary>Z coordinate of the kids, in front of the loose bricks.</summary>
     const float ChildrenZ = -3.7f;
 
-    /// <summary>Adds a child with a scarf of the given colour.</summary>
+    /// <summary>Adds a kid with a scarf in the given colour.</summary>
     public static SnowbuildingKid AddTo(Scene scene, Appearance appearance, float x, Colour scarf)
     {
         var dressed = SnowCharacters.WithWinterClothes(appearance, Palette.Poppy, scarf, SoftHats.Beanie);

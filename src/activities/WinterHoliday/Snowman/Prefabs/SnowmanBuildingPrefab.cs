@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Building area for the snowman, and the menu with the snow bricks.</summary>
+/// <summary>Building area for the snowman, and the menu of snow bricks.</summary>
 sealed class SnowmanBuildingPrefab(SubScene scene)
 {
     /// <summary>Z coordinate of loose bricks, in front of the snowman.</summary>
@@ -24,7 +24,7 @@ sealed class SnowmanBuildingPrefab(SubScene scene)
         return building;
     }
 
-    /// <summary>Adds the menu from which the player takes bricks.</summary>
+    /// <summary>Adds the menu of bricks for the player to build with.</summary>
     public BrickMenu AddMenu(BrickBuilding building)
     {
         var menu = new BrickMenu(scene.AddCanvas("Menu", new(1280, 720), distance: 8).Rect, CreateBrick) { Colour = new(0x8CC0F8) };
@@ -38,7 +38,7 @@ sealed class SnowmanBuildingPrefab(SubScene scene)
         return menu;
     }
 
-    /// <summary>Creates a brick for the snowman with pegs on top, on which the children can stand.</summary>
+    /// <summary>Creates a snowman brick, with pegs on top for the kids to stand on.</summary>
     KiroBrick CreateBrick(BrickShape shape, Colour colour)
     {
         var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();

@@ -4,7 +4,7 @@ using Quillmark.Device;
 
 namespace Mobbi.Ostrel;
 
-/// <summary>Age gate service for devices with a kids mode. Shows the PIN prompt of the device.</summary>
+/// <summary>Age gate service for devices with a kids mode. Opens the device's PIN entry screen instead of the app's own age gate.</summary>
 public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateService
 {
     bool _operationInProgress;
@@ -32,10 +32,10 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
         return true;
     }
 
-    /// <summary>Has no effect, because the device itself closes the prompt.</summary>
+    /// <summary>Has no effect, because the device closes its PIN entry screen itself.</summary>
     public virtual void BackButton() { }
 
-    /// <summary>Handles the result of the PIN prompt, which replaces the age gate. Called by the device.</summary>
+    /// <summary>Passes the result of the PIN entry to whoever requested the age gate. Called by the device.</summary>
     public void HandleData(string data)
     {
         Log.Info($"[OstrelAgeGateHandler::HandleData] Received ({data}) from Android Plugin");

@@ -1,11 +1,11 @@
 namespace Mobbi.Ostrel;
 
-/// <summary>Provides access to the kids mode of the device. The methods throw an exception if the device has no such mode.</summary>
+/// <summary>Access to the device's kids mode. The methods throw an exception if the device has none.</summary>
 public static class OstrelUtils
 {
     static OstrelUtils() => World.Ended += () => Plugin = null;
 
-    /// <summary>Interface to the kids mode, or null if the device has none. Set when the app starts.</summary>
+    /// <summary>Interface to the device's kids mode, or null if it has none. Set when the app starts.</summary>
     public static IOstrelPlugin? Plugin { get; set; }
 
     static IOstrelPlugin Device => Plugin ?? throw new NotSupportedException("This device has no mode for children.");

@@ -1,7 +1,7 @@
 namespace Vantaro.Games;
 
 /// <summary>
-/// Controls the access button: a button displayed by the platform above the app. It opens the platform's own pages, such as the player
+/// Controls the platform's access button, which is displayed on top of the app. It opens the platform's own pages, such as the player
 /// profile.
 /// </summary>
 public interface IAccessApi

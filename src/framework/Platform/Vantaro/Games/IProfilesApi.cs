@@ -1,6 +1,6 @@
 namespace Vantaro.Games;
 
-/// <summary>Provides the player profiles of the platform.</summary>
+/// <summary>Access to the player profiles of the platform.</summary>
 public interface IProfilesApi
 {
     ProfileResult GetCurrentProfile();

@@ -1,6 +1,6 @@
 namespace Vantaro.Games.Performance.Telemetry;
 
-/// <summary>Base class for telemetry events, which have a name and parameters.</summary>
+/// <summary>Base class for telemetry events with a name and parameters.</summary>
 public class InGameEvent(string name)
 {
     public string name = name;

@@ -4,8 +4,7 @@ using Vantaro.Games.Performance.Telemetry;
 namespace Vantaro.Games;
 
 /// <summary>
-/// Default games SDK, which provides no online services: the profile has the language of the system, and telemetry is written to a local
-/// file.
+/// Default games SDK without online services. The player profile has the system language, and telemetry is written to a local file.
 /// </summary>
 sealed class OfflineGamesSdk : IVantaroGamesSdk, IProfilesApi, ITelemetryApi
 {

@@ -1,4 +1,4 @@
 namespace Vantaro.Games;
 
-/// <summary>Reason why the platform provides no player profile.</summary>
+/// <summary>Reason why the platform could not provide a player profile.</summary>
 public sealed record ProfileError(string message);

@@ -3,12 +3,12 @@ using Vantaro.Games.Performance.Telemetry;
 
 namespace Vantaro.Games;
 
-/// <summary>Writes telemetry events to a local file with one JSON object per line. The file is never sent anywhere.</summary>
+/// <summary>Local file for telemetry events, with one JSON object per line. It is never sent anywhere.</summary>
 sealed class TelemetryFile
 {
     public const string Name = "telemetry.jsonl";
 
-    /// <summary>Size at which the telemetry file is renamed and a new one is started, in bytes.</summary>
+    /// <summary>Maximum size of the telemetry file, in bytes. When it is reached, the file is renamed and a new one is started.</summary>
     public const int MaxBytes = 1 << 20;
 
     bool hasFailed;

@@ -1,6 +1,6 @@
 namespace Vantaro.Games;
 
-/// <summary>Gives access to the platform's services. Defaults to a local stand-in without online services.</summary>
+/// <summary>Provides the games SDK of the platform. Defaults to a local stand-in without online services.</summary>
 public static class VantaroGamesSdk
 {
     static VantaroGamesSdk() => World.Ended += () =>
@@ -12,14 +12,14 @@ public static class VantaroGamesSdk
 
     public static IVantaroGamesSdk Instance { get; set; } = new OfflineGamesSdk();
 
-    /// <summary>Raised when the platform has finished its launch and the app's language has been set.</summary>
+    /// <summary>Raised when the platform has finished launching and the app's language has been set.</summary>
     public static event Action? LaunchFinished;
 
-    /// <summary>Raised when the platform's overlay closes. The player may have changed the profile in it.</summary>
+    /// <summary>Raised when the platform's overlay has closed. The player may have switched to another profile in it.</summary>
     public static event Action? OverlayHidden;
 
     public static void FinishLaunch() => LaunchFinished?.Invoke();
 
-    /// <summary>Raises <see cref="OverlayHidden"/>. Called by the platform when its pages have been closed.</summary>
+    /// <summary>Raises <see cref="OverlayHidden"/>. Called by the platform when its overlay has closed.</summary>
     public static void HideOverlay() => OverlayHidden?.Invoke();
 }

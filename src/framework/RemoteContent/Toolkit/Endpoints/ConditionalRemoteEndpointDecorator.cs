@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Decorator that returns a default text if a condition is not met, for example if there is no network connection.</summary>
+/// <summary>Decorator that returns a default document unless a condition is met, such as a network connection.</summary>
 public sealed class ConditionalRemoteEndpointDecorator(IRemoteContentEndpoint decoratee, string text, Func<bool> condition)
     : IRemoteContentEndpoint
 {

@@ -3,8 +3,8 @@ using Quillmark.Caches;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>
-/// Decorator that caches a document with its entity tag. Once per session, a HEAD request checks whether the cached document is still
-/// current.
+/// Decorator that caches a document with its entity tag (ETag). Once per session, a HEAD request checks whether the cached document is
+/// still current.
 /// </summary>
 /// <param name="isValid">Returns whether a text is a valid document. Other texts are not cached, such as the login page of a public
 /// network.</param>

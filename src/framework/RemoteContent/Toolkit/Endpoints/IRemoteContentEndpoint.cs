@@ -1,10 +1,10 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Server endpoint from which a document can be fetched.</summary>
+/// <summary>Server endpoint that provides a document.</summary>
 public interface IRemoteContentEndpoint
 {
     string Url { get; }
 
-    /// <summary>Downloads the document of the endpoint, one step per frame. The last value is null if the download has failed.</summary>
+    /// <summary>Downloads the document, with one step per frame. The final value is null if the download has failed.</summary>
     IEnumerator<RemoteContent?> Get();
 }

@@ -2,14 +2,14 @@ using Quillmark.Caches;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Factory methods for endpoints and their decorators.</summary>
+/// <summary>Factory methods for document endpoints and their decorators.</summary>
 public static class RemoteContentEndpoint
 {
-    /// <summary>Returns an endpoint that downloads a document from a URL.</summary>
+    /// <summary>Creates an endpoint that downloads a document from a URL.</summary>
     public static IRemoteContentEndpoint FromUrl(string url, ILogger logger) => new WebRequestRemoteContentEndpoint(url, logger);
 
-    /// <summary>Decorates the endpoint with a cache that is validated by entity tags.</summary>
-    /// <param name="isValid">Returns whether a text is a valid document that may be cached.</param>
+    /// <summary>Adds a cache to the endpoint, which is validated by entity tag (ETag).</summary>
+    /// <param name="isValid">Returns whether a text is a valid document. Other texts are not cached.</param>
     public static IRemoteContentEndpoint EtagCached(
         this IRemoteContentEndpoint endpoint, ICache<string, string, string> cache, Func<string, bool> isValid)
     {
@@ -17,9 +17,7 @@ public static class RemoteContentEndpoint
         return new ETagCachedWebRequestContentEndpointDecorator(endpoint, headEndpoint, cache, isValid);
     }
 
-    /// <summary>
-    /// Decorates the endpoint so that it returns a default text if a condition is not met, for example if there is no network connection.
-    /// </summary>
+    /// <summary>Makes the endpoint return a default text unless a condition is met, such as a network connection.</summary>
     public static IRemoteContentEndpoint WithConditionalDefault(this IRemoteContentEndpoint endpoint, string defaultContent,
         Func<bool> condition) =>
         new ConditionalRemoteEndpointDecorator(endpoint, defaultContent, condition);

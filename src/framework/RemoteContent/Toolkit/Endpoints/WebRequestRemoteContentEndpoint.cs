@@ -1,12 +1,12 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Endpoint that sends a new web request each time the document is requested.</summary>
+/// <summary>Endpoint that sends a new web request for each download of its document.</summary>
 public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, bool headOnly = false) : IRemoteContentEndpoint
 {
     public const float TimeoutSeconds = 3;
 
     /// <summary>
-    /// Maximum size of a downloaded document, in bytes. Documents are stored in the preferences, which are always written as a whole.
+    /// Maximum size of a downloaded document, in bytes. Documents are cached in the preferences, which are always saved as a whole.
     /// </summary>
     public const long MaxBytes = 1 << 20;
 

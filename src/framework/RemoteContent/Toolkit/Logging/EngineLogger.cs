@@ -1,11 +1,11 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Logger that writes to the log of the app.</summary>
+/// <summary>Logger that writes to the app's log.</summary>
 public sealed class EngineLogger(LoggingLevel loggingLevel) : ILogger
 {
     public LoggingLevel LoggingLevel => loggingLevel;
 
-    /// <summary>Returns a logger that adds a tag to each message. Logs nothing if the level is None.</summary>
+    /// <summary>Creates a logger that prefixes each message with a tag. If the level is None, it logs nothing.</summary>
     public static ILogger Tagged(LoggingLevel level, string tag) =>
         level == LoggingLevel.None ? new NullLogger() : new EngineLogger(level).AddTag(tag);
 

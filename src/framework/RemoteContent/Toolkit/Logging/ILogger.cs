@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Logger that ignores messages below its severity level.</summary>
+/// <summary>Logger with a severity level. Less severe messages are ignored.</summary>
 public interface ILogger
 {
     LoggingLevel LoggingLevel { get; }

@@ -3,7 +3,7 @@ namespace Quillmark.RemoteServicesToolkit;
 /// <summary>Extension methods for logging with a severity level.</summary>
 public static class ILoggerExtensionsLogger
 {
-    /// <summary>Returns a logger that adds a tag to each message.</summary>
+    /// <summary>Returns a logger that prefixes each message with a tag.</summary>
     public static ILogger AddTag(this ILogger logger, string tag) =>
         logger.LoggingLevel == LoggingLevel.None ? logger : new LoggerTagDecoratorLogger(logger, tag);
 

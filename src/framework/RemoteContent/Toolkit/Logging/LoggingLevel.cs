@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Severity of log messages, from the most severe to the least.</summary>
+/// <summary>Severity levels of log messages, from most to least severe.</summary>
 public enum LoggingLevel
 {
     Critical,

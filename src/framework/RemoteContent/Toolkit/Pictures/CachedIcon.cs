@@ -3,14 +3,14 @@ using Quillmark.Caches;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>
-/// Cache entry for the image of an icon. If the cache cannot be used, for example because the disk is full, the image is not cached.
+/// Cache entry for a downloaded icon. Without a usable cache, for example because the disk is full, the icon is not stored.
 /// </summary>
 sealed class CachedIcon(ICache<Texture, byte[], RemoteIcon>? cache, RemoteIcon icon)
 {
     Texture? texture;
     bool isLoaded;
 
-    /// <summary>Cached image, or null if there is none. Loaded at the first access.</summary>
+    /// <summary>Texture of the cached icon, or null if it is not cached. Loaded on first access.</summary>
     public Texture? Texture
     {
         get

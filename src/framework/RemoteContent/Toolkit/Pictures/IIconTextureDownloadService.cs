@@ -3,6 +3,6 @@ namespace Quillmark.RemoteServicesToolkit;
 /// <summary>Service that downloads icons as textures.</summary>
 public interface IIconTextureDownloadService<in T> where T : IRemoteIconSet
 {
-    /// <summary>Starts to download the texture of an icon.</summary>
+    /// <summary>Starts downloading an icon, and returns the request.</summary>
     ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion);
 }

@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Icon on a server, in two sizes.</summary>
+/// <summary>Downloadable icon in two sizes.</summary>
 public interface IRemoteIconSet
 {
     RemoteIcon Icon { get; }

@@ -2,20 +2,20 @@ using System.Security.Cryptography;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Reference to an image on a server. Two references are equal if they have the same checksum.</summary>
+/// <summary>Reference to an icon on a server. References with the same checksum are equal.</summary>
 /// <param name="Url">Absolute URL, or a path on the content server.</param>
-/// <param name="Checksum">Hash or other ID that identifies the file's content. Empty if there is no image.</param>
+/// <param name="Checksum">Hash or other ID of the file's content. Empty if there is no icon.</param>
 public readonly record struct RemoteIcon(string Url, string Checksum)
 {
     const int MaxNameLength = 128;
 
-    /// <summary>Whether the checksum, which comes from the server, can safely be used as a file name in the cache.</summary>
+    /// <summary>Whether the icon can be cached: its checksum, which comes from the server, is safe to use as a file name.</summary>
     public bool CanBeCached =>
         Checksum is { Length: > 0 and <= MaxNameLength } && Checksum[^1] != '.' && Checksum.All(IsAllowedInFileName);
 
     /// <summary>
-    /// Whether a downloaded file has the checksum of the image. The hash algorithm is determined by the length of the checksum. A checksum
-    /// of unknown length matches any file.
+    /// Whether a downloaded file matches the icon's checksum. The length of the checksum determines the hash algorithm. If the algorithm is
+    /// unknown, any file matches.
     /// </summary>
     public bool MatchesChecksum(byte[] file)
     {

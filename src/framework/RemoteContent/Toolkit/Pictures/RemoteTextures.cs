@@ -3,16 +3,15 @@ using SkiaSharp;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Helper methods that safely decode and cache images from a server.</summary>
+/// <summary>Helper methods for safely decoding and caching images from a server.</summary>
 public static class RemoteTextures
 {
     /// <summary>
-    /// Maximum width and height of a downloaded image, in pixels. Without a limit, a small file could require more memory than is
-    /// available.
+    /// Maximum width and height of a downloaded image, in pixels. Prevents small files with huge images from using up the memory.
     /// </summary>
     const int MaxSide = 4096;
 
-    /// <summary>Decodes a downloaded image file completely, so that the texture cannot fail later when it is drawn.</summary>
+    /// <summary>Decodes a downloaded image file. Decodes it completely, so that drawing the texture cannot fail later.</summary>
     /// <exception cref="FormatException">The file is damaged, too large or not an image.</exception>
     public static Texture Decode(byte[] file)
     {
@@ -25,7 +24,7 @@ public static class RemoteTextures
             ? Texture.FromEncodedData(file) : throw new FormatException("The image is damaged.");
     }
 
-    /// <summary>Creates a cache for downloaded images in a folder of the app. Returns null if the folder cannot be used.</summary>
+    /// <summary>Creates a cache for downloaded images in the app's data folder. Returns null if the folder cannot be used.</summary>
     /// <param name="max">Maximum number of images.</param>
     public static ICache<Texture, byte[], RemoteIcon>? CreateCache(string folder, int max)
     {

@@ -2,9 +2,7 @@ using Quillmark.Caches;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>
-/// Request that loads a texture from the cache or, if it is not cached, downloads it. Only images that can be decoded are cached.
-/// </summary>
+/// <summary>Loads a texture from the cache or, if it is not cached, downloads it. Only images that can be decoded are cached.</summary>
 sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], RemoteIcon>? cache, float timeoutSeconds, string rootUrl)
     : StepwiseRequest<Texture>, ITextureDownloadRequest
 {

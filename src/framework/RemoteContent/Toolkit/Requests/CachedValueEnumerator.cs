@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Request that is already complete, with a known result.</summary>
+/// <summary>Completed request with a known result.</summary>
 public sealed class CachedValueEnumerator<T>(T? value) : StepwiseRequest<T> where T : class
 {
     public override T? Current => value;

@@ -1,9 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>
-/// Runs two requests in succession. The second request is created from the result of the first one. This result is null if the first
-/// request has failed.
-/// </summary>
+/// <summary>Chains two requests. The second one is created from the result of the first, which is null if the first has failed.</summary>
 public sealed class IEnumeratorContiuatonDecorator<T1, T2> : StepwiseRequest<T2> where T1 : class where T2 : class
 {
     readonly IEnumerator<T1?> firstEnumerator;

@@ -2,7 +2,7 @@ using Mobbi.Tottle.Update2024;
 
 namespace Mobbi.Tottle.States.Update2024;
 
-/// <summary>Movement of a floating figure: it bobs up and down, and drifts away after collisions.</summary>
+/// <summary>Movement of a figure floating with balloons: it bobs up and down, and drifts away after collisions.</summary>
 sealed class BalloonDrift
 {
     const float smoothTime = .8f;
@@ -37,7 +37,7 @@ sealed class BalloonDrift
         depth = tottle.DraggingPlane.GetDepth();
     }
 
-    /// <summary>Makes a figure float. Logs an error and returns null if the figure has no component that counts its balloons.</summary>
+    /// <summary>Starts the floating movement of a figure. Logs an error and returns null if nothing tracks the figure's balloons.</summary>
     public static BalloonDrift? TryBegin(MobbiTottle tottle)
     {
         var balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehaviorUpdate2024>(tottle);
@@ -67,6 +67,6 @@ sealed class BalloonDrift
         balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, lostFraction);
     }
 
-    /// <summary>Moves the figure back to the plane in which it is dragged. Called when it no longer floats.</summary>
+    /// <summary>Moves the figure back to its drag plane. Called when it stops floating.</summary>
     public void RestoreDepth() => tottle.Transform.Position = tottle.Transform.Position with { Z = depth };
 }

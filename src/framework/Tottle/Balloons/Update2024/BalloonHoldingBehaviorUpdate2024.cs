@@ -6,7 +6,7 @@ using R3;
 namespace Mobbi.Tottle.Update2024;
 
 /// <summary>
-/// Makes a figure float while it holds two balloons that the player has released. Collisions with other figures push it away, and a tap
+/// Makes a figure float when it holds two balloons that the player has released. Collisions with other figures push it away, and a tap
 /// makes it spin.
 /// </summary>
 public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay,
@@ -25,14 +25,14 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     public event Action<MobbiTottle>? OnFloatBegin, OnSpin;
 
-    /// <summary>Horizontal velocity of the floating figure, in units per second.</summary>
+    /// <summary>Velocity at which the floating figure drifts after collisions, in world units per second.</summary>
     public Vector3 Velocity { get; set; }
 
     public bool ShouldIgnoreCollisions { get; set; }
 
     public int NumBalloonsHeld => heldBalloons.Count;
 
-    /// <summary>Range of the Y coordinate of floating figures, in world space: X is the minimum, Y the maximum.</summary>
+    /// <summary>Minimum (X) and maximum (Y) height above the ground at which figures float, in world units.</summary>
     public Vector2 FloatHeightMinMax => floatHeightMinMax ??=
         new Vector2(MinHeight, MaxHeight) * (Camera.Main is { } camera ? Utils.ScreenTopPosition(camera, Transform).Y : 0);
 
@@ -62,8 +62,8 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     }
 
     /// <summary>
-    /// Updates the figure's state for the number of balloons that it holds. Called when a drag of a balloon has ended, because only
-    /// released balloons are counted.
+    /// Counts a balloon in the figure's hand once the player has released it, and updates the figure's state. Called at the end of a drag
+    /// of the balloon.
     /// </summary>
     public virtual void HandleBalloonDragEnd(ITouchable touchable, PointerEvent pointer)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States.Update2024;
 
-/// <summary>State of a figure that falls slowly to the ground with a balloon.</summary>
+/// <summary>State of a figure that falls slowly to the ground while holding a balloon.</summary>
 public class FallingWithBalloonState : FallingState
 {
     public FallingWithBalloonState(Quaternion targetRotation) : base(targetRotation) => g = -2;

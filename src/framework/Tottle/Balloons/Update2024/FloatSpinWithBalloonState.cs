@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States.Update2024;
 
-/// <summary>State of a floating figure that spins around its vertical axis and gradually slows down.</summary>
+/// <summary>State of a figure that spins around its vertical axis while floating with balloons, and gradually slows down.</summary>
 public class FloatSpinWithBalloonState : AbstractPlayThroughState
 {
     const float SpinTime = 2.6f;

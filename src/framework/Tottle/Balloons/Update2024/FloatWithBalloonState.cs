@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States.Update2024;
 
-/// <summary>State of a figure that floats with two balloons, until it is dragged or loses a balloon.</summary>
+/// <summary>State of a figure that floats with two balloons until it is dragged or loses one of them.</summary>
 public class FloatWithBalloonState : AbstractTottleState
 {
     // Speed at which the floating figure turns to the camera, as the fraction of the remaining angle per second.

@@ -1,9 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>Banner in the carousel of a <see cref="BannerView"/>. Only the banner in the centre reacts to taps.</summary>
+/// <summary>Banner in a <see cref="BannerView"/> carousel. Only the centre banner can be tapped.</summary>
 public class BannerCell : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Normalised horizontal position of the carousel's centre, from 0 (left edge) to 1 (right edge).</summary>
+    /// <summary>Normalised x coordinate of the carousel's centre, from 0 (left edge) to 1 (right edge).</summary>
     internal const float CentrePosition = .5f;
 
     // Maximum distance from the centre at which the banner reacts to taps. See <see cref="absolutePosition"/>.
@@ -38,8 +38,8 @@ public class BannerCell : Component, IPointerDown, IPointerClick
         playButton.IsActive = true;
     }
 
-    /// <summary>Scales the banner according to its position in the carousel.</summary>
-    /// <param name="position">Normalised horizontal position in the carousel, from 0 (left edge) to 1 (right edge).</param>
+    /// <summary>Scales the banner by its position in the carousel. It shrinks towards the edges.</summary>
+    /// <param name="position">Normalised x coordinate in the carousel, from 0 (left edge) to 1 (right edge).</param>
     public void OnPositionUpdated(float position)
     {
         absolutePosition = MathF.Abs(position - CentrePosition) / CentrePosition;

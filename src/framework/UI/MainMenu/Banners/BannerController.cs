@@ -2,7 +2,7 @@ using Mobbi.Analytics;
 
 namespace Mobbi.UI;
 
-/// <summary>Fills the banner carousel of the main menu, and opens the activity (mini-game) of a tapped banner.</summary>
+/// <summary>Fills the banner carousel of the main menu. Tapping a banner opens its activity (mini-game).</summary>
 public class BannerController : Component
 {
     // Delay before the banner carousel scrolls automatically for the first time, in seconds.
@@ -25,7 +25,7 @@ public class BannerController : Component
 
     public MainMenu mainMenu = null!;
 
-    /// <summary>Canvas whose width determines the width of the banners.</summary>
+    /// <summary>Canvas that determines the width of the banners.</summary>
     public UiRect canvas = null!;
 
     protected override void OnCreated()
@@ -53,7 +53,7 @@ public class BannerController : Component
         bannerView.RemoveBanners();
     }
 
-    /// <summary>Data of a banner: its image, and the activity (mini-game) that it opens.</summary>
+    /// <summary>Image of a banner, and the activity (mini-game) that it opens.</summary>
     public class BannerData(Texture bannerImage, IAPProductData model)
     {
         public Texture BannerImage => bannerImage;

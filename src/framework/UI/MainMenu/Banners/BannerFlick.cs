@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Measures the speed of a drag in the banner carousel, and determines the banner to which the carousel then scrolls.</summary>
+/// <summary>Flick detection for the banner carousel: measures the drag speed, and selects the banner to snap to.</summary>
 struct BannerFlick
 {
     // Minimum speed of a flick when the pointer is released, in banners per second.
@@ -12,11 +12,13 @@ struct BannerFlick
     // Smoothed speed of the drag, in banners per second.
     float speed;
 
-    /// <summary>Updates the speed.</summary>
+    /// <summary>Adds the movement of the current frame to the smoothed drag speed.</summary>
     /// <param name="movement">Movement of the carousel in the current frame, as a number of banners.</param>
     public void Add(float movement) => speed = float.Lerp(speed, movement / Time.FrameSeconds, Smoothing);
 
-    /// <summary>Returns the index of the next banner in the direction of a flick, or of the nearest banner after a slower drag.</summary>
+    /// <summary>
+    /// Returns the index of the banner to snap to: the next one in the direction of a flick, or the nearest one after a slow drag.
+    /// </summary>
     /// <param name="scrollPosition">Current position of the carousel, as a fractional index.</param>
     public readonly float GetTargetPosition(float scrollPosition)
     {

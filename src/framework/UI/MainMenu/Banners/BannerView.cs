@@ -4,14 +4,14 @@ using BannerData = Mobbi.UI.BannerController.BannerData;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Endless carousel of banners that scrolls automatically and by dragging. After a drag, the carousel snaps to the nearest banner, or to
-/// the next one after a flick.
+/// Endless carousel of banners that scrolls automatically or by dragging. It snaps to the nearest banner after a drag, and to the next one
+/// after a flick.
 /// </summary>
 public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
     const float ScrollSeconds = .5f;
 
-    /// <summary>Inactive banner that is cloned for each entry of the carousel.</summary>
+    /// <summary>Inactive template that is copied for each banner.</summary>
     public BannerCell template = null!;
 
     readonly List<BannerCell> cells = [];
@@ -27,15 +27,15 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public event Action<BannerData>? Tapped;
 
-    /// <summary>Raised when the carousel starts or stops scrolling automatically.</summary>
+    /// <summary>Raised when an automatic scroll starts or ends.</summary>
     public event Action? AutoScrollBegin, AutoScrollComplete;
 
     public Vector2 CellSize { get; set; } = new(800, 400);
 
-    /// <summary>Delay between <see cref="ShowBanners"/> and the first automatic scroll of the carousel, in seconds.</summary>
+    /// <summary>Delay between <see cref="ShowBanners"/> and the first automatic scroll, in seconds.</summary>
     public float FirstScrollDelay { get; set; } = 1;
 
-    /// <summary>Interval at which the carousel scrolls automatically, in seconds.</summary>
+    /// <summary>Interval between automatic scrolls, in seconds.</summary>
     public float AutoScrollInterval { get; set; } = 8;
 
     UiRect Rect => Object.GetOrAdd<UiRect>();

@@ -2,21 +2,20 @@ using Mobbi;
 using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 
 /// <summary>
-/// Base class for the cells of the cover flow, a carousel of icons. Cells come from an object pool, and return there when they leave the
-/// view.
+/// Base class for the cells of the cover flow, a carousel of icons. The cells are pooled and reused as they scroll in and out of view.
 /// </summary>
 public abstract class AbstractCoverFlowCell : AbstractTappable
 {
-    /// <summary>Index of the data entry that the carousel cell displays.</summary>
+    /// <summary>Index of the data entry that the cell displays.</summary>
     public int Index { get; set; }
 
-    /// <summary>Whether the next layout update moves the carousel cell without an animation.</summary>
+    /// <summary>Whether the next layout update moves the cell instantly instead of animating it.</summary>
     public bool ShouldSnap { get; set; }
 
-    /// <summary>Offset of the cell from the centre of the carousel at the last layout update, as a number of cells.</summary>
+    /// <summary>Offset of the cell from the centre of the carousel at the last layout update, in cells.</summary>
     public float FlowIndexOffset { get; set; }
 
-    /// <summary>Whether the carousel cell is in use. If false, it is available in the object pool.</summary>
+    /// <summary>Whether the cell is in use. If false, it is available in the object pool.</summary>
     public bool IsActive { get; private set; }
 
     public CoverFlowCellData? Data { get; protected set; }
@@ -26,7 +25,7 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
 
     public virtual void SetData(CoverFlowCellData data) => Data = data;
 
-    /// <summary>Opens the item that the carousel cell represents. Called when the cell is tapped in the centre of the carousel.</summary>
+    /// <summary>Opens the item that the cell represents. Called when the centre cell is tapped.</summary>
     public abstract void HandleActiveTap();
 
     public AbstractCoverFlowCell CreateCell() => Object.Copy(isActive: false).Require<AbstractCoverFlowCell>();

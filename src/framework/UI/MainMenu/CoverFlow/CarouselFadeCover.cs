@@ -1,6 +1,6 @@
 using Mobbi.UI;
 
-/// <summary>Full-screen cover that fades out the main menu before the scene changes.</summary>
+/// <summary>Full-screen cover that fades out the main menu before a scene change.</summary>
 public class CarouselFadeCover : Component
 {
     public UiImage coverImage = null!;

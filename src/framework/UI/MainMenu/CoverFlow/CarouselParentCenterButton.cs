@@ -1,6 +1,6 @@
 using Mobbi.UI;
 
-/// <summary>Button that leads from the main menu to the parents' area.</summary>
+/// <summary>Main menu button that opens the parents' area, after an age gate.</summary>
 public class CarouselParentCenterButton : Component
 {
     public CarouselFadeCover fadeCover = null!;
@@ -11,7 +11,7 @@ public class CarouselParentCenterButton : Component
 
     static CarouselParentCenterButton() => World.Ended += static () => OnStartLoadParentCenter = null;
 
-    /// <summary>Raised when an adult has passed the age gate to the parents' area, before the main menu fades out.</summary>
+    /// <summary>Raised when an adult has passed the age gate to the parents' area, just before the main menu fades out.</summary>
     public static event Action? OnStartLoadParentCenter;
 
     public void ShowParentCenter()

@@ -1,6 +1,6 @@
 using Mobbi.UI;
 
-/// <summary>Configures the cover flow for the aspect ratio of the screen, and remembers its position until the app is closed.</summary>
+/// <summary>Adapts the cover flow to the aspect ratio of the screen, and remembers its position until the app is closed.</summary>
 public class CarouselSetup : Component
 {
     // Range of screen aspect ratios (width divided by height) over which the distances between carousel cells are interpolated.
@@ -12,10 +12,7 @@ public class CarouselSetup : Component
     // Maximum number of cells with which the carousel does not wrap around.
     const int MaxCellsWithoutWrap = 3;
 
-    /// <summary>
-    /// Index of the menu cell that was last in the centre. Restored when the main menu is opened again. If negative, the menu starts at a
-    /// random cell.
-    /// </summary>
+    /// <summary>Index of the last centre cell, restored when the main menu is opened again. Negative to start at a random cell.</summary>
     public static float LastMenuIndex;
 
     public CoverFlowView coverFlowView = null!;

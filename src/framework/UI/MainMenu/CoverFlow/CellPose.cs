@@ -9,7 +9,7 @@ readonly record struct CellPose(Vector3 Position, Vector3 EulerAngles, Vector3 S
     // Tolerance for the comparison of two positions, rotations or scales.
     const float Tolerance = 1e-5f;
 
-    /// <summary>Moves a cell to the pose immediately.</summary>
+    /// <summary>Moves a cell to this pose without an animation.</summary>
     public void ApplyTo(Transform cell)
     {
         cell.Position = Position;
@@ -17,7 +17,8 @@ readonly record struct CellPose(Vector3 Position, Vector3 EulerAngles, Vector3 S
         cell.LocalScale = Scale;
     }
 
-    /// <summary>Animates a cell to the pose. Only what differs from the pose is animated.</summary>
+    /// <summary>Animates a cell to this pose. Skips the position, rotation or scale if it already matches.</summary>
+    /// <param name="duration">Duration in seconds.</param>
     public void AnimateTo(Transform cell, float duration)
     {
         if (AreDifferent(cell.Position, Position)) cell.MoveTo(Position, duration);

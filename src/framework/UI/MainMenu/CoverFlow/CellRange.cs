@@ -1,13 +1,13 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Range of visible cells in a carousel. In a carousel that wraps around, its indices can be out of bounds: -1 is the last cell, and <see
-/// cref="Count"/> is the first.
+/// Index range of the visible cells in a carousel. If the carousel wraps around, indices can be out of bounds: -1 is the last cell, and
+/// <see cref="Count"/> is the first.
 /// </summary>
-/// <param name="Count">Number of cells in the carousel.</param>
+/// <param name="Count">Total number of cells in the carousel.</param>
 readonly record struct CellRange(int First, int Last, int Count)
 {
-    /// <summary>Returns the range of cells that are visible around the centre.</summary>
+    /// <summary>Returns the range of visible cells around the centre cell.</summary>
     public static CellRange Around(int centre, int count, int maxCells, bool isWrapped)
     {
         int cellsPerSide = Math.Min(maxCells, count) / 2;
@@ -23,7 +23,7 @@ readonly record struct CellRange(int First, int Last, int Count)
         return this with { First = Math.Max(lastIndex - maxCells, 0), Last = lastIndex };
     }
 
-    /// <summary>Whether a cell is in the range. If the range begins and ends with the same cell, it contains all cells.</summary>
+    /// <summary>Whether a cell is in the range. A range that starts and ends at the same cell contains all cells.</summary>
     public bool Contains(int index)
     {
         int first = WrapIndex(First);
@@ -32,7 +32,7 @@ readonly record struct CellRange(int First, int Last, int Count)
         return first < last ? first <= index && index <= last : index >= first || index <= last;
     }
 
-    /// <summary>Converts an out-of-bounds index of the range to the index of the actual cell.</summary>
+    /// <summary>Wraps an out-of-bounds index around to the index of the actual cell.</summary>
     public int WrapIndex(int index)
     {
         if (index < 0) return index + Count;

@@ -3,15 +3,15 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Base class for carousel layouts, which determine the position, rotation and scale of each cell. Only the cells near the centre exist;
-/// all others are returned to an object pool.
+/// Base class for carousel layouts, which set the position, rotation and scale of each cell. Only the cells near the centre exist; the
+/// others are in an object pool.
 /// </summary>
 public abstract class CollectionViewLayout : Component
 {
-    /// <summary>Duration of the animation that moves a carousel cell, in seconds.</summary>
+    /// <summary>Duration of a cell's movement to its new position, in seconds.</summary>
     public float animationTime = .5f;
 
-    /// <summary>Duration of the animation that moves a carousel cell during a drag, in seconds.</summary>
+    /// <summary>Duration of a cell's movement to its new position during a drag, in seconds.</summary>
     public float dragAnimationTime = .1f;
 
     public int maxCells = 16;
@@ -24,18 +24,18 @@ public abstract class CollectionViewLayout : Component
 
     protected CollectionViewLayout() => visibleCells = new(this);
 
-    /// <summary>Raised when another cell moves to the centre of the carousel. The argument is its index.</summary>
+    /// <summary>Raised when another cell becomes the centre cell. The argument is its index.</summary>
     public event Action<float>? OnCurrentIndexSet;
 
-    /// <summary>Index of the cell in the centre of the carousel. During a drag, the index has a fractional part.</summary>
+    /// <summary>Index of the centre cell, with a fractional part during a drag.</summary>
     public float CurrentIndex { get; private set; }
 
     public bool RequiresRelayout { get; set; }
 
-    /// <summary>Whether the next layout update moves all carousel cells without an animation.</summary>
+    /// <summary>Whether the next layout update moves all cells instantly instead of animating them.</summary>
     public bool PerformInstantLayout { get; set; }
 
-    /// <summary>Whether the carousel wraps around, so that the first cell follows the last.</summary>
+    /// <summary>Whether the carousel wraps around from the last cell to the first.</summary>
     public virtual bool IsWrapped => false;
 
     public void RegisterCell(AbstractCoverFlowCell template, Action<ITouchable>? onCellClick)
@@ -104,7 +104,8 @@ public abstract class CollectionViewLayout : Component
 
     protected abstract Vector3 Scale(float indexOffset, int cellIndex);
 
-    /// <summary>Returns the opacity of a carousel cell, from 0 to 1.</summary>
+    /// <summary>Returns the opacity of a cell, from 0 to 1.</summary>
+    /// <param name="indexOffset">Offset of the cell from the centre of the carousel, in cells.</param>
     protected virtual float Alpha(float indexOffset, int cellIndex) => 1;
 
     protected virtual void PostLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }

@@ -8,7 +8,7 @@ public class CoverFlowCellPool : Component
 
     public void RegisterCell(AbstractCoverFlowCell template) => cells[template.ID] = template;
 
-    /// <summary>Returns an unused carousel cell from the object pool, or a new one.</summary>
+    /// <summary>Takes an unused cell from the object pool, or creates a new one if there is none.</summary>
     /// <exception cref="ArgumentException">No cell with this id has been registered.</exception>
     public AbstractCoverFlowCell CreateCell(string id, SceneObject? owner)
     {

@@ -1,26 +1,26 @@
 namespace Mobbi.UI;
 
-/// <summary>Cover flow layout: the cell in the centre faces the camera, and the cells on both sides are rotated and farther away.</summary>
+/// <summary>Cover flow layout: the centre cell faces the camera, and the cells on either side are turned and set back.</summary>
 public class CoverFlowLayout : CollectionViewLayout
 {
-    /// <summary>Distance between the cell in the centre of the carousel and its neighbours, in world units.</summary>
+    /// <summary>Distance between the centre cell and its neighbours, in world units.</summary>
     public float centralGap = 1;
 
-    /// <summary>Distance between neighbouring carousel cells on either side of the centre, in world units.</summary>
+    /// <summary>Distance between adjacent side cells, in world units.</summary>
     public float sideGaps = 1;
 
-    /// <summary>Z coordinate of the cell in the centre of the carousel, in world units.</summary>
+    /// <summary>Z coordinate of the centre cell, in world units.</summary>
     public float centralDepth = -2;
 
-    /// <summary>Z coordinate of the carousel cells on both sides of the centre, in world units.</summary>
+    /// <summary>Z coordinate of the side cells, in world units.</summary>
     public float sideDepth = -1.5f;
 
-    /// <summary>Rotation of the carousel cells on both sides of the centre around the y axis, in degrees.</summary>
+    /// <summary>Rotation of the side cells around the y axis, in degrees. Mirrored on the left side.</summary>
     public float sideAngles;
 
     public bool doWrap;
 
-    /// <summary>Multiplier of all horizontal distances between carousel cells.</summary>
+    /// <summary>Multiplier for all horizontal distances between cells.</summary>
     public float dragOffsetMultiplier = 1;
 
     public override bool IsWrapped => doWrap;

@@ -2,17 +2,20 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 
 namespace Mobbi.UI;
 
-/// <summary>Carousel of cells that can be dragged and tapped. After a drag, the nearest cell snaps to the centre.</summary>
+/// <summary>
+/// Carousel of cells that scrolls by dragging, and then snaps to the nearest cell. Tapping a side cell moves it to the centre; tapping the
+/// centre cell opens it.
+/// </summary>
 public class CoverFlowView : Component
 {
     const float RayLength = 10;
 
-    /// <summary>Layer mask for the colliders on which a drag of the carousel can start.</summary>
+    /// <summary>Layer mask of the colliders on which a drag can start.</summary>
     public uint inputDragLayer = uint.MaxValue;
 
     public Camera inputCamera = null!;
 
-    /// <summary>Inactive cell that is cloned for each entry of the carousel.</summary>
+    /// <summary>Inactive template that is copied for each cell.</summary>
     public AbstractCoverFlowCell template = null!;
 
     public CollectionViewLayout layout = null!;
@@ -20,13 +23,13 @@ public class CoverFlowView : Component
     public bool isTappable = true;
     public bool isDraggable = true;
 
-    /// <summary>Number of cells by which a drag across the whole screen scrolls the carousel.</summary>
+    /// <summary>Number of cells that a drag across the whole screen scrolls by.</summary>
     public float dragSpeed = 3;
 
-    /// <summary>Minimum length of a drag that scrolls the carousel, as a fraction of the screen size.</summary>
+    /// <summary>Minimum length of a drag before the carousel scrolls, as a fraction of the screen size.</summary>
     public float minDragAmount = .1f;
 
-    /// <summary>Maximum distance per frame by which a drag scrolls the carousel, as a fraction of the screen size.</summary>
+    /// <summary>Maximum drag distance per frame, as a fraction of the screen size.</summary>
     public float maxDragAmount = .1f;
 
     public List<CoverFlowCellData> data = [];
@@ -40,7 +43,7 @@ public class CoverFlowView : Component
     public event Action? OnDragStart, OnDragEnd;
 
     /// <summary>
-    /// Raised while the carousel is dragged, with the distance since the last frame as a fraction of the screen width. Positive values are
+    /// Raised while the carousel is dragged. The argument is the distance since the last frame as a fraction of the screen width, positive
     /// to the left.
     /// </summary>
     public event Action<float>? OnDragUpdate;
@@ -95,7 +98,7 @@ public class CoverFlowView : Component
     bool CanStartDrag(PointerEvent pointer) =>
         pointer.IsNew && pointer.ObjectUnderPointer?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
 
-    /// <summary>Starts, updates or ends a drag of the carousel with the mouse. <see cref="TouchDrag"/> also handles touches.</summary>
+    /// <summary>Starts, updates or ends a drag with the mouse only. <see cref="TouchDrag"/> handles both mouse and touch.</summary>
     public void MouseDrag()
     {
         var mouse = Pointers.Fingers.FirstOrDefault(static pointer => pointer.Id == Pointers.MouseId);

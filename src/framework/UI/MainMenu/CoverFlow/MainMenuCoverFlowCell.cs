@@ -2,7 +2,7 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>Cell of the main menu's cover flow that shows the icon of an activity (mini-game).</summary>
+/// <summary>Cell of the main menu's cover flow with the icon of an activity (mini-game).</summary>
 public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 {
     // Saturation of the activity's icon while it is not touched.
@@ -18,7 +18,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>"Coming soon" badge of an activity (mini-game) that is not available yet. Hidden for all other activities.</summary>
+    /// <summary>"Coming soon" badge. Only visible while the activity (mini-game) is not available yet.</summary>
     public SceneObject? comingSoon;
 
     /// <summary>Badge of an activity (mini-game) with new content. Hidden for all other activities.</summary>
@@ -30,7 +30,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 
     bool IsComingSoon => Data?.model.IsComingSoon == true;
 
-    /// <summary>Sets the data that the cell displays. Further calls are ignored until the cell has returned to the pool.</summary>
+    /// <summary>Sets the data to display. Ignored if the cell already has data, until it returns to the object pool.</summary>
     public override void SetData(CoverFlowCellData data)
     {
         if (Data is not null) return;
@@ -49,7 +49,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
         data.mainMenu.LoadActivity(data.model);
     }
 
-    /// <summary>Opens the activity (mini-game) that the cell shows, even if the cell is not in the centre of the carousel.</summary>
+    /// <summary>Opens the activity (mini-game) of the cell, even if it is not the centre cell.</summary>
     public void LoadNewLevel()
     {
         Log.Info("TOUCH TEST");
@@ -77,7 +77,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     void SetSaturation(float amount) =>
         spriteRenderer.Material.Properties.Set(colorAmountId, IsComingSoon ? amount * ComingSoonFactor : amount);
 
-    /// <summary>Data of a cell in the main menu's cover flow: the icon and the activity (mini-game) that it opens.</summary>
+    /// <summary>Data of a cell in the main menu's cover flow: an icon, and the activity (mini-game) that it opens.</summary>
     public class CoverFlowCellData : ISharedOnCopy
     {
         public Texture? Sprite;

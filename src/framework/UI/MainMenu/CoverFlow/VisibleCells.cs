@@ -2,13 +2,15 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 
 namespace Mobbi.UI;
 
-/// <summary>Takes the visible cells of a carousel from the object pool, and returns all others to the pool.</summary>
+/// <summary>Takes the visible cells of a carousel from the object pool, and returns the others to it.</summary>
 sealed class VisibleCells(CollectionViewLayout layout)
 {
-    /// <summary>ID of the template from which the cells are created.</summary>
+    /// <summary>ID of the cell template in the object pool.</summary>
     public string idInUse = "";
 
-    /// <summary>Updates the list of cells, so that it contains the cells of a range.</summary>
+    /// <summary>Updates the list so that it contains exactly the cells of the visible range.</summary>
+    /// <param name="cells">List to update.</param>
+    /// <param name="range">Index range of the visible cells.</param>
     public void PrepareCells(List<AbstractCoverFlowCell> cells, IReadOnlyList<CoverFlowCellData> data, CellRange range)
     {
         foreach (var cell in cells) cell.ShouldSnap = false;

@@ -1,19 +1,19 @@
 namespace Mobbi.UI;
 
-/// <summary>Base class for a parallax background of the main menu, with a version for day and for night.</summary>
+/// <summary>Base class for parallax backgrounds of the main menu, each with a day and a night version.</summary>
 public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 {
     public List<MainMenuSceneryLayer> layers = [];
 
-    /// <summary>Camera of the main menu, whose background colour is used for the sky.</summary>
+    /// <summary>Camera of the main menu. Its background colour is the colour of the sky.</summary>
     public Camera mainCamera = null!;
 
     public SkyColors skyColors = new();
 
-    /// <summary>Objects that are only shown in the day version of the background.</summary>
+    /// <summary>Objects that are only visible by day.</summary>
     public List<SceneObject> additionalDayTimeElements = [];
 
-    /// <summary>Objects that are only shown in the night version of the background.</summary>
+    /// <summary>Objects that are only visible at night.</summary>
     public List<SceneObject> additionalNightTimeElements = [];
 
     TimeOfDay timeOfDay;

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>The default parallax background of the main menu.</summary>
+/// <summary>Default parallax background of the main menu.</summary>
 public class MainMenuBackgroundElementsDefault : AbstractMainMenuBackgroundElements
 {
     public override void Enable() => Show(layers.Select(static layer => layer.Object), isVisible: true);

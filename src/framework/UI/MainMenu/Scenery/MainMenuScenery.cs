@@ -1,9 +1,9 @@
 using Mobbi.UI;
 
-/// <summary>Scrolls the parallax background of the main menu: automatically, or along with the cover flow while that is dragged.</summary>
+/// <summary>Parallax background of the main menu that scrolls automatically, or with the cover flow while it is dragged.</summary>
 public class MainMenuScenery : Component
 {
-    /// <summary>Speed at which the background scrolls automatically, in world units per second.</summary>
+    /// <summary>Speed of the automatic scrolling, in world units per second.</summary>
     public float overallSpeedMultiplier = 1;
 
     public CoverFlowView menuView = null!;

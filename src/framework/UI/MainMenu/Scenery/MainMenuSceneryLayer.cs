@@ -1,18 +1,15 @@
 namespace Mobbi.UI;
 
-/// <summary>
-/// Layer of the main menu's parallax background: an endlessly scrolling row of elements. Elements that leave the screen on one side wrap
-/// around to the other side.
-/// </summary>
+/// <summary>Endlessly scrolling layer of the main menu's parallax background. Its tiles wrap around when they leave the screen.</summary>
 public class MainMenuSceneryLayer : Component
 {
     // Slope of the row of debug lines. The lines are slightly offset, so that those of adjacent elements can be distinguished.
     const float DebugLineSlope = .01f;
 
-    /// <summary>Elements of the parallax layer, from left to right. All must have the same width.</summary>
+    /// <summary>Tiles of the parallax layer, from left to right. All must have the same width.</summary>
     public List<MainMenuSceneryLayerElement> parallaxingElements = [];
 
-    /// <summary>Speed multiplier of the parallax layer. Layers in front have higher values.</summary>
+    /// <summary>Speed multiplier of the parallax layer. Higher for layers closer to the camera.</summary>
     public float speed = 1;
 
     public virtual void SetDayTime()
@@ -38,7 +35,7 @@ public class MainMenuSceneryLayer : Component
         }
     }
 
-    /// <summary>Draws a debug line through the centre of each element for one frame.</summary>
+    /// <summary>Draws a horizontal debug line through the centre of each tile for one frame.</summary>
     /// <param name="halfWidth">Half the length of each line, in units.</param>
     public void DebugDraw(float halfWidth)
     {

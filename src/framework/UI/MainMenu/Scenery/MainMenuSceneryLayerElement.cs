@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Tile of a parallax layer, with one texture for the day and one for the night.</summary>
+/// <summary>Tile of a parallax layer, with a day and a night texture.</summary>
 public class MainMenuSceneryLayerElement : Component
 {
     public SpriteRenderer backgroundSpriteRenderer = null!;
@@ -10,7 +10,7 @@ public class MainMenuSceneryLayerElement : Component
 
     public float Width => backgroundSpriteRenderer.Bounds.Max.X - backgroundSpriteRenderer.Bounds.Min.X;
 
-    /// <summary>Distance from the centre of the layer beyond which the element is off the screen and wraps around, in units.</summary>
+    /// <summary>Distance from the centre of the layer at which the tile is off-screen and wraps around, in units.</summary>
     public float OffScreenWidth => 1.5f * Width;
 
     public virtual void SetDayTime() => backgroundSpriteRenderer.Texture = dayTime;

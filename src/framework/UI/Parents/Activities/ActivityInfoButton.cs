@@ -13,7 +13,7 @@ public class ActivityInfoButton : Component
 
     public ItemInfoScreen infoScreen = null!;
 
-    /// <summary>Main screen of the parents' area, which is hidden while the information screen is open.</summary>
+    /// <summary>Main screen of the parents' area. Hidden while the information screen is open.</summary>
     public SceneObject parentCenterScreen = null!;
 
     protected override void OnEnabled()

@@ -4,7 +4,7 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>Information screen of the parents' area that describes an activity (mini-game).</summary>
+/// <summary>Screen of the parents' area that describes an activity (mini-game).</summary>
 public class ItemInfoScreen : Component
 {
     public UiLabel titleText = null!;
@@ -13,7 +13,7 @@ public class ItemInfoScreen : Component
 
     public UiButton backButton = null!;
 
-    /// <summary>Parent for the prefab that describes the activity (mini-game).</summary>
+    /// <summary>Parent for the prefab with the description of the activity (mini-game).</summary>
     public Transform loadedContentContainer = null!;
 
     public UiImage activityIconImage = null!;

@@ -5,19 +5,19 @@ using R3;
 
 namespace Mobbi.UI;
 
-/// <summary>Sends a bug report to the support team, and shows the user whether the upload has succeeded.</summary>
+/// <summary>Uploads a bug report for the support team, and tells the user whether it has succeeded.</summary>
 static class BugReportUpload
 {
     static BugReportUpload() => World.Ended += () => HasSucceeded = false;
 
-    /// <summary>Whether a bug report has been sent since the app was started.</summary>
+    /// <summary>Whether a bug report has been sent in this session.</summary>
     public static bool HasSucceeded { get; private set; }
 
-    /// <summary>Whether a bug report can be sent now. Only one is allowed per start of the app.</summary>
+    /// <summary>Whether a bug report can be sent now. Only one is allowed per session.</summary>
     public static bool IsPossible => ServiceContainer.GetService<IFileSystemService>() is { IsEnabled: true }
         && !HasSucceeded && SupportIdentifierService.GetUUID() != "";
 
-    /// <summary>Starts the upload, and returns a disposable that cancels it.</summary>
+    /// <summary>Starts uploading a bug report. Dispose of the result to cancel the upload.</summary>
     public static IDisposable Start(Action onSuccess)
     {
         if (ServiceContainer.GetService<IFileSystemService>() is not { } files)

@@ -1,9 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>List item for a frequently asked question. A tap expands or collapses the answer.</summary>
+/// <summary>Expandable FAQ item: a tap on the question shows or hides the answer.</summary>
 public class FAQ : Component
 {
-    /// <summary>Label of the frequently asked question. Its object also requires a <see cref="UiButton"/>.</summary>
+    /// <summary>Label with the question. Its object also requires a <see cref="UiButton"/>.</summary>
     public UiLabel questionText = null!;
 
     public UiLabel answerText = null!;

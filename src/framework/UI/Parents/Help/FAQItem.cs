@@ -1,13 +1,13 @@
 namespace Mobbi.UI;
 
-/// <summary>Data of a frequently asked question. The questions and answers are translation keys.</summary>
+/// <summary>Question and answer for the FAQ, as translation keys.</summary>
 public sealed class FAQItem
 {
     public string ID = "";
 
     public Platform[] Platforms = [];
 
-    /// <summary>URL that is opened when the answer to the question is tapped. Empty for none.</summary>
+    /// <summary>URL of the web page that opens when the answer is tapped. Empty for none.</summary>
     public string Link = "";
 
     public string AndroidQuestion = "";

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Frequently asked questions, in their displayed order.</summary>
+/// <summary>Questions and answers of the FAQ, in display order.</summary>
 public class FAQListData : ISharedOnCopy
 {
     public List<FAQItem> FAQs = [];

@@ -6,15 +6,15 @@ using R3;
 
 namespace Mobbi.UI;
 
-/// <summary>Page of the parents' area with frequently asked questions and ways to contact the support team.</summary>
+/// <summary>Help page of the parents' area, with an FAQ and ways to contact the support team.</summary>
 public class HelpSection : BaseSection
 {
-    /// <summary>Button that sends a bug report. Requires a <see cref="UiButton"/>. Hidden if no report can be sent.</summary>
+    /// <summary>Button that sends a bug report. Requires a <see cref="UiButton"/>. Hidden while no report can be sent.</summary>
     public SceneObject sendBugReportButton = null!;
 
     public FAQListData FAQData = null!;
 
-    /// <summary>Prefab of the list item for a frequently asked question. Requires a <see cref="FAQ"/> component.</summary>
+    /// <summary>Prefab of an FAQ item. Requires a <see cref="FAQ"/> component.</summary>
     public SceneObject FAQPrefab = null!;
 
     public Transform FAQParent = null!;
@@ -22,7 +22,7 @@ public class HelpSection : BaseSection
     readonly List<SceneObject> faqItems = [];
     DisposableBag disposables;
 
-    /// <summary>Whether a bug report has been sent since the app was started. Only one is allowed per start.</summary>
+    /// <summary>Whether a bug report has been sent in this session. Only one is allowed.</summary>
     public static bool BugReportSent => BugReportUpload.HasSucceeded;
 
     protected override void OnEnabled()
@@ -48,8 +48,8 @@ public class HelpSection : BaseSection
     }
 
     /// <summary>
-    /// Returns the translation keys of a frequently asked question and its answer for the current platform. Both are empty if the question
-    /// does not apply to the platform.
+    /// Returns the translation keys of an FAQ question and answer for the current platform. Both are empty if the question does not apply
+    /// to it.
     /// </summary>
     public static (string Question, string Answer) GetQuestionAndAnswerForPlatform(FAQItem faq)
     {

@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>App stores and platforms to which a frequently asked question can apply.</summary>
+/// <summary>Platforms and app stores for which an FAQ item can be shown.</summary>
 public enum Platform { None, iOS, GooglePlay, Amazon, Samsung, Huawei, All }

@@ -8,10 +8,10 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 {
     const float DelaySeconds = 2;
 
-    /// <summary>Parent for the learning goals popup, or null to use this object.</summary>
+    /// <summary>Parent for the popup. If null, the popup becomes a child of this object.</summary>
     public Transform? parentTransform;
 
-    /// <summary>ID of the activity (mini-game). It is part of the preference key that stores whether the popup has been shown.</summary>
+    /// <summary>ID of the activity (mini-game), for remembering whether its popup has been shown.</summary>
     public string activityId = "";
 
     bool hasViewedPopup;
@@ -37,7 +37,7 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 
     public abstract void DisplayLearningGoals();
 
-    /// <summary>Creates the learning goals popup. Returns null if it has already been shown or is not available.</summary>
+    /// <summary>Creates the popup with the learning goals. Returns null if it has already been shown or is unavailable.</summary>
     protected T? CreateViewOnce<T>() where T : LearningGoalViewBase
     {
         if (!CanDisplayPopup()) return null;

@@ -4,7 +4,7 @@ public class ActivityLearningGoalDisplayV3() : ActivityLearningGoalDisplayBase("
 {
     public IAPProductData iapProductData = null!;
 
-    /// <summary>Translation key of the activity's play ideas, without the activity's ID.</summary>
+    /// <summary>Translation key for the activity's play ideas, without the activity's ID.</summary>
     public string playIdeasFieldName = "";
 
     public LearningGoalV3 learningLabelLeft;

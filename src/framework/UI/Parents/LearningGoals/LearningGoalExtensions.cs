@@ -3,8 +3,8 @@ namespace Mobbi.UI;
 public static class LearningGoalExtensions
 {
     /// <summary>
-    /// Adds a popup to a scene that shows parents the learning goals of its activity, on the first visit only. Does nothing if the scene
-    /// was opened without the loading screen.
+    /// Adds a popup to the scene that tells parents the learning goals of the activity, on the first visit only. Does nothing if the scene
+    /// was opened without a loading screen.
     /// </summary>
     public static void AddLearningGoalsPopup(this Scene scene, MobbiIAPProductID activity, params LearningGoalV2[] goals)
     {

@@ -2,11 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Mobbi.UI;
 
-/// <summary>Builds the asset paths of the icons for learning goals.</summary>
+/// <summary>Asset paths of the icons for learning goals.</summary>
 static partial class LearningGoalIconPath
 {
-    /// <summary>Returns the asset path of the icon for a learning goal, or an empty string if the value is undefined.</summary>
-    /// <param name="prefix">Beginning of the path, before the name of the learning goal.</param>
+    /// <summary>Returns the asset path of a learning goal's icon, or an empty string if the value is undefined.</summary>
+    /// <param name="prefix">Start of the path, before the name of the learning goal.</param>
     public static string GetPath<T>(string prefix, T goal) where T : struct, Enum
     {
         if (!Enum.IsDefined(goal)) return "";

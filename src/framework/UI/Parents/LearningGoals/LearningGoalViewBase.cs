@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Base class for a popup that shows learning goals. It pauses the game while it is open.</summary>
+/// <summary>Base class for popups with learning goals. The game is paused while the popup is open.</summary>
 public abstract class LearningGoalViewBase : ModalView
 {
     float? previousTimeScale;

@@ -1,16 +1,16 @@
 namespace Mobbi.UI;
 
-/// <summary>Header of an activity (mini-game) in the play time report. A tap expands or collapses the rows below it.</summary>
+/// <summary>Collapsible header of an activity (mini-game) in the play time report. A tap shows or hides the rows below it.</summary>
 public class ActivityReportHeader : Component
 {
     const float TurnSeconds = .075f;
 
     public UiLabel titleText = null!;
 
-    /// <summary>Buttons that expand or collapse the rows of the activity.</summary>
+    /// <summary>Buttons that expand and collapse the rows below the header.</summary>
     public UiButton[] buttons = [];
 
-    /// <summary>Arrow icon of the header: points down while the rows are expanded, and to the side while they are collapsed.</summary>
+    /// <summary>Arrow icon that points down while the rows are expanded, and sideways while they are collapsed.</summary>
     public UiRect arrow = null!;
 
     SceneObject? sectionView;
@@ -18,7 +18,7 @@ public class ActivityReportHeader : Component
 
     public void SetActivityTitle(string i2TermKey) => titleText.Text = Languages.Translate(i2TermKey);
 
-    /// <summary>Sets the object that contains the rows of the activity, and collapses it.</summary>
+    /// <summary>Sets the object that contains the rows below the header, and collapses it.</summary>
     public void SetSectionView(SceneObject view)
     {
         sectionView = view;

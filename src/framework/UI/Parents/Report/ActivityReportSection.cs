@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mobbi.UI;
 
-/// <summary>Row of the play time report, with the play time and the learning goal for one part of an activity (mini-game).</summary>
+/// <summary>Row of the play time report: play time and learning goal of one part of an activity (mini-game).</summary>
 public class ActivityReportSection : Component
 {
     public UiLabel titleText = null!;

@@ -2,7 +2,7 @@ using Mobbi.Analytics;
 
 namespace Mobbi.UI;
 
-/// <summary>Page of the parents' area that reports the play time of each activity (mini-game). Updated each time it is opened.</summary>
+/// <summary>Page of the parents' area with the play time of each activity (mini-game). Updated each time it is opened.</summary>
 public class ReportingSection : BaseSection
 {
     public ReportingData model = null!;
@@ -10,14 +10,12 @@ public class ReportingSection : BaseSection
     /// <summary>Parent for the headers, rows and spacers of the play time report.</summary>
     public Transform contentTransform = null!;
 
-    /// <summary>
-    /// Prefab for the header of an activity in the play time report. Requires an <see cref="ActivityReportHeader"/> component.
-    /// </summary>
+    /// <summary>Prefab of an activity's header in the play time report. Requires an <see cref="ActivityReportHeader"/> component.</summary>
     public SceneObject activityTitlePrefab = null!;
 
     public SceneObject activityHolderPrefab = null!;
 
-    /// <summary>Prefab for a row of the play time report. Requires an <see cref="ActivityReportSection"/> component.</summary>
+    /// <summary>Prefab of a row in the play time report. Requires an <see cref="ActivityReportSection"/> component.</summary>
     public SceneObject acitvitySectionPrefab = null!;
 
     public SceneObject activitySectionContainerPrefab = null!;

@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>Toggle for the announcements on the title screen.</summary>
+/// <summary>Toggle that shows or hides the announcements on the title screen.</summary>
 public class AnnouncementsVisibilityToggle() : SettingToggle(PreferenceKeys.ShouldShowAnnouncements);

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Base class for a number picker with a plus and a minus button. A new number slides in vertically.</summary>
+/// <summary>Base class for number pickers with a plus and a minus button. The new number slides in vertically.</summary>
 public abstract class BaseTimePickerNumberBox : Component
 {
     public UiButton plusButton = null!;
@@ -8,17 +8,17 @@ public abstract class BaseTimePickerNumberBox : Component
 
     public UiLabel displayText = null!;
 
-    /// <summary>Label that shows the new number of the picker while it slides in.</summary>
+    /// <summary>Label for the new number while it slides in.</summary>
     public UiLabel animationText = null!;
 
     public float animationDuration = .1f;
 
-    /// <summary>Direction of the last change: 1 for the plus button, -1 for the minus button, or 0 if neither was clicked yet.</summary>
+    /// <summary>Direction of the last change: 1 for plus, -1 for minus, or 0 if neither button has been clicked yet.</summary>
     protected int animationDirection;
 
     int valueInternal;
 
-    /// <summary>Selected number of the picker. New values are ignored while the slide animation is running.</summary>
+    /// <summary>Selected number. Cannot be changed while the slide animation is running.</summary>
     public int Value
     {
         get => valueInternal;
@@ -45,7 +45,7 @@ public abstract class BaseTimePickerNumberBox : Component
     void Decrease() => OnChange(-1);
 
     /// <summary>Sets the direction in which the new number slides in. Called when the plus or minus button is clicked.</summary>
-    /// <param name="direction">1 for the plus button, -1 for the minus button.</param>
+    /// <param name="direction">1 for plus, -1 for minus.</param>
     public virtual void OnChange(int direction) => animationDirection = direction;
 
     void AnimateTo(int value)

@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Button that displays the start and end time of the bedtime mode. A click opens the time picker.</summary>
+/// <summary>Button that shows the start and end time of bedtime mode, and opens the time picker.</summary>
 public class BedtimeModeButton : Component
 {
     public UiButton trigger = null!;

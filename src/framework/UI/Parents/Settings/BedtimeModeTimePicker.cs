@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Time picker for the start and the end of the bedtime mode, in whole hours.</summary>
+/// <summary>Time picker for the start and end of bedtime mode, in whole hours.</summary>
 public class BedtimeModeTimePicker : Component
 {
     public BedtimeModeTimePickerNumberBox fromHours = null!;

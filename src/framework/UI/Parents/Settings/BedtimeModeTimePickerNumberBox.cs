@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Number picker for the hour of the day, from 0 to 23. It is displayed in the 12-hour format.</summary>
+/// <summary>Number picker for the hour of the day, from 0 to 23. Displayed in 12-hour format.</summary>
 public class BedtimeModeTimePickerNumberBox : BaseTimePickerNumberBox
 {
     const int HoursPerDay = 24;

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Toggle for the bedtime mode. When it is on, a button with the start and end time is shown.</summary>
+/// <summary>Toggle for bedtime mode. While it is on, a button with the start and end time is visible.</summary>
 public class BedtimeModeToggle() : SettingToggle(PreferenceKeys.BedtimeMode)
 {
     public BedtimeModeButton bedtimeButton = null!;

@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>Toggle for the advertisements for other apps.</summary>
+/// <summary>Toggle that shows or hides the advertisements for other apps.</summary>
 public class CrossPromoVisibilityToggle() : SettingToggle(PreferenceKeys.ShouldShowCrossPromo);

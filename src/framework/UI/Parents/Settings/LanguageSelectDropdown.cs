@@ -2,26 +2,24 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>Drop-down list for the language of the app. Contains all languages with complete translations.</summary>
+/// <summary>Drop-down list for the app's language. Contains all fully translated languages.</summary>
 public class LanguageSelectDropdown : Component
 {
-    /// <summary>
-    /// Prefab of the list item for a language. Requires a <see cref="LanguageSelectButton"/> and a <see cref="UiToggle"/>.
-    /// </summary>
+    /// <summary>Prefab of a language in the list. Requires a <see cref="LanguageSelectButton"/> and a <see cref="UiToggle"/>.</summary>
     public SceneObject languageSelectButtonPrefab = null!;
 
     public SceneObject dividerPrefab = null!;
 
     public UiToggleGroup toggleGroup = null!;
 
-    /// <summary>Object that contains the list of languages. Hidden when a language is selected.</summary>
+    /// <summary>Object that contains the drop-down list. Hidden when a language is selected.</summary>
     public SceneObject languageSelectorView = null!;
 
     readonly List<UiToggle> languageButtonToggles = [];
 
     /// <summary>
-    /// Raised when the language changes. The argument is the name of the language if the user has selected it, or its code if the platform
-    /// has changed it.
+    /// Raised when the language changes. The argument is the language's name if the user has selected it, or its code if the platform has
+    /// changed it.
     /// </summary>
     public event Action<string>? LanguageSelected;
 
@@ -68,7 +66,7 @@ public class LanguageSelectDropdown : Component
         LanguageSelected?.Invoke(languageKey);
     }
 
-    /// <summary>Selects the list item of the new language. Called when the platform has changed the language.</summary>
+    /// <summary>Updates the selected list item after the platform has changed the language.</summary>
     /// <param name="languageKey">Code of the new language.</param>
     public void UpdateLanguage(string languageKey)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Base class for toggle buttons, which show one image for on and another one for off.</summary>
+/// <summary>Base class for toggle buttons, with one image for on and another for off.</summary>
 public class MobbiToggle : Component
 {
     public UiToggle toggle = null!;
@@ -10,12 +10,10 @@ public class MobbiToggle : Component
 
     protected override void OnEnabled() => EvaluateToggleState();
 
-    /// <summary>
-    /// Updates the toggle to the current value of its setting. Called when the toggle is enabled. Has no effect by default.
-    /// </summary>
+    /// <summary>Updates the toggle to the current value of its setting, each time it is enabled. Does nothing by default.</summary>
     public virtual void EvaluateToggleState() { }
 
-    /// <summary>Applies the new value of the toggle. Called when the user switches it. Has no effect by default.</summary>
+    /// <summary>Applies the new value after the user has switched the toggle. Does nothing by default.</summary>
     public virtual void ToggleValueChanged(bool value) { }
 
     public virtual void SetEnabled(bool value) { }

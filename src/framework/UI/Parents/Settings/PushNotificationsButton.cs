@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Button for allowing push notifications. Does nothing, because this edition of the app does not support them.</summary>
+/// <summary>Button that enables push notifications. Does nothing, because this edition of the app does not support them.</summary>
 public class PushNotificationsButton : Component
 {
     public UiButton button = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Displays the name of the app's current language in the label on its object.</summary>
+/// <summary>Shows the name of the app's current language in the label on its object.</summary>
 public class SetCurrentLanguage : Component
 {
     public LanguageSelectDropdown languageSelector = null!;

@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Base class for a toggle that changes a stored setting.</summary>
+/// <summary>Base class for toggles that are bound to a stored setting.</summary>
 /// <param name="key">Key of the setting, from <see cref="PreferenceKeys"/>.</param>
 public abstract class SettingToggle(string key) : MobbiToggle
 {

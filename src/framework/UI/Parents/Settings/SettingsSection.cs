@@ -2,7 +2,7 @@ using Mobbi.Analytics;
 
 namespace Mobbi.UI;
 
-/// <summary>Page of the parents' area with the settings.</summary>
+/// <summary>Settings page of the parents' area.</summary>
 public class SettingsSection : BaseSection
 {
     protected override void OnEnabled()

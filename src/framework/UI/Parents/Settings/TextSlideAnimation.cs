@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Animation in which a new text slides in vertically and replaces the text of a label.</summary>
+/// <summary>Slides a new text in vertically to replace the text of a label.</summary>
 /// <param name="owner">Component whose coroutine runs the animation.</param>
 /// <param name="incomingLabel">Label that shows the new text during the animation.</param>
 sealed class TextSlideAnimation(Component owner, UiLabel label, UiLabel incomingLabel)
@@ -27,7 +27,7 @@ sealed class TextSlideAnimation(Component owner, UiLabel label, UiLabel incoming
         }, Finish);
     }
 
-    /// <summary>Shows the new text at its final position. Has no effect if the animation is not running.</summary>
+    /// <summary>Skips to the end of the animation. Has no effect if it is not running.</summary>
     public void Finish()
     {
         if (!IsRunning) return;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the ant.</summary>
+/// <summary>Shape and colours of the ant model.</summary>
 static class Ant
 {
     static readonly Colour bodyColour = new(0xB04A2C);

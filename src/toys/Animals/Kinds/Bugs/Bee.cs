@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the bee.</summary>
+/// <summary>Shape and colours of the bee model.</summary>
 static class Bee
 {
     internal static readonly Bug Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the butterfly.</summary>
+/// <summary>Shape and colours of the butterfly model.</summary>
 static class Butterfly
 {
     static readonly Colour bodyColour = new(0x5A4A70);
@@ -18,7 +18,7 @@ static class Butterfly
         Head = new() { Size = .34f, CheekColour = Pink, EyeSize = .22f },
     };
 
-    /// <summary>Draws the right wing of a butterfly: an upper and a lower lobe, each with a light centre and a dot.</summary>
+    /// <summary>Draws a butterfly's right wing: an upper and a lower lobe, each with a light centre and a dot.</summary>
     static Action<MeshBuilder> CreateWing(Colour rim, Colour centre, Colour dot) => mesh =>
     {
         (Vector2 Position, Vector2 Size)[] lobes =

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the caterpillar.</summary>
+/// <summary>Shape and colours of the caterpillar model.</summary>
 static class Caterpillar
 {
     internal static readonly SerpentineBody Plan = new()

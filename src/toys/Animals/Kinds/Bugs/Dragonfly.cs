@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the dragonfly.</summary>
+/// <summary>Shape and colours of the dragonfly model.</summary>
 static class Dragonfly
 {
     internal static readonly Bug Plan = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the firefly, with its glowing lantern.</summary>
+/// <summary>Shape and colours of the firefly model, with a glowing lantern.</summary>
 static class Firefly
 {
     static readonly Shape lantern = Sdf.Ellipsoid(.42f, .4f, .4f).At(0, -.02f, -.28f);

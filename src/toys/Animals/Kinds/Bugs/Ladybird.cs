@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the ladybird.</summary>
+/// <summary>Shape and colours of the ladybird model.</summary>
 static class Ladybird
 {
     static readonly Shape eyePatches = Sdf.Sphere(.36f).At(.46f, .08f, .84f).Mirrored();

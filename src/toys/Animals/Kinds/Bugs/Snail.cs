@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the snail, with its shell.</summary>
+/// <summary>Shape and colours of the snail model.</summary>
 static class Snail
 {
     static readonly Vector3 eyeCentre = new(.5f, 1.24f, .16f);
@@ -32,7 +32,7 @@ static class Snail
         Extras = [new(Joint.Body, DrawShell)],
     };
 
-    /// <summary>Draws a snail's shell: a spiral tube on each side of a ball.</summary>
+    /// <summary>Draws a snail shell: a ball with a spiral tube on each side.</summary>
     static void DrawShell(MeshBuilder mesh)
     {
         const int Steps = 26;

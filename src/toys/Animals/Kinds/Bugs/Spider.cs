@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the spider.</summary>
+/// <summary>Shape and colours of the spider model.</summary>
 static class Spider
 {
     static readonly Shape spots = Patterns.Dots(new(0, .42f, -.1f, .15f), new(.3f, .32f, .08f, .08f), new(.28f, .3f, -.26f, .08f))

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the earthworm.</summary>
+/// <summary>Shape and colours of the earthworm model.</summary>
 static class Worm
 {
     internal static readonly SerpentineBody Plan = new()

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the Ankylosaurus, with its armour and tail club.</summary>
+/// <summary>Shape and colours of the Ankylosaurus model, with armour and a tail club.</summary>
 static class Ankylosaurus
 {
     static readonly Colour armourColour = new(0x6E8A5A);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of a long-necked dinosaur, such as the Brachiosaurus.</summary>
+/// <summary>Shape and colours of the long-necked dinosaur model, which resembles a Brachiosaurus.</summary>
 static class Longneck
 {
     static readonly Colour spotColour = new(0x6A64B4);

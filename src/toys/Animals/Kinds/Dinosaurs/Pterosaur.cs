@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the pterosaur.</summary>
+/// <summary>Shape and colours of the pterosaur model.</summary>
 static class Pterosaur
 {
     static readonly Colour crestColour = new(0xF2B84A);

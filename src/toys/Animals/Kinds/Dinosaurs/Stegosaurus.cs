@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the Stegosaurus.</summary>
+/// <summary>Shape and colours of the Stegosaurus model.</summary>
 static class Stegosaurus
 {
     static readonly Colour plateColour = new(0x3FA08A);

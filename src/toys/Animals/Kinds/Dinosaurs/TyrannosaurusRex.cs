@@ -4,7 +4,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the Tyrannosaurus rex and its young.</summary>
+/// <summary>Shapes and colours of the adult and young Tyrannosaurus rex models.</summary>
 static class TyrannosaurusRex
 {
     static readonly Colour spikeColour = new(0xF08A3C);

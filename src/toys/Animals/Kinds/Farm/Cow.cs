@@ -4,7 +4,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the cow and its calf.</summary>
+/// <summary>Shapes and colours of the cow and calf models.</summary>
 static class Cow
 {
     internal static readonly Shape Patches = Patterns.Dots(

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the donkey.</summary>
+/// <summary>Shape and colours of the donkey model.</summary>
 static class Donkey
 {
     const float NeckLength = .3f;

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the duck, the drake and the duckling.</summary>
+/// <summary>Shapes and colours of the duck, drake and duckling models.</summary>
 static class Duck
 {
     internal static readonly Bird Plan = new()

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the goat.</summary>
+/// <summary>Shape and colours of the goat model.</summary>
 static class Goat
 {
     static readonly ExtraPart horns = CreateHorns(new Colour(0x9A8468), baseRadius: .17f, tipRadius: .06f,

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the goose.</summary>
+/// <summary>Shape and colours of the goose model.</summary>
 static class Goose
 {
     internal static readonly Bird Plan = Duck.Plan with

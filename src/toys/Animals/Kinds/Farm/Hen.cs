@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the hen and the chick.</summary>
+/// <summary>Shapes and colours of the hen and chick models.</summary>
 static class Hen
 {
     internal static readonly Bird Plan = new()
@@ -22,7 +22,7 @@ static class Hen
         Extras = [],
     };
 
-    /// <summary>Creates the comb and the wattle of a chicken.</summary>
+    /// <summary>Creates a chicken's comb and wattle.</summary>
     internal static ExtraPart[] CreateComb(float size)
     {
         var comb = Sdf.SmoothUnion(blendDistance: .08f,

@@ -3,9 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>
-/// Shapes and colours of the 3D models of the horse and its foal. Ponies, donkeys, zebras and the unicorn are built on the horse.
-/// </summary>
+/// <summary>Shapes and colours of the horse and foal models. The pony, donkey, zebra and unicorn models are based on the horse.</summary>
 static class Horse
 {
     const float NeckLength = .5f;
@@ -36,8 +34,8 @@ static class Horse
 
     internal static readonly Quadruped Foal = Plan with { Proportions = Young, BodyColour = new(0xC98A54) };
 
-    /// <summary>Creates a horse's mane: a crest down the neck, and a forelock.</summary>
-    /// <param name="neckLength">Length of the animal's neck, in peg spacings.</param>
+    /// <summary>Creates a horse's mane: a crest down the neck and a forelock.</summary>
+    /// <param name="neckLength">Neck length, in peg spacings.</param>
     internal static ExtraPart[] CreateMane(Colour colour, float neckLength)
     {
         var crest = Sdf.CapsuleChain(radius: .2f, endRadius: .18f,

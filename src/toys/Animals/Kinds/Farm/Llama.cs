@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the llama, with bells on its collar.</summary>
+/// <summary>Shape and colours of the llama model, with bells on its collar.</summary>
 static class Llama
 {
     static readonly Shape fleece = CreateWool(new(.68f, .64f, .82f), 26, .3f);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the pig and the piglet.</summary>
+/// <summary>Shapes and colours of the pig and piglet models.</summary>
 static class Pig
 {
     internal static readonly Quadruped Plan = new()

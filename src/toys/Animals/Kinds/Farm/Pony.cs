@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of ponies in several colours.</summary>
+/// <summary>Shape of the pony model, in several colours.</summary>
 static class Pony
 {
     const float NeckLength = .34f;

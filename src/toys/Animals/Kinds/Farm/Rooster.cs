@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the rooster, with long tail feathers.</summary>
+/// <summary>Shape and colours of the rooster model, with long tail feathers.</summary>
 static class Rooster
 {
     static readonly Shape sickleFeather = Sdf.CapsuleChain(radius: .13f, endRadius: .07f,

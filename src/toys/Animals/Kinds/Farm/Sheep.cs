@@ -4,7 +4,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the sheep and the lamb.</summary>
+/// <summary>Shapes and colours of the sheep and lamb models.</summary>
 static class Sheep
 {
     static readonly Shape fleece = CreateWool(new(.74f, .7f, .9f), 32, .3f);

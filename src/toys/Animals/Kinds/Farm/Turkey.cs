@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the turkey, with its fanned tail.</summary>
+/// <summary>Shape and colours of the turkey model, with a fanned tail.</summary>
 static class Turkey
 {
     static readonly Shape wattle =

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the camel, with two humps.</summary>
+/// <summary>Shape and colours of the camel model, with two humps.</summary>
 static class Camel
 {
     static readonly Shape humps = Sdf.SmoothUnion(blendDistance: .2f, CreateHump(z: .28f), CreateHump(z: -.4f));

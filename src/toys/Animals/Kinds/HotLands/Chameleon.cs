@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the chameleon.</summary>
+/// <summary>Shape and colours of the chameleon model.</summary>
 static class Chameleon
 {
     static readonly Shape rolledTail = Sdf.CapsuleChain(radius: .17f, endRadius: .06f, default,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the crocodile.</summary>
+/// <summary>Shape and colours of the crocodile model.</summary>
 static class Crocodile
 {
     static readonly Colour ridgeColour = new(0x3F8A3C);

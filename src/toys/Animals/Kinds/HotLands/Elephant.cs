@@ -4,7 +4,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the elephant and its calf.</summary>
+/// <summary>Shapes and colours of the adult and young elephant models.</summary>
 static class Elephant
 {
     static readonly Shape trunk = Sdf.CapsuleChain(radius: .34f, endRadius: .2f, new(0, -.24f, .96f),

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the flamingo.</summary>
+/// <summary>Shape and colours of the flamingo model.</summary>
 static class Flamingo
 {
     internal static readonly Bird Plan = new()

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the giraffe.</summary>
+/// <summary>Shape and colours of the giraffe model.</summary>
 static class Giraffe
 {
     static readonly Colour brown = new(0x8A5636);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the gorilla.</summary>
+/// <summary>Shape and colours of the gorilla model.</summary>
 static class Gorilla
 {
     static readonly Colour skin = new(0x9E94A6);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the hippopotamus.</summary>
+/// <summary>Shape and colours of the hippopotamus model.</summary>
 static class Hippo
 {
     static readonly Shape teeth = Sdf.Box(.11f, .13f, .09f, cornerRadius: .07f).At(.36f, -.66f, 1.14f).Mirrored();

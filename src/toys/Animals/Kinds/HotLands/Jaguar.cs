@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the jaguar.</summary>
+/// <summary>Shape and colours of the jaguar model.</summary>
 static class Jaguar
 {
     static readonly Colour spotColour = new(0x7A4A2E);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>3D model of a joey: a young kangaroo whose head looks out of its mother's pouch.</summary>
+/// <summary>Head of a joey (a young kangaroo) that peeks out of its mother's pouch. Part of the kangaroo model.</summary>
 static class Joey
 {
     static readonly Paint fur = new Colour(0xDDA068).WithGloss(.3f);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the kangaroo, with a joey in its pouch.</summary>
+/// <summary>Shape and colours of the kangaroo model, with a joey in its pouch.</summary>
 static class Kangaroo
 {
     static readonly Colour fur = new(0xC98A54);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the koala.</summary>
+/// <summary>Shape and colours of the koala model.</summary>
 static class Koala
 {
     static readonly Shape nose = Sdf.Ellipsoid(.2f, .3f, .16f).At(0, -.1f, 1.02f);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the lion, the lioness and the cub.</summary>
+/// <summary>Shapes and colours of the lion, lioness and lion cub models.</summary>
 static class Lion
 {
     internal static readonly Quadruped BigCat = new()

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the mammoth: an elephant with fur and longer tusks.</summary>
+/// <summary>Shape and colours of the mammoth model: an elephant with fur and longer tusks.</summary>
 static class Mammoth
 {
     static readonly ExtraPart tusks = CreateHorns(Cream, baseRadius: .15f, tipRadius: .06f,

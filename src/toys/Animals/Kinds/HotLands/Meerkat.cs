@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the meerkat.</summary>
+/// <summary>Shape and colours of the meerkat model.</summary>
 static class Meerkat
 {
     internal static readonly Biped Plan = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the monkey.</summary>
+/// <summary>Shape and colours of the monkey model.</summary>
 static class Monkey
 {
     static readonly Colour skin = new(0xF0C493);

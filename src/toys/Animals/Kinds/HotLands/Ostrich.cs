@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the ostrich.</summary>
+/// <summary>Shape and colours of the ostrich model.</summary>
 static class Ostrich
 {
     static readonly Colour skin = new(0xEBC4A4);

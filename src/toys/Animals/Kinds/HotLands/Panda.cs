@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the giant panda.</summary>
+/// <summary>Shape and colours of the giant panda model.</summary>
 static class Panda
 {
     static readonly Shape shoulderBand = Sdf.Box(Unbounded, .2f, Unbounded, cornerRadius: .05f).At(0, 1.14f, 0);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the rhinoceros.</summary>
+/// <summary>Shape and colours of the rhinoceros model.</summary>
 static class Rhino
 {
     internal static readonly Quadruped Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the sloth.</summary>
+/// <summary>Shape and colours of the sloth model.</summary>
 static class Sloth
 {
     static readonly Shape eyeStripes = Sdf.Ellipsoid(.34f, .17f, .5f).Rotated(z: -24).At(.58f, .02f, .74f).Mirrored();

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the snake.</summary>
+/// <summary>Shape and colours of the snake model.</summary>
 static class Snake
 {
     static readonly Shape spots = Sdf.Ellipsoid(.13f, .2f, .13f).At(0, .22f, -.12f)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the tiger.</summary>
+/// <summary>Shape and colours of the tiger model.</summary>
 static class Tiger
 {
     static readonly Shape faceStripes = Sdf.SmoothUnion(blendDistance: 0,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the toucan.</summary>
+/// <summary>Shape and colours of the toucan model.</summary>
 static class Toucan
 {
     static readonly Shape beakTip = Sdf.Ellipsoid(.16f, .18f, .18f).At(0, -.12f, 2.00f);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the zebra: a horse with stripes.</summary>
+/// <summary>Shape and colours of the zebra model: a horse with stripes.</summary>
 static class Zebra
 {
     const float NeckLength = .4f;

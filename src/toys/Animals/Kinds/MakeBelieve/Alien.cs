@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the alien with feelers, in several colours.</summary>
+/// <summary>Shape of the alien model with antennae, in several colours.</summary>
 static class Alien
 {
     internal static readonly Biped Plan = new()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the blob alien, which walks on tentacles.</summary>
+/// <summary>Shape and colours of the blob alien model, which walks on tentacles.</summary>
 static class BlobAlien
 {
     static readonly Shape antenna = Sdf.SmoothUnion(blendDistance: 0,

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the dragon.</summary>
+/// <summary>Shape and colours of the dragon model.</summary>
 static class Dragon
 {
     static readonly Colour orange = new(0xF2A03C);

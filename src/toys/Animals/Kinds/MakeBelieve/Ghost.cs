@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the ghost.</summary>
+/// <summary>Shape and colours of the ghost model.</summary>
 static class Ghost
 {
     internal static readonly GhostBody Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the one-eyed alien.</summary>
+/// <summary>Shape and colours of the one-eyed alien model.</summary>
 static class OneEyedAlien
 {
     static readonly ExtraPart horns = CreateHorns(new Colour(0xF2A03C),

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the robots.</summary>
+/// <summary>Shapes and colours of the robot models.</summary>
 static class Robots
 {
     internal static readonly Robot Bolt = new() { BodyColour = Palette.Lagoon };

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the snowman.</summary>
+/// <summary>Shape and colours of the snowman model.</summary>
 static class Snowman
 {
     const float BrimHeight = .12f;

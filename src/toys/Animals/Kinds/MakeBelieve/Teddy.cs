@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the teddy bear.</summary>
+/// <summary>Shape and colours of the teddy bear model.</summary>
 static class Teddy
 {
     static readonly Colour lightFur = new(0xF0D2A0);

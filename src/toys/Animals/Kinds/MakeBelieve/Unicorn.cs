@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the unicorn.</summary>
+/// <summary>Shape and colours of the unicorn model.</summary>
 static class Unicorn
 {
     const float NeckLength = .42f;

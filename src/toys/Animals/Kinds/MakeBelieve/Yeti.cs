@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the yeti.</summary>
+/// <summary>Shape and colours of the yeti model.</summary>
 static class Yeti
 {
     static readonly Colour blue = new(0xA8CBE8);

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the assistance dog, which wears a harness with a handle.</summary>
+/// <summary>Shape and colours of the assistance dog model, which wears a harness with a handle.</summary>
 static class AssistanceDog
 {
     internal static readonly Quadruped Plan = Dog.Plan with

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the budgerigar.</summary>
+/// <summary>Shape and colours of the budgerigar model.</summary>
 static class Budgie
 {
     static readonly Shape headFeathers =

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the cat, its kitten and cats of other colours.</summary>
+/// <summary>Shapes and colours of the cat and kitten models, including cats of other colours.</summary>
 static class Cat
 {
     internal static readonly Quadruped Plan = new()

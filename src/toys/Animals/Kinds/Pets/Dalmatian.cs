@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the Dalmatian.</summary>
+/// <summary>Shape and colours of the Dalmatian model.</summary>
 static class Dalmatian
 {
     internal static readonly Quadruped Plan = Dog.Plan with

@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the dog and the puppy.</summary>
+/// <summary>Shapes and colours of the dog and puppy models.</summary>
 static class Dog
 {
     internal static readonly Quadruped Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the guinea pig.</summary>
+/// <summary>Shape and colours of the guinea pig model.</summary>
 static class GuineaPig
 {
     internal static readonly Quadruped Plan = new()

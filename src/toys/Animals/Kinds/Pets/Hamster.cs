@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the hamster.</summary>
+/// <summary>Shape and colours of the hamster model.</summary>
 static class Hamster
 {
     static readonly Shape cheeks = Sdf.Sphere(.44f).At(.54f, -.32f, .4f).Mirrored();

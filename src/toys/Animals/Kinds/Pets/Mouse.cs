@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the mouse.</summary>
+/// <summary>Shape and colours of the mouse model.</summary>
 static class Mouse
 {
     internal static readonly Quadruped Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the pug and the white pug.</summary>
+/// <summary>Shapes and colours of the pug and white pug models.</summary>
 static class Pug
 {
     static readonly Colour maskColour = new(0x4A3C3C);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the rabbit.</summary>
+/// <summary>Shape and colours of the rabbit model.</summary>
 static class Rabbit
 {
     internal static readonly Quadruped Plan = new()

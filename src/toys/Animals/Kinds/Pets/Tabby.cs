@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the ginger tabby cat.</summary>
+/// <summary>Shape and colours of the ginger tabby cat model.</summary>
 static class Tabby
 {
     static readonly Shape foreheadStripes = Sdf.Box(.06f, .3f, 1, cornerRadius: .05f).At(0, .96f, .3f)

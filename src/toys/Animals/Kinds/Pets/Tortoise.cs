@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the tortoise.</summary>
+/// <summary>Shape and colours of the tortoise model.</summary>
 static class Tortoise
 {
     static readonly Shape shell = TurtleShell.CreateShape(

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of a blue tropical fish.</summary>
+/// <summary>Shape and colours of the blue tropical fish model.</summary>
 static class BlueFish
 {
     static readonly Shape darkBack = Sdf.Sphere(.4f).At(0, .5f, -.3f).Scaled(1, 1, 1.3f);

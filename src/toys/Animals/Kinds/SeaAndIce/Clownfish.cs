@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the clownfish.</summary>
+/// <summary>Shape and colours of the clownfish model.</summary>
 static class Clownfish
 {
     static readonly Shape bands = Sdf.SmoothUnion(blendDistance: 0,

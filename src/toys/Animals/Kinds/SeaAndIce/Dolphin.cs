@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the dolphin.</summary>
+/// <summary>Shape and colours of the dolphin model.</summary>
 static class Dolphin
 {
     static readonly Colour skin = new(0x6FA8D4);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the jellyfish.</summary>
+/// <summary>Shape and colours of the jellyfish model.</summary>
 static class Jellyfish
 {
     static readonly Shape spots = Patterns.Dots(new(.3f, .7f, .42f, .13f), new(.62f, .5f, .1f, .12f), new(0, .84f, .1f, .14f))

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the narwhal, with its spiral tusk.</summary>
+/// <summary>Shape and colours of the narwhal model, with a spiral tusk.</summary>
 static class Narwhal
 {
     const int GrooveSteps = 18;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the octopus.</summary>
+/// <summary>Shape and colours of the octopus model.</summary>
 static class Octopus
 {
     internal static readonly TentacledBody Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the orca.</summary>
+/// <summary>Shape and colours of the orca model.</summary>
 static class Orca
 {
     static readonly Colour skin = new(0x353A4C);

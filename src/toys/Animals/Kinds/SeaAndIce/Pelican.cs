@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the pelican.</summary>
+/// <summary>Shape and colours of the pelican model.</summary>
 static class Pelican
 {
     static readonly Shape throatPouch = Sdf.Ellipsoid(.26f, .44f, .72f).At(0, -.46f, 1.36f);

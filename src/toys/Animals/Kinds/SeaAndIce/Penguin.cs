@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the penguin and its chick.</summary>
+/// <summary>Shapes and colours of the adult and young penguin models.</summary>
 static class Penguin
 {
     static readonly Shape whiteFace = Sdf.SmoothUnion(blendDistance: .08f,

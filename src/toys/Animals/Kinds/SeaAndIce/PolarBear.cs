@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the polar bear and its cub.</summary>
+/// <summary>Shapes and colours of the adult and young polar bear models.</summary>
 static class PolarBear
 {
     internal static readonly Quadruped Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the pufferfish.</summary>
+/// <summary>Shape and colours of the pufferfish model.</summary>
 static class Pufferfish
 {
     internal static readonly Fish Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the ray.</summary>
+/// <summary>Shape and colours of the ray model (the fish).</summary>
 static class Ray
 {
     static readonly Colour skin = new(0x7A86C8);

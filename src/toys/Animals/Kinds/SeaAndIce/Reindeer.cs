@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the reindeer, with a bell on its collar.</summary>
+/// <summary>Shape and colours of the reindeer model, with a bell on its collar.</summary>
 static class Reindeer
 {
     static readonly Shape chestFur = CreateWool(new(.46f, .3f, .42f), 9, .2f).At(0, .1f, .16f);

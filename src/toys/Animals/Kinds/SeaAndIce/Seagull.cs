@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the seagull.</summary>
+/// <summary>Shape and colours of the seagull model.</summary>
 static class Seagull
 {
     internal static readonly Bird Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the seal.</summary>
+/// <summary>Shape and colours of the seal model.</summary>
 static class Seal
 {
     internal static readonly SerpentineBody Plan = new()

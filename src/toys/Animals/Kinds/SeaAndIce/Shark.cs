@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the shark.</summary>
+/// <summary>Shape and colours of the shark model.</summary>
 static class Shark
 {
     static readonly Colour skin = new(0x7C92A8);
@@ -25,7 +25,7 @@ static class Shark
         Extras = [new(Joint.Body, backFin, skin.WithGloss(.6f), flattening: new(.4f, 1, 1)), new(Joint.Body, DrawGrin)],
     };
 
-    /// <summary>Draws a shark's wide mouth with small round teeth.</summary>
+    /// <summary>Draws a shark's wide grin with small round teeth.</summary>
     static void DrawGrin(MeshBuilder mesh)
     {
         // Distance of the thickest part of the body in front of the origin.

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the starfish.</summary>
+/// <summary>Shape and colours of the starfish model.</summary>
 static class Starfish
 {
     static readonly Shape knobs = Patterns.Dots(

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the sea turtle: round and flat, with flippers instead of legs.</summary>
+/// <summary>Shape and colours of the sea turtle model, with flippers instead of legs.</summary>
 static class Turtle
 {
     static readonly Shape shell = TurtleShell.CreateShape(

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the walrus: a large seal with tusks.</summary>
+/// <summary>Shape and colours of the walrus model: a large seal with tusks.</summary>
 static class Walrus
 {
     static readonly Shape tusks = Sdf.Capsule(new(.24f, -.62f, 1.00f), new(.27f, -1.24f, 1.04f), radius: .11f, endRadius: .06f).Mirrored();

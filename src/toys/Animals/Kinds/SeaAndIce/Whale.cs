@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the whale and its calf.</summary>
+/// <summary>Shapes and colours of the adult and young whale models.</summary>
 static class Whale
 {
     internal static readonly Fish Plan = new()

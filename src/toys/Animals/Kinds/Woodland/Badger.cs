@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the badger.</summary>
+/// <summary>Shape and colours of the badger model.</summary>
 static class Badger
 {
     static readonly Shape faceStripes = Sdf.Box(.21f, Unbounded, Unbounded, cornerRadius: .1f).At(.54f, 0, 0).Mirrored();

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the bat.</summary>
+/// <summary>Shape and colours of the bat model.</summary>
 static class Bat
 {
     static readonly Colour fur = new(0x6A5480);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the brown bear.</summary>
+/// <summary>Shape and colours of the brown bear model.</summary>
 static class Bear
 {
     static readonly Colour belly = new(0xE0B27C);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the beaver.</summary>
+/// <summary>Shape and colours of the beaver model.</summary>
 static class Beaver
 {
     internal static readonly Biped Plan = new()

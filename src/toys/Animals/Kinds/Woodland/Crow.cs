@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the crow.</summary>
+/// <summary>Shape and colours of the crow model.</summary>
 static class Crow
 {
     internal static readonly Bird Plan = new()

@@ -4,7 +4,7 @@ using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D models of the deer and its fawn.</summary>
+/// <summary>Shapes and colours of the deer and fawn models.</summary>
 static class Deer
 {
     static readonly Shape spots = Patterns.Dots(

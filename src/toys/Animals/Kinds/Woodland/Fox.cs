@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the fox.</summary>
+/// <summary>Shape and colours of the fox model.</summary>
 static class Fox
 {
     static readonly Shape whiteCheeks = Sdf.Sphere(.46f).At(.6f, -.52f, .52f).Mirrored();

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the frog.</summary>
+/// <summary>Shape and colours of the frog model.</summary>
 static class Frog
 {
     static readonly Colour belly = new(0xE4F0A8);

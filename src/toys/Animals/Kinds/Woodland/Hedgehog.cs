@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the hedgehog.</summary>
+/// <summary>Shape and colours of the hedgehog model.</summary>
 static class Hedgehog
 {
     static readonly Colour skinColour = new(0x8A5E42);

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the mole.</summary>
+/// <summary>Shape and colours of the mole model.</summary>
 static class Mole
 {
     internal static readonly Biped Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the moose.</summary>
+/// <summary>Shape and colours of the moose model.</summary>
 static class Moose
 {
     static readonly Shape antlers = Sdf.SmoothUnion(blendDistance: .06f,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the owl.</summary>
+/// <summary>Shape and colours of the owl model.</summary>
 static class Owl
 {
     internal static readonly Bird Plan = new()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the raccoon.</summary>
+/// <summary>Shape and colours of the raccoon model.</summary>
 static class Raccoon
 {
     static readonly Shape mask = Sdf.Ellipsoid(.42f, .26f, .7f).Rotated(z: -16).At(.54f, .04f, .7f).Mirrored();

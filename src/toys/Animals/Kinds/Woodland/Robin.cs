@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the robin.</summary>
+/// <summary>Shape and colours of the robin model.</summary>
 static class Robin
 {
     internal static readonly Bird Plan = Budgie.Plan with

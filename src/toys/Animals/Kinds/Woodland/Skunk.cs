@@ -3,7 +3,7 @@ using static Toybox.Toys.Animals.AnimalParts;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the skunk.</summary>
+/// <summary>Shape and colours of the skunk model.</summary>
 static class Skunk
 {
     internal static readonly Quadruped Plan = Fox.Plan with

@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the squirrel.</summary>
+/// <summary>Shape and colours of the squirrel model.</summary>
 static class Squirrel
 {
     static readonly Shape cheeks = Sdf.Sphere(.36f).At(.52f, -.3f, .46f).Mirrored();

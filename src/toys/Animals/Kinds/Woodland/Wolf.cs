@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Shapes and colours of the 3D model of the wolf.</summary>
+/// <summary>Shape and colours of the wolf model.</summary>
 static class Wolf
 {
     internal static readonly Quadruped Plan = Fox.Plan with

@@ -13,7 +13,7 @@ static class LandAmbiences
         return (air + birds).MakeLoop(CrossFadeSeconds);
     }
 
-    /// <summary>Generates the ambience of a forest, with a few birds high above and water dripping from leaves.</summary>
+    /// <summary>Generates the ambience of a forest, with birds high above and water dripping from leaves.</summary>
     public static Audio Forest(SoundRequest request)
     {
         var air = CreateRoomTone(request, 330, loudness: .8).LowPass(1200);

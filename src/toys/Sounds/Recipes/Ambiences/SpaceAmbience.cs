@@ -7,7 +7,7 @@ namespace Toybox.Toys.Sounds;
 static class SpaceAmbience
 {
     /// <summary>
-    /// Generates the ambience of outer space: three slow, drifting tones. Their pitch depends on the number in the sound's name.
+    /// Generates the ambience of outer space: three tones that slowly swell and fade. The number in the sound's name sets their pitch.
     /// </summary>
     public static Audio Space(SoundRequest request)
     {

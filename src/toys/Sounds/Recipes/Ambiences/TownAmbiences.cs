@@ -21,7 +21,7 @@ static class TownAmbiences
         return (air + cars + birds).MakeLoop(CrossFadeSeconds);
     }
 
-    /// <summary>Generates the ambience of a happy crowd in the distance.</summary>
+    /// <summary>Generates the ambience of a distant, happy crowd.</summary>
     public static Audio Crowd(SoundRequest request)
     {
         var air = CreateRoomTone(request, 600, loudness: 1.2);

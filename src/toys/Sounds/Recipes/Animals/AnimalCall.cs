@@ -2,15 +2,17 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Generates animal calls from phonemes or recordings. The mood and age in the sound's name affect the pitch and tempo.</summary>
+/// <summary>
+/// Generates animal calls from phonemes or recordings. The sound's name can contain a mood and an age, which affect pitch and tempo.
+/// </summary>
 static class AnimalCall
 {
     /// <summary>
     /// Synthesises the call of an animal. A mood in the sound's name changes the call: for example, a happy animal calls twice, and a
     /// crying one sobs first.
     /// </summary>
-    /// <param name="sounds">Phonemes of the call.</param>
-    /// <param name="pitches">Melody of the call, in semitones above the pitch of the voice.</param>
+    /// <param name="sounds">Phonemes of the call, such as "a@" for a sloth.</param>
+    /// <param name="pitches">Melody of the call, in semitones above the base pitch of the voice.</param>
     public static Audio Create(SoundRequest request, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         if (IsYoung(request)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
@@ -31,7 +33,7 @@ static class AnimalCall
         }
     }
 
-    /// <summary>Returns the recording of a real animal. Its speed, and thus its pitch, is adjusted to the animal's age and mood.</summary>
+    /// <summary>Returns a recorded animal call. The animal's age and mood change the playback speed, and thus the pitch.</summary>
     public static Audio FromRecording(SoundRequest request, string animal, double speed = 1)
     {
         double youngSpeed = speed * (IsYoung(request) ? 1.35 : 1);
@@ -50,8 +52,8 @@ static class AnimalCall
     static Audio Sob(SpeechVoice voice, string sounds) =>
         Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, pitches: [6, 3]) * .8);
 
-    /// <summary>Bends a melody: raises its end and lowers its beginning, or the reverse if the shift is negative.</summary>
-    /// <param name="shift">Increase of the interval between the first and the last pitch, in semitones.</param>
+    /// <summary>Tilts a melody: raises its end and lowers its start, or the reverse if the shift is negative.</summary>
+    /// <param name="shift">Change of the interval between the first and the last note, in semitones.</param>
     static double[] BendMelody(double[] pitches, double shift)
     {
         // Pivot of the bend: the position in the melody at which the pitch stays the same, as a fraction. The end changes more than the

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Effect of an animal's mood on its call. The mood is selected by words in the sound's name, such as "sad" or "happy".</summary>
-/// <param name="PitchShift">Change of the pitch, in semitones.</param>
-/// <param name="Stretch">Multiplier of the duration.</param>
+/// <summary>Effect of an animal's mood on its call. Words in the sound's name, such as "sad" or "happy", select the mood.</summary>
+/// <param name="PitchShift">Pitch shift, in semitones.</param>
+/// <param name="Stretch">Duration multiplier.</param>
 readonly record struct AnimalMood(double PitchShift, double Stretch)
 {
     static readonly AnimalMood sad = new(PitchShift: -4, Stretch: 1.25);
@@ -10,7 +10,7 @@ readonly record struct AnimalMood(double PitchShift, double Stretch)
     static readonly AnimalMood happy = new(PitchShift: 3, Stretch: .9);
     static readonly AnimalMood calm = new(PitchShift: 0, Stretch: 1);
 
-    /// <summary>Returns the mood in a sound's name. If there is none, returns a neutral mood.</summary>
+    /// <summary>Returns the mood that a sound's name contains, or a neutral mood if there is none.</summary>
     public static AnimalMood Find(SoundRequest request)
     {
         if (IsSad(request)) return sad;

@@ -29,7 +29,7 @@ static class BearSounds
         return koala.Call("hRR", seconds: .4, pitches: [5, 2, 0]).FollowedBy(breathOut, gap: .1);
     }
 
-    /// <summary>Generates the growl of an old teddy bear being tipped over.</summary>
+    /// <summary>Generates the growl of an old teddy bear with a growler, as it is tipped over.</summary>
     public static Audio Teddy(SoundRequest request)
     {
         const double GrowlSeconds = .75;

@@ -9,8 +9,8 @@ static class BirdSounds
     static readonly string[] songRecordings = ["bird", "thrush", "songbird", "warbler"];
 
     /// <summary>
-    /// Returns recorded birdsong, with a different bird for each take. The sound for a wrong answer consists of only the first notes, at a
-    /// lower pitch.
+    /// Returns recorded birdsong, with a different bird for each take. For a sad bird or a wrong answer, only the first notes are heard, at
+    /// a lower pitch.
     /// </summary>
     public static Audio Song(SoundRequest request)
     {

@@ -32,7 +32,7 @@ static class BurrowingAnimalSounds
         return sniffs.FollowedBy(sneeze, gap: .12);
     }
 
-    /// <summary>Generates the sound of a skunk stamping and spraying.</summary>
+    /// <summary>Generates the sound of a skunk stamping its feet and spraying.</summary>
     public static Audio Skunk(SoundRequest request)
     {
         var stamps = Audio.Sequence(2, interval: .12, _ => Material.Skin.Hit(480, hardness: .3, decayFactor: .3) * .6);

@@ -19,7 +19,7 @@ static class ChickenSounds
             new("gAA", Seconds: .28, StartPitch: 3 + pitchShift, EndPitch: 8 + pitchShift));
     }
 
-    /// <summary>Generates a loop of several clucking hens.</summary>
+    /// <summary>Generates a loop of several hens clucking.</summary>
     public static Audio HenYard(SoundRequest request)
     {
         var hens = Audio.Sequence(6, interval: .8, _ => Cluck().Delayed(request.Random.Range(0, .3)));

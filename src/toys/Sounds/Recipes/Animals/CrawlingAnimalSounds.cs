@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the movement sounds of small animals without a voice.</summary>
+/// <summary>Synthesises the movement sounds of small, silent animals, such as snails.</summary>
 static class CrawlingAnimalSounds
 {
-    /// <summary>Generates the sound of a snail sliding slowly over wet ground.</summary>
+    /// <summary>Generates the sound of a snail gliding slowly over wet ground.</summary>
     public static Audio Snail(SoundRequest request)
     {
         const double Seconds = 1.1;
@@ -16,7 +16,7 @@ static class CrawlingAnimalSounds
         return slide + slime;
     }
 
-    /// <summary>Generates the sound of a worm contracting and stretching.</summary>
+    /// <summary>Generates the sound of a crawling worm that contracts and stretches.</summary>
     public static Audio Worm(SoundRequest request)
     {
         var contraction = Oscillator.WarmSine(seconds: .2, Glide(420, 260), overtones: .6) * FadeInOut(.04, .04);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of desert animals.</summary>
 static class DesertAnimalSounds
 {
-    /// <summary>Generates the gargling groan of a camel.</summary>
+    /// <summary>Generates the gurgling groan of a camel.</summary>
     public static Audio Camel(SoundRequest request)
     {
         var camel = new SpeechVoice

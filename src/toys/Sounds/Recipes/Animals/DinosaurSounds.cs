@@ -5,7 +5,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the voices of dinosaurs.</summary>
 static class DinosaurSounds
 {
-    /// <summary>Generates the sound of a dinosaur: two heavy steps and a roar.</summary>
+    /// <summary>Generates the sound of a dinosaur: two heavy footsteps and a roar.</summary>
     public static Audio Dinosaur(SoundRequest request)
     {
         var firstStep = Material.Skin.Hit(260, hardness: .6, decayFactor: .8);
@@ -16,7 +16,7 @@ static class DinosaurSounds
         return firstStep + secondStep.Delayed(.28) + (lion + scream).Delayed(.52);
     }
 
-    /// <summary>Generates the voice of a long-necked dinosaur, which sounds like a deep horn.</summary>
+    /// <summary>Generates the call of a long-necked dinosaur, similar to a deep horn.</summary>
     public static Audio Longneck(SoundRequest request)
     {
         var neck = new SpeechVoice { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 };

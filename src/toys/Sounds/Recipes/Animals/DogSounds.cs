@@ -32,7 +32,7 @@ static class DogSounds
         Audio Breathe(double pitch) => Noise.Pink(.13, request.Random).BandPass(pitch, resonance: 1.3) * FadeInOut(.04, .06);
     }
 
-    /// <summary>Generates the sound of a wet dog shaking itself, with drops and flapping ears that slow down.</summary>
+    /// <summary>Generates the sound of a wet dog shaking itself dry, with water drops and flapping ears that slow down.</summary>
     public static Audio Shake(SoundRequest request)
     {
         const int FlapCount = 14;

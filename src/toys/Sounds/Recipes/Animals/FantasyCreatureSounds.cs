@@ -13,7 +13,7 @@ static class FantasyCreatureSounds
         return ghost.Call("huuiuu", seconds: 1.2, pitches: [-3, 4, 9, 10, 4, -4]).Reverb(amount: .35, seconds: .6);
     }
 
-    /// <summary>Generates the speech of an alien. The pitch depends on the number or colour in the sound's name.</summary>
+    /// <summary>Generates the speech of an alien. The number or colour in the sound's name sets the pitch.</summary>
     public static Audio Alien(SoundRequest request)
     {
         double pitch = 260 * Math.Pow(2, request.Name.LastNumber / 9.0);

@@ -7,7 +7,7 @@ static class FarmAnimalSounds
 {
     public static Audio Cow(SoundRequest request) => AnimalCall.FromRecording(request, "cow");
 
-    /// <summary>Returns the recording of a sheep, without its shrill high frequencies.</summary>
+    /// <summary>Returns a recorded bleat of a sheep, with the shrill high frequencies filtered out.</summary>
     public static Audio Sheep(SoundRequest request) => AnimalCall.FromRecording(request, "sheep").LowPass(1900);
 
     public static Audio Goat(SoundRequest request)
@@ -16,7 +16,7 @@ static class FarmAnimalSounds
         return AnimalCall.Create(request, goat, "meAe", seconds: .65, pitches: [2, 3, 1, -2]);
     }
 
-    /// <summary>Generates the sound of a pig: two grunts through the nose.</summary>
+    /// <summary>Generates the sound of a pig: two nasal grunts.</summary>
     public static Audio Pig(SoundRequest request)
     {
         double pitch = AnimalCall.IsYoung(request) ? 150 : 95;

@@ -9,14 +9,14 @@ static class HorseSounds
     public static Audio Horse(SoundRequest request) =>
         AnimalCall.FromRecording(request, "horse", request.Has("pony") ? 1.15 : 1).LowPass(1900);
 
-    /// <summary>Generates the sound of a horse snorting through soft lips.</summary>
+    /// <summary>Generates the snort of a horse, with fluttering lips.</summary>
     public static Audio HorseSnort(SoundRequest request)
     {
         var lips = FadeInOut(.04, .35).WithVibrato(24, depth: .9);
         return Noise.Pink(.6, request.Random).BandPass(Exponential((0, 1300), (.6, 700)), resonance: .9) * lips;
     }
 
-    /// <summary>Generates the sound of a donkey: two brays, each with a high breath in and a low breath out.</summary>
+    /// <summary>Generates the bray of a donkey: two hee-haws, each a high breath in and a low breath out.</summary>
     public static Audio Donkey(SoundRequest request)
     {
         var donkey = new SpeechVoice { Pitch = 300, Age = 1, Roughness = .4, CutoffFrequency = 3000, Breathiness = .25 };
@@ -25,7 +25,7 @@ static class HorseSounds
         return Audio.Sequence(2, interval: .78, _ => breathIn.FollowedBy(breathOut, gap: .04));
     }
 
-    /// <summary>Generates the bark of a zebra, with five short syllables.</summary>
+    /// <summary>Generates the bark of a zebra: five short syllables.</summary>
     public static Audio Zebra(SoundRequest request)
     {
         var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Roughness = .2, CutoffFrequency = 2800, Breathiness = .15 };

@@ -20,7 +20,7 @@ static class InsectSounds
             Oscillator.Saw(seconds, pitch).LowPass(1300, resonance: .9) * Curve.Constant(.7).WithVibrato(26, depth: .25);
     }
 
-    /// <summary>Generates the sound of a butterfly: fluttering wings and small bells.</summary>
+    /// <summary>Generates the sound of a butterfly: fluttering wings and tiny bells.</summary>
     public static Audio Butterfly(SoundRequest request)
     {
         var wings = Audio.Sequence(9, interval: .07,

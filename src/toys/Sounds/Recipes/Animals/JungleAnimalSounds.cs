@@ -9,7 +9,7 @@ static class JungleAnimalSounds
 
     public static Audio Monkey(SoundRequest request) => AnimalCall.FromRecording(request, "monkey");
 
-    /// <summary>Generates the sound of a gorilla beating its chest.</summary>
+    /// <summary>Generates the sound of a gorilla beating its chest, followed by a hoot.</summary>
     public static Audio Gorilla(SoundRequest request)
     {
         var chest = Audio.Sequence(7, interval: .085,

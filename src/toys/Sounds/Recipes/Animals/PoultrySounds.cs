@@ -19,7 +19,7 @@ static class PoultrySounds
             new("gAA", Seconds: .11, StartPitch: 1 + pitchShift, EndPitch: -3, Loudness: .6));
     }
 
-    /// <summary>Generates the sound of a goose: two honks, each of which jumps to a higher note.</summary>
+    /// <summary>Generates the sound of a goose: two honks, each breaking to a higher note.</summary>
     public static Audio Goose(SoundRequest request)
     {
         var goose = new SpeechVoice { Pitch = 330, Age = 1.2, Roughness = .15, CutoffFrequency = 3000 };
@@ -27,7 +27,7 @@ static class PoultrySounds
             .FollowedBy(goose.Call("hoA", seconds: .34, pitches: [-4, -3, 6, 3]), gap: .16);
     }
 
-    /// <summary>Generates the gobbling of a turkey.</summary>
+    /// <summary>Generates the gobble of a turkey.</summary>
     public static Audio Turkey(SoundRequest request)
     {
         var turkey = new SpeechVoice { Pitch = 420, Age = 1.7, Roughness = .2, CutoffFrequency = 2600, Tremolo = (13, .95) };

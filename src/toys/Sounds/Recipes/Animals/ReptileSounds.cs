@@ -35,7 +35,9 @@ static class ReptileSounds
             Noise.Pink(seconds, request.Random).BandPass(3300, resonance: 1.5).LowPass(5000) * FadeInOut(seconds * .3, seconds * .5);
     }
 
-    /// <summary>Generates the sound of a chameleon: a tongue that shoots out and back, followed by the notes of a colour change.</summary>
+    /// <summary>
+    /// Generates the sound of a chameleon: its tongue shoots out and back, and a few notes accompany its change of colour.
+    /// </summary>
     public static Audio Chameleon(SoundRequest request)
     {
         var tongueOut = TapSounds.Pop(seconds: .05, startPitch: 500, endPitch: 1500);

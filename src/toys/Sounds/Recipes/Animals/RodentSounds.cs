@@ -30,7 +30,7 @@ static class RodentSounds
         return sniffing + call.Delayed(.5);
     }
 
-    /// <summary>Generates the sound of a beaver gnawing, followed by a splash of its tail.</summary>
+    /// <summary>Generates the sound of a beaver: gnawing, followed by a splash of its tail.</summary>
     public static Audio Beaver(SoundRequest request)
     {
         var gnawing = Audio.Sequence(6, interval: .075, i =>
@@ -43,7 +43,7 @@ static class RodentSounds
         return gnawing * .6 + tail.Delayed(.6);
     }
 
-    /// <summary>Generates the sound of a hamster in a squeaking wheel.</summary>
+    /// <summary>Generates the sound of a hamster running in a squeaky wheel.</summary>
     public static Audio Hamster(SoundRequest request)
     {
         var steps =

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of sea animals without a voice.</summary>
+/// <summary>Synthesises sounds for sea animals that have no voice, such as fish.</summary>
 static class SeaAnimalSounds
 {
     /// <summary>Generates the sound of a fish opening and closing its mouth.</summary>
@@ -20,7 +20,7 @@ static class SeaAnimalSounds
         return water + snap.Delayed(.68);
     }
 
-    /// <summary>Generates the sound of an octopus, whose suction cups let go one after the other.</summary>
+    /// <summary>Generates the sound of an octopus: its suckers pop off one after another.</summary>
     public static Audio Octopus(SoundRequest request)
     {
         return Audio.Mix(Enumerable.Range(0, 8).Select(i => (i * .085 + request.Random.Range(0, .02), PullOff(i))));

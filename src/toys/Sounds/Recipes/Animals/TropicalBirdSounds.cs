@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the calls of tropical birds.</summary>
 static class TropicalBirdSounds
 {
-    /// <summary>Generates the sound of a parrot: a screech, followed by a whistle that the parrot has learnt.</summary>
+    /// <summary>Generates the sound of a parrot: a screech, followed by a whistle that it mimics.</summary>
     public static Audio Parrot(SoundRequest request)
     {
         const double FallSeconds = .3;

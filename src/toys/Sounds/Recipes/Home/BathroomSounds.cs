@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of washing and of the toilet.</summary>
+/// <summary>Synthesises bathroom sounds, such as scrubbing and flushing.</summary>
 static class BathroomSounds
 {
-    /// <summary>Generates the sound of a foamy brush scrubbing back and forth.</summary>
+    /// <summary>Generates the sound of a soapy brush scrubbing back and forth.</summary>
     public static Audio Scrub(SoundRequest request)
     {
         const int StrokeCount = 12;

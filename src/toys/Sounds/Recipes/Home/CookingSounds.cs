@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of cooking.</summary>
 static class CookingSounds
 {
-    /// <summary>Generates the sound of knocking an egg on the edge of a bowl twice.</summary>
+    /// <summary>Generates the sound of an egg being knocked twice against the edge of a bowl.</summary>
     public static Audio KnockEgg(SoundRequest request)
     {
         var shell = Material.Glass.Hit(900, hardness: .35, decayFactor: .12);
@@ -15,10 +15,10 @@ static class CookingSounds
         static Audio Knock(double pitch) => Material.Plastic.Hit(pitch, hardness: .5, decayFactor: .6);
     }
 
-    /// <summary>Generates the sound of cracking an egg: two knocks, and a splat when the egg falls into the bowl.</summary>
+    /// <summary>Generates the sound of an egg being cracked into a bowl: two knocks and a splat.</summary>
     public static Audio CrackEgg(SoundRequest request) => KnockEgg(request) + SplashSounds.Splat(new("splat")).Delayed(.2) * .6;
 
-    /// <summary>Generates the sound of squeezing a tube until its contents splat out.</summary>
+    /// <summary>Generates the sound of a tube being squeezed until its contents splat out.</summary>
     public static Audio Squeeze(SoundRequest request)
     {
         var gurgle = Glide(500, 1200).WithVibrato(rate: 16, depth: .3);

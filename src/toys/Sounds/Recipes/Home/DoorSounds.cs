@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of doors and gates.</summary>
 static class DoorSounds
 {
-    /// <summary>Generates the sound of a door opening, closing or creaking, depending on the sound's name.</summary>
+    /// <summary>Generates the sound of a door. The sound's name determines whether it opens, creaks open or slams shut.</summary>
     public static Audio Door(SoundRequest request)
     {
         double pitch = 1 / request.Size;
@@ -16,7 +16,7 @@ static class DoorSounds
         return Latch(pitch) * .8 + opening;
     }
 
-    /// <summary>Generates the sound of a gate, with a squeaking hinge and a bar.</summary>
+    /// <summary>Generates the sound of a gate opening or closing, with a squeaky hinge and a wooden bar.</summary>
     public static Audio Gate(SoundRequest request)
     {
         var bar = Material.Wood.Hit(520, hardness: .7, decayFactor: .5)

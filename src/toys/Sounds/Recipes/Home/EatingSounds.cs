@@ -7,7 +7,7 @@ namespace Toybox.Toys.Sounds;
 static class EatingSounds
 {
     /// <summary>
-    /// Generates the sound of three bites that are crisp at first and then soft. For names such as "munch_long", there are six bites.
+    /// Generates the sound of munching: three crisp bites, each quieter than the last. For names such as "munch_long", there are six bites.
     /// </summary>
     public static Audio Munch(SoundRequest request)
     {

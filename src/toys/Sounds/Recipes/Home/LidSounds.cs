@@ -6,7 +6,9 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of lids, chests and drawers.</summary>
 static class LidSounds
 {
-    /// <summary>Generates the sound of a treasure chest with a creaking lid, which closes with a thud or reveals glittering gold.</summary>
+    /// <summary>
+    /// Generates the sound of a treasure chest: a creaking lid, followed by glittering gold if it opens or a thud if it closes.
+    /// </summary>
     public static Audio Chest(SoundRequest request)
     {
         var hasp = Material.Tin.Hit(760, hardness: .7, decayFactor: .4);
@@ -16,7 +18,7 @@ static class LidSounds
         return hasp + lid.Delayed(.08) + end.Delayed(.5);
     }
 
-    /// <summary>Generates the sound of a lid made of cardboard or thin wood.</summary>
+    /// <summary>Generates the sound of a light lid, made of cardboard or thin wood, being opened or closed.</summary>
     public static Audio Lid(SoundRequest request)
     {
         if (request.IsClosing)
@@ -31,7 +33,9 @@ static class LidSounds
         static Audio Pat(double pitch) => Material.Skin.Hit(pitch, hardness: .5, decayFactor: .45);
     }
 
-    /// <summary>Generates the sound of a drawer sliding to its stop. The stop sounds deeper when the drawer closes.</summary>
+    /// <summary>
+    /// Generates the sound of a drawer sliding open or shut until it hits its stop. The stop sounds deeper when the drawer closes.
+    /// </summary>
     public static Audio Drawer(SoundRequest request)
     {
         Audio opening = SlideToStop(Glide(600, 1500), 560);
@@ -48,7 +52,7 @@ static class LidSounds
         }
     }
 
-    /// <summary>Generates the creaking of dry wood: a series of tiny slips at a changing rate.</summary>
+    /// <summary>Generates the creak of dry wood: a series of tiny stick-slip clicks at a changing rate.</summary>
     public static Audio Creak(SoundRequest request)
     {
         var slips = new List<(double Start, Audio Sound)>();
@@ -60,7 +64,7 @@ static class LidSounds
         return Audio.Mix(slips).LowPass(2600);
     }
 
-    /// <summary>Returns the times at which dry wood slips, in seconds. The slips become faster and then slower.</summary>
+    /// <summary>Returns the times of the stick-slip clicks in a creak, in seconds. The clicks speed up and then slow down.</summary>
     static IEnumerable<double> GetSlipTimes()
     {
         const double Seconds = .45;

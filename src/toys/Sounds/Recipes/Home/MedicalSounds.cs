@@ -29,7 +29,7 @@ static class MedicalSounds
         return cloth + press.Delayed(.24) + note.Delayed(.3);
     }
 
-    /// <summary>Generates the sound of single drops falling from a bottle.</summary>
+    /// <summary>Generates the sound of drops falling one by one from a bottle.</summary>
     public static Audio Drops(SoundRequest request)
     {
         var drops = Audio.Sequence(request.IsLoop ? 8 : 3, interval: .28, i => BubbleSounds.Bubbles(new("bubble_pop", i)) * .9);

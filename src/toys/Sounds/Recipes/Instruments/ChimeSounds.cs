@@ -8,7 +8,7 @@ static class ChimeSounds
     public static Audio Jingle(SoundRequest request) =>
         Audio.Sequence(4, interval: .15, i => Shake(request.Random) * (i % 2 == 0 ? 1 : .6));
 
-    /// <summary>Generates the sound of a ring of jingle bells being shaken once.</summary>
+    /// <summary>Generates the sound of a single shake of jingle bells.</summary>
     static Audio Shake(SeededRandom random)
     {
         return Audio.Mix(Enumerable.Range(0, 6).Select(_ => (random.Range(0, .03), Ring())));
@@ -27,7 +27,7 @@ static class ChimeSounds
             : Material.Bell.Hit(Pitch.FromPentatonicStep(step - 5), hardness: .25, decayFactor: .8);
     }
 
-    /// <summary>Generates the sound of a music box slowing down.</summary>
+    /// <summary>Generates a lullaby on a music box that is winding down.</summary>
     public static Audio Lullaby(SoundRequest request)
     {
         int[] keys = [79, 76, 72, 79, 76, 72, 67];

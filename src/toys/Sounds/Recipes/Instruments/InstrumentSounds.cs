@@ -3,17 +3,17 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the notes of instruments that the player can play. Each tap plays one note.</summary>
+/// <summary>Synthesises the notes of musical instruments that the player can play. Each tap plays one note or chord.</summary>
 static class InstrumentSounds
 {
-    /// <summary>MIDI note numbers of a C major scale, for the instruments that the player plays.</summary>
+    /// <summary>MIDI note numbers of the playable instruments' keys: a C major scale.</summary>
     static readonly int[] scale = [72, 74, 76, 77, 79, 81, 83, 84];
 
     static readonly int[][] ukuleleChords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
 
     /// <summary>
-    /// Generates a note of a xylophone, a steel drum or a set of pipes. In names such as "xylophone_05_G_02", the first number is the key
-    /// and the last number is the variant.
+    /// Generates a note of a xylophone, a steel drum or a set of pipes. In names such as "xylophone_05_G_02", the first number selects the
+    /// key, and the last one selects the variant.
     /// </summary>
     public static Audio Key(SoundRequest request)
     {
@@ -28,7 +28,7 @@ static class InstrumentSounds
         return note.LowPass(3500 + 1500 * (request.Name.LastNumber % 5));
     }
 
-    /// <summary>Generates the sound of a plastic tube being struck at one end.</summary>
+    /// <summary>Generates the sound of a plastic pipe being slapped at one end.</summary>
     static Audio Pipe(double pitch)
     {
         var tube =
@@ -37,7 +37,7 @@ static class InstrumentSounds
         return tube + slap;
     }
 
-    /// <summary>Generates a ukulele chord, played string by string.</summary>
+    /// <summary>Generates a strummed ukulele chord. The last number in the sound's name selects the chord.</summary>
     public static Audio Strum(SoundRequest request)
     {
         int[] keys = ukuleleChords[request.Name.LastNumber % 4];

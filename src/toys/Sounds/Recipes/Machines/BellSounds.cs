@@ -33,7 +33,10 @@ static class BellSounds
         }
     }
 
-    /// <summary>Generates the warning bell of a railway barrier. Its notes rise when the barrier opens.</summary>
+    /// <summary>
+    /// Generates the sound of a level-crossing barrier with a warning bell. The notes of the bell rise when the barrier opens, and fall
+    /// when it closes.
+    /// </summary>
     public static Audio Barrier(SoundRequest request)
     {
         bool isClosing = request.Has("close*");

@@ -8,7 +8,7 @@ static class ClockSounds
     public static Audio Clock(SoundRequest request) => Audio.Sequence(4, interval: .22,
         i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, hardness: .1, decayFactor: .06) * .1);
 
-    /// <summary>Generates the sound of a clock whose hands spin, so that time flies.</summary>
+    /// <summary>Generates the sound of a clock in fast-forward: rapid ticks and a rising tone.</summary>
     public static Audio FastForward(SoundRequest request)
     {
         var ticks = Audio.Sequence(16, interval: .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8);

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of office and shop equipment.</summary>
 static class DeviceSounds
 {
-    /// <summary>Returns the recording of a cash register with a bell and a drawer.</summary>
+    /// <summary>Returns a recorded cash register, with its bell and drawer.</summary>
     public static Audio CashRegister(SoundRequest request) => RecordedSound.CreateAudio(request, "till").LowPass(4500);
 
     public static Audio Camera(SoundRequest request)

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of electric devices that are plugged in, charged or switched off.</summary>
 static class ElectricSounds
 {
-    /// <summary>Generates the sound of a plug snapping into its socket, followed by a short electric hum.</summary>
+    /// <summary>Generates the sound of a plug clicking into its socket, followed by a short electric hum.</summary>
     public static Audio PlugIn(SoundRequest request)
     {
         var plug = BrickSounds.Click(request);
@@ -15,7 +15,10 @@ static class ElectricSounds
         return plug + hum.Delayed(.07);
     }
 
-    /// <summary>Generates an electric hum that rises while a device charges, and falls when the device is switched off or empty.</summary>
+    /// <summary>
+    /// Generates an electric hum that rises when a device is switched on or charged, and falls when it is switched off or empty. If the
+    /// sound loops, the hum is steady.
+    /// </summary>
     public static Audio Electric(SoundRequest request)
     {
         if (request.IsLoop) return CreateElectricLoop();

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of radios, radars, scanners and robots.</summary>
 static class SignalSounds
 {
-    /// <summary>Generates radio static, as between two stations.</summary>
+    /// <summary>Generates the static and whistling of a radio between two stations.</summary>
     public static Audio Radio(SoundRequest request)
     {
         const double Seconds = .7;

@@ -12,7 +12,7 @@ static class ToolSounds
         return Audio.Sequence(3, interval: .2, _ => stroke);
     }
 
-    /// <summary>Generates the sound of a hand saw with loud forward strokes and soft backward strokes.</summary>
+    /// <summary>Generates the sound of a handsaw, with loud forward strokes and soft backward strokes.</summary>
     public static Audio Saw(SoundRequest request)
     {
         return Audio.Sequence(3, interval: .44, _ => Stroke(seconds: .25, 620) + (Stroke(seconds: .17, 930) * .45).Delayed(.24));
@@ -39,7 +39,7 @@ static class ToolSounds
         });
     }
 
-    /// <summary>Generates the sound of a shaken box with loose objects inside.</summary>
+    /// <summary>Generates the rattle of loose objects in a box that is being shaken.</summary>
     public static Audio Rattle(SoundRequest request)
     {
         return Audio.Sequence(4, interval: .14, i => Shake(i % 2 == 0 ? Material.Wood : Material.Plastic));

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of winches, reels and ratchets.</summary>
 static class WinchSounds
 {
-    /// <summary>Generates the steady clicks of a ratchet, a spanner, a winch or a wheel.</summary>
+    /// <summary>Generates the steady clicking of a ratchet, such as that of a spanner or a winch.</summary>
     public static Audio Ratchet(SoundRequest request)
     {
         int count = request.IsLoop ? 28 : (int)(7 * request.Size);

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of balloons.</summary>
 static class BalloonSounds
 {
-    /// <summary>Generates the sound of a finger rubbing on a balloon.</summary>
+    /// <summary>Generates the squeak of a finger rubbing on a balloon.</summary>
     public static Audio BalloonSqueak(SoundRequest request)
     {
         return Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + request.Random.Range(0, .015), Rub(i))));
@@ -18,7 +18,7 @@ static class BalloonSounds
         }
     }
 
-    /// <summary>Generates the sound of an air pump: three strokes with a rising pitch.</summary>
+    /// <summary>Generates the sound of a balloon being inflated with an air pump: three strokes with a rising pitch.</summary>
     public static Audio Inflate(SoundRequest request) => Audio.Sequence(3, interval: .24, i =>
     {
         var airFrequency = Exponential((0, 700 + 200 * i), (.19, 1500 + 250 * i));

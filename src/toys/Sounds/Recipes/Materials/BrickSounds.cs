@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of toy bricks that click together, come apart, fall and slide.</summary>
+/// <summary>Synthesises the sounds of toy bricks clicking together, coming apart, falling and sliding.</summary>
 static class BrickSounds
 {
-    /// <summary>Time in which a sliding brick passes a peg, in seconds.</summary>
+    /// <summary>Time that a brick takes to slide onto or off a peg, in seconds.</summary>
     const double PegSeconds = .018;
 
     static readonly Strike pegTip = new(Material.Plastic, Pitch: 3300, Hardness: 1, DecayFactor: .5, Loudness: .9);
@@ -31,7 +31,7 @@ static class BrickSounds
     }
 
     /// <summary>
-    /// Generates the sound of a falling brick that bounces and settles. For names such as "bricks_drop", several bricks fall.
+    /// Generates the sound of a brick falling, bouncing and settling. For names such as "bricks_drop", several bricks fall.
     /// </summary>
     public static Audio Drop(SoundRequest request)
     {
@@ -51,7 +51,7 @@ static class BrickSounds
         });
     }
 
-    /// <summary>Generates the sound of a brick that slides over a row of pegs.</summary>
+    /// <summary>Generates the sound of a brick sliding over a row of pegs.</summary>
     public static Audio Slide(SoundRequest request)
     {
         int pegCount = (int)(6 * request.Size);

@@ -6,7 +6,9 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of footsteps, landings and collisions.</summary>
 static class CollisionSounds
 {
-    /// <summary>Generates the sound of a single footstep. Consecutive takes alternate between the left and the right foot.</summary>
+    /// <summary>
+    /// Generates the sound of a single footstep. The pitch rises slightly with each take, so that successive steps differ.
+    /// </summary>
     public static Audio Step(SoundRequest request)
     {
         var foot = Foot.Find(request).Step(relativePitch: 1 + .06 * request.Take);

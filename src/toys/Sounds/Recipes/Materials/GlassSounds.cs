@@ -14,7 +14,7 @@ static class GlassSounds
         return cup + saucer.Delayed(.07);
     }
 
-    /// <summary>Generates the sound of a ringing glass.</summary>
+    /// <summary>Generates the ring of a glass being tapped.</summary>
     public static Audio Glass(SoundRequest request)
     {
         double pitch = Pitch.FromPentatonicStep(8 + request.Take);

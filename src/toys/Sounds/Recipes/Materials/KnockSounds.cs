@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of knocks on wood and stone.</summary>
 static class KnockSounds
 {
-    /// <summary>Generates the sound of three knocks of wood on wood, with a rising or falling pitch.</summary>
+    /// <summary>Generates three knocks of wood on wood, with a rising or falling pitch.</summary>
     public static Audio Knocks(SoundRequest request)
     {
         bool isFalling = request.HasAny("right", "down");
@@ -28,7 +28,7 @@ static class KnockSounds
         return stones + rumble;
     }
 
-    /// <summary>Generates the sound of a short knock on stone, with a trickle of debris.</summary>
+    /// <summary>Generates the sound of a short knock on stone, followed by a trickle of crumbs.</summary>
     public static Audio Stone(SoundRequest request)
     {
         var stone = Material.Wood.Hit(1500 * request.Random.Range(.92, 1.08), hardness: 1, decayFactor: .07);
@@ -39,7 +39,7 @@ static class KnockSounds
         Audio Crumb() => Material.Wood.Hit(request.Random.Range(2200, 3000), hardness: 1, decayFactor: .05) * .25;
     }
 
-    /// <summary>Generates the sound of three knocks on a door.</summary>
+    /// <summary>Generates three knocks on a door.</summary>
     public static Audio Door(SoundRequest request)
     {
         return Audio.Sequence(3, interval: .17, _ => Knock());

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of metal objects that are struck or fall.</summary>
+/// <summary>Synthesises the sounds of metal objects being struck or dropped.</summary>
 static class MetalSounds
 {
     public static Audio Metal(SoundRequest request) =>

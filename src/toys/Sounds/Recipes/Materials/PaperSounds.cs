@@ -18,7 +18,7 @@ static class PaperSounds
         return rustle + swish + (thud + tap).Delayed(.29);
     }
 
-    /// <summary>Generates the flick of a card or photo, or three flicks for dealt cards.</summary>
+    /// <summary>Generates the flick of a card or photo, or three flicks if cards are dealt or swept away.</summary>
     public static Audio Card(SoundRequest request)
     {
         int count = request.HasAny("deal", "sweep", "away") ? 3 : 1;
@@ -34,9 +34,7 @@ static class PaperSounds
         }
     }
 
-    /// <summary>
-    /// Generates the sound of a sticker being pressed on, followed by the sound of the object in its picture, if there is one.
-    /// </summary>
+    /// <summary>Generates the sound of a sticker being pressed on, followed by the sound of the object that it shows, if any.</summary>
     public static Audio Sticker(SoundRequest request)
     {
         var paper = Noise.Pink(.07, request.Random).LowPass(1400) * Decay(.08, attackSeconds: .006) * .9;
@@ -63,7 +61,7 @@ static class PaperSounds
         }
     }
 
-    /// <summary>Returns the sound of the object in a sticker's picture, or null if the sticker's name contains no such object.</summary>
+    /// <summary>Returns the sound of the object that a sticker shows, or null if no recipe matches the sticker's name.</summary>
     static Audio? CreatePictureSound(SoundName stickerName)
     {
         const double PictureLoudness = -30;

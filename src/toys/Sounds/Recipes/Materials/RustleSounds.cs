@@ -30,7 +30,7 @@ static class RustleSounds
         }
     }
 
-    /// <summary>Generates the sound of a full bag being lifted.</summary>
+    /// <summary>Generates the sound of a full bag being picked up.</summary>
     public static Audio Bag(SoundRequest request)
     {
         var bag = Rustle(request);

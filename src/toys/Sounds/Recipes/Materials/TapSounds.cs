@@ -3,11 +3,11 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises short sounds for the response to a tap.</summary>
+/// <summary>Synthesises short sounds that give feedback when the player taps something.</summary>
 static class TapSounds
 {
     /// <summary>
-    /// Generates the sound of a tap on a toy: a short wooden note whose pitch rises with each take (see <see cref="SoundRequest.Take"/>).
+    /// Generates the sound of tapping a toy: a short wooden note. Its pitch rises with each take (see <see cref="SoundRequest.Take"/>).
     /// </summary>
     public static Audio Tap(SoundRequest request)
     {
@@ -19,7 +19,7 @@ static class TapSounds
     public static Audio Pop(SoundRequest request) =>
         Pop(seconds: .075 * request.Size, startPitch: 330 / request.Size, endPitch: 950 / request.Size * request.Random.Range(.9, 1.1));
 
-    /// <summary>Generates a short tone with a quickly rising or falling pitch. Many recipes use it as a soft attack.</summary>
+    /// <summary>Generates a pop: a short tone with a rapid pitch sweep. Many recipes use it as a soft attack.</summary>
     /// <param name="startPitch">Frequency at the start, in hertz.</param>
     /// <param name="endPitch">Frequency at the end, in hertz.</param>
     public static Audio Pop(double seconds, double startPitch, double endPitch)

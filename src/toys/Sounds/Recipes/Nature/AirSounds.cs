@@ -34,7 +34,7 @@ static class AirSounds
         return request.IsLoop ? wind.MakeLoop(fadeSeconds: 1) : wind * FadeInOut(.8, 1.5);
     }
 
-    /// <summary>Generates the sound of wind for a scene transition with clouds.</summary>
+    /// <summary>Generates a gust of wind for a scene transition with clouds.</summary>
     public static Audio Clouds(SoundRequest request)
     {
         const double Seconds = 1.3;

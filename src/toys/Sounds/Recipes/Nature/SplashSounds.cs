@@ -28,7 +28,7 @@ static class SplashSounds
         return mud + thud + WaterTones.Drip(new(.14, 330, Volume: .6, Seconds: .08), new(.23, 460, Volume: .4));
     }
 
-    /// <summary>Generates the sound of a full bucket being bumped into, so that the water sloshes back and forth.</summary>
+    /// <summary>Generates the sound of water sloshing back and forth in a full bucket that is bumped into.</summary>
     public static Audio Slosh(SoundRequest request)
     {
         var bucket = Material.Plastic.Hit(330, hardness: .4) * .5 + Material.Tin.Hit(520, hardness: .4, decayFactor: .5) * .3;

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of running water.</summary>
 static class StreamSounds
 {
-    /// <summary>Length of the sound of a short flow of water, in seconds.</summary>
+    /// <summary>Length of a short burst of running water, in seconds.</summary>
     const double StreamSeconds = .9;
     const double LoopSeconds = 3;
 
@@ -14,7 +14,8 @@ static class StreamSounds
     static readonly WaterFlow sprayFlow = new(AirPitch: 1150, AirVolume: .9, HissPitch: 3600, HissVolume: .4, DropsPerSecond: 20);
 
     /// <summary>
-    /// Generates the sound of running water from a tap, a watering can, a hose or a shower. Wide streams contain more noise.
+    /// Generates the sound of running water from a tap, watering can, hose or shower. Sprays, such as a shower, are noisier than the jet of
+    /// a tap.
     /// </summary>
     public static Audio Stream(SoundRequest request)
     {
@@ -23,7 +24,7 @@ static class StreamSounds
         return Pour(flow, request.Has("rain") ? LoopSeconds : StreamSeconds * request.Size, request.Random);
     }
 
-    /// <summary>Generates a loop of a water jet hitting a hollow object.</summary>
+    /// <summary>Generates a loop of a water jet drumming on a hollow object.</summary>
     public static Audio Drumming(SoundRequest request)
     {
         var jet = Stream(request) * .8;
@@ -32,7 +33,7 @@ static class StreamSounds
         return (jet + hits).MakeLoop();
     }
 
-    /// <summary>Generates the sound of a hose running dry, ending with three drips.</summary>
+    /// <summary>Generates the sound of a hose running dry, with three last drips.</summary>
     public static Audio Dribble(SoundRequest request)
     {
         var water = Noise.Pink(.2, request.Random)
@@ -40,7 +41,7 @@ static class StreamSounds
         return water + WaterTones.Drip(new(.14, 820, Volume: .5), new(.27, 660, Volume: .4), new(.45, 540, Volume: .3));
     }
 
-    /// <summary>Generates the sound of a water tap being opened.</summary>
+    /// <summary>Generates the sound of a water tap being turned on.</summary>
     public static Audio OpenTap(SoundRequest request)
     {
         var handle = SqueakSounds.Squeak(request);
@@ -48,7 +49,7 @@ static class StreamSounds
         return handle * .25 + water.Delayed(.15);
     }
 
-    /// <summary>Generates the sound of a water tap being closed, with two last drops.</summary>
+    /// <summary>Generates the sound of a water tap being turned off, with two last drips.</summary>
     public static Audio CloseTap(SoundRequest request)
     {
         var handle = SqueakSounds.Squeak(request);
@@ -56,10 +57,10 @@ static class StreamSounds
         return water + (handle * .3).Delayed(.3) + WaterTones.Drip(new(.8, 760, Volume: .5), new(1.1, 610, Volume: .4));
     }
 
-    /// <summary>Generates the sound of water from a tap. The same seed always gives the same sound.</summary>
+    /// <summary>Generates the sound of water running from a tap. The same seed always gives the same sound.</summary>
     static Audio PourFromTap(double seconds, string seed) => Pour(tapFlow, seconds, new SoundRequest(seed).Random) * .8;
 
-    /// <summary>Generates the sound of water that starts and stops flowing.</summary>
+    /// <summary>Generates the sound of running water that fades in and out.</summary>
     static Audio Pour(WaterFlow flow, double seconds, SeededRandom random) => flow.Generate(seconds, random) * FadeInOut(.12, .3);
 
     static WaterFlow FindFlow(SoundRequest request)

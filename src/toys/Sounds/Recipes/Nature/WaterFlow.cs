@@ -2,13 +2,15 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Settings for the sound of running water, which consists of low and high noise and of single drops.</summary>
+/// <summary>Synthesis settings for running water, which is a mix of low noise, high noise and single drops.</summary>
 sealed record WaterFlow(double AirPitch, double AirVolume, double HissPitch, double HissVolume, double DropsPerSecond)
 {
     public double MinDropPitch { get; init; } = 420;
     public double MaxDropPitch { get; init; } = 1300;
 
-    /// <summary>Generates an even stream, which is slightly longer than the given time so that it can be looped or faded out.</summary>
+    /// <summary>
+    /// Generates the sound of a steady flow. It is slightly longer than requested, so that it can be looped or faded out.
+    /// </summary>
     public Audio Generate(double seconds, SeededRandom random)
     {
         var air = Noise.Pink(seconds + .25, random).BandPass(Flutter(AirPitch, rate: 2.3, depth: .12), resonance: .8);

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of the body, such as a sneeze.</summary>
+/// <summary>Synthesises bodily sounds, such as a sneeze.</summary>
 static class BodySounds
 {
     public static Audio Sneeze(SoundRequest request) =>

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Selects the voice for the character in a sound's name. The characters speak a fantasy language, in which melody, tempo and breath
-/// express the meaning.
+/// Selects a voice for the character in a sound's name. Characters speak gibberish, and convey the meaning through melody, tempo and
+/// breath.
 /// </summary>
 static class CharacterVoice
 {
@@ -13,8 +13,8 @@ static class CharacterVoice
     static readonly string[] toddlerWords = ["baby", "toddler"];
 
     /// <summary>
-    /// Returns the voice of the character in a sound's name, or of a child if there is none. The pitch of a character is always the same,
-    /// but the intonation is different in each take.
+    /// Returns the speaking voice of the character in a sound's name, or a child's voice if there is none. A character always has the same
+    /// pitch, but the intonation differs in each take.
     /// </summary>
     public static SpeechVoice ForName(SoundRequest request)
     {
@@ -27,7 +27,7 @@ static class CharacterVoice
         };
     }
 
-    /// <summary>Returns the singing voice of the character named in a sound's name. It has no random intonation.</summary>
+    /// <summary>Returns the singing voice of the character in a sound's name. Its intonation is the same in each take.</summary>
     public static SpeechVoice ForSinger(SoundRequest request)
     {
         if (Array.Find(menWords, request.Has) is { } man) return SpeechVoice.Man with { Pitch = PickPitch(man, 118, 142) };

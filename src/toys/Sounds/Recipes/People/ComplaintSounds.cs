@@ -28,11 +28,11 @@ static class ComplaintSounds
 
     public static Audio Sad(SoundRequest request) => CharacterVoice.ForName(request).Call("ou", seconds: .7, pitches: [3, 2, -3]);
 
-    /// <summary>Generates an expression of disgust.</summary>
+    /// <summary>Generates an exclamation of disgust.</summary>
     public static Audio Yuck(SoundRequest request) =>
         CharacterVoice.ForName(request).Call("bluAe", seconds: .55, pitches: [0, 2, -4]) + (SplashSounds.Splat(request) * .3).Delayed(.4);
 
-    /// <summary>Generates the urgent whimpering of a character who needs a toilet.</summary>
+    /// <summary>Generates the urgent whimpering of a character who needs the toilet.</summary>
     public static Audio NeedsToPee(SoundRequest request) =>
         CharacterVoice.ForName(request).Say(
             new("u", Seconds: .1, StartPitch: 4, EndPitch: 7),

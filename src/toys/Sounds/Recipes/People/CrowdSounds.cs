@@ -25,7 +25,7 @@ static class CrowdSounds
         return CreateChorus(request, count: 5, spread: .08, (voice, _) => voice.Call(sounds, seconds: .8, pitches: [3, 5, 2, -3]));
     }
 
-    /// <summary>Generates a chorus of random voices that speak at almost the same time.</summary>
+    /// <summary>Generates a crowd of random voices that speak almost in unison.</summary>
     /// <param name="spread">Maximum delay of a voice, in seconds.</param>
     /// <param name="speak">Generates the line of a single voice. The second argument is the voice's index.</param>
     static Audio CreateChorus(SoundRequest request, int count, double spread, Func<SpeechVoice, int, Audio> speak)
@@ -40,10 +40,10 @@ static class CrowdSounds
         return Audio.Mix(voices).Reverb(amount: .25, seconds: .4);
     }
 
-    /// <summary>Returns recorded applause of a large audience.</summary>
+    /// <summary>Returns the recorded applause of a large audience.</summary>
     public static Audio Applause(SoundRequest request) => RecordedSound.CreateAudio(request, "applause");
 
-    /// <summary>Generates the clapping of a few children.</summary>
+    /// <summary>Generates the sound of a few children clapping.</summary>
     public static Audio Clap(SoundRequest request) => Audio.Sequence(6, interval: .17, _ =>
     {
         var clap = Noise.Pink(.06, request.Random).BandPass(request.Random.Range(900, 1500), resonance: 1.4)

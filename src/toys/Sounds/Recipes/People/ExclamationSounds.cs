@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises short exclamations of joy, fright and effort.</summary>
 static class ExclamationSounds
 {
-    /// <summary>Generates a long shout of joy, as on a ride.</summary>
+    /// <summary>Generates a long whoop of joy, as on a ride.</summary>
     public static Audio Whee(SoundRequest request) =>
         CharacterVoice.ForName(request).Call("wiii", seconds: .95, pitches: [4, 11, 12, 8, 4]);
 

@@ -2,14 +2,14 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the voices of characters that greet or call somebody.</summary>
+/// <summary>Synthesises the voices of characters greeting or calling somebody.</summary>
 static class GreetingSounds
 {
     public static Audio Hello(SoundRequest request) => CharacterVoice.ForName(request).Say(
         new("yu", Seconds: .24, StartPitch: 7, EndPitch: 7),
         new("huu", Seconds: .42, StartPitch: 4, EndPitch: 3));
 
-    /// <summary>Generates a shout in a tunnel, with two echoes.</summary>
+    /// <summary>Generates a shout that echoes twice in a tunnel.</summary>
     public static Audio Echo(SoundRequest request)
     {
         var call = Hello(request);
@@ -19,7 +19,7 @@ static class GreetingSounds
     }
 
     /// <summary>
-    /// Generates the call of a character shouting someone's name from afar, with the falling minor third that children use.
+    /// Generates the voice of a character calling someone's name from afar, with the falling minor third typical of children.
     /// </summary>
     public static Audio Calling(SoundRequest request)
     {

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the voices of laughing and cheering characters.</summary>
 static class LaughterSounds
 {
-    /// <summary>Generates laughter with about five short syllables per second. Their pitch falls, and they slow down.</summary>
+    /// <summary>Generates laughter: about five short syllables per second, which fall in pitch and slow down.</summary>
     public static Audio Laugh(SoundRequest request)
     {
         string sounds = request.HasAny("giggle*", "kid*") ? "hi" : request.Random.Pick("he", "ha", "hI");
@@ -31,7 +31,7 @@ static class LaughterSounds
             new("hooo", Seconds: .45, StartPitch: 1, EndPitch: -3));
     }
 
-    /// <summary>Generates the cheer of a single character or of a crowd.</summary>
+    /// <summary>Generates the cheer of a single character or a crowd.</summary>
     public static Audio Cheer(SoundRequest request)
     {
         if (request.HasAny("kids", "crowd", "group", "crew")) return CrowdSounds.Crowd(request);

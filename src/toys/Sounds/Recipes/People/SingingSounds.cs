@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the voices of characters that hum or whistle a tune.</summary>
+/// <summary>Synthesises characters humming or whistling a tune.</summary>
 static class SingingSounds
 {
     public static Audio Hum(SoundRequest request)
@@ -19,7 +19,7 @@ static class SingingSounds
             new Syllable(i == 0 ? "mmu" : "mu", Seconds: i == last ? .5 : .24, StartPitch: pitch, EndPitch: pitch, Loudness: .9))]);
     }
 
-    /// <summary>Generates the tune that a waiting character whistles.</summary>
+    /// <summary>Generates a tune whistled by a waiting character.</summary>
     public static Audio Whistle(SoundRequest request)
     {
         int[] tune = [0, 2, 3, 2, 4, 3];

@@ -25,7 +25,7 @@ static class SpeechSounds
         return CharacterVoice.ForName(request).Say(line);
     }
 
-    /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person reading aloud.</summary>
+    /// <summary>Generates a bedtime story in babbled syllables, with the intonation of someone reading aloud.</summary>
     public static Audio Story(SoundRequest request)
     {
         int phraseCount = request.IsLoop ? phraseLengths.Length : 3;
@@ -40,7 +40,7 @@ static class SpeechSounds
         return request.IsLoop ? story.MakeLoop(fadeSeconds: .05) : story;
     }
 
-    /// <summary>Creates the syllables of a phrase whose pitch falls towards its end.</summary>
+    /// <summary>Creates the syllables of a phrase with falling intonation.</summary>
     static IEnumerable<Syllable> CreatePhrase(int syllableCount, SeededRandom random)
     {
         for (int i = 0; i < syllableCount; i++)
@@ -52,7 +52,9 @@ static class SpeechSounds
         }
     }
 
-    /// <summary>Generates the reaction of a character, whose mood is selected by the number in the sound's name.</summary>
+    /// <summary>
+    /// Generates a character's vocal reaction, such as a laugh or a "wow". The last number in the sound's name selects it.
+    /// </summary>
     public static Audio React(SoundRequest request) => (request.Name.LastNumber % 5) switch
     {
         0 => LaughterSounds.Laugh(request),

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of springs, balls and jumps.</summary>
 static class BounceSounds
 {
-    /// <summary>Generates the sound of a spring being released: a fast vibrato that fades while the pitch rises.</summary>
+    /// <summary>Generates the "boing" of a released spring: a fast vibrato that fades while the pitch rises.</summary>
     public static Audio Boing(SoundRequest request)
     {
         double basePitch = Pitch.FromPentatonicStep((request.Name.LastNumber + request.Take) % 5 - 5) / Math.Sqrt(request.Size);

@@ -16,9 +16,7 @@ static class NurseryToySounds
         static Audio HitBead(int i) => Material.Wood.Hit(1350 + 70 * i, hardness: .9, decayFactor: .2) * (.5 + .07 * i);
     }
 
-    /// <summary>
-    /// Generates the sound of half a swing of a rocking horse: backward for names with "left", and forward for all others.
-    /// </summary>
+    /// <summary>Generates half a swing of a rocking horse: backward for names with "left", and forward for all others.</summary>
     public static Audio RockingHorse(SoundRequest request)
     {
         var creak = new Audio(LidSounds.Creak(request).Samples[..Audio.ToSampleCount(.28)]) * FadeInOut(0, .08) * .6;
@@ -26,7 +24,7 @@ static class NurseryToySounds
         return creak + runners.Delayed(.2);
     }
 
-    /// <summary>Generates the sound of turning cogwheels.</summary>
+    /// <summary>Generates the sound of turning gears.</summary>
     public static Audio Gears(SoundRequest request)
     {
         var lightTick =

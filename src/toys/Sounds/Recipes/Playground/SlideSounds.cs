@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of objects that slide, rise, fall or swish past.</summary>
+/// <summary>Synthesises the sounds of objects sliding, rising, falling or swishing past.</summary>
 static class SlideSounds
 {
-    /// <summary>Generates the sound of a playground slide: a slide whistle over a long rub.</summary>
+    /// <summary>Generates the sound of going down a playground slide: a slide whistle over a long rubbing noise.</summary>
     public static Audio Slide(SoundRequest request)
     {
         double seconds = .9 * request.Size;
@@ -26,7 +26,7 @@ static class SlideSounds
         return Oscillator.WarmSine(seconds, pitch, overtones: .35) * FadeInOut(.04, .12);
     }
 
-    /// <summary>Generates the swish of a moving object. Small objects have a short, high swish.</summary>
+    /// <summary>Generates the swish of a moving object. Small objects have a shorter swish.</summary>
     public static Audio Swish(SoundRequest request)
     {
         double seconds = .32 * request.Size;

@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of objects that spin and slow down.</summary>
+/// <summary>Synthesises the sounds of objects spinning and slowing down.</summary>
 static class SpinSounds
 {
-    /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
+    /// <summary>Generates the ticking of a spinning flower, flag or sign. The ticks slow down, unless the sound loops.</summary>
     public static Audio Spin(SoundRequest request)
     {
         if (request.IsLoop) return CreateSteadyTicks();
@@ -38,7 +38,7 @@ static class SpinSounds
         }
     }
 
-    /// <summary>Generates the sound of long blades spinning and slowing down.</summary>
+    /// <summary>Generates the sound of long rotor blades slowing down.</summary>
     public static Audio Blades(SoundRequest request)
     {
         return Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i), Pass(i))));

@@ -25,7 +25,7 @@ static class WheelSounds
     public static Audio DroppedSkateboard(SoundRequest request) =>
         CollisionSounds.Land(request) + KnockSounds.Knocks(request) * .4;
 
-    /// <summary>Generates the sound of a scratched vinyl record.</summary>
+    /// <summary>Generates the sound of a vinyl record being scratched by a DJ.</summary>
     public static Audio Scratch(SoundRequest request)
     {
         if (request.Size < 1) return Slip(1);

@@ -28,7 +28,7 @@ static class CelebrationSounds
         }
     }
 
-    /// <summary>Generates the sound of a confetti cannon, with rustling and sparkling paper.</summary>
+    /// <summary>Generates the sound of a confetti cannon, followed by rustling and sparkling paper.</summary>
     public static Audio Confetti(SoundRequest request)
     {
         var cannon = TapSounds.Pop(seconds: .09, startPitch: 260, endPitch: 620);

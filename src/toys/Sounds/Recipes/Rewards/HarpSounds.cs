@@ -9,7 +9,7 @@ static class HarpSounds
     public static Audio Harp(SoundRequest request) =>
         Audio.Sequence(11, interval: .045, i => PluckHarp(i - 4, seconds: .9) * (.5 + .04 * i)).Reverb(amount: .18, seconds: .4);
 
-    /// <summary>Generates a harp glissando with small bells. The number in the sound's name determines the first note.</summary>
+    /// <summary>Generates a harp glissando with small bells. The number in the sound's name sets the first note.</summary>
     public static Audio Rainbow(SoundRequest request)
     {
         int firstStep = request.Name.LastNumber % 5;

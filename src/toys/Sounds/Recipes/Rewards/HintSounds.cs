@@ -4,11 +4,11 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Synthesises the sounds of hints, wrong answers and timers. Their notes are in a pentatonic scale, which harmonises with all music.
+/// Synthesises the sounds of prompts, wrong answers and timers. Their notes are from a pentatonic scale, so they harmonise with any music.
 /// </summary>
 static class HintSounds
 {
-    /// <summary>Generates the sound of a hint: two notes that rise like a question.</summary>
+    /// <summary>Generates the sound of a prompt for an idle player: two notes that rise like a question.</summary>
     public static Audio Prompt(SoundRequest request)
     {
         int firstStep = request.Take == 1 ? 3 : 2;
@@ -31,7 +31,7 @@ static class HintSounds
         return firstNote + secondNote.Delayed(.16) + voice;
     }
 
-    /// <summary>Generates the sound for the last two seconds of a timer: rising notes.</summary>
+    /// <summary>Generates rising notes for the last two seconds of a timer.</summary>
     public static Audio Timer(SoundRequest request) => Audio.Sequence(12, interval: .16, i =>
     {
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 2 - 2), hardness: .4, decayFactor: .4) * (.55 + .04 * i);

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of objects that appear, vanish, sparkle or grow by magic.</summary>
+/// <summary>Synthesises magical sounds for objects that appear, vanish, sparkle or grow.</summary>
 static class MagicSounds
 {
     public static Audio Appear(SoundRequest request)
@@ -16,7 +16,7 @@ static class MagicSounds
     public static Audio Vanish(SoundRequest request) =>
         Melody.Play(Material.Marimba, interval: .055, ring: .5, steps: [5, 2, 0]) + SlideSounds.Swish(new("swish_small_out")) * .3;
 
-    /// <summary>Generates a sparkling sound of many small bells.</summary>
+    /// <summary>Generates a sparkle of many tiny bells.</summary>
     public static Audio Sparkle(SoundRequest request)
     {
         int count = (int)(9 * request.Size);
@@ -29,7 +29,7 @@ static class MagicSounds
         }
     }
 
-    /// <summary>Generates the sound of a growing plant: rising notes and a rising tone.</summary>
+    /// <summary>Generates the sound of a growing plant: ascending notes over a rising tone.</summary>
     public static Audio Grow(SoundRequest request)
     {
         int step = request.Name.LastNumber;

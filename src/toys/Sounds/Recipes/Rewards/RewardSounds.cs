@@ -3,11 +3,12 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Synthesises the sounds of correct answers and collected prizes. Their notes are in a pentatonic scale, which harmonises with all music.
+/// Synthesises the sounds of correct answers and collected prizes. Their notes are from a pentatonic scale, so they harmonise with any
+/// music.
 /// </summary>
 static class RewardSounds
 {
-    /// <summary>Generates the sound for a correct answer: a short rising melody, which is different in each take.</summary>
+    /// <summary>Generates the sound for a correct answer: a short rising melody that differs in each take.</summary>
     public static Audio Success(SoundRequest request)
     {
         int[] steps = request.Take switch { 1 => [0, 3, 2, 5], 2 => [2, 3, 4, 5], _ => [0, 2, 3, 5] };
@@ -40,7 +41,7 @@ static class RewardSounds
         }
     }
 
-    /// <summary>Generates the sound of a heart being won. The number in the sound's name determines the pitch.</summary>
+    /// <summary>Generates the sound of winning a heart. The number in the sound's name sets the pitch.</summary>
     public static Audio Heart(SoundRequest request)
     {
         int step = request.Name.LastNumber;
@@ -49,7 +50,7 @@ static class RewardSounds
         return melody + glint.Delayed(.11);
     }
 
-    /// <summary>Generates the sound of a heart being lost. The number in the sound's name determines the pitch.</summary>
+    /// <summary>Generates the sound of losing a heart. The number in the sound's name sets the pitch.</summary>
     public static Audio LostHeart(SoundRequest request)
     {
         int step = request.Name.LastNumber;

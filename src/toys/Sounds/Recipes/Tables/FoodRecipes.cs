@@ -4,7 +4,7 @@ namespace Toybox.Toys.Sounds;
 static class FoodRecipes
 {
     /// <summary>
-    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// Sound recipes in order of priority: the first match for a sound's name is used. For the syntax of the keywords, see
     /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =

@@ -1,10 +1,10 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes for impacts, by the material of the object that is hit.</summary>
+/// <summary>Sound recipes for impacts, by the material of the struck object.</summary>
 static class ImpactRecipes
 {
     /// <summary>
-    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// Sound recipes in order of priority: the first match for a sound's name is used. For the syntax of the keywords, see
     /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =

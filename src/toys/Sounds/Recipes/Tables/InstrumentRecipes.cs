@@ -1,10 +1,10 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes for instruments that the player can play.</summary>
+/// <summary>Sound recipes for musical instruments that the player can play.</summary>
 static class InstrumentRecipes
 {
     /// <summary>
-    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// Sound recipes in order of priority: the first match for a sound's name is used. For the syntax of the keywords, see
     /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =

@@ -1,10 +1,10 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes for hints and rewards.</summary>
+/// <summary>Sound recipes for prompts and rewards.</summary>
 static class RewardRecipes
 {
     /// <summary>
-    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// Sound recipes in order of priority: the first match for a sound's name is used. For the syntax of the keywords, see
     /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =

@@ -2,11 +2,11 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes for small animals without a voice.</summary>
+/// <summary>Sound recipes for the movements of small, silent animals, such as snails.</summary>
 static class SmallAnimalRecipes
 {
     /// <summary>
-    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// Sound recipes in order of priority: the first match for a sound's name is used. For the syntax of the keywords, see
     /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =

@@ -3,11 +3,11 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Sound recipes for vehicles and aircraft.</summary>
 static class VehicleRecipes
 {
-    /// <summary>Minimum interval between two sounds of a horn while the player touches nothing, in seconds.</summary>
+    /// <summary>Cooldown for horns that the player does not trigger, in seconds. See <see cref="SoundRecipe.Cooldown"/>.</summary>
     const float HornCooldown = 30;
 
     /// <summary>
-    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// Sound recipes in order of priority: the first match for a sound's name is used. For the syntax of the keywords, see
     /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =

@@ -2,11 +2,11 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes for the voices of people, by the action that the voice expresses, such as laughing or crying.</summary>
+/// <summary>Sound recipes for people's voices, by what they express, such as laughter or crying.</summary>
 static class VoiceRecipes
 {
     /// <summary>
-    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// Sound recipes in order of priority: the first match for a sound's name is used. For the syntax of the keywords, see
     /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of planes, helicopters and rockets.</summary>
 static class AircraftSounds
 {
-    /// <summary>Generates the sound of a propeller plane, with two slightly different frequencies that beat against each other.</summary>
+    /// <summary>Generates the drone of a propeller plane: two slightly detuned tones that beat against each other.</summary>
     public static Audio Plane(SoundRequest request)
     {
         double pitch = SoundLoop.RoundPitch(request.Has("big") ? 118 : 147);

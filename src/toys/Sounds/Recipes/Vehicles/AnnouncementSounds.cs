@@ -2,14 +2,14 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the announcements at a railway station.</summary>
+/// <summary>Synthesises loudspeaker announcements at a railway station.</summary>
 static class AnnouncementSounds
 {
     static readonly string[] announcementSounds = ["mwa", "nwe", "mwo", "ba", "di", "la"];
 
     /// <summary>
-    /// Generates a loudspeaker announcement with a chime and babbled speech. In the brick yard, a man speaks and the notes of the chime
-    /// rise.
+    /// Generates a loudspeaker announcement: a chime and babbled speech. The brick yard has a male announcer and a rising chime, and all
+    /// other places have a female announcer and a falling chime.
     /// </summary>
     public static Audio Announcement(SoundRequest request)
     {

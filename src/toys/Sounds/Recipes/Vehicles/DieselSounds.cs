@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of the diesel engines of trucks and tractors.</summary>
+/// <summary>Synthesises the diesel engines of trucks and tractors.</summary>
 static class DieselSounds
 {
     /// <summary>Generates the sound of a knocking diesel engine, for trucks, buses and diggers.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of engines that start, run and stop.</summary>
+/// <summary>Synthesises the sounds of engines starting, running and stopping.</summary>
 static class EngineSounds
 {
     /// <summary>Generates a loop of a running engine or, for a tap, a short rev.</summary>
@@ -47,8 +47,8 @@ static class EngineSounds
     }
 
     /// <summary>
-    /// Generates the sound of a vehicle passing by, whose pitch falls because of the Doppler effect. With "in" in its name, the sound stays
-    /// loud at the end. With "out", it fades into the distance.
+    /// Generates the sound of a vehicle driving past, with a Doppler effect. With "in" in its name, the sound stays loud at the end. With
+    /// "out", it fades into the distance.
     /// </summary>
     public static Audio Pass(SoundRequest request)
     {

@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of horns.</summary>
+/// <summary>Synthesises vehicle horns.</summary>
 static class HornSounds
 {
     /// <summary>Generates the sound of a car horn: two short honks.</summary>
@@ -13,7 +13,7 @@ static class HornSounds
         return honk.FollowedBy(honk, gap: .07);
     }
 
-    /// <summary>Generates the sound of a truck's air horn, with a short and a long note.</summary>
+    /// <summary>Generates the sound of a truck's air horn: a short and a long blast.</summary>
     public static Audio AirHorn(SoundRequest request)
     {
         var horn = RecordedSound.CreateAudio(request, "train-horn", speed: 1.12);
@@ -27,7 +27,7 @@ static class HornSounds
         return RecordedSound.CreateAudio(request, recording, speed);
     }
 
-    /// <summary>Generates the sound of a horn with a rubber bulb, for bicycles and carts.</summary>
+    /// <summary>Generates the sound of a bulb horn, as on bicycles and carts.</summary>
     public static Audio BulbHorn(SoundRequest request)
     {
         return Honk(seconds: .13, startPitch: 520, endPitch: 560).FollowedBy(Honk(seconds: .24, startPitch: 410, endPitch: 350), gap: .05);
@@ -46,6 +46,6 @@ static class HornSounds
         return Audio.Sequence(3, interval: .42, _ => beep);
     }
 
-    /// <summary>Shortens a recorded horn, with a fade-out at its end.</summary>
+    /// <summary>Trims a recorded horn to the given length, with a short fade-out.</summary>
     public static Audio CutOff(Audio horn, double seconds) => horn.CutTo(seconds) * FadeInOut(.01, .06);
 }

@@ -3,11 +3,11 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Synthesises the sound of an engine. Most of its energy is in the middle frequencies, so that small speakers can reproduce it.
+/// Synthesises engine sounds. Most of their energy is in the mid frequencies, so that they are audible on small speakers.
 /// </summary>
 static class Motor
 {
-    /// <summary>Returns the rotation speed of an engine in hertz, which depends on the vehicle in the sound's name.</summary>
+    /// <summary>Returns the rotation speed of the engine for the vehicle in a sound's name, in hertz.</summary>
     public static double GetRotationSpeed(SoundRequest request)
     {
         if (request.HasAny("truck", "*truck", "lorry", "digger", "fire*", "bus", "*bus")) return 68;
@@ -17,7 +17,9 @@ static class Motor
         return request.HasAny("cart", "rover", "electric") ? 130 : 84;
     }
 
-    /// <summary>Returns the frequency at which the volume of an engine changes, in hertz.</summary>
+    /// <summary>
+    /// Returns the throb frequency for the vehicle in a sound's name, in hertz. This is how often the engine's volume pulsates.
+    /// </summary>
     public static double GetThrobFrequency(SoundRequest request)
     {
         if (request.HasAny("tractor", "vintage")) return 7;
@@ -25,8 +27,8 @@ static class Motor
     }
 
     /// <summary>Generates the sound of an engine.</summary>
-    /// <param name="rotationSpeed">Rotation speed in hertz.</param>
-    /// <param name="throb">Frequency of the volume changes, in hertz.</param>
+    /// <param name="rotationSpeed">Rotation speed over time, in hertz.</param>
+    /// <param name="throb">Frequency at which the volume pulsates, in hertz.</param>
     public static Audio Create(double seconds, Curve rotationSpeed, double throb, SeededRandom random)
     {
         var firing = Oscillator.Saw(seconds, rotationSpeed * 2) * .5 + Oscillator.Square(seconds, rotationSpeed) * .55;

@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of rails under a train.</summary>
+/// <summary>Synthesises the sounds of a train on its rails.</summary>
 static class RailSounds
 {
-    /// <summary>Generates the hum of the rails under a fast train.</summary>
+    /// <summary>Generates the singing of the rails under a fast train.</summary>
     public static Audio Singing(SoundRequest request)
     {
         var lowRail = Oscillator.WarmSine(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(392), overtones: .6);
@@ -17,7 +17,7 @@ static class RailSounds
     public static Audio Joints(SoundRequest request) =>
         Audio.Sequence(3, 2 * SteamEngineSounds.Beat, i => HitRailJoint(560 + 30 * (i % 2)) * (1 - .2 * i));
 
-    /// <summary>Generates the sound of two axles passing over a rail joint.</summary>
+    /// <summary>Generates the clickety-clack of two axles passing over a rail joint.</summary>
     public static Audio HitRailJoint(double pitch) => Material.Wood.Hit(pitch, hardness: .35, decayFactor: .35)
         + (Material.Wood.Hit(pitch * .84, hardness: .35, decayFactor: .35) * .8).Delayed(SteamEngineSounds.Beat / 2);
 

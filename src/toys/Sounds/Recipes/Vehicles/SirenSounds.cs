@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of sirens.</summary>
 static class SirenSounds
 {
-    /// <summary>Generates the sound of a soft siren with two alternating notes, a fourth apart.</summary>
+    /// <summary>Generates a soft two-tone siren. The notes are a fourth apart.</summary>
     public static Audio Siren(SoundRequest request)
     {
         double lowPitch = Pitch.FromMidiKey(64);

@@ -6,14 +6,14 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of a steam engine.</summary>
 static class SteamEngineSounds
 {
-    /// <summary>Interval between two chuffs of the steam engine at normal speed, in seconds.</summary>
+    /// <summary>Interval between two chuffs of a steam engine at normal speed, in seconds.</summary>
     public const double Beat = .25;
 
-    /// <summary>Relative loudness of four consecutive chuffs of the steam engine.</summary>
+    /// <summary>Relative loudness of the chuffs of a steam engine, in a repeating pattern of four.</summary>
     static readonly double[] accents = [1, .5, .75, .5];
 
     /// <summary>
-    /// Generates a loop of the running steam engine. Its chuffs vary slightly. Their pitch is high enough for the loop to be played slowly.
+    /// Generates a loop of a running steam engine with slightly varying chuffs. Their pitch is high enough to slow the loop down.
     /// </summary>
     public static Audio Running(SoundRequest request)
     {
@@ -26,7 +26,7 @@ static class SteamEngineSounds
         return train.CutToLoop(Seconds);
     }
 
-    /// <summary>Generates the sound of a steam engine being started.</summary>
+    /// <summary>Generates the sound of a steam engine starting up.</summary>
     public static Audio Start(SoundRequest request)
     {
         var steam = CreateSteam(request, seconds: .45) * .5;
@@ -34,7 +34,7 @@ static class SteamEngineSounds
         return steam + chuffs.Delayed(.35);
     }
 
-    /// <summary>Generates the sound of a steam engine letting off steam and stopping.</summary>
+    /// <summary>Generates the sound of a steam engine coming to a stop and letting off steam.</summary>
     public static Audio Stop(SoundRequest request)
     {
         var chuffs = CreateChuff(request, .8) + CreateChuff(request, .55).Delayed(.28);
@@ -42,14 +42,14 @@ static class SteamEngineSounds
         return chuffs + lastSteam.Delayed(.6);
     }
 
-    /// <summary>Generates the sound of a lever in the train being pulled, with rising notes.</summary>
+    /// <summary>Generates the sound of a lever of the train's driving controls being pulled, with rising notes.</summary>
     public static Audio Lever(SoundRequest request) =>
         HitLever(request.Random) + CreateNote(0) * .5 + (CreateNote(3) * .5).Delayed(.08);
 
-    /// <summary>Generates the sound of a lever in the train springing back.</summary>
+    /// <summary>Generates the sound of a lever of the train's driving controls springing back.</summary>
     public static Audio LeverReleased(SoundRequest request) => HitLever(request.Random) * .6 + CreateNote(-2) * .25;
 
-    /// <summary>Generates the sound of the lever that stops the train, with falling notes and hissing brakes.</summary>
+    /// <summary>Generates the sound of the train's brake lever being pulled, with falling notes and hissing brakes.</summary>
     public static Audio BrakeLever(SoundRequest request)
     {
         var lever = HitLever(request.Random);
@@ -59,7 +59,7 @@ static class SteamEngineSounds
 
     static Audio HitLever(SeededRandom random) => Material.Plastic.Hit(random.Range(590, 650), hardness: .4);
 
-    /// <summary>Generates the hiss of steam from a valve.</summary>
+    /// <summary>Generates the hiss of steam escaping from a valve.</summary>
     public static Audio Hiss(SoundRequest request)
     {
         if (!request.IsLoop) return CreateSteam(request, .7 * request.Size);

@@ -3,10 +3,10 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Synthesises the sounds of steam whistles, kettles and referees' whistles.</summary>
+/// <summary>Synthesises steam whistles, whistling kettles and referees' whistles.</summary>
 static class WhistleSounds
 {
-    /// <summary>Generates the sound of a steam whistle, with a short and a long note. In a tunnel, the whistle has an echo.</summary>
+    /// <summary>Generates the sound of a steam whistle: a short and a long blast. In a tunnel, it echoes.</summary>
     public static Audio Whistle(SoundRequest request)
     {
         var pipes = RecordedSound.CreateAudio(request, "steam-whistle", speed: 1.2);
@@ -25,7 +25,7 @@ static class WhistleSounds
         return (whistle + steam) * FadeInOut(.6, .12);
     }
 
-    /// <summary>Generates the sound of a referee's whistle with a pea inside.</summary>
+    /// <summary>Generates the trill of a referee's pea whistle.</summary>
     public static Audio PeaWhistle(SoundRequest request)
     {
         var pitch = Exponential((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).WithVibrato(32, depth: .045);

@@ -8,7 +8,7 @@ public sealed class JigsawBoard : IJigsawBoard
     readonly OrderedDictionary<GridPoint, IJigsawPiece> localCoordinates = [];
     int? cachedHashCode;
 
-    /// <summary>Creates a group of joined puzzle pieces, which must contain at least one piece.</summary>
+    /// <summary>Creates a group from at least one puzzle piece.</summary>
     public JigsawBoard(List<IJigsawPiece> pieces)
     {
         AllPieces = pieces;
@@ -20,7 +20,7 @@ public sealed class JigsawBoard : IJigsawBoard
 
     public IJigsawPiece? this[GridPoint local] => localCoordinates.GetValueOrDefault(local);
 
-    /// <summary>Combines hash codes. The result depends on their order.</summary>
+    /// <summary>Combines several hash codes into one. The order matters.</summary>
     public static int CombineHashCodes(IEnumerable<int> hashCodes)
     {
         const int Seed = 352654597;

@@ -1,6 +1,6 @@
 namespace Quillmark.JigsawPuzzle.Core;
 
-/// <summary>Determines whether two groups of puzzle pieces fit together, and merges them.</summary>
+/// <summary>Checks whether two groups of puzzle pieces fit together, and merges them.</summary>
 public static class JigsawCore
 {
     static readonly GridPoint[] directions = [GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right];
@@ -9,11 +9,11 @@ public static class JigsawCore
     public static JigsawBoard HandleFit(IJigsawBoard first, IJigsawBoard second) => new([.. first.AllPieces, .. second.AllPieces]);
 
     /// <summary>
-    /// Merges two groups of puzzle pieces if a moved piece lies next to its neighbour in the finished picture. Returns false if there is no
-    /// such piece, or if two overlapping pieces are found first.
+    /// Merges two groups of puzzle pieces if a moved piece lies next to one of its neighbours in the finished picture. Returns false if
+    /// none does, or if overlapping pieces are found first.
     /// </summary>
     /// <param name="offset">Offset from the lower left corner of the static group to that of the moved group, in cells.</param>
-    /// <param name="merged">The merged group, or null if the groups do not fit.</param>
+    /// <param name="merged">Merged group, or null if the groups do not fit.</param>
     public static bool TryFit(IJigsawBoard movedBoard, IJigsawBoard staticBoard, GridPoint offset, out IJigsawBoard? merged)
     {
         merged = null;

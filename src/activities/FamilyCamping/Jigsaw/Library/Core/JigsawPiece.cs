@@ -1,6 +1,6 @@
 namespace Quillmark.JigsawPuzzle.Core;
 
-/// <summary>Piece of a jigsaw puzzle, independent of its graphics. Two pieces are equal if they have the same cell.</summary>
+/// <summary>Logical jigsaw piece, without graphics. Two pieces are equal if they have the same cell.</summary>
 public sealed class JigsawPiece : IJigsawPiece, IEquatable<IJigsawPiece>
 {
     public GridPoint Coordinate { get; set; }

@@ -2,9 +2,7 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 
 namespace Quillmark.JigsawPuzzle.Graphics;
 
-/// <summary>
-/// Cutter for the pieces of a jigsaw puzzle. It determines the shape of all edges, and cuts the pieces out of the picture.
-/// </summary>
+/// <summary>Cuts a picture into jigsaw pieces. Chooses the shape of every edge, and creates the mesh of each piece.</summary>
 public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
     JigsawGraphics.GraphicsSettings settings)
 {
@@ -15,19 +13,19 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
         new(SetupContacts(boardSize), mainTexture, Vector2.One / boardSize.AsVector(), outterMasks, innerMasks);
 
     /// <summary>
-    /// Rendering mode of the puzzle pieces. Only SplitSprite cuts them out of the picture. In the other modes, the pieces keep their own
+    /// Rendering mode of the puzzle pieces. Only SplitSprite cuts them out of the picture. In the other modes, pieces keep their own
     /// graphics and have no tabs.
     /// </summary>
     public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
 
-    /// <summary>Whether the picture is split into puzzle pieces.</summary>
+    /// <summary>Whether the pieces are cut out of the picture.</summary>
     bool IsSplit => settings == GraphicsSettings.SplitSprite;
 
     /// <summary>
-    /// Returns a random edge shape for each side of each puzzle piece, by the piece's cell. Tabs always meet blanks, and the edges of the
-    /// picture are flat.
+    /// Returns random edge shapes for all puzzle pieces, by cell and then by direction. Tabs always meet blanks, and the border of the
+    /// picture is flat.
     /// </summary>
-    /// <param name="size">Number of cells in each direction.</param>
+    /// <param name="size">Number of cells along each axis.</param>
     public static Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> SetupContacts(GridPoint size)
     {
         Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> contacts = [];
@@ -56,8 +54,8 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
         };
     }
 
-    /// <summary>Assigns the mesh and the texture of a puzzle piece to a renderer.</summary>
-    /// <param name="pixelsPerUnit">Width of the whole picture in pixels, divided by the width of a cell in units.</param>
+    /// <summary>Assigns the mesh and texture of a puzzle piece to a renderer.</summary>
+    /// <param name="pixelsPerUnit">Width of the whole picture in pixels divided by the width of one cell in units.</param>
     /// <param name="coordinate">Cell of the piece.</param>
     public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {

@@ -3,11 +3,12 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 namespace Quillmark.JigsawPuzzle.Graphics;
 
 /// <summary>
-/// Creates the mesh of a puzzle piece, with its part of the picture and a shaded rim. The origin is the centre of the cell.
+/// Creates the mesh of a puzzle piece, textured with its part of the picture and with a shaded rim. The origin is the centre of the piece's
+/// cell.
 /// </summary>
 public static class SplitSpriteCompiler
 {
-    /// <summary>Width of the shaded rim around a puzzle piece, as a fraction of the cell.</summary>
+    /// <summary>Width of the shaded rim around a puzzle piece, as a fraction of the cell size.</summary>
     const float RimWidth = .022f;
 
     static readonly Vector2 lightDirection = Vector2.Normalize(new(-1, 1.4f));
@@ -66,8 +67,8 @@ public static class SplitSpriteCompiler
         return MeanLightness + Contrast * Vector2.Dot(normal, lightDirection);
     }
 
-    /// <summary>Creates the outline of a puzzle piece with its tabs and blanks, anticlockwise and in cells.</summary>
-    /// <param name="contacts">Edge shape for each side of the piece.</param>
+    /// <summary>Creates the outline of a puzzle piece including its tabs and blanks, anticlockwise and in cell units.</summary>
+    /// <param name="contacts">Edge shape of the piece in each direction.</param>
     static Vector2[] CreateOutline(JigsawGraphicsDefinition definition, Dictionary<GridPoint, ContactOrientation> contacts)
     {
         List<Vector2> clockwise = [];

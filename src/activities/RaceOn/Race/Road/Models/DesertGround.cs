@@ -24,7 +24,7 @@ static class DesertGround
         mesh.AddFlatQuad(new(-Extent, 0, NearZ), new(Extent, 0, NearZ), new(Extent, 0, FarZ), new(-Extent, 0, FarZ));
     }
 
-    /// <summary>Adds patches of darker dust at pseudorandom positions beside the road.</summary>
+    /// <summary>Adds patches of darker dust to the mesh, at pseudorandom positions beside the road.</summary>
     static void AddDustPatches(MeshBuilder mesh)
     {
         const float MinDistance = 12;
@@ -43,7 +43,7 @@ static class DesertGround
         position + new Vector3(width * .8f, 0, depth),
         position + new Vector3(-width * .7f, 0, depth * .8f));
 
-    /// <summary>Adds a quad that faces upwards.</summary>
+    /// <summary>Adds an upward-facing quad to the mesh.</summary>
     public static void AddFlatQuad(this MeshBuilder mesh, Vector3 nearLeft, Vector3 nearRight, Vector3 farRight, Vector3 farLeft)
     {
         uint nearLeftIndex = mesh.AddVertex(nearLeft, Vector3.UnitY);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>3D model of a road segment that follows a path, with its lanes, its kerbs and the ground beside it.</summary>
+/// <summary>3D model of a road segment along a path, with its lanes, kerbs and roadside ground.</summary>
 static class RoadModel
 {
     public const float LaneWidth = 3.5f;
@@ -8,13 +8,13 @@ static class RoadModel
 
     const float KerbWidth = .55f;
 
-    /// <summary>Number of straight pieces that approximate a road segment.</summary>
+    /// <summary>Number of straight pieces used to approximate a road segment.</summary>
     const int PieceCount = 30;
 
     static readonly Colour asphalt = new(0x77748C);
     static readonly Colour white = new(0xF6F1E6);
 
-    /// <summary>Creates the model of a road segment with its kerbs and the ground beside it.</summary>
+    /// <summary>Creates the 3D model of a road segment with its lanes, kerbs and roadside ground.</summary>
     public static Model Create(Vector3[] path) => BackdropParts.CreateModel(mesh =>
     {
         DesertGround.Add(mesh);
@@ -30,7 +30,7 @@ static class RoadModel
     /// <summary>3D model of the ground behind the starting grid.</summary>
     public static readonly Model Apron = Create(RoadPath.Create(0));
 
-    /// <summary>Adds a red and white kerb along the road.</summary>
+    /// <summary>Adds a red and white kerb along the road to the mesh.</summary>
     /// <param name="side">-1 for the left side, 1 for the right side.</param>
     static void AddKerb(MeshBuilder mesh, Vector3[] path, float side)
     {
@@ -43,14 +43,14 @@ static class RoadModel
         AddStrip(mesh, path, white, minX, maxX, Height, static piece => piece % 2 == 1);
     }
 
-    /// <summary>Adds a dashed line between two lanes.</summary>
+    /// <summary>Adds a dashed line between two lanes to the mesh.</summary>
     static void AddLaneDivider(MeshBuilder mesh, Vector3[] path, float x) =>
         AddStrip(mesh, path, white, x - .09f, x + .09f, height: .045f, static piece => piece % 4 < 2);
 
-    /// <summary>Adds a strip that follows the road.</summary>
+    /// <summary>Adds a strip that follows the road to the mesh.</summary>
     /// <param name="minX">Left edge of the strip, relative to the centre of the road.</param>
     /// <param name="maxX">Right edge of the strip, relative to the centre of the road.</param>
-    /// <param name="isIncluded">Returns whether the strip covers a piece of the road segment. Null if it covers all of them.</param>
+    /// <param name="isIncluded">Returns whether the strip covers a given piece of the road segment. Null to cover all pieces.</param>
     static void AddStrip(MeshBuilder mesh, Vector3[] path, Colour colour, float minX, float maxX, float height,
         Func<int, bool>? isIncluded = null)
     {

@@ -1,12 +1,14 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Centre line of a road segment, in world units. Each segment begins and ends in the middle, pointing straight ahead.</summary>
+/// <summary>
+/// Centre line of a road segment, in world units. It starts and ends in the middle, heading straight ahead, so that segments join up.
+/// </summary>
 static class RoadPath
 {
     /// <summary>Length of a road segment, in units.</summary>
     public const float Length = 40;
 
-    /// <summary>Creates the control points of a path with bends.</summary>
+    /// <summary>Creates the control points of a path with the given bends.</summary>
     /// <param name="bends">Lateral offset of each bend, in units. Negative to the left.</param>
     public static Vector3[] Create(params ReadOnlySpan<float> bends)
     {
@@ -24,8 +26,8 @@ static class RoadPath
         return [.. points];
     }
 
-    /// <summary>Returns the centre of the road at a point of its path, and the direction to its right side.</summary>
-    /// <param name="progress">Fraction of the path, from 0 to 1.</param>
+    /// <summary>Samples a path. Returns the centre of the road at that point and the direction to the right of the road.</summary>
+    /// <param name="progress">Progress along the path, from 0 to 1.</param>
     public static (Vector3 Middle, Vector3 Right) Sample(Vector3[] path, float progress)
     {
         int curveCount = (path.Length - 1) / 3;

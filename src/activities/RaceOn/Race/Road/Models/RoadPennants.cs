@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Small flags along both kerbs of a road segment, which make the speed visible.</summary>
+/// <summary>Small flags along both kerbs of a road segment, which enhance the sense of speed.</summary>
 static class RoadPennants
 {
     public static void Add(MeshBuilder mesh, Vector3[] path)
